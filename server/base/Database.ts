@@ -1,0 +1,66 @@
+import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+
+/** Values for the `:name` places of a statement. Booleans become 0 and 1, undefined becomes null. */
+export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
+
+/** The one data file. Statements are prepared once and always take their values by name. */
+export class Database {
+  readonly #sqlite: DatabaseSync;
+  readonly #statements = new Map<string, StatementSync>();
+
+  constructor(file: string) {
+    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true });
+    this.#sqlite.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+  }
+
+  all<Row>(sql: string, values: SqlValues = {}): Row[] {
+    return this.#prepared(sql).all(bindable(values)) as Row[];
+  }
+
+  get<Row>(sql: string, values: SqlValues = {}): Row | undefined {
+    return this.#prepared(sql).get(bindable(values)) as Row | undefined;
+  }
+
+  /** Answers the number of rows changed. */
+  run(sql: string, values: SqlValues = {}): number {
+    return Number(this.#prepared(sql).run(bindable(values)).changes);
+  }
+
+  exec(script: string): void {
+    this.#sqlite.exec(script);
+  }
+
+  /** All or nothing; may be nested. `work` must not wait for anything, or other requests slip in. */
+  transaction<Result>(work: () => Result): Result {
+    this.exec('SAVEPOINT work');
+    try {
+      const result = work();
+      this.exec('RELEASE work');
+      return result;
+    } catch (error) {
+      this.exec('ROLLBACK TO work; RELEASE work');
+      throw error;
+    }
+  }
+
+  close(): void {
+    this.#sqlite.close();
+  }
+
+  #prepared(sql: string): StatementSync {
+    let statement = this.#statements.get(sql);
+    if (!statement) {
+      statement = this.#sqlite.prepare(sql);
+      this.#statements.set(sql, statement);
+    }
+    return statement;
+  }
+}
+
+function bindable(values: SqlValues): Record<string, SQLInputValue> {
+  const bound: Record<string, SQLInputValue> = {};
+  for (const [name, value] of Object.entries(values)) {
+    bound[name] = typeof value === 'boolean' ? Number(value) : (value ?? null);
+  }
+  return bound;
+}
