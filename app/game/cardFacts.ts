@@ -1,0 +1,52 @@
+import type { FaceStat } from './chemistryStyles.ts';
+
+export const HERO_CLUB_ID = '114605';
+export const ICON_LEAGUE_ID = '2118';
+
+type Id = string | number | null;
+
+export function isHeroCard(player: { club?: Id }): boolean {
+  return String(player.club) === HERO_CLUB_ID;
+}
+
+export function isIconCard(player: { league?: Id }): boolean {
+  return String(player.league) === ICON_LEAGUE_ID;
+}
+
+const concealedStats: Record<number, string> = { [-1]: ' ', [-2]: '??', [-3]: '???' };
+
+export function formatPlayerStat(value: number | null | undefined): string {
+  if (value === null || value === undefined) return '';
+  return concealedStats[value] ?? String(value);
+}
+
+export type CardStatsStrings = Readonly<Record<`${FaceStat}String`, string>>;
+
+const fieldLabels: CardStatsStrings = {
+  paceString: 'PAC',
+  shootingString: 'SHO',
+  passingString: 'PAS',
+  dribblingString: 'DRI',
+  defendingString: 'DEF',
+  physicalString: 'PHY',
+};
+
+const keeperLabels: CardStatsStrings = {
+  paceString: 'DIV',
+  shootingString: 'REF',
+  passingString: 'SPE',
+  dribblingString: 'HAN',
+  defendingString: 'KIC',
+  physicalString: 'POS',
+};
+
+export function cardStatsStrings(player: { position?: string | null }): CardStatsStrings {
+  return player.position === 'GK' ? keeperLabels : fieldLabels;
+}
+
+/** What chemistry adds to a player's stats, by group. The first entry of a group is its face stat. */
+export type ChemistryBonus = Readonly<Record<FaceStat, readonly { diffStat?: number }[]>>;
+
+export function hasChemistryBonus(bonus: ChemistryBonus | null | undefined): boolean {
+  return Object.values(bonus ?? {}).some(([faceStat]) => Boolean(faceStat?.diffStat));
+}

@@ -1,0 +1,12 @@
+export * from './cardFacts.ts';
+export * from './chemistryBoosts.ts';
+export * from './chemistryStyles.ts';
+export { chemistryStyles as csStats } from './chemistryStyles.ts';
+export * from './clubs.ts';
+export * from './filterSeeds.ts';
+export * from './formations.ts';
+export * from './leagues.ts';
+export * from './nations.ts';
+export * from './playstyles.ts';
+export * from './positions.ts';
+export * from './positionWeights.ts';
