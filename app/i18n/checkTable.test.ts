@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { checkTable } from './checkTable';
+import { languageTags, tables } from './tables';
+
+const sound = { unknown: [], wrongPlaceholders: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
+
+test.each(languageTags)('the table "%s" is sound', (tag) => {
+  expect(checkTable(tables[tag])).toMatchObject(sound);
+});
+
+test('a table lacks exactly the texts it does not hold', () => {
+  expect(checkTable(tables.en).missing).toEqual([]);
+  const { missing } = checkTable({ common: { ok: 'Gut' } });
+  expect(missing).toContain('common.cancel');
+  expect(missing).not.toContain('common.ok');
+});
+
+test.each([
+  ['unknown', { common: { okay: 'Gut' } }, 'common.okay'],
+  ['wrongPlaceholders', { fantasySquad: { sellPlayers: '%{nom} vendre' } }, 'fantasySquad.sellPlayers'],
+  ['wrongBlanks', { screens: { feed: { likedBy: 'Gefällt' } } }, 'screens.feed.likedBy'],
+  ['ambiguous', { chemistry: { sentinel: 'Wächter', guardian: 'Wächter' } }, 'chemistry.guardian'],
+  ['ambiguous', { chemistry: { basic: 'Kovira' } }, 'chemistry.basic'],
+  ['lostLinks', { screens: { signUp: { tos: 'Bedingungen' } } }, 'screens.signUp.tos'],
+])('finds %s keys', (fault, table, key) => {
+  expect(checkTable(table)).toMatchObject({ ...sound, [fault]: [key] });
+});

@@ -1,0 +1,67 @@
+import { english } from './en/english';
+import { lookUp, placeholderPattern } from './lookup';
+import type { Table } from './tables';
+
+const under = (section: string, names: string[]) => names.map((name) => `${section}.${name}`);
+
+const chemistryStyles = under(
+  'chemistry',
+  Object.keys(english.chemistry).filter((name) => name !== 'select'),
+);
+
+/** Pickers turn the chosen text back into its value, so no two rows of one picker may read the same. */
+const pickers = [
+  { keys: chemistryStyles, fixedRows: ['Kovira'] },
+  { keys: under('screens.squads.sort', ['new', 'ratingD', 'ratingA', 'priceD', 'priceA', 'popular']) },
+  {
+    keys: under('screens.search.rank', [
+      'eventRank',
+      'dailyRank',
+      'weeklyRank',
+      'monthlyRank',
+      'allTimeRank',
+    ]),
+  },
+  { keys: under('screens.squads.records', Object.keys(english.screens.squads.records)) },
+];
+
+/** The agreement's links are found by searching the sentence for these texts. */
+const agreementLinks = under('screens.signUp', ['tos', 'privacyPolicy']);
+
+/** Screens join these to a name or a number without a blank of their own. */
+const joinedTexts = [
+  'screens.feed.likedBy',
+  'screens.comments.addReply',
+  'screens.profile.gotLikes1',
+  'screens.profile.gotLikes2',
+];
+
+function flatten(table: Table, prefix = ''): [key: string, text: string][] {
+  return Object.entries(table).flatMap(([name, node = {}]) =>
+    typeof node === 'string' ? [[prefix + name, node]] : flatten(node, `${prefix}${name}.`),
+  );
+}
+
+const placeholdersOf = (text: string) => (text.match(placeholderPattern) ?? []).sort().join();
+const edgeBlanksOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
+
+/** The keys of a language's table, by what is wrong with them. `missing` ones are shown in English. */
+export function checkTable(table: Table) {
+  const base = new Map(flatten(english));
+  const own = new Map(flatten(table));
+  const shown = (key: string) => lookUp(table, key);
+  const differs = (trait: (text: string) => string) => (key: string) =>
+    trait(own.get(key) ?? '') !== trait(base.get(key) ?? '');
+  const translated = [...own.keys()].filter((key) => base.has(key));
+
+  return {
+    missing: [...base.keys()].filter((key) => !own.has(key)),
+    unknown: [...own.keys()].filter((key) => !base.has(key)),
+    wrongPlaceholders: translated.filter(differs(placeholdersOf)),
+    wrongBlanks: joinedTexts.filter((key) => own.has(key)).filter(differs(edgeBlanksOf)),
+    ambiguous: pickers.flatMap(({ keys, fixedRows = [] }) =>
+      keys.filter((key, index) => [...fixedRows, ...keys.slice(0, index).map(shown)].includes(shown(key))),
+    ),
+    lostLinks: agreementLinks.filter((key) => !shown('screens.signUp.agreeTerms').includes(shown(key))),
+  };
+}

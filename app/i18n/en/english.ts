@@ -1,0 +1,15 @@
+import { accountScreens } from './accountScreens';
+import { commonTexts } from './commonTexts';
+import { editorScreens } from './editorScreens';
+import { gameTexts } from './gameTexts';
+import { playScreens } from './playScreens';
+import { socialScreens } from './socialScreens';
+import { tourTexts } from './tourTexts';
+
+/** The base table: every other language follows its keys and falls back to its texts. */
+export const english = {
+  ...commonTexts,
+  ...gameTexts,
+  ...tourTexts,
+  screens: { ...editorScreens, ...socialScreens, ...playScreens, ...accountScreens },
+};

@@ -1,0 +1,32 @@
+import { english } from './en/english';
+import { languageTags, type LanguageTag, type Table } from './tables';
+
+export type Placeholders = Record<string, string | number | null | undefined>;
+
+export const placeholderPattern = /%\{([A-Za-z]+)\}/g;
+
+/** The first of the device's languages, in the device's own order, that the app speaks. */
+export function chooseLanguage(preferred: readonly string[]): LanguageTag {
+  for (const deviceTag of preferred) {
+    const language = deviceTag.toLowerCase().split(/[-_]/)[0];
+    const tag = languageTags.find((known) => known === language);
+    if (tag) return tag;
+  }
+  return 'en';
+}
+
+function textAt(table: Table, key: string): string | undefined {
+  let node: Table[string] = table;
+  for (const name of key.split('.')) {
+    if (typeof node !== 'object') return undefined;
+    node = node[name];
+  }
+  return typeof node === 'string' ? node : undefined;
+}
+
+export function lookUp(table: Table, key: string, values: Placeholders = {}): string {
+  const text = textAt(table, key) ?? textAt(english, key);
+  // The account server knows more error codes than we have texts, and a code means nothing to the user.
+  if (text === undefined) return key.startsWith('auth/') ? lookUp(table, 'errors.tryAgain') : key;
+  return text.replace(placeholderPattern, (_, name: string) => String(values[name] ?? ''));
+}

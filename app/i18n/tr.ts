@@ -1,0 +1,24 @@
+import { languages } from '../platform/device/languages';
+import { setUpDates } from './dates';
+import { chooseLanguage, lookUp, type Placeholders } from './lookup';
+import { tables, type TextKey } from './tables';
+
+export type { TextKey };
+
+export const locale = chooseLanguage(languages.preferred());
+export const isEn = locale === 'en';
+
+setUpDates(locale);
+
+/** A literal must be a key of the English table; a key built from data passes as any text. */
+type Checked<Key extends string> =
+  {} extends Record<Key, true> ? Key : Key extends TextKey | '' ? Key : TextKey;
+
+export function tr<Key extends string>(key: Checked<Key>, values?: Placeholders): string;
+export function tr<Key extends string>(
+  key: Checked<Key> | null | undefined,
+  values?: Placeholders,
+): string | undefined;
+export function tr(key: string | null | undefined, values?: Placeholders): string | undefined {
+  return key ? lookUp(tables[locale], key, values) : undefined;
+}
