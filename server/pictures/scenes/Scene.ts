@@ -1,0 +1,25 @@
+/** What a picture shows of a player's card. */
+export interface SceneCard {
+  name: string;
+  rating: number;
+  position: string;
+  /** The six of the card's front, in its order; a keeper's own six for "GK". */
+  stats: number[];
+  nation: string;
+  league: string;
+  club: string;
+  season: string;
+  /** The `image` of the card's design. */
+  image: string;
+  /** An address from `playerFace`. */
+  avatar: string | null;
+}
+
+export type Scene =
+  | { kind: 'card'; card: SceneCard; headline?: string }
+  | { kind: 'reveal'; card: SceneCard }
+  | { kind: 'quote'; card: SceneCard; text: string }
+  | { kind: 'duel'; cards: [SceneCard, SceneCard] }
+  | { kind: 'podium'; cards: [SceneCard, SceneCard, SceneCard]; headline?: string }
+  /** `formation` is a key such as "433"; the cards are the starters in the order of its slots. */
+  | { kind: 'lineup'; cards: SceneCard[]; formation: string; title: string };

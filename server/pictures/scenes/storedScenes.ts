@@ -1,0 +1,17 @@
+import { createHash } from 'node:crypto';
+import type { Database } from '../../base/Database.ts';
+import { postSize, withThumb, type Picture } from '../pictureAddresses.ts';
+import type { Scene } from './Scene.ts';
+
+/** Only notes what to show: the picture is drawn when someone first asks for it. */
+export function addScene(db: Database, scene: Scene): Picture {
+  const json = JSON.stringify(scene);
+  const id = createHash('sha256').update(json).digest('hex').slice(0, 16);
+  db.run('INSERT OR IGNORE INTO picture_scenes (id, scene) VALUES (:id, :json)', { id, json });
+  return withThumb('scenes', `${id}.jpg`, postSize(scene.kind));
+}
+
+export function findScene(db: Database, id: string): Scene | undefined {
+  const row = db.get<{ scene: string }>('SELECT scene FROM picture_scenes WHERE id = :id', { id });
+  return row && (JSON.parse(row.scene) as Scene);
+}
