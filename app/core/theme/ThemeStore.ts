@@ -1,0 +1,17 @@
+import { lastingStorage } from '../../platform/storage/lastingStorage';
+import type { ThemeChoice } from './themes';
+
+const key = 'theme';
+const choices: ThemeChoice[] = ['light', 'dark', 'system'];
+
+/** The user's choice of theme. Unlike `load` and `save`, both calls reject when the device's store fails. */
+export const ThemeStore = {
+  async getTheme(): Promise<ThemeChoice | undefined> {
+    const stored = await lastingStorage.getItem(key);
+    return choices.find((choice) => choice === stored);
+  },
+
+  setTheme(choice: ThemeChoice): Promise<void> {
+    return lastingStorage.setItem(key, choice);
+  },
+};

@@ -1,0 +1,8 @@
+import { registerRootComponent } from 'expo';
+
+import type { NativeShell } from './nativeShell';
+
+export const nativeShell: NativeShell = {
+  register: (_name, Root) => registerRootComponent(Root),
+  hideSplash() {},
+};

@@ -1,0 +1,27 @@
+// Writes the app icon, the splash picture and the small logo from app/assets/images/logo.svg.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+
+import { root } from './processes.ts';
+
+const folder = join(root, 'app/assets/images');
+const logo = readFileSync(join(folder, 'logo.svg'));
+
+/** `share` is how much of the picture's side the logo takes. */
+const pictures = [
+  { file: 'app-icon.png', side: 1024, share: 0.76, ground: '#09090D' },
+  { file: 'app-icon-foreground.png', side: 1024, share: 0.5 },
+  { file: 'splash_logo3.png', side: 520, share: 1 },
+  { file: 'source/logo-small.png', side: 128, share: 1 },
+];
+
+for (const { file, side, share, ground = '#0000' } of pictures) {
+  const mark = await sharp(logo, { density: 200 })
+    .resize(Math.round(side * share))
+    .toBuffer();
+  await sharp({ create: { width: side, height: side, channels: 4, background: ground } })
+    .composite([{ input: mark }])
+    .png({ compressionLevel: 9 })
+    .toFile(join(folder, file));
+}

@@ -1,0 +1,76 @@
+// npm test                       everything
+// npm test -- lint phones        only these steps: types, lint, format, unit, phones, flows
+// npm test -- app/cards quiz     only the test files whose path holds one of these words
+import { globSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { buildPhones, buildWeb } from './build.ts';
+import { type Outcome, root, runNode, stopAll, tools } from './processes.ts';
+import { type Tally, tallyOfCheck, tallyOfReport } from './tally.ts';
+
+type Result = Tally & { output: string };
+
+const check = ({ ok, output }: Outcome): Result => ({ ...tallyOfCheck(ok), output });
+
+async function vitest(args: string[]): Promise<Result> {
+  const folder = mkdtempSync(join(tmpdir(), 'kovira-report-'));
+  const file = join(folder, 'report.json');
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
+  const { ok, output } = await runNode([tools.vitest, 'run', ...reporters, ...args]);
+  try {
+    return { ...tallyOfReport(JSON.parse(readFileSync(file, 'utf8')), ok), output };
+  } catch {
+    return check({ ok: false, output });
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
+
+async function afterBuilding(run: () => Promise<Result>): Promise<Result> {
+  // One after the other: the second build finds most of its modules in the first one's cache.
+  for (const entry of ['app', 'gallery'] as const) {
+    const build = await buildWeb(entry);
+    if (!build.ok) return check(build);
+  }
+  return run();
+}
+
+const steps: Record<string, () => Promise<Result>> = {
+  types: () => runNode([tools.tsc, '--noEmit']).then(check),
+  lint: () => runNode([tools.oxlint]).then(check),
+  format: () => runNode([tools.prettier, '--check', '.']).then(check),
+  unit: () => vitest(['--project=app', '--project=server', '--maxWorkers=4']),
+  phones: () => buildPhones().then(check),
+  flows: () => afterBuilding(() => vitest(['--project=flows', '--maxWorkers=3'])),
+};
+
+function chooseSteps(words: string[]): typeof steps {
+  if (words.length === 0) return steps;
+  const chosen = Object.fromEntries(Object.entries(steps).filter(([name]) => words.includes(name)));
+  const filters = words.filter((word) => !(word in steps));
+  if (filters.length > 0) {
+    const flows = globSync('tests/**/*.test.ts', { cwd: root });
+    const needsBuild = flows.some((file) => filters.some((word) => file.includes(word)));
+    chosen[filters.join(' ')] = () => (needsBuild ? afterBuilding(() => vitest(filters)) : vitest(filters));
+  }
+  return chosen;
+}
+
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => stopAll(1));
+const chosen = Object.entries(chooseSteps(process.argv.slice(2)));
+console.log(`Running side by side: ${chosen.map(([name]) => name).join(', ')}`);
+
+const total: Tally = { passed: 0, failed: 0 };
+await Promise.all(
+  chosen.map(async ([name, run]) => {
+    const { passed, failed, output } = await run();
+    if (failed > 0) console.log(output);
+    const verdict = failed > 0 ? `FAILED (${failed} of ${passed + failed})` : `ok (${passed})`;
+    console.log(`${name}: ${verdict} after ${Math.round(process.uptime())} s`);
+    total.passed += passed;
+    total.failed += failed;
+  }),
+);
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed > 0 ? 1 : 0;

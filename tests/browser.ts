@@ -1,0 +1,63 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+
+import { buildFolder } from '../scripts/build.ts';
+import { startTestServer } from '../server/testing/testServer.ts';
+import { launchChromium } from './chromium.ts';
+
+export const smallPhone = { width: 360, height: 640 };
+export const largePhone = { width: 430, height: 932 };
+
+export interface VisitOptions extends BrowserContextOptions {
+  path?: string;
+  /** Runs before the page loads: the place to block requests or to put something in storage. */
+  prepare?: (page: Page) => Promise<unknown>;
+}
+
+export interface Visit {
+  page: Page;
+  /** What the page threw and nobody caught. */
+  errors: string[];
+}
+
+/** A built web folder on a local server of its own, and a browser to visit it with. */
+async function openStage(webFolder: string, world: boolean) {
+  const [server, browser] = await Promise.all([startTestServer({ webFolder, world }), launchChromium()]);
+  return {
+    server,
+
+    /** Each visit is another device, with storage of its own. */
+    async visit({ path = '/', prepare, ...options }: VisitOptions = {}): Promise<Visit> {
+      const context = await browser.newContext({
+        viewport: smallPhone,
+        colorScheme: 'dark',
+        locale: 'en-US',
+        hasTouch: true,
+        ...options,
+      });
+      context.setDefaultTimeout(30_000);
+      const page = await context.newPage();
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      await prepare?.(page);
+      await page.goto(server.url + path);
+      return { page, errors };
+    },
+
+    async endVisits(): Promise<void> {
+      await Promise.all(browser.contexts().map((context) => context.close()));
+    },
+
+    async close(): Promise<void> {
+      await browser.close();
+      await server.close();
+    },
+  };
+}
+
+export type Stage = Awaited<ReturnType<typeof openStage>>;
+
+export const openApp = ({ world = false } = {}): Promise<Stage> =>
+  openStage(process.env.KOVIRA_APP_BUILD ?? buildFolder('app'), world);
+
+export const openGallery = ({ world = false } = {}): Promise<Stage> =>
+  openStage(process.env.KOVIRA_GALLERY_BUILD ?? buildFolder('gallery'), world);
