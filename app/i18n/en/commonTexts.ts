@@ -95,6 +95,11 @@ export const commonTexts = {
     sharePlayerSocial: 'Check out a player!',
     sharePostSocial: 'Want to keep up with the latest posts? Check out our app now!',
     shareDescriptionSocial: `Join the FUT revolution and take your gaming experience to the next level! Get our mobile app at ${addresses.website} and start playing today!`,
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
+    loading: 'Loading',
+    like: 'Like',
+    comments: 'Comments',
     searchingFor: 'Searching for',
     posts: 'posts',
     empty: {

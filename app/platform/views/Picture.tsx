@@ -1,0 +1,61 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
+
+/** An imported picture file, or the address of a remote or stored one. */
+export type PictureSource = number | string | { uri?: string | null };
+
+export interface PictureProps {
+  source: PictureSource | null | undefined;
+  /** Shown when there is no source or it cannot be loaded. */
+  fallback?: PictureSource;
+  /** "cover" when absent. */
+  fit?: 'contain' | 'cover' | 'fill';
+  /** Recolours everything that is not transparent. May also stand in `style`. */
+  tintColor?: ColorValue;
+  /** Gives the picture its size: it never takes the size of its file. */
+  style?: StyleProp<ImageStyle>;
+  /** Without one, screen readers pass over the picture. */
+  accessibilityLabel?: string;
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
+}
+
+/** The app's one picture view. */
+export function Picture({
+  source,
+  fallback,
+  fit = 'cover',
+  tintColor,
+  style,
+  accessibilityLabel,
+  onLoad,
+  onError,
+}: PictureProps) {
+  const [failed, setFailed] = useState<string | number>();
+  const wanted = nameOf(source);
+  const shown = wanted === undefined || wanted === failed ? nameOf(fallback) : wanted;
+  const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <Image
+      source={shown}
+      // A recycled list row would otherwise show its last picture until the new one is there.
+      recyclingKey={String(shown)}
+      cachePolicy="memory-disk"
+      contentFit={fit}
+      tintColor={(tintColor ?? styleTint) as string | undefined}
+      style={box}
+      accessible={accessibilityLabel !== undefined}
+      accessibilityLabel={accessibilityLabel}
+      onLoad={onLoad && ((event) => onLoad(event.source))}
+      onError={() => {
+        setFailed(wanted);
+        onError?.();
+      }}
+    />
+  );
+}
+
+function nameOf(source: PictureProps['source']): string | number | undefined {
+  return (typeof source === 'object' ? source?.uri : source) || undefined;
+}

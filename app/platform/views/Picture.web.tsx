@@ -1,0 +1,71 @@
+import { type CSSProperties, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFileUrl } from '../files/useFileUrl';
+import type { PictureProps } from './Picture';
+import { useTintedUrl } from './useTintedUrl';
+
+const fill = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  pointerEvents: 'none',
+} as const;
+
+const fits: Record<NonNullable<PictureProps['fit']>, CSSProperties> = {
+  contain: { ...fill, objectFit: 'contain' },
+  cover: { ...fill, objectFit: 'cover' },
+  fill,
+};
+
+// A plain <img>: the snapshot of a view draws CSS backgrounds blurred, and leaves out masks and filters.
+export function Picture({
+  source,
+  fallback,
+  fit = 'cover',
+  tintColor,
+  style,
+  accessibilityLabel,
+  onLoad,
+  onError,
+}: PictureProps) {
+  const [failed, setFailed] = useState<string>();
+  const wanted = addressOf(source);
+  const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
+  const file = useFileUrl(wanted === undefined || wanted === failed ? addressOf(fallback) : wanted);
+  const url = useTintedUrl(file, (tintColor ?? styleTint) as string | undefined);
+  const [broken, setBroken] = useState<string>();
+
+  return (
+    <View style={[styles.box, box]}>
+      {url !== undefined && url !== broken && (
+        <img
+          // A recycled list row would otherwise show its last picture until the new one is there.
+          key={file}
+          src={url}
+          alt={accessibilityLabel ?? ''}
+          style={fits[fit]}
+          draggable={false}
+          onLoad={
+            onLoad &&
+            (({ currentTarget }) =>
+              onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
+          }
+          onError={() => {
+            setFailed(wanted);
+            setBroken(url);
+            onError?.();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+function addressOf(source: PictureProps['source']): string | undefined {
+  const address = typeof source === 'object' ? source?.uri : source;
+  return address ? String(address) : undefined;
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

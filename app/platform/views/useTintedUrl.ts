@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+
+interface Copy {
+  url?: string;
+  made: Promise<string>;
+}
+
+const mostCopies = 400;
+const copies = new Map<string, Copy>();
+
+async function paint(url: string, color: string): Promise<string> {
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.src = url;
+  await image.decode();
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: image.naturalWidth,
+    height: image.naturalHeight,
+  });
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
+  context.drawImage(image, 0, 0);
+  context.globalCompositeOperation = 'source-in';
+  context.fillStyle = color;
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL();
+}
+
+function copyOf(key: string, url: string, color: string): Copy {
+  const known = copies.get(key);
+  if (known) return known;
+  const copy: Copy = {
+    made: paint(url, color).then(
+      (painted) => (copy.url = painted),
+      () => {
+        // The view gets the plain address, fails on it too and reports that. The next view tries again.
+        copies.delete(key);
+        return url;
+      },
+    ),
+  };
+  copies.set(key, copy);
+  if (copies.size > mostCopies) copies.delete(copies.keys().next().value!);
+  return copy;
+}
+
+/** Browser only: the address of a recoloured copy of a picture. Each pair of picture and colour is painted once. */
+export function useTintedUrl(url: string | undefined, color: string | undefined): string | undefined {
+  const key = `${color} ${url}`;
+  const [last, setLast] = useState<{ of: string; url: string }>();
+
+  useEffect(() => {
+    if (url === undefined || !color) return;
+    let wanted = true;
+    void copyOf(key, url, color).made.then((painted) => {
+      if (wanted) setLast({ of: url, url: painted });
+    });
+    return () => {
+      wanted = false;
+    };
+  }, [key, url, color]);
+
+  if (url === undefined || !color) return url;
+  // While a new colour is being painted the last one stays, or the picture would blink.
+  return copies.get(key)?.url ?? (last?.of === url ? last.url : undefined);
+}

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+
+import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { useTheme } from '../../core/theme/ThemeContext';
+import type { Theme } from '../../core/theme/themes';
+import type { IconRenderer, IconStyle } from '../icons/Icon';
+import { type Status, statusTextColor } from './status';
+import { Text } from './Text';
+import { Touchable, type TouchableProps } from './Touchable';
+import { TouchArea } from './TouchArea';
+
+const sizes = {
+  tiny: { height: 28, padding: space(3), fontSize: 12, icon: 14 },
+  small: { height: 36, padding: space(4), fontSize: 13, icon: 16 },
+  medium: { height: 44, padding: space(4), fontSize: 14, icon: 20 },
+  large: { height: 48, padding: space(5), fontSize: 15, icon: 22 },
+  giant: { height: 52, padding: space(6), fontSize: 16, icon: 24 },
+};
+
+type Appearance = 'filled' | 'outline' | 'ghost';
+
+export interface ButtonProps extends Omit<TouchableProps, 'children'> {
+  /** The label. Anything but text is drawn as it is. */
+  children?: ReactNode;
+  icon?: IconRenderer;
+  iconStyle?: IconStyle;
+  size?: keyof typeof sizes;
+  appearance?: Appearance;
+  status?: Status;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+function colorsOf(theme: Theme, appearance: Appearance, status: Status, disabled: boolean) {
+  const text = theme[disabled ? 'text-disabled-color' : statusTextColor[status]];
+  if (appearance === 'ghost') return { text };
+  if (appearance === 'outline') {
+    return { text, border: disabled || status === 'basic' ? theme['border-basic-color-4'] : text };
+  }
+  if (disabled || status === 'basic') return { text, fill: theme['background-basic-color-3'] };
+  if (status === 'control')
+    return { text: theme['color-primary-pressed'], fill: theme['text-control-color'] };
+  return { text: theme['text-control-color'], fill: theme[`color-${status}-default`] };
+}
+
+export function Button({
+  children,
+  icon,
+  iconStyle,
+  size = 'medium',
+  appearance = 'filled',
+  status = 'primary',
+  textStyle,
+  style,
+  ...rest
+}: ButtonProps) {
+  const { height, padding, fontSize, icon: iconSize } = sizes[size];
+  const { text, fill, border } = colorsOf(useTheme(), appearance, status, rest.disabled === true);
+  const frame = {
+    minHeight: height,
+    minWidth: height,
+    paddingHorizontal: children === undefined ? 0 : padding,
+    backgroundColor: fill,
+    borderColor: border,
+    borderWidth: border ? 1 : 0,
+  };
+  return (
+    <Touchable activeOpacity={0.75} {...rest} style={[styles.button, frame, style]}>
+      {height < touchTarget && <TouchArea />}
+      {icon?.({ width: iconSize, height: iconSize, tintColor: text, ...iconStyle })}
+      {typeof children === 'string' || typeof children === 'number' ? (
+        <Text category="s1" style={[styles.label, { fontSize, color: text }, textStyle]}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space(2),
+    borderRadius: radius.small,
+  },
+  label: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import type { IconRenderer } from '../icons/Icon';
+import { type Status, statusTextColor } from './status';
+import { Text } from './Text';
+import { TextInput, type TextInputProps } from './TextInput';
+import { Touchable } from './Touchable';
+
+export interface InputProps extends Omit<TextInputProps, 'style'> {
+  label?: string;
+  caption?: string;
+  status?: Status;
+  disabled?: boolean;
+  icon?: IconRenderer;
+  onIconPress?: () => void;
+  /** What a screen reader calls the icon when it can be tapped. */
+  iconLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function Input({
+  label,
+  caption,
+  status,
+  disabled,
+  icon,
+  onIconPress,
+  iconLabel,
+  style,
+  labelStyle,
+  textStyle,
+  onFocus,
+  onBlur,
+  ...rest
+}: InputProps) {
+  const theme = useTheme();
+  const styles = useStyles();
+  const [focused, setFocused] = useState(false);
+  const accent = status ?? (focused ? 'primary' : undefined);
+  const accentColor = accent && theme[statusTextColor[accent]];
+  const picture = icon?.({ width: 20, height: 20, tintColor: accentColor ?? theme['text-hint-color'] });
+
+  return (
+    <View style={[styles.column, style]}>
+      {!!label && (
+        <Text category="s2" appearance="hint" style={labelStyle}>
+          {label}
+        </Text>
+      )}
+      <View style={[styles.frame, accentColor !== undefined && { borderColor: accentColor }]}>
+        <TextInput
+          aria-label={rest.accessibilityLabel ?? label ?? rest.placeholder}
+          aria-invalid={status === 'danger'}
+          aria-disabled={disabled}
+          readOnly={disabled}
+          {...rest}
+          style={[styles.text, icon && styles.beforeIcon, disabled && styles.disabled, textStyle]}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+        />
+        {icon && onIconPress ? (
+          <Touchable aria-label={iconLabel} onPress={onIconPress} style={styles.icon}>
+            {picture}
+          </Touchable>
+        ) : (
+          icon && <View style={styles.icon}>{picture}</View>
+        )}
+      </View>
+      {!!caption && (
+        <Text category="c1" appearance={status ? 'default' : 'hint'} status={status}>
+          {caption}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  column: { gap: space(2) },
+  frame: {
+    flexDirection: 'row',
+    borderRadius: radius.small,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-3'],
+    backgroundColor: theme['background-basic-color-2'],
+  },
+  text: { flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: space(4), paddingVertical: space(3) },
+  beforeIcon: { paddingRight: 0 },
+  disabled: { color: theme['text-hint-color'] },
+  icon: { width: touchTarget + space(1), alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,36 @@
+import { type ComponentProps, type ComponentRef, use } from 'react';
+// oxlint-disable-next-line no-restricted-imports -- this is the kit's own, with scaling off
+import { TextInput as BareTextInput } from 'react-native';
+
+import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
+import { textStyle } from './textStyle';
+
+export type TextInputProps = ComponentProps<typeof BareTextInput>;
+export type TextInputHandle = ComponentRef<typeof BareTextInput>;
+
+/** Editable text without a frame. `Input` is the framed field. */
+export function TextInput({ style, ...rest }: TextInputProps) {
+  const theme = useTheme();
+  const styles = useStyles();
+  return (
+    <BareTextInput
+      placeholderTextColor={theme['text-hint-color']}
+      selectionColor={theme['color-primary-active']}
+      keyboardAppearance={use(ThemeContext).currentTheme}
+      {...rest}
+      allowFontScaling={false}
+      style={[styles.text, style]}
+    />
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  text: {
+    ...textStyle.paragraph,
+    fontSize: 15,
+    color: theme['text-basic-color'],
+    // The browser's own focus ring ignores a width of 0 unless its style is set too.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+}));

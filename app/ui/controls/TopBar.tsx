@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { space, touchTarget } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import type { IconRenderer } from '../icons/Icon';
+import { Text } from './Text';
+import { Touchable, type TouchableProps } from './Touchable';
+
+const actionIconSize = 27;
+
+export interface TopBarProps {
+  title?: string;
+  subtitle?: string;
+  left?: ReactNode;
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function TopBar({ title, subtitle, left, right, style }: TopBarProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.bar, style]}>
+      <View style={styles.side}>{left}</View>
+      <View style={styles.titles}>
+        {!!title && (
+          <Text role="heading" category="h6" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        )}
+        {!!subtitle && (
+          <Text category="c1" appearance="hint" numberOfLines={1} style={styles.title}>
+            {subtitle}
+          </Text>
+        )}
+      </View>
+      <View style={[styles.side, styles.right]}>{right}</View>
+    </View>
+  );
+}
+
+export interface TopBarActionProps extends Omit<TouchableProps, 'children'> {
+  icon: IconRenderer;
+  accessibilityLabel: string;
+  tintColor?: string;
+  /** Drawn over the icon's corner, such as a `Badge`. */
+  children?: ReactNode;
+}
+
+export function TopBarAction({ icon, tintColor, style, children, ...rest }: TopBarActionProps) {
+  const styles = useStyles();
+  const themeTint = useTheme()[rest.disabled ? 'text-disabled-color' : 'text-basic-color'];
+  return (
+    <Touchable {...rest} style={[styles.action, style]}>
+      <View>
+        {icon({ width: actionIconSize, height: actionIconSize, tintColor: tintColor ?? themeTint })}
+        {children}
+      </View>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    paddingHorizontal: space(2),
+    backgroundColor: theme['background-basic-color-1'],
+  },
+  // Both sides grow alike, which keeps the title in the middle for as long as it fits.
+  side: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 0, minWidth: touchTarget },
+  right: { justifyContent: 'flex-end' },
+  titles: { flexShrink: 1, paddingHorizontal: space(2) },
+  title: { textAlign: 'center' },
+  action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { checkProfanity } from '../../core/profanity';
+import { tr } from '../../i18n/tr';
+import type { IconRenderer } from '../icons/Icon';
+import { Input, type InputProps } from './Input';
+
+export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 'status' | 'onIconPress'> {
+  validator: (text: string) => boolean;
+  /** Gets every valid text, and no text once when a valid one turns invalid. */
+  onChangeText?: (text?: string) => void;
+  onShowInfo?: (show: boolean) => void;
+  /** Takes the place of `icon` while a secure field's text is visible. */
+  insecureIcon?: IconRenderer;
+  /** For text that others never read. Password and e-mail fields have it by themselves. */
+  allowProfanity?: boolean;
+}
+
+/** `value` and `secureTextEntry` are read once. To show another text, give the field a new key. */
+export function ValidationInput({
+  validator,
+  onChangeText,
+  onShowInfo,
+  icon,
+  insecureIcon = icon,
+  value,
+  secureTextEntry = false,
+  allowProfanity = false,
+  ...rest
+}: ValidationInputProps) {
+  const [text, setText] = useState(value ?? '');
+  const [secure] = useState(secureTextEntry);
+  const [revealed, setRevealed] = useState(false);
+  // Nobody else reads a password or an address, and its owner could not sign in if it were refused.
+  const isPrivate =
+    allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
+
+  function change(next: string) {
+    if (!isPrivate && !checkProfanity(next)) return;
+    setText(next);
+    const valid = validator(next);
+    if (valid) onChangeText?.(next);
+    else if (validator(text)) onChangeText?.();
+    onShowInfo?.(!(valid && onChangeText));
+  }
+
+  return (
+    <Input
+      autoCapitalize="none"
+      {...rest}
+      value={text}
+      onChangeText={change}
+      status={text === '' ? undefined : validator(text) ? 'success' : 'danger'}
+      secureTextEntry={secure && !revealed}
+      icon={revealed ? insecureIcon : icon}
+      iconLabel={tr(revealed ? 'common.hidePassword' : 'common.showPassword')}
+      onIconPress={secure ? () => setRevealed(!revealed) : undefined}
+    />
+  );
+}

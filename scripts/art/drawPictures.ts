@@ -1,0 +1,24 @@
+// Writes the app's own icons and pictures from their SVG drawings: `npm run art:pictures`.
+import { mkdirSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+
+import { root } from '../processes.ts';
+import { iconDrawings } from './iconDrawings.ts';
+import { pictureDrawings } from './pictureDrawings.ts';
+
+/** Sharp at 48 points on the densest screens. */
+const iconWidth = 144;
+
+async function write(file: string, svg: string, width?: number) {
+  const path = join(root, 'app/assets', file);
+  const fitTo = width ? ({ mode: 'width', value: width } as const) : undefined;
+  const picture = sharp(new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render().asPng());
+  mkdirSync(dirname(path), { recursive: true });
+  if (file.endsWith('.jpg')) await picture.jpeg({ quality: 88, mozjpeg: true }).toFile(path);
+  else await picture.png({ palette: true, compressionLevel: 9 }).toFile(path);
+}
+
+for (const [name, svg] of Object.entries(iconDrawings)) await write(`icons/${name}.png`, svg, iconWidth);
+for (const [file, svg, width] of pictureDrawings) await write(`images/source/${file}`, svg, width);

@@ -1,0 +1,167 @@
+const svg = (width: number, height: number, shapes: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${shapes}</svg>`;
+
+const fade = (id: string, ...colors: string[]) =>
+  `<linearGradient id="${id}" x2="0" y2="1">${stops(colors)}</linearGradient>`;
+const glow = (id: string, ...colors: string[]) =>
+  `<radialGradient id="${id}">${stops(colors)}</radialGradient>`;
+const stops = (colors: string[]) =>
+  colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('');
+
+const steps = (count: number) => Array.from({ length: count }, (_, i) => i);
+
+type Point = [across: number, along: number];
+
+interface View {
+  middle: number;
+  top: number;
+  bottom: number;
+  farWidth: number;
+  nearWidth: number;
+}
+
+/** A pitch of 68 by 105 metres, seen from above the near goal. */
+function pitch({ middle, top, bottom, farWidth, nearWidth }: View, grass: [string, string], chalk: string) {
+  const place = ([across, along]: Point) => {
+    const width = 1 / (1 / farWidth + (along / 105) * (1 / nearWidth - 1 / farWidth));
+    const y = top + ((width - farWidth) / (nearWidth - farWidth)) * (bottom - top);
+    return `${middle + (across / 68) * width} ${y}`;
+  };
+  const trace = (points: Point[]) => `M${points.map(place).join('L')}`;
+  const area = (half: number, from: number, to: number) =>
+    `${trace([
+      [-half, from],
+      [half, from],
+      [half, to],
+      [-half, to],
+    ])}Z`;
+  const arc = (along: number, from: number, to: number) =>
+    trace(
+      steps(61)
+        .map((i) => ((from + ((to - from) * i) / 60) * Math.PI) / 180)
+        .map((angle) => [9.15 * Math.cos(angle), along + 9.15 * Math.sin(angle)]),
+    );
+  const stripes = steps(12).map(
+    (i) => `<path d="${area(34, i * 8.75, (i + 1) * 8.75)}" fill="${grass[i % 2]}"/>`,
+  );
+  const lines = [
+    ...[area(34, 0, 52.5), area(34, 52.5, 105), arc(52.5, 0, 360)],
+    ...[area(20.15, 0, 16.5), area(9.15, 0, 5.5), arc(11, 37, 143)],
+    ...[area(20.15, 105, 88.5), area(9.15, 105, 99.5), arc(94, 217, 323)],
+  ];
+  return `${stripes.join('')}<path d="${lines.join('')}" fill="none" stroke="${chalk}" stroke-width="4" stroke-linejoin="round"/>`;
+}
+
+/** A floodlit ground at night, upright like a phone. */
+function stadium(night: string, light: string, ground: string) {
+  const lamps = [90, 810].map((x) => `<ellipse cx="${x}" cy="-20" rx="620" ry="760" fill="url(#lamp)"/>`);
+  return svg(
+    900,
+    1400,
+    `${glow('lamp', `${light}80`, `${light}24`, `${light}00`)}${fade('shade', '#0000', '#0000', '#00000070')}
+    <rect width="900" height="1400" fill="${night}"/>${ground}${lamps.join('')}
+    <rect width="900" height="1400" fill="url(#shade)"/>`,
+  );
+}
+
+const squadView = { middle: 450, top: 90, bottom: 1320, farWidth: 680, nearWidth: 1020 };
+
+const alignment = (startOf: (length: number) => number) =>
+  svg(
+    96,
+    96,
+    `<path d="${[68, 40, 68, 40].map((length, i) => `M${startOf(length)} ${21 + i * 18}h${length}`).join('')}"
+      stroke="#FFF" stroke-width="8" stroke-linecap="round"/>`,
+  );
+
+const bust = (fill: string) =>
+  `<g fill="${fill}"><ellipse cx="175" cy="132" rx="58" ry="68"/>
+  <path d="M44 350c0-84 46-128 131-128s131 44 131 128z"/></g>`;
+
+const avatar = svg(
+  350,
+  350,
+  `${fade('ground', '#8E8EA6', '#62627A')}<rect width="350" height="350" fill="url(#ground)"/>${bust('#E4E4EE')}`,
+);
+
+const plate = (shape: string) =>
+  svg(
+    210,
+    150,
+    `${fade('plate', '#232336F0', '#0C0C14F0')}<path d="${shape}" fill="url(#plate)" stroke="#FFFFFF40" stroke-width="3"/>`,
+  );
+
+const lowPlate = plate(
+  'M34 66h142a30 30 0 0 1 30 30v8a34 34 0 0 1-34 34H38a34 34 0 0 1-34-34v-8a30 30 0 0 1 30-30z',
+);
+
+const ratingBars = steps(30).map((i) => {
+  const height = 6 + 99 * Math.exp(-(((i - 13) / 6.2) ** 2));
+  return `<rect x="${i * 23 + 2}" y="${105 - height}" width="19" height="${height + 6}" rx="5" fill="#8A8A9E"/>`;
+});
+
+const formation = [
+  [48, 20],
+  [22, 48],
+  [48, 48],
+  [74, 48],
+  [33, 76],
+  [63, 76],
+];
+
+/** File below app/assets/images/source, its drawing, and its width where that is not the drawing's own. */
+export const pictureDrawings: [file: string, svg: string, width?: number][] = [
+  ['al-left.png', alignment(() => 14)],
+  ['al-center.png', alignment((length) => 48 - length / 2)],
+  ['al-right.png', alignment((length) => 82 - length)],
+  ['below.png', lowPlate],
+  ['below-thumb.png', lowPlate, 105],
+  ['squadSlotBase.png', plate('M52 42h106a37 37 0 0 1 0 74H52a37 37 0 0 1 0-74z')],
+  [
+    'empty_card_default.png',
+    svg(
+      322,
+      450,
+      `${fade('face', '#2A2A40C8', '#0C0C16C8')}<path fill="url(#face)" stroke="#FFFFFF55" stroke-width="5" stroke-linejoin="round"
+        d="M62 14H260Q268 48 302 54V346Q302 374 276 385L174 432Q161 438 148 432L46 385Q20 374 20 346V54Q54 48 62 14Z"/>`,
+    ),
+  ],
+  [
+    'content-backgrounds/pitch-9.jpg',
+    stadium('#0A0A16', '#7C5CFF', pitch(squadView, ['#12142B', '#171A35'], '#4A4C7C')),
+  ],
+  [
+    'content-backgrounds/pitch-1.jpg',
+    stadium('#06130D', '#9FE8C0', pitch(squadView, ['#11452A', '#155231'], '#6C9E80')),
+  ],
+  [
+    'pitch-perspective.png',
+    svg(
+      900,
+      900,
+      pitch(
+        { middle: 450, top: 30, bottom: 870, farWidth: 620, nearWidth: 888 },
+        ['#17683A', '#1C7743'],
+        '#B4DCC2',
+      ),
+    ),
+  ],
+  ['face-placeholder.png', svg(350, 350, `${fade('body', '#6E6E84E0', '#55556A70')}${bust('url(#body)')}`)],
+  [
+    'screen-background.png',
+    stadium(
+      '#09090D',
+      '#6C47FF',
+      `${pitch({ middle: 450, top: 640, bottom: 1900, farWidth: 620, nearWidth: 2600 }, ['#0F0E1C', '#131226'], '#2B2850')}
+      ${fade('haze', '#09090D', '#09090D00')}<rect y="630" width="900" height="330" fill="url(#haze)"/>`,
+    ),
+    720,
+  ],
+  ['avatar-placeholder.png', avatar],
+  ['avatar-placeholder-thumb.png', avatar, 160],
+  [
+    'positions.png',
+    svg(96, 96, formation.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="9" fill="#8A8A9E"/>`).join('')),
+  ],
+  ['players-dist.png', svg(690, 105, ratingBars.join(''))],
+];
