@@ -1,0 +1,65 @@
+import { createHash } from 'node:crypto';
+import { group, tag, type Drawing, type Point } from './svg.ts';
+import type { Size } from '../pictureAddresses.ts';
+
+/** A colour, or a colour with its opacity and, if the stops are uneven, its place from 0 to 1. */
+export type Stop = string | readonly [colour: string, opacity: number, offset?: number];
+
+const stopTags = (stops: readonly Stop[]) =>
+  stops.map((stop, index) => {
+    const [stopColor, stopOpacity, offset] = typeof stop === 'string' ? [stop] : stop;
+    return tag('stop', { stopColor, stopOpacity, offset: offset ?? index / (stops.length - 1) });
+  });
+
+/** Collects the gradients, clips and masks of one drawing. */
+export class Defs {
+  readonly #tags = new Map<string, string>();
+
+  linear([x1, y1]: Point, [x2, y2]: Point, stops: readonly Stop[]): string {
+    return this.#define(
+      'linearGradient',
+      { x1, y1, x2, y2, gradientUnits: 'userSpaceOnUse' },
+      stopTags(stops),
+    );
+  }
+
+  down(top: number, bottom: number, stops: readonly Stop[]): string {
+    return this.linear([0, top], [0, bottom], stops);
+  }
+
+  radial([cx, cy]: Point, r: number, stops: readonly Stop[]): string {
+    return this.#define('radialGradient', { cx, cy, r, gradientUnits: 'userSpaceOnUse' }, stopTags(stops));
+  }
+
+  /** Fades from the middle of whatever shape it fills to nothing at its edge. */
+  glow(colour: string, opacity: number): string {
+    const stops: Stop[] = [
+      [colour, opacity],
+      [colour, opacity * 0.62],
+      [colour, opacity * 0.2],
+      [colour, 0],
+    ];
+    return this.#define('radialGradient', {}, stopTags(stops));
+  }
+
+  clip(outline: string, ...children: string[]): string {
+    return group({ clipPath: this.#define('clipPath', {}, [tag('path', { d: outline })]) }, ...children);
+  }
+
+  /** The children show where `shape` is white. */
+  mask(shape: string, ...children: string[]): string {
+    return group({ mask: this.#define('mask', {}, [shape]) }, ...children);
+  }
+
+  finish({ width, height }: Size, ...children: string[]): Drawing {
+    return { width, height, body: tag('defs', {}, ...this.#tags.values()) + children.join('') };
+  }
+
+  // The id comes from the content, so drawings can be placed in one another without their ids clashing.
+  #define(name: string, attributes: Record<string, string | number>, children: string[]): string {
+    const hash = createHash('md5').update(tag(name, attributes, ...children));
+    const id = `d${hash.digest('hex').slice(0, 10)}`;
+    this.#tags.set(id, tag(name, { id, ...attributes }, ...children));
+    return `url(#${id})`;
+  }
+}
