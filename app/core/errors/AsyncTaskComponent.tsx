@@ -1,0 +1,19 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { showKoviraError } from './flashMessages';
+import type { KoviraError } from './KoviraError';
+
+interface Props {
+  error?: KoviraError | null;
+  children?: ReactNode;
+}
+
+/** Shows the error of a screen once, when it appears. Another object is another error. */
+export function AsyncTaskComponent({ error, children }: Props) {
+  // Effects run again when a frozen screen comes back.
+  const shown = useRef<Props['error']>(undefined);
+  useEffect(() => {
+    if (error && error !== shown.current) showKoviraError(error);
+    shown.current = error;
+  }, [error]);
+  return children ?? null;
+}

@@ -1,0 +1,99 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Glyph } from '../../platform/dialogs/Glyph';
+import { Label } from '../../platform/dialogs/Label';
+import { TopLayer } from '../../platform/dialogs/TopLayer';
+import { useEntrance } from '../../platform/dialogs/useEntrance';
+import { platformTexts } from '../../platform/platformTexts';
+import { radius, space } from '../theme/metrics';
+import { useTheme } from '../theme/ThemeContext';
+import { flashBar, type FlashMessage } from './flashBar';
+
+/** The flash bar. Mounted once, at the root. */
+export function FlashMessageHost() {
+  const current = useSyncExternalStore(flashBar.subscribe, flashBar.current);
+  // The last message stays drawn while it slides out.
+  const [drawn, setDrawn] = useState(current);
+  if (current && current !== drawn) setDrawn(current);
+  const onLeft = useCallback(() => setDrawn(undefined), []);
+
+  useEffect(() => {
+    if (current)
+      AccessibilityInfo.announceForAccessibility(`${current.message}. ${current.description ?? ''}`);
+  }, [current]);
+
+  if (!drawn) return null;
+  return (
+    <TopLayer>
+      <Bar flash={drawn} leaving={!current} onLeft={onLeft} />
+    </TopLayer>
+  );
+}
+
+function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean; onLeft(): void }) {
+  const theme = useTheme();
+  const insets = useSafeAreaInsets();
+  const entrance = useEntrance(leaving, onLeft);
+  const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-space(12), 0] });
+  const { type, icon, message, description } = flash;
+  const fill = type
+    ? (flashBar.colors()?.[type] ?? theme[`color-${type}-default`])
+    : theme['background-alternative-color-1'];
+  const ink = theme[type ? 'text-control-color' : 'text-alternate-color'];
+
+  return (
+    <Animated.View
+      role="alert"
+      style={[styles.place, { top: insets.top + space(2), opacity: entrance, transform: [{ translateY }] }]}
+    >
+      <Pressable
+        accessibilityHint={platformTexts.dismissHint}
+        onPress={() => flashBar.hide(flash)}
+        style={[styles.bar, { backgroundColor: fill }, flash.style]}
+      >
+        {icon ? (
+          <View style={[styles.icon, { backgroundColor: ink }]}>
+            <Glyph name={icon} size={20} color={fill} />
+          </View>
+        ) : null}
+        <View style={styles.texts}>
+          {message ? (
+            <Label color={ink} style={styles.heading}>
+              {message}
+            </Label>
+          ) : null}
+          {description ? (
+            <Label size={14} color={ink} numberOfLines={6} style={styles.body}>
+              {description}
+            </Label>
+          ) : null}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: space(2), right: space(2) },
+  bar: {
+    minHeight: space(14),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingHorizontal: space(4),
+    paddingVertical: space(3),
+    borderRadius: radius.large,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.28)',
+  },
+  icon: {
+    width: space(7),
+    height: space(7),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.large,
+  },
+  texts: { flex: 1 },
+  heading: { fontFamily: 'opensans-bold' },
+  body: { fontFamily: 'opensans-regular' },
+});

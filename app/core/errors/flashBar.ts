@@ -1,0 +1,50 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Listeners } from '../../platform/Listeners';
+
+export type FlashType = 'success' | 'info' | 'warning' | 'danger';
+export type FlashColors = Record<FlashType, string>;
+
+export interface FlashMessage {
+  message: string;
+  description?: string;
+  /** Without one the bar is neutral. */
+  type?: FlashType;
+  icon?: FlashType;
+  style?: StyleProp<ViewStyle>;
+  /** In milliseconds; with `Infinity` it stays until it is hidden. */
+  duration?: number;
+}
+
+const DEFAULT_DURATION_MS = 3500;
+
+let current: FlashMessage | undefined;
+let colors: FlashColors | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+const changes = new Listeners();
+
+/** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
+export const flashBar = {
+  current: () => current,
+  colors: () => colors,
+  subscribe: changes.add,
+
+  show(message: FlashMessage): void {
+    clearTimeout(timer);
+    current = message;
+    const { duration = DEFAULT_DURATION_MS } = message;
+    if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
+    changes.emit();
+  },
+
+  /** Does nothing when another message has taken its place. */
+  hide(message: FlashMessage): void {
+    if (current !== message) return;
+    clearTimeout(timer);
+    current = undefined;
+    changes.emit();
+  },
+};
+
+export function setFlashColors(newColors: FlashColors): void {
+  colors = newColors;
+}

@@ -1,0 +1,50 @@
+import { tr } from '../../i18n/tr';
+import { haptics } from '../../platform/device/haptics';
+import { flashBar, type FlashMessage } from './flashBar';
+import type { KoviraError } from './KoviraError';
+import { logError } from './logError';
+
+type FlashStyle = FlashMessage['style'];
+
+export function showError(
+  message: string,
+  description?: string,
+  failure?: unknown,
+  style?: FlashStyle,
+): void {
+  if (failure !== undefined && failure !== null) logError(message, failure);
+  flashBar.show({ message, description, type: 'danger', icon: 'danger', style });
+}
+
+export function showSuccess(message: string, description?: string, style?: FlashStyle): void {
+  flashBar.show({ message, description, type: 'success', icon: 'success', style });
+  haptics.play('notificationSuccess');
+}
+
+/** A title without a text is shown as the body, under the heading "Info". */
+export function showInfo(title: string | undefined, text?: string, duration = 3000): void {
+  const message = title && text ? title : 'Info';
+  const description = title ? text || title : undefined;
+  flashBar.show({ message, description, type: 'info', icon: 'info', duration });
+  haptics.play('notificationSuccess');
+}
+
+const headings = {
+  api: 'errors.serverTitle',
+  common: 'errors.commonTitle',
+  auth: 'errors.serverTitle',
+} as const;
+
+export function showKoviraError({ domain, message }: KoviraError): void {
+  logError(domain, new Error(message));
+  showError(domain in headings ? tr(headings[domain]) : '', message);
+  haptics.play('notificationError');
+}
+
+/** Tells the user how an operation that is already running ends. */
+export function showOpUI(operation: Promise<unknown>): void {
+  operation.then(
+    () => showSuccess(tr('common.done')),
+    (failure: unknown) => showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure),
+  );
+}

@@ -1,0 +1,11 @@
+import { crashLog } from '../../platform/backend/crashLog';
+
+export function logError(context: string, failure: unknown): void {
+  crashLog.record(context, failure);
+}
+
+/** The usual end of work that nobody waits for: `work().catch(logCatch('Unable to work'))`. */
+export const logCatch =
+  (context: string) =>
+  (failure: unknown): void =>
+    logError(context, failure);

@@ -1,0 +1,91 @@
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { newUuid } from '../platform/device/uuid';
+import { lastingStorage } from '../platform/storage/lastingStorage';
+import { quickStorage } from '../platform/storage/quickStorage';
+import { logError } from './errors/logError';
+
+const COMMON_ID_KEY = '__koviraDeviceCommonId__';
+const WAITING_FOR_VERIFICATION_KEY = '__WaitingForVerificationKey__';
+
+export const getBoolean = (key: string, fallback: boolean): boolean =>
+  quickStorage.get<boolean>(key) ?? fallback;
+export const getArray = <T>(key: string, fallback: T[]): T[] => quickStorage.get<T[]>(key) ?? fallback;
+export const setString = (key: string, text: string): void => quickStorage.set(key, text);
+export const setBoolean = (key: string, flag: boolean): void => quickStorage.set(key, flag);
+export const setArray = (key: string, array: readonly unknown[]): void => quickStorage.set(key, array);
+
+/** A stored value that redraws every component bound to its key. It stays the same object until it changes. */
+export function useStorage<T>(key: string, fallback: T): [T, (value: T) => void] {
+  const subscribe = useCallback((redraw: () => void) => quickStorage.watch(key, redraw), [key]);
+  const stored = useSyncExternalStore(subscribe, () => quickStorage.snapshot(key));
+  // Compared as text: a default written in place is a new object at each drawing, and would restart effects.
+  const text = stored ?? JSON.stringify(fallback);
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
+  const value = useMemo(() => (stored === undefined ? fallback : (JSON.parse(stored) as T)), [text]);
+  const setValue = useCallback((next: T) => quickStorage.set(key, next), [key]);
+  return [value, setValue];
+}
+
+// None of the functions below ever rejects.
+
+export async function loadString(key: string): Promise<string | undefined> {
+  try {
+    return (await lastingStorage.getItem(key)) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export async function saveString(key: string, text: string | null | undefined): Promise<boolean> {
+  if (text === null || text === undefined) return false;
+  try {
+    await lastingStorage.setItem(key, text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export async function load<T = unknown>(key: string): Promise<T | undefined> {
+  const text = await loadString(key);
+  try {
+    return text === undefined ? undefined : (JSON.parse(text) as T);
+  } catch {
+    return undefined;
+  }
+}
+
+export async function save(key: string, value: unknown): Promise<boolean> {
+  if (value === null) return false;
+  try {
+    return await saveString(key, JSON.stringify(value));
+  } catch {
+    return false;
+  }
+}
+
+async function readOrMakeCommonId(): Promise<string | null> {
+  try {
+    const stored = await lastingStorage.getItem(COMMON_ID_KEY);
+    if (stored) return stored;
+    const id = newUuid();
+    await lastingStorage.setItem(COMMON_ID_KEY, id);
+    return id;
+  } catch (error) {
+    logError('Unable to get common ID', error);
+    return null;
+  }
+}
+
+let commonIdLookup: Promise<string | null> | undefined;
+
+/** The id of this installation. Calls at the same time share one lookup, or each would make an id of its own. */
+export function getCommonId(): Promise<string | null> {
+  commonIdLookup ??= readOrMakeCommonId().finally(() => {
+    commonIdLookup = undefined;
+  });
+  return commonIdLookup;
+}
+
+export const getWaitingForVerification = async () => Boolean(await load(WAITING_FOR_VERIFICATION_KEY));
+export const setWaitingForVerification = (waiting: boolean) => save(WAITING_FOR_VERIFICATION_KEY, waiting);

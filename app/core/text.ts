@@ -1,0 +1,12 @@
+/** Groups with commas in every language. */
+export function priceFormat(value: number | string | null | undefined): string {
+  return value ? String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',') : '0';
+}
+
+export function capitalize(text: string): string {
+  return text
+    .toLowerCase()
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+}

@@ -1,0 +1,36 @@
+// A transition whose screen goes away never reports its end, and would hold every timer for good.
+const LONGEST_INTERACTION_MS = 5000;
+
+const interactions = new Set<object>();
+const held: (() => void)[] = [];
+
+function runHeld(): void {
+  // An action may itself start a transition; the ones behind it then wait again.
+  while (interactions.size === 0 && held.length > 0) held.shift()?.();
+}
+
+/** Announces a transition or a gesture, which holds back `smoothTimer`. Call the result when it has ended. */
+export function trackInteraction(): () => void {
+  const interaction = {};
+  const end = () => {
+    clearTimeout(limit);
+    if (interactions.delete(interaction) && held.length > 0) setTimeout(runHeld, 0);
+  };
+  const limit = setTimeout(end, LONGEST_INTERACTION_MS);
+  interactions.add(interaction);
+  return end;
+}
+
+/** Like `setTimeout`, but after the delay it waits until nothing moves. `clearTimeout` works during the delay. */
+export function smoothTimer<Args extends unknown[]>(
+  action: (...args: Args) => unknown,
+  delayMs = 0,
+  ...args: Args
+): ReturnType<typeof setTimeout> {
+  return setTimeout(() => {
+    held.push(() => action(...args));
+    runHeld();
+  }, delayMs);
+}
+
+export const wait = (delayMs: number) => new Promise<void>((resolve) => setTimeout(resolve, delayMs));

@@ -1,0 +1,28 @@
+import { sendTelemetry } from './telemetry';
+
+export type EventParameters = Readonly<Record<string, string | number | boolean | undefined>>;
+
+let userId: string | undefined;
+const userProperties: Record<string, string> = {};
+
+export const analyticsService = {
+  logEvent: (name: string, parameters?: EventParameters): Promise<void> =>
+    sendTelemetry(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'event', {
+      name,
+      parameters,
+      userId,
+      userProperties,
+    }),
+
+  /** The log that the operator passes on to the advertising network. It names no user. */
+  logAppEvent: (name: string): Promise<void> =>
+    sendTelemetry(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'appEvent', { name }),
+
+  async setUserId(id: string): Promise<void> {
+    userId = id;
+  },
+
+  async setUserProperty(name: string, value: string): Promise<void> {
+    userProperties[name] = value;
+  },
+};

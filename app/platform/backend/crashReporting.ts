@@ -1,0 +1,50 @@
+import { createElement, type ComponentType } from 'react';
+import { quickStorage } from '../storage/quickStorage';
+import { CrashBoundary } from './CrashBoundary';
+import { setTraceSampleRate, startTrace } from './performanceTraces';
+import { describeFailure, sendTelemetry } from './telemetry';
+import { onUncaughtError } from './uncaughtErrors';
+
+const UNSENT_KEY = 'unsentCrash';
+
+let transactionName: string | undefined;
+
+function sendStoredCrash(): void {
+  const crash = quickStorage.get<object>(UNSENT_KEY);
+  if (!crash) return;
+  sendTelemetry(process.env.EXPO_PUBLIC_CRASH_REPORTS_URL, 'crash', crash).then(
+    () => quickStorage.remove(UNSENT_KEY),
+    () => {},
+  );
+}
+
+function report(error: unknown): void {
+  // Stored first: after a fatal error the process ends before a request gets out.
+  quickStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName });
+  sendStoredCrash();
+}
+
+/** Errors that nobody caught, each with the screen it happened on. */
+export const crashReporting = {
+  start({ tracesSampleRate }: { tracesSampleRate: number }): void {
+    setTraceSampleRate(tracesSampleRate);
+    onUncaughtError(report);
+    sendStoredCrash();
+  },
+
+  setTransactionName(name: string): void {
+    transactionName = name;
+  },
+
+  /** Times the first drawing, and turns a failed drawing into a report and a way to try again. */
+  wrap(Root: ComponentType): ComponentType {
+    const firstDrawing = startTrace('appStart');
+    return function App() {
+      return createElement(
+        CrashBoundary,
+        { onMount: firstDrawing.stop, onCrash: report },
+        createElement(Root),
+      );
+    };
+  },
+};

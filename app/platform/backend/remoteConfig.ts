@@ -1,0 +1,69 @@
+import { quickStorage } from '../storage/quickStorage';
+import { addresses } from './addresses';
+import { expectOk } from './expectOk';
+import { SETTINGS_PATH } from './protocol';
+
+type PlainValue = boolean | number | string;
+type PlainValues = Readonly<Record<string, PlainValue>>;
+
+export interface RemoteValue {
+  asBoolean(): boolean;
+  asNumber(): number;
+  asString(): string;
+}
+
+export interface RemoteConfig {
+  setDefaults(defaults: PlainValues): Promise<void>;
+  getAll(): Record<string, RemoteValue>;
+  getValue(key: string): RemoteValue;
+  /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
+  fetchAndActivate(): Promise<void>;
+}
+
+const ACTIVE_KEY = 'remoteConfig';
+const FETCH_TIMEOUT_MS = 60_000;
+
+function toBoolean(value: PlainValue | undefined): boolean | undefined {
+  if (/^(true|1|yes|on)$/i.test(String(value))) return true;
+  return /^(false|0|no|off)$/i.test(String(value)) ? false : undefined;
+}
+
+function toNumber(value: PlainValue | undefined): number | undefined {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
+// An operator's slip of the pen gives the default, not a price of 0.
+const remoteValue = (value: PlainValue | undefined, fallback: PlainValue | undefined): RemoteValue => ({
+  asBoolean: () => toBoolean(value) ?? toBoolean(fallback) ?? false,
+  asNumber: () => toNumber(value) ?? toNumber(fallback) ?? 0,
+  asString: () => String(value ?? fallback ?? ''),
+});
+
+let defaults: PlainValues = {};
+const activeValues = () => quickStorage.get<PlainValues>(ACTIVE_KEY) ?? {};
+
+export const remoteConfig: RemoteConfig = {
+  async setDefaults(values) {
+    defaults = values;
+  },
+
+  getAll() {
+    const active = activeValues();
+    const keys = Object.keys({ ...defaults, ...active });
+    return Object.fromEntries(keys.map((key) => [key, remoteValue(active[key], defaults[key])]));
+  },
+
+  getValue: (key) => remoteValue(activeValues()[key], defaults[key]),
+
+  async fetchAndActivate() {
+    const request = new AbortController();
+    const timer = setTimeout(() => request.abort(), FETCH_TIMEOUT_MS);
+    try {
+      const response = await fetch(addresses.server + SETTINGS_PATH, { signal: request.signal });
+      quickStorage.set(ACTIVE_KEY, await expectOk(response).json());
+    } finally {
+      clearTimeout(timer);
+    }
+  },
+};

@@ -1,0 +1,30 @@
+import { BAD_TOKEN_STATUS } from './protocol';
+
+/** What the clients of the backend need to know of whoever is signed in. */
+export interface SessionSource {
+  userId(): string | undefined;
+  idToken(forceRefresh: boolean): Promise<string | undefined>;
+}
+
+let session: SessionSource = { userId: () => undefined, idToken: async () => undefined };
+
+export function setSession(source: SessionSource): void {
+  session = source;
+}
+
+export const sessionUserId = (): string | undefined => session.userId();
+
+/** Sends the request with the user's token, and once more with a new token if that one is refused. */
+export async function authorizedFetch(
+  url: string,
+  init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {},
+): Promise<Response> {
+  const send = (token: string | undefined) =>
+    fetch(url, {
+      ...init,
+      headers: { ...init.headers, ...(token ? { authorization: `Bearer ${token}` } : {}) },
+    });
+  const token = await session.idToken(false);
+  const response = await send(token);
+  return response.status === BAD_TOKEN_STATUS && token ? send(await session.idToken(true)) : response;
+}

@@ -1,0 +1,47 @@
+import Constants from 'expo-constants';
+import * as Updates from 'expo-updates';
+import { quickStorage } from '../storage/quickStorage';
+
+export interface UpdateMetadata {
+  label: string;
+  isFirstRun: boolean;
+}
+
+export interface UpdateService {
+  /** A newer script bundle, or nothing when the running one is up to date. */
+  check(): Promise<{ mandatory: boolean } | undefined>;
+  /** Rejects for a bundle whose signature is wrong. */
+  download(): Promise<void>;
+  /** Restarts into the downloaded bundle. */
+  install(): Promise<void>;
+  /** The running update; nothing while the app runs the bundle it came with. */
+  metadata(): Promise<UpdateMetadata | undefined>;
+}
+
+const LAST_RUN_KEY = 'lastRunUpdate';
+
+// Only with a certificate does the native loader check signatures, so without one no update is taken.
+const signed = Updates.isEnabled && Boolean(Constants.expoConfig?.updates?.codeSigningCertificate);
+const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
+const isFirstRun = runningId !== null && quickStorage.get(LAST_RUN_KEY) !== runningId;
+if (isFirstRun) quickStorage.set(LAST_RUN_KEY, runningId);
+
+export const updateService: UpdateService = {
+  async check() {
+    if (!signed) return undefined;
+    const answer = await Updates.checkForUpdateAsync();
+    if (answer.isRollBackToEmbedded) return { mandatory: true };
+    if (!answer.isAvailable) return undefined;
+    const extra = 'extra' in answer.manifest ? answer.manifest.extra : undefined;
+    return { mandatory: extra?.expoClient?.extra?.mandatoryUpdate === true };
+  },
+
+  async download() {
+    const result = await Updates.fetchUpdateAsync();
+    if (!result.isNew && !result.isRollBackToEmbedded) throw new Error('The update is no longer offered');
+  },
+
+  install: () => Updates.reloadAsync(),
+
+  metadata: async () => (runningId === null ? undefined : { label: `u${runningId.slice(0, 8)}`, isFirstRun }),
+};

@@ -1,0 +1,11 @@
+import type { UpdateService } from './updateService';
+
+const noUpdate = () => Promise.reject(new Error('There is no update to install'));
+
+/** A page loads the server's newest build each time it opens, so it is always up to date. */
+export const updateService: UpdateService = {
+  check: async () => undefined,
+  download: noUpdate,
+  install: noUpdate,
+  metadata: async () => undefined,
+};

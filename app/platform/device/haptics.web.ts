@@ -1,0 +1,3 @@
+import type { Haptics } from './haptics';
+
+export const haptics: Haptics = { play() {} };

@@ -1,0 +1,28 @@
+import { Keyboard, Platform } from 'react-native';
+import type { Unsubscribe } from '../Listeners';
+
+/** The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field. */
+export interface KeyboardService {
+  dismiss(): void;
+  onShow(listener: (height: number) => void): Unsubscribe;
+  onHide(listener: () => void): Unsubscribe;
+}
+
+// Only iOS tells beforehand.
+const early = Platform.OS === 'ios';
+
+export const keyboard: KeyboardService = {
+  dismiss: () => Keyboard.dismiss(),
+  onShow(listener) {
+    const subscription = Keyboard.addListener(early ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>
+      listener(event.endCoordinates.height),
+    );
+    return () => subscription.remove();
+  },
+  onHide(listener) {
+    const subscription = Keyboard.addListener(early ? 'keyboardWillHide' : 'keyboardDidHide', () =>
+      listener(),
+    );
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,5 @@
+import type { Languages } from './languages';
+
+export const languages: Languages = {
+  preferred: () => (typeof window === 'undefined' ? [] : [...window.navigator.languages]),
+};

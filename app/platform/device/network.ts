@@ -1,0 +1,31 @@
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
+import type { Unsubscribe } from '../Listeners';
+
+export interface Network {
+  isConnected(): Promise<boolean>;
+  /** The current state once, and then every change. */
+  watch(listener: (connected: boolean) => void): Unsubscribe;
+}
+
+// A state that is not known counts as connected: trying a request is the better guess.
+const connectedIn = (state: NetworkState) => state.isConnected !== false;
+
+export const network: Network = {
+  isConnected: () => getNetworkStateAsync().then(connectedIn, () => true),
+
+  watch(listener) {
+    let last: boolean | undefined;
+    let watching = true;
+    const report = (connected: boolean) => {
+      if (!watching || connected === last) return;
+      last = connected;
+      listener(connected);
+    };
+    const subscription = addNetworkStateListener((state) => report(connectedIn(state)));
+    void network.isConnected().then((connected) => report(last ?? connected));
+    return () => {
+      watching = false;
+      subscription.remove();
+    };
+  },
+};

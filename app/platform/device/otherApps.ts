@@ -1,0 +1,36 @@
+import { File } from 'expo-file-system';
+import { getApplicationIconAsync } from 'expo-intent-launcher';
+import { Linking, Platform } from 'react-native';
+import { withFileScheme } from '../files/fileNames';
+
+export interface OtherApps {
+  /**
+   * By package name on Android and by URL scheme on iOS. Both systems only answer for apps that
+   * the app's configuration declares.
+   */
+  isAppInstalled(appId: string): Promise<boolean>;
+  /** An address under which another app may read one of our files. */
+  uriForFile(path: string | undefined): Promise<string>;
+  openUrl(url: string): Promise<void>;
+}
+
+export const otherApps: OtherApps = {
+  async isAppInstalled(appId) {
+    // Asking for its icon is the one package lookup that Expo offers; it fails for a missing app.
+    if (Platform.OS === 'android') return getApplicationIconAsync(appId).then(Boolean, () => false);
+    try {
+      // Not awaited: a failure that comes later is the caller's to hear.
+      return Linking.canOpenURL(appId);
+    } catch (error) {
+      console.warn(`Unable to look for ${appId}`, error);
+      return false;
+    }
+  },
+
+  async uriForFile(path) {
+    if (!path) return '';
+    return Platform.OS === 'android' ? new File(withFileScheme(path)).contentUri : path;
+  },
+
+  openUrl: async (url) => void (await Linking.openURL(url)),
+};

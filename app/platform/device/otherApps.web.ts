@@ -1,0 +1,7 @@
+import type { OtherApps } from './otherApps';
+
+export const otherApps: OtherApps = {
+  isAppInstalled: async () => false,
+  uriForFile: async (path) => path ?? '',
+  openUrl: async (url) => void window.open(url, '_blank', 'noopener'),
+};

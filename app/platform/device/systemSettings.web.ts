@@ -1,0 +1,7 @@
+import { dialogs } from '../dialogs/dialogs';
+import { platformTexts } from '../platformTexts';
+import type { SystemSettings } from './systemSettings';
+
+export const systemSettings: SystemSettings = {
+  open: async () => dialogs.alert(platformTexts.settingsTitle, platformTexts.settings),
+};

@@ -1,0 +1,48 @@
+import type { ComponentRef, Ref } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
+import { Label } from './Label';
+import { useLook } from './look';
+
+export type Focusable = ComponentRef<typeof View>;
+export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain';
+
+interface Props {
+  text: string;
+  tone: ButtonTone;
+  /** Shares a row evenly with its neighbours. */
+  inRow?: boolean;
+  onPress(): void;
+  ref?: Ref<Focusable>;
+}
+
+export function DialogButton({ text, tone, inRow, onPress, ref }: Props) {
+  const look = useLook();
+  const [backgroundColor, color] = {
+    accent: [look.accent, look.onFill],
+    quiet: [look.control, look.text],
+    danger: [look.danger, look.onFill],
+    plain: ['transparent', look.hint],
+  }[tone];
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        inRow && styles.inRow,
+        { backgroundColor, opacity: pressed ? 0.7 : 1 },
+      ]}
+    >
+      <Label bold color={color} style={styles.text}>
+        {text}
+      </Label>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 48, justifyContent: 'center', padding: 12, borderRadius: 12 },
+  inRow: { flex: 1 },
+  text: { textAlign: 'center' },
+});

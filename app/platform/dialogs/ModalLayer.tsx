@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+interface Props {
+  label: string | undefined;
+  /** Escape in the browser, the back button on Android, the escape gesture of the screen reader on iOS. */
+  onEscape(): void;
+  onShow?(): void;
+  children: ReactNode;
+}
+
+/** Covers the app and keeps the focus inside until it closes. */
+export function ModalLayer({ label, onEscape, onShow, children }: Props) {
+  // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
+  if (Platform.OS === 'ios') {
+    return (
+      <FullWindowOverlay>
+        <View aria-modal style={StyleSheet.absoluteFill} onAccessibilityEscape={onEscape} onLayout={onShow}>
+          {children}
+        </View>
+      </FullWindowOverlay>
+    );
+  }
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onEscape}
+      onShow={onShow}
+    >
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+export interface TopLayerProps {
+  children: ReactNode;
+}
+
+/** Lies over every screen and lets touches through where it is empty. */
+export function TopLayer({ children }: TopLayerProps) {
+  const layer = <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>{children}</View>;
+  // The modal screens of iOS stand in front of the root view and all that it holds.
+  return Platform.OS === 'ios' ? (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{layer}</FullWindowOverlay>
+  ) : (
+    layer
+  );
+}

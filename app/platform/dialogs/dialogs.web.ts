@@ -1,0 +1,1 @@
+export { drawnDialogs as dialogs } from './drawnDialogs';

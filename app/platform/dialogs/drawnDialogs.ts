@@ -1,0 +1,31 @@
+import type { ReactElement } from 'react';
+import { platformTexts } from '../platformTexts';
+import { dialogRequests, type Dialogs } from './dialogRequests';
+
+export const drawnDialogs: Dialogs = {
+  alert(title, message, givenButtons, { cancelable = false, onDismiss } = {}) {
+    const buttons = givenButtons?.length ? givenButtons : [{ text: platformTexts.ok }];
+    dialogRequests.open<number | undefined>(
+      (answer) => ({ kind: 'alert', title, message, buttons, cancelable, answer }),
+      (index) => (index === undefined ? onDismiss?.() : buttons[index]?.onPress?.()),
+    );
+  },
+
+  prompt: (options) =>
+    new Promise((resolve) =>
+      dialogRequests.open<string | undefined>((answer) => ({ kind: 'prompt', options, answer }), resolve),
+    ),
+
+  actionSheet: (options, onChoice) =>
+    dialogRequests.open<number | undefined>(
+      (answer) => ({ kind: 'actionSheet', options, answer }),
+      (index) => onChoice(index ?? options.cancelButtonIndex),
+    ),
+};
+
+/** Covers the app with a screen of the platform layer until that screen answers. */
+export function showScreenDialog<T>(draw: (answer: (value: T) => void) => ReactElement): Promise<T> {
+  return new Promise((resolve) =>
+    dialogRequests.open<T>((answer) => ({ kind: 'screen', screen: draw(answer) }), resolve),
+  );
+}

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+/** Runs from 0 to 1 when the view appears, and back while it is `leaving`. */
+export function useEntrance(leaving = false, onLeft?: () => void): Animated.Value {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = Animated.timing(progress, {
+      toValue: leaving ? 0 : 1,
+      duration: leaving ? 160 : 220,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    animation.start(({ finished }) => finished && leaving && onLeft?.());
+    return () => animation.stop();
+  }, [progress, leaving, onLeft]);
+  return progress;
+}

@@ -1,0 +1,91 @@
+import { File, Paths } from 'expo-file-system';
+import { expectOk } from '../backend/expectOk';
+import { newUuid } from '../device/uuid';
+import { withFileScheme } from './fileNames';
+
+/** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
+export interface Files {
+  /** Without a "/" at its end. */
+  cacheDirectory: string;
+  /** A name that no file has yet; nothing is created. */
+  newName(extension: string): string;
+  /** Stores a new file and resolves with its name. */
+  write(content: Uint8Array | Blob, extension: string): Promise<string>;
+  /** Stores or replaces the file of that name. */
+  writeTo(uri: string, content: Uint8Array | Blob): Promise<void>;
+  /** Takes a stored file, and also a `data:` or a web address. */
+  read(uri: string): Promise<Uint8Array<ArrayBuffer>>;
+  download(url: string, extension: string): Promise<string>;
+  /** The file is either whole or not there. */
+  downloadTo(uri: string, url: string): Promise<void>;
+  exists(uri: string): Promise<boolean>;
+  remove(uri: string): Promise<void>;
+  /** The address that pictures and the drawing engine can load. Any other address than a file's stays as it is. */
+  resolve(uri: string): Promise<string>;
+  /** What `resolve` would give, if that is known without waiting. */
+  resolveNow(uri: string): string | undefined;
+}
+
+const fileAt = (uri: string) => new File(withFileScheme(uri));
+
+function emptyPlaceFor(uri: string): File {
+  const file = fileAt(uri);
+  file.parentDirectory.create({ intermediates: true, idempotent: true });
+  if (file.exists) file.delete();
+  return file;
+}
+
+export const files: Files = {
+  cacheDirectory: Paths.cache.uri.replace(/\/$/, ''),
+
+  newName: (extension) => `${files.cacheDirectory}/${newUuid()}.${extension}`,
+
+  async write(content, extension) {
+    const uri = files.newName(extension);
+    await files.writeTo(uri, content);
+    return uri;
+  },
+
+  async writeTo(uri, content) {
+    const bytes = content instanceof Uint8Array ? content : await new Response(content).arrayBuffer();
+    const file = emptyPlaceFor(uri);
+    file.create();
+    await file.write(bytes);
+  },
+
+  async read(uri) {
+    if (uri.startsWith('data:')) {
+      return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
+    }
+    if (!/^https?:/.test(uri)) return fileAt(uri).bytes();
+    return new Uint8Array(await expectOk(await fetch(uri)).arrayBuffer());
+  },
+
+  async download(url, extension) {
+    const uri = files.newName(extension);
+    await files.downloadTo(uri, url);
+    return uri;
+  },
+
+  async downloadTo(uri, url) {
+    // Android writes straight into the target, so a broken download would pass for the file.
+    const partial = fileAt(files.newName('part'));
+    try {
+      await File.downloadFileAsync(url, partial);
+    } catch (error) {
+      if (partial.exists) partial.delete();
+      throw error;
+    }
+    await partial.move(emptyPlaceFor(uri));
+  },
+
+  exists: async (uri) => fileAt(uri).exists,
+
+  async remove(uri) {
+    const file = fileAt(uri);
+    if (file.exists) file.delete();
+  },
+
+  resolve: async (uri) => withFileScheme(uri),
+  resolveNow: withFileScheme,
+};

@@ -1,0 +1,53 @@
+import { newUuid } from '../device/uuid';
+import { mediaTypeOf } from './fileNames';
+import type { Files } from './files';
+import { blobOf, isStoredName, storedBlobs } from './storedBlobs';
+
+const objectUrls = new Map<string, string>();
+
+function forgetObjectUrl(uri: string): void {
+  const url = objectUrls.get(uri);
+  if (url) URL.revokeObjectURL(url);
+  objectUrls.delete(uri);
+}
+
+export const files: Files = {
+  cacheDirectory: 'file:///cache',
+
+  newName: (extension) => `${files.cacheDirectory}/${newUuid()}.${extension}`,
+
+  async write(content, extension) {
+    const uri = files.newName(extension);
+    await files.writeTo(uri, content);
+    return uri;
+  },
+
+  async writeTo(uri, content) {
+    // Copied, because a file that the user picked would else be read from his disk again later.
+    const bytes = content instanceof Blob ? await content.arrayBuffer() : content.slice();
+    const type = (content instanceof Blob && content.type) || mediaTypeOf(uri);
+    await storedBlobs.set(uri, new Blob([bytes], { type }));
+    forgetObjectUrl(uri);
+  },
+
+  read: async (uri) => new Uint8Array(await (await blobOf(uri)).arrayBuffer()),
+  download: async (url, extension) => files.write(await blobOf(url), extension),
+  downloadTo: async (uri, url) => files.writeTo(uri, await blobOf(url)),
+  exists: async (uri) => (await storedBlobs.get(uri)) !== undefined,
+
+  async remove(uri) {
+    await storedBlobs.remove(uri);
+    forgetObjectUrl(uri);
+  },
+
+  async resolve(uri) {
+    const known = files.resolveNow(uri);
+    if (known !== undefined) return known;
+    const blob = await blobOf(uri);
+    const url = objectUrls.get(uri) ?? URL.createObjectURL(blob);
+    objectUrls.set(uri, url);
+    return url;
+  },
+
+  resolveNow: (uri) => (isStoredName(uri) ? objectUrls.get(uri) : uri),
+};

@@ -1,0 +1,12 @@
+import type { BadgeCount } from './badgeCount';
+
+let shown = 0;
+
+export const badgeCount: BadgeCount = {
+  read: async () => shown,
+  async write(count) {
+    shown = count;
+    // Only a page that was installed as an app has an icon to put it on.
+    await navigator.setAppBadge?.(count).catch(() => {});
+  },
+};

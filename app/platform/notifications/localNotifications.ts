@@ -1,0 +1,98 @@
+import * as Notifications from 'expo-notifications';
+import { withFileScheme } from '../files/fileNames';
+import type { Unsubscribe } from '../Listeners';
+
+export interface LocalNotification {
+  title: string;
+  body: string;
+  /** The Android channel. */
+  channelId: string;
+  data?: Record<string, string | undefined>;
+  /** A local file: the large icon on Android, an attachment on iOS. */
+  imageFile?: string;
+}
+
+export type PressedNotification = Pick<LocalNotification, 'title' | 'body' | 'data'>;
+
+export interface LocalNotifications {
+  /** Whether notifications may be shown; asks the user if he hasn't answered yet. */
+  requestPermission(): Promise<boolean>;
+  /** An Android channel of high importance whose content stays off the lock screen. */
+  createChannel(channel: { id: string; name: string }): Promise<void>;
+  display(notification: LocalNotification): Promise<void>;
+  /** Resolves with the id that `cancel` takes. */
+  schedule(notification: LocalNotification, atMs: number): Promise<string>;
+  cancel(id: string): Promise<void>;
+  onPress(listener: (notification: PressedNotification) => void): Unsubscribe;
+  /** The notification whose press opened the app. Each press is told once, here or through `onPress`. */
+  takeLaunching(): Promise<PressedNotification | undefined>;
+}
+
+Notifications.setNotificationHandler({
+  async handleNotification({ request: { trigger } }) {
+    // The app shows its own notification for a push that arrives while it is in front.
+    const show = !(trigger && 'type' in trigger && trigger.type === 'push');
+    return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
+  },
+});
+
+const toContent = ({ title, body, data, imageFile }: LocalNotification) => ({
+  title,
+  body,
+  data: { ...data },
+  ...(imageFile ? { image: withFileScheme(imageFile) } : {}),
+});
+
+let lastPress: string | undefined;
+
+function takePress(response: Notifications.NotificationResponse | null): PressedNotification | undefined {
+  if (!response) return undefined;
+  const { request, date } = response.notification;
+  const press = `${request.identifier} ${date}`;
+  if (press === lastPress) return undefined;
+  lastPress = press;
+  Notifications.clearLastNotificationResponse();
+  const { title, body, data } = request.content;
+  return { title: title ?? '', body: body ?? '', data: data as PressedNotification['data'] };
+}
+
+export const localNotifications: LocalNotifications = {
+  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+
+  async createChannel({ id, name }) {
+    await Notifications.setNotificationChannelAsync(id, {
+      name,
+      importance: Notifications.AndroidImportance.HIGH,
+      lockscreenVisibility: Notifications.AndroidNotificationVisibility.PRIVATE,
+    });
+  },
+
+  async display(notification) {
+    await Notifications.scheduleNotificationAsync({
+      content: toContent(notification),
+      trigger: { channelId: notification.channelId },
+    });
+  },
+
+  schedule: (notification, atMs) =>
+    Notifications.scheduleNotificationAsync({
+      content: toContent(notification),
+      trigger: {
+        type: Notifications.SchedulableTriggerInputTypes.DATE,
+        date: atMs,
+        channelId: notification.channelId,
+      },
+    }),
+
+  cancel: (id) => Notifications.cancelScheduledNotificationAsync(id),
+
+  onPress(listener) {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+      const pressed = takePress(response);
+      if (pressed) listener(pressed);
+    });
+    return () => subscription.remove();
+  },
+
+  takeLaunching: async () => takePress(Notifications.getLastNotificationResponse()),
+};

@@ -1,0 +1,3 @@
+import { pageTexts } from './pageTexts';
+
+export const instantTexts = pageTexts('quick');

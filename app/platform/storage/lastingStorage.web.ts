@@ -1,0 +1,27 @@
+import type { LastingStorage } from './lastingStorage';
+import { pageDatabase } from './pageDatabase';
+import { pageTexts } from './pageTexts';
+
+// Only local storage is sure to finish a write while the page closes, but it holds just 5 MB in all.
+const LONGEST_SHORT_TEXT = 500_000;
+const shortTexts = pageTexts('lasting');
+const longTexts = pageDatabase<string>('texts');
+
+export const lastingStorage: LastingStorage = {
+  getItem: async (key) => shortTexts.get(key) ?? (await longTexts.get(key)) ?? null,
+
+  async setItem(key, text) {
+    if (text.length <= LONGEST_SHORT_TEXT) {
+      shortTexts.set(key, text);
+      await longTexts.remove(key);
+    } else {
+      shortTexts.remove(key);
+      await longTexts.set(key, text);
+    }
+  },
+
+  async removeItem(key) {
+    shortTexts.remove(key);
+    await longTexts.remove(key);
+  },
+};
