@@ -1,0 +1,187 @@
+/**
+ * What the app and the local server say to each other beside GraphQL. Bodies are JSON; whoever is
+ * signed in sends `Authorization: Bearer <token>`.
+ */
+
+/** Only a missing, bad or expired token is answered with this status: renew it and ask once more. */
+export const BAD_TOKEN_STATUS = 403;
+
+export type RefusalCode =
+  | 'auth/invalid-token'
+  /** The refresh token counts no more: signed out, password reset, or account deleted. */
+  | 'auth/user-token-expired'
+  | 'auth/invalid-email'
+  | 'auth/weak-password'
+  | 'auth/wrong-password'
+  | 'auth/user-not-found'
+  | 'auth/email-already-in-use'
+  | 'auth/invalid-credential'
+  | 'auth/credential-already-in-use'
+  | 'auth/account-exists-with-different-credential'
+  | 'auth/operation-not-allowed'
+  | 'auth/requires-recent-login'
+  | 'permission-denied'
+  | 'bad-request'
+  | 'not-found'
+  | 'too-large'
+  | 'unavailable';
+
+/** The body of every answer outside 200-299. */
+export interface RefusalBody {
+  code: RefusalCode;
+  message: string;
+}
+
+// Accounts
+
+export interface AuthUser {
+  uid: string;
+  email: string | null;
+  emailVerified: boolean;
+  isAnonymous: boolean;
+}
+
+export interface Session {
+  user: AuthUser;
+  token: string;
+  /** Seconds for which `token` counts. */
+  expiresIn: number;
+  /** Kept on the device; it buys new tokens until the session ends. */
+  refreshToken: string;
+}
+
+export const providers = ['google', 'facebook', 'apple'] as const;
+export type Provider = (typeof providers)[number];
+
+export type Credential =
+  | { kind: 'email'; email: string; password: string }
+  | { kind: 'username'; username: string; password: string }
+  | { kind: 'provider'; provider: Provider; ticket: string };
+
+/** The scheme under which a phone opens the app. */
+export const APP_SCHEME = 'kovira';
+
+/**
+ * The page "choose a test account" that stands for a provider. With `returnTo` (an address of the
+ * app's scheme) it ends by going to `<returnTo>?ticket=...`; without, it posts a `ProviderAnswer`
+ * to the window that opened or frames it. Cancelling leaves the ticket out.
+ */
+export function providerPagePath(provider: Provider, returnTo?: string): string {
+  return `/auth/choose/${provider}${returnTo ? `?returnTo=${encodeURIComponent(returnTo)}` : ''}`;
+}
+
+export interface ProviderAnswer {
+  type: 'provider-answer';
+  ticket?: string;
+}
+
+// Live records
+
+export type RecordValue = string | number | boolean | null | RecordValue[] | { [key: string]: RecordValue };
+
+// Push
+
+export interface PushMessage {
+  messageId: string;
+  notification?: { title: string; body: string };
+  data: Record<string, string>;
+}
+
+// Mail
+
+export const SUPPORT_ADDRESS = 'support@kovira.example';
+
+export type MailTemplate =
+  | {
+      name: 'issue';
+      data: Record<'text' | 'username' | 'userId' | 'appVersion' | 'platform' | 'timestamp', string>;
+    }
+  | { name: 'issue_autoreply'; data: Record<'username' | 'number', string> };
+
+// Short links
+
+export interface LinkRequest {
+  /** The long link. Its query names what to open. */
+  link: string;
+  title: string;
+  description: string;
+  imageUrl: string;
+  campaign: string;
+}
+
+/** `GET /l/<code>` is a page that leads into the app with the long link's query. */
+export const SHORT_LINK_PATH = '/l';
+
+type Nothing = Record<string, never>;
+
+/** Every POST address, with what it takes and what it answers. */
+export interface Calls {
+  // These need no token.
+  '/auth/anonymous': { takes: Nothing; answers: Session };
+  '/auth/sign-up': { takes: { email: string; password: string }; answers: Session };
+  '/auth/sign-in': { takes: { credential: Credential }; answers: Session };
+  '/auth/refresh': { takes: { refreshToken: string }; answers: Session };
+  '/auth/sign-out': { takes: { refreshToken: string }; answers: Nothing };
+  '/auth/send-reset': { takes: { email: string; language: string }; answers: Nothing };
+  '/links/resolve': { takes: { code: string }; answers: { link: string } };
+
+  /** Makes the caller's anonymous account a full one; answers a new session of the same user. */
+  '/auth/link': { takes: { credential: Credential }; answers: Session };
+  '/auth/reload': { takes: Nothing; answers: AuthUser };
+  '/auth/change-email': { takes: { email: string }; answers: AuthUser };
+  '/auth/send-verification': { takes: { language: string }; answers: Nothing };
+
+  /** Paths are `users/<uid>`, `users/<uid>/<field>` and `usernames/<name>`. Nothing stored is null. */
+  '/records/read': { takes: { path: string }; answers: { value: RecordValue } };
+  '/records/write': { takes: { path: string; value: RecordValue }; answers: Nothing };
+  '/records/merge': { takes: { path: string; value: Record<string, RecordValue> }; answers: Nothing };
+  /** Removing `users/<uid>` deletes the account with all it owns and ends its sessions. */
+  '/records/remove': { takes: { path: string }; answers: Nothing };
+  /** One step of a transaction: writes only if `expected` is stored, and answers what is stored now. */
+  '/records/swap': {
+    takes: { path: string; expected: RecordValue; value: RecordValue };
+    answers: { committed: boolean; value: RecordValue };
+  };
+
+  '/links/create': { takes: LinkRequest; answers: { url: string } };
+  /** The server sets the sender. `to` is the support address or the caller's own. */
+  '/mail': { takes: { to: string; template: MailTemplate }; answers: { id: string } };
+}
+
+// Files
+
+export type Bucket = 'main' | 'posts';
+
+/** PUT the bytes here to get an `UploadAnswer`; GET needs no token. `path` starts with "/". */
+export function filePath(bucket: Bucket, path: string): string {
+  return `/files/${bucket}${path.split('/').map(encodeURIComponent).join('/')}`;
+}
+
+export interface UploadAnswer {
+  url: string;
+}
+
+// Remote settings
+
+/** GET answers the keys that the server's settings file holds; the app keeps its default for the others. */
+export const SETTINGS_PATH = '/settings';
+
+// The web socket for pushes and for listening to records
+
+export const LIVE_PATH = '/live';
+
+/** The socket is closed with this code when its token is bad or expired: renew it and connect again. */
+export const BAD_TOKEN_CLOSE_CODE = 4403;
+
+/** `hello` comes first; the rest may follow at once. From `ready` on, the user's pushes arrive. */
+export type LiveRequest =
+  | { type: 'hello'; token: string }
+  | { type: 'listen'; id: number; path: string }
+  | { type: 'stop'; id: number };
+
+/** A `listen` is answered with the present value and then with each change. */
+export type LiveEvent =
+  | { type: 'ready' }
+  | { type: 'value'; id: number; value: RecordValue }
+  | ({ type: 'refused'; id: number } & RefusalBody)
+  | { type: 'push'; message: PushMessage };

@@ -1,0 +1,104 @@
+import type { AuthUser } from '../../app/platform/backend/protocol.ts';
+import type { Clock } from '../base/Clock.ts';
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import { Refusal } from '../base/Refusal.ts';
+
+/** How somebody gets into an account. An anonymous account has none. */
+export interface Login {
+  email: string;
+  emailVerified: boolean;
+  passwordHash?: string;
+  identity?: string;
+}
+
+interface AccountRow {
+  id: string;
+  email: string | null;
+  emailVerified: number;
+}
+
+export class Accounts {
+  readonly #db: Database;
+  readonly #clock: Clock;
+
+  constructor(db: Database, clock: Clock) {
+    this.#db = db;
+    this.#clock = clock;
+  }
+
+  find(uid: string): AuthUser | undefined {
+    return this.#findBy('id', uid);
+  }
+
+  findByEmail(email: string): AuthUser | undefined {
+    return this.#findBy('email', email);
+  }
+
+  findByIdentity(identity: string): AuthUser | undefined {
+    return this.#findBy('identity', identity);
+  }
+
+  passwordHash(uid: string): string | null {
+    const sql = 'SELECT passwordHash AS hash FROM accounts WHERE id = :uid';
+    return this.#db.get<{ hash: string | null }>(sql, { uid })?.hash ?? null;
+  }
+
+  /** Answers the new user id. */
+  create(login?: Login): string {
+    const uid = newId();
+    this.#db.transaction(() => {
+      this.#db.run('INSERT INTO accounts (id, created) VALUES (:uid, :now)', { uid, now: this.#clock.now() });
+      if (login) this.link(uid, login);
+    });
+    return uid;
+  }
+
+  link(uid: string, { email, emailVerified, passwordHash, identity }: Login): void {
+    this.#refuseTaken(email, uid);
+    const linked = this.#db.run(
+      `UPDATE accounts
+       SET email = :email, emailVerified = :emailVerified, passwordHash = :passwordHash, identity = :identity
+       WHERE id = :uid AND email IS NULL`,
+      { uid, email, emailVerified, passwordHash, identity },
+    );
+    if (!linked) throw new Refusal('auth/operation-not-allowed', 'Only an anonymous account can be linked.');
+  }
+
+  changeEmail(uid: string, email: string): void {
+    this.#refuseTaken(email, uid);
+    const sql = 'UPDATE accounts SET email = :email, emailVerified = 0 WHERE id = :uid AND email <> :email';
+    this.#db.run(sql, { uid, email });
+  }
+
+  markVerified(uid: string): void {
+    this.#db.run('UPDATE accounts SET emailVerified = 1 WHERE id = :uid', { uid });
+  }
+
+  setPasswordHash(uid: string, hash: string): void {
+    this.#db.run('UPDATE accounts SET passwordHash = :hash WHERE id = :uid', { uid, hash });
+  }
+
+  remove(uid: string): void {
+    this.#db.run('DELETE FROM accounts WHERE id = :uid', { uid });
+  }
+
+  #refuseTaken(email: string, uid: string): void {
+    const holder = this.findByEmail(email);
+    if (holder && holder.uid !== uid) {
+      throw new Refusal('auth/email-already-in-use', 'Another account has this e-mail address.');
+    }
+  }
+
+  #findBy(column: 'id' | 'email' | 'identity', value: string): AuthUser | undefined {
+    const sql = `SELECT id, email, emailVerified FROM accounts WHERE ${column} = :value`;
+    const row = this.#db.get<AccountRow>(sql, { value });
+    if (!row) return undefined;
+    return {
+      uid: row.id,
+      email: row.email,
+      emailVerified: row.emailVerified === 1,
+      isAnonymous: row.email === null,
+    };
+  }
+}

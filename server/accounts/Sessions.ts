@@ -1,0 +1,65 @@
+import type { Clock } from '../base/Clock.ts';
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import { Refusal } from '../base/Refusal.ts';
+import { fingerprint, newSecret } from './secrets.ts';
+import type { Signer } from './Signer.ts';
+
+export const TOKEN_LIFETIME = 60 * 60_000;
+
+/** One sign-in on one device. */
+export interface SessionRow {
+  id: string;
+  uid: string;
+  signedIn: number;
+}
+
+const SELECT = 'SELECT id, uid, signedIn FROM sessions';
+
+export class Sessions {
+  readonly #db: Database;
+  readonly #clock: Clock;
+  readonly #signer: Signer;
+
+  constructor(db: Database, clock: Clock, signer: Signer) {
+    this.#db = db;
+    this.#clock = clock;
+    this.#signer = signer;
+  }
+
+  /** Answers the refresh token. */
+  open(uid: string): string {
+    const refreshToken = newSecret();
+    this.#db.run('INSERT INTO sessions (id, uid, refreshHash, signedIn) VALUES (:id, :uid, :hash, :now)', {
+      id: newId(),
+      uid,
+      hash: fingerprint(refreshToken),
+      now: this.#clock.now(),
+    });
+    return refreshToken;
+  }
+
+  issueToken(refreshToken: string): { uid: string; token: string } {
+    const hash = fingerprint(refreshToken);
+    const session = this.#db.get<SessionRow>(`${SELECT} WHERE refreshHash = :hash`, { hash });
+    if (!session) throw new Refusal('auth/user-token-expired', 'This session has ended. Sign in again.');
+    return { uid: session.uid, token: this.#signer.sign('token', session.id, TOKEN_LIFETIME) };
+  }
+
+  findByToken(token: string): SessionRow | undefined {
+    const id = this.#signer.verify('token', token);
+    return id === undefined ? undefined : this.find(id);
+  }
+
+  find(id: string): SessionRow | undefined {
+    return this.#db.get<SessionRow>(`${SELECT} WHERE id = :id`, { id });
+  }
+
+  end(refreshToken: string): void {
+    this.#db.run('DELETE FROM sessions WHERE refreshHash = :hash', { hash: fingerprint(refreshToken) });
+  }
+
+  endAll(uid: string): void {
+    this.#db.run('DELETE FROM sessions WHERE uid = :uid', { uid });
+  }
+}

@@ -1,0 +1,83 @@
+import { Hono } from 'hono';
+import { z } from 'zod';
+import { providers } from '../../app/platform/backend/protocol.ts';
+import { serveCall } from '../base/call.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import { callerOf, sessionOf } from './bearer.ts';
+import { normalEmail } from './loginRules.ts';
+import { mailLink } from './mailedLinks.ts';
+import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
+
+/** For so long after a sign-in the e-mail address may be changed. */
+const RECENT_SIGN_IN = 5 * 60_000;
+
+const text = z.string();
+const nothing = z.object({});
+const withRefreshToken = z.object({ refreshToken: text });
+const withCredential = z.object({
+  credential: z.discriminatedUnion('kind', [
+    z.object({ kind: z.literal('email'), email: text, password: text }),
+    z.object({ kind: z.literal('username'), username: text, password: text }),
+    z.object({ kind: z.literal('provider'), provider: z.enum(providers), ticket: text }),
+  ]),
+});
+
+export function accountRoutes(services: Services): Hono {
+  const { accounts, sessions, clock } = services;
+  const routes = new Hono();
+
+  serveCall(routes, '/auth/anonymous', nothing, () => startSession(services, accounts.create()));
+
+  serveCall(routes, '/auth/sign-up', z.object({ email: text, password: text }), ({ email, password }) =>
+    signUp(services, email, password),
+  );
+
+  serveCall(routes, '/auth/sign-in', withCredential, ({ credential }) => signIn(services, credential));
+
+  serveCall(routes, '/auth/link', withCredential, ({ credential }, request) =>
+    link(services, callerOf(services, request).uid, credential),
+  );
+
+  serveCall(routes, '/auth/refresh', withRefreshToken, ({ refreshToken }) =>
+    resumeSession(services, refreshToken),
+  );
+
+  serveCall(routes, '/auth/sign-out', withRefreshToken, ({ refreshToken }) => {
+    sessions.end(refreshToken);
+    return {};
+  });
+
+  serveCall(routes, '/auth/reload', nothing, (_, request) => callerOf(services, request));
+
+  serveCall(routes, '/auth/change-email', z.object({ email: text }), ({ email }, request) => {
+    const { uid } = addresseeBehind(request);
+    if (clock.now() - sessionOf(services, request).signedIn > RECENT_SIGN_IN) {
+      throw new Refusal('auth/requires-recent-login', 'Sign in again to change the e-mail address.');
+    }
+    accounts.changeEmail(uid, normalEmail(email));
+    return accounts.find(uid)!;
+  });
+
+  serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) => {
+    mailLink(services, 'verify', addresseeBehind(request), language);
+    return {};
+  });
+
+  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text }), (body) => {
+    const email = normalEmail(body.email);
+    const user = accounts.findByEmail(email);
+    if (!user) throw new Refusal('auth/user-not-found', 'There is no such account.');
+    mailLink(services, 'reset', { uid: user.uid, email }, body.language);
+    return {};
+  });
+
+  function addresseeBehind(request: Request) {
+    const { uid, email } = callerOf(services, request);
+    if (email === null)
+      throw new Refusal('auth/operation-not-allowed', 'An anonymous account has no address.');
+    return { uid, email };
+  }
+
+  return routes;
+}

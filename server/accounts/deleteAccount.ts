@@ -1,0 +1,12 @@
+import type { Services } from '../base/Services.ts';
+import { deleteUser } from '../users/users.ts';
+
+/** The login, its sessions, the record, the names, the user with all he made, and his own files. */
+export async function deleteAccount(services: Services, uid: string): Promise<void> {
+  services.db.transaction(() => {
+    deleteUser(services.db, uid);
+    services.records.freeNamesOf(uid);
+    services.accounts.remove(uid);
+  });
+  await services.files.removeUserFolder(uid);
+}

@@ -1,0 +1,21 @@
+import { Refusal } from '../base/Refusal.ts';
+
+const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
+const LONGEST_EMAIL = 254;
+const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
+
+export const PASSWORD_RULE = '8 to 26 characters, no blank, and a letter or digit first.';
+
+/** The address as it is stored and looked up. */
+export function normalEmail(typed: string): string {
+  const email = typed.trim().toLowerCase();
+  if (email.length > LONGEST_EMAIL || !EMAIL.test(email)) {
+    throw new Refusal('auth/invalid-email', 'This is not an e-mail address.');
+  }
+  return email;
+}
+
+/** The rule of the app's sign-in screen: any other password could never be typed there. */
+export function isGoodPassword(password: string): boolean {
+  return PASSWORD.test(password);
+}

@@ -1,0 +1,56 @@
+import type { AuthUser } from '../../app/platform/backend/protocol.ts';
+import type { Services } from '../base/Services.ts';
+import { accountLetter, type Purpose } from '../mail/accountLetters.ts';
+import { fingerprint, hashPassword, newSecret } from './secrets.ts';
+
+const HOUR = 60 * 60_000;
+const lifetimes: Record<Purpose, number> = { verify: 72 * HOUR, reset: HOUR };
+
+type Addressee = Pick<AuthUser, 'uid'> & { email: string };
+
+export function mailLink(
+  services: Services,
+  purpose: Purpose,
+  { uid, email }: Addressee,
+  language: string,
+): void {
+  const code = newSecret();
+  services.db.run(
+    'INSERT INTO mail_codes (hash, purpose, uid, email, expires) VALUES (:hash, :purpose, :uid, :email, :expires)',
+    { hash: fingerprint(code), purpose, uid, email, expires: services.clock.now() + lifetimes[purpose] },
+  );
+  services.outbox.add(uid, email, {
+    ...accountLetter(purpose, language),
+    linkPath: `/auth/${purpose}?code=${code}`,
+  });
+}
+
+/** Whom the code was sent to, while it counts and the address is still his. */
+export function addresseeOf({ db, clock }: Services, purpose: Purpose, code: string): Addressee | undefined {
+  return db.get(
+    `SELECT uid, accounts.email FROM mail_codes
+     JOIN accounts ON accounts.id = uid AND accounts.email = mail_codes.email
+     WHERE hash = :hash AND purpose = :purpose AND expires > :now`,
+    { hash: fingerprint(code), purpose, now: clock.now() },
+  );
+}
+
+/** A second visit of the link does no harm, so it is told the same good news. */
+export function verifyEmail(services: Services, code: string): Addressee | undefined {
+  const addressee = addresseeOf(services, 'verify', code);
+  if (addressee) services.accounts.markVerified(addressee.uid);
+  return addressee;
+}
+
+/** Whether the code counted. Whoever knew the old password is signed out. */
+export async function resetPassword(services: Services, code: string, password: string): Promise<boolean> {
+  const hash = await hashPassword(password);
+  const uid = addresseeOf(services, 'reset', code)?.uid;
+  if (uid === undefined) return false;
+  services.db.transaction(() => {
+    services.db.run(`DELETE FROM mail_codes WHERE uid = :uid AND purpose = 'reset'`, { uid });
+    services.accounts.setPasswordHash(uid, hash);
+    services.sessions.endAll(uid);
+  });
+  return true;
+}

@@ -1,0 +1,26 @@
+import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+
+const slowHash = promisify<string, string, number, Buffer>(scrypt);
+const HASH_BYTES = 32;
+
+export function newSecret(): string {
+  return randomBytes(32).toString('base64url');
+}
+
+/** What is stored of a secret from `newSecret`. Those can't be guessed, so a quick hash does. */
+export function fingerprint(secret: string): string {
+  return createHash('sha256').update(secret).digest('base64url');
+}
+
+export async function hashPassword(password: string): Promise<string> {
+  const salt = newSecret();
+  const hash = await slowHash(password, salt, HASH_BYTES);
+  return `${salt}:${hash.toString('base64url')}`;
+}
+
+export async function passwordMatches(password: string, stored: string | null): Promise<boolean> {
+  const [salt, hash] = stored?.split(':') ?? [];
+  if (!salt || !hash) return false;
+  return timingSafeEqual(await slowHash(password, salt, HASH_BYTES), Buffer.from(hash, 'base64url'));
+}

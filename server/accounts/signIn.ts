@@ -1,0 +1,86 @@
+import type { AuthUser, Credential, Session } from '../../app/platform/backend/protocol.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import type { Login } from './Accounts.ts';
+import { isGoodPassword, normalEmail, PASSWORD_RULE } from './loginRules.ts';
+import { hashPassword, passwordMatches } from './secrets.ts';
+import { TOKEN_LIFETIME } from './Sessions.ts';
+import { redeemTicket } from './testAccounts.ts';
+
+export function resumeSession({ accounts, sessions }: Services, refreshToken: string): Session {
+  const { uid, token } = sessions.issueToken(refreshToken);
+  return { user: accounts.find(uid)!, token, expiresIn: TOKEN_LIFETIME / 1000, refreshToken };
+}
+
+export function startSession(services: Services, uid: string): Session {
+  return resumeSession(services, services.sessions.open(uid));
+}
+
+export async function signUp(services: Services, email: string, password: string): Promise<Session> {
+  return startSession(services, services.accounts.create(await passwordLogin(email, password)));
+}
+
+export async function signIn(services: Services, credential: Credential): Promise<Session> {
+  const { accounts, records } = services;
+  switch (credential.kind) {
+    case 'email':
+      return signInWithPassword(
+        services,
+        accounts.findByEmail(normalEmail(credential.email)),
+        credential.password,
+      );
+    case 'username': {
+      const uid = records.ownerOfName(credential.username);
+      return signInWithPassword(services, uid === null ? undefined : accounts.find(uid), credential.password);
+    }
+    case 'provider': {
+      const login = redeemTicket(services, credential.provider, credential.ticket);
+      const known = accounts.findByIdentity(login.identity);
+      if (!known && accounts.findByEmail(login.email)) {
+        throw new Refusal(
+          'auth/account-exists-with-different-credential',
+          'This address signs in another way.',
+        );
+      }
+      return startSession(services, known?.uid ?? accounts.create(login));
+    }
+  }
+}
+
+/** Gives an anonymous account a way to sign in. */
+export async function link(services: Services, uid: string, credential: Credential): Promise<Session> {
+  services.accounts.link(uid, await newLogin(services, credential));
+  return startSession(services, uid);
+}
+
+async function newLogin(services: Services, credential: Credential): Promise<Login> {
+  switch (credential.kind) {
+    case 'email':
+      return passwordLogin(credential.email, credential.password);
+    case 'username':
+      throw new Refusal('auth/operation-not-allowed', 'A user name can only sign in.');
+    case 'provider': {
+      const login = redeemTicket(services, credential.provider, credential.ticket);
+      if (services.accounts.findByIdentity(login.identity)) {
+        throw new Refusal('auth/credential-already-in-use', 'This account belongs to another user.');
+      }
+      return login;
+    }
+  }
+}
+
+async function passwordLogin(typedEmail: string, password: string): Promise<Login> {
+  const email = normalEmail(typedEmail);
+  if (!isGoodPassword(password)) throw new Refusal('auth/weak-password', PASSWORD_RULE);
+  return { email, emailVerified: false, passwordHash: await hashPassword(password) };
+}
+
+async function signInWithPassword(services: Services, user: AuthUser | undefined, password: string) {
+  if (!user || user.isAnonymous) throw new Refusal('auth/user-not-found', 'There is no such account.');
+  const hash = services.accounts.passwordHash(user.uid);
+  // The check is slow, and a password that was reset meanwhile must not open one last session.
+  if (!(await passwordMatches(password, hash)) || services.accounts.passwordHash(user.uid) !== hash) {
+    throw new Refusal('auth/wrong-password', 'The password is wrong.');
+  }
+  return startSession(services, user.uid);
+}

@@ -1,0 +1,27 @@
+CREATE TABLE IF NOT EXISTS accounts (
+  id TEXT PRIMARY KEY,
+  email TEXT UNIQUE,
+  emailVerified INTEGER NOT NULL DEFAULT 0,
+  passwordHash TEXT,
+  -- Provider and the name of the account there, as "google:robin".
+  identity TEXT UNIQUE,
+  created INTEGER NOT NULL
+);
+
+CREATE TABLE IF NOT EXISTS sessions (
+  id TEXT PRIMARY KEY,
+  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+  refreshHash TEXT NOT NULL UNIQUE,
+  signedIn INTEGER NOT NULL
+);
+CREATE INDEX IF NOT EXISTS sessions_by_account ON sessions (uid);
+
+-- The links in verification and reset mails. Each counts only for the address it went to.
+CREATE TABLE IF NOT EXISTS mail_codes (
+  hash TEXT PRIMARY KEY,
+  purpose TEXT NOT NULL,
+  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+  email TEXT NOT NULL,
+  expires INTEGER NOT NULL
+);
+CREATE INDEX IF NOT EXISTS mail_codes_by_account ON mail_codes (uid);

@@ -1,0 +1,21 @@
+/** Who wants to hear of what, by a key. */
+export class Listeners<Event> {
+  readonly #byKey = new Map<string, Set<(event: Event) => void>>();
+
+  /** Answers the function that ends the listening. */
+  add(key: string, listener: (event: Event) => void): () => void {
+    const listeners = this.#byKey.get(key) ?? new Set();
+    this.#byKey.set(key, listeners.add(listener));
+    return () => {
+      if (listeners.delete(listener) && listeners.size === 0) this.#byKey.delete(key);
+    };
+  }
+
+  tell(key: string, event: Event): void {
+    for (const listener of this.#byKey.get(key) ?? []) listener(event);
+  }
+
+  keys(): string[] {
+    return [...this.#byKey.keys()];
+  }
+}

@@ -1,0 +1,65 @@
+import { mkdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Accounts } from '../accounts/Accounts.ts';
+import { Sessions } from '../accounts/Sessions.ts';
+import { Signer } from '../accounts/Signer.ts';
+import { Files } from '../files/Files.ts';
+import { createTables } from '../graph/areas.ts';
+import { Outbox } from '../mail/Outbox.ts';
+import { Push } from '../push/Push.ts';
+import { Records } from '../records/Records.ts';
+import { Settings } from '../settings/Settings.ts';
+import { Clock } from './Clock.ts';
+import { Database } from './Database.ts';
+
+/** Built once for each running server and handed down. */
+export interface Services {
+  dataFolder: string;
+  /** Tells whoever runs the server. */
+  log: (line: string) => void;
+  db: Database;
+  clock: Clock;
+  settings: Settings;
+  signer: Signer;
+  accounts: Accounts;
+  sessions: Sessions;
+  records: Records;
+  files: Files;
+  push: Push;
+  outbox: Outbox;
+}
+
+export function dataFileIn(dataFolder: string): string {
+  return join(dataFolder, 'kovira.sqlite');
+}
+
+export function createServices(dataFolder: string, log: Services['log']): Services {
+  mkdirSync(dataFolder, { recursive: true });
+  const db = new Database(dataFileIn(dataFolder));
+  createAllTables(db);
+  const clock = new Clock();
+  const signer = new Signer(join(dataFolder, 'token.key'), clock);
+  return {
+    dataFolder,
+    log,
+    db,
+    clock,
+    settings: new Settings(join(dataFolder, 'settings.json'), log),
+    signer,
+    accounts: new Accounts(db, clock),
+    sessions: new Sessions(db, clock, signer),
+    records: new Records(db),
+    files: new Files(db, clock, join(dataFolder, 'files')),
+    push: new Push(),
+    outbox: new Outbox(db, clock, log),
+  };
+}
+
+function createAllTables(db: Database): void {
+  db.transaction(() => {
+    for (const folder of ['accounts', 'records', 'files', 'mail', 'links', 'pictures']) {
+      db.exec(readFileSync(new URL(`../${folder}/tables.sql`, import.meta.url), 'utf8'));
+    }
+    createTables(db);
+  });
+}

@@ -1,0 +1,45 @@
+import type { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import { z } from 'zod';
+import type { Calls } from '../../app/platform/backend/protocol.ts';
+import { Refusal } from './Refusal.ts';
+
+export function limitBody(maxSize: number) {
+  return bodyLimit({
+    maxSize,
+    onError: () => {
+      throw new Refusal('too-large', `A request here may hold ${maxSize} bytes at most.`);
+    },
+  });
+}
+
+export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
+  const result = shape.safeParse(value);
+  if (!result.success) throw new Refusal('bad-request', z.prettifyError(result.error));
+  return result.data;
+}
+
+export async function jsonBody(request: Request): Promise<unknown> {
+  const text = await request.text();
+  try {
+    return JSON.parse(text || '{}');
+  } catch {
+    throw new Refusal('bad-request', 'The body is not JSON.');
+  }
+}
+
+/** Serves one of the protocol's calls. The compiler holds `shape` and `answer` to what the app expects. */
+export function serveCall<Path extends keyof Calls>(
+  routes: Hono,
+  path: Path,
+  shape: z.ZodType<Calls[Path]['takes']>,
+  answer: (
+    body: Calls[Path]['takes'],
+    request: Request,
+  ) => Calls[Path]['answers'] | Promise<Calls[Path]['answers']>,
+): void {
+  routes.post(path, limitBody(64 * 1024), async (c) => {
+    const body = checked(shape, await jsonBody(c.req.raw));
+    return Response.json(await answer(body, c.req.raw));
+  });
+}

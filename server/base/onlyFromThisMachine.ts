@@ -1,0 +1,24 @@
+import { getConnInfo } from '@hono/node-server/conninfo';
+import type { MiddlewareHandler } from 'hono';
+import { Refusal } from './Refusal.ts';
+
+const LOOPBACK = /^(?:::1|(?:::ffff:)?127\.\d+\.\d+\.\d+)$/;
+const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
+
+/**
+ * A foreign site that is open in this machine's browser also calls from this machine. It gives itself
+ * away by its origin or, when it has pointed its own name here, by the host it asks for.
+ */
+export const onlyFromThisMachine: MiddlewareHandler = (c, next) => {
+  const { hostname, origin } = new URL(c.req.url);
+  const local =
+    LOOPBACK.test(getConnInfo(c).remote.address ?? '') &&
+    LOCAL_NAMES.includes(hostname) &&
+    (c.req.header('origin') ?? origin) === origin;
+  if (!local)
+    throw new Refusal(
+      'permission-denied',
+      'This opens only as localhost, on the machine that runs the server.',
+    );
+  return next();
+};

@@ -1,0 +1,35 @@
+import { join } from 'node:path';
+import { backup, DatabaseSync } from 'node:sqlite';
+import { dataFileIn, type Services } from '../base/Services.ts';
+import { Faults } from './Faults.ts';
+
+/** What a test may do to its server. */
+export class Control {
+  readonly faults = new Faults();
+  readonly #services: Services;
+  readonly #dropSockets: () => void;
+  readonly #snapshot: string;
+
+  /** The data as it is now is what `reset` goes back to. */
+  constructor(services: Services, dropSockets: () => void) {
+    this.#services = services;
+    this.#dropSockets = dropSockets;
+    this.#snapshot = join(services.dataFolder, `snapshot-${process.pid}.sqlite`);
+    services.db.run('VACUUM INTO :file', { file: this.#snapshot });
+  }
+
+  /** As a lost connection would: the apps have to connect again. */
+  dropSockets(): void {
+    this.#dropSockets();
+  }
+
+  async reset(): Promise<void> {
+    const { clock, settings, dataFolder } = this.#services;
+    this.#dropSockets();
+    this.faults.clear();
+    clock.set(Date.now());
+    settings.write({});
+    using snapshot = new DatabaseSync(this.#snapshot, { readOnly: true });
+    await backup(snapshot, dataFileIn(dataFolder), { rate: -1 });
+  }
+}

@@ -1,0 +1,64 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { MiddlewareHandler } from 'hono';
+import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
+import { Refusal } from '../base/Refusal.ts';
+
+export interface Fault {
+  /** Hits requests whose path starts so. */
+  path: string;
+  /** ...and whose body holds this text, such as an operation's name. */
+  body?: string;
+  /** How many requests it hits. One, if left out. */
+  times?: number;
+  /** Milliseconds before the request is worked on. */
+  delay?: number;
+  /** Answered in place of the real answer. */
+  status?: number;
+}
+
+interface Waiting extends Fault {
+  times: number;
+  gate?: () => Promise<void>;
+}
+
+/** Makes the next answers slow or bad. Only a server that was started for tests has it. */
+export class Faults {
+  #waiting: Waiting[] = [];
+
+  add(fault: Fault): void {
+    this.#waiting.push({ ...fault, times: fault.times ?? 1 });
+  }
+
+  /** Keeps the next such request waiting until `release`: a race without a guess at milliseconds. */
+  hold(fault: Pick<Fault, 'path' | 'body' | 'status'>): { arrived: Promise<void>; release: () => void } {
+    const arrival = Promise.withResolvers<void>();
+    const release = Promise.withResolvers<void>();
+    const gate = () => {
+      arrival.resolve();
+      return release.promise;
+    };
+    this.#waiting.push({ ...fault, times: 1, gate });
+    return { arrived: arrival.promise, release: release.resolve };
+  }
+
+  clear(): void {
+    this.#waiting = [];
+  }
+
+  readonly middleware: MiddlewareHandler = async (c, next) => {
+    const onPath = (fault: Fault) => c.req.path.startsWith(fault.path);
+    const body = this.#waiting.some((fault) => onPath(fault) && fault.body)
+      ? await c.req.raw.clone().text()
+      : '';
+    const fault = this.#waiting.find(
+      (fault) => fault.times > 0 && onPath(fault) && body.includes(fault.body ?? ''),
+    );
+    if (!fault) return next();
+    fault.times--;
+    await fault.gate?.();
+    if (fault.delay) await sleep(fault.delay);
+    if (fault.status === undefined) return next();
+    const code = fault.status === BAD_TOKEN_STATUS ? 'auth/invalid-token' : 'unavailable';
+    return Response.json(new Refusal(code, 'A test asked for this failure.').body, { status: fault.status });
+  };
+}

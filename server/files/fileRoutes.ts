@@ -1,0 +1,67 @@
+import { createReadStream } from 'node:fs';
+import { Readable } from 'node:stream';
+import { Hono } from 'hono';
+import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
+import { signedIn, type SignedIn } from '../accounts/bearer.ts';
+import { originOf, toAbsolute } from '../base/addresses.ts';
+import { limitBody } from '../base/call.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import { fileLocation, mayWrite, type FileLocation } from './fileLocation.ts';
+import type { Files } from './Files.ts';
+
+const MEGABYTE = 1024 * 1024;
+
+export function fileRoutes(services: Services): Hono<SignedIn> {
+  const routes = new Hono<SignedIn>();
+
+  // Posts carry videos.
+  routes.put('/files/posts/*', signedIn(services), limitBody(100 * MEGABYTE));
+  routes.put('/files/main/*', signedIn(services), limitBody(25 * MEGABYTE));
+
+  routes.put('/files/*', async (c) => {
+    const location = fileLocation(new URL(c.req.url).pathname);
+    if (!location || !mayWrite(c.var.user.uid, location)) {
+      throw new Refusal('permission-denied', 'You may not write to this place.');
+    }
+    const bytes = new Uint8Array(await c.req.arrayBuffer());
+    const address = await services.files.add(location.bucket, location.path, bytes, c.var.user.uid);
+    return c.json({ url: toAbsolute(address, originOf(c.req.raw)) } satisfies UploadAnswer);
+  });
+
+  routes.get('/files/*', (c) => {
+    const location = fileLocation(new URL(c.req.url).pathname);
+    const response = location && fileResponse(services.files, location, c.req.header('range'));
+    if (!response) throw new Refusal('not-found', 'There is no such file.');
+    return response;
+  });
+
+  return routes;
+}
+
+/** Video players ask for a `range`, and some play nothing without. */
+export function fileResponse(files: Files, location: FileLocation, range?: string): Response | undefined {
+  const file = files.find(location);
+  if (!file) return undefined;
+  const part = requestedPart(range, file.size);
+  if (part && part.start > part.end) {
+    return new Response(null, { status: 416, headers: { 'content-range': `bytes */${file.size}` } });
+  }
+  return new Response(Readable.toWeb(createReadStream(files.diskPath(file), part)) as ReadableStream, {
+    status: part ? 206 : 200,
+    headers: {
+      'content-type': file.type,
+      'content-length': String(part ? part.end - part.start + 1 : file.size),
+      ...(part && { 'content-range': `bytes ${part.start}-${part.end}/${file.size}` }),
+      'accept-ranges': 'bytes',
+      'cache-control': 'public, max-age=31536000, immutable',
+      'x-content-type-options': 'nosniff',
+    },
+  });
+}
+
+function requestedPart(range: string | undefined, size: number) {
+  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
+  if (from) return { start: Number(from), end: Math.min(to ? Number(to) : size, size - 1) };
+  return to ? { start: Math.max(size - Number(to), 0), end: size - 1 } : undefined;
+}

@@ -1,0 +1,26 @@
+import { randomInt } from 'node:crypto';
+import type { LinkRequest } from '../../app/platform/backend/protocol.ts';
+import type { Database } from '../base/Database.ts';
+
+// Without the signs that are mixed up when a link is read out.
+const SIGNS = 'abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+const SHORTEST_CODE = 4;
+
+/** Answers the link's code, which is only as long as it has to be. */
+export function addShortLink(db: Database, uid: string, request: LinkRequest): string {
+  for (let length = SHORTEST_CODE; ; length++) {
+    const code = Array.from({ length }, () => SIGNS[randomInt(SIGNS.length)]).join('');
+    const added = db.run(
+      `INSERT OR IGNORE INTO short_links (code, uid, link, title, description, imageUrl, campaign)
+       VALUES (:code, :uid, :link, :title, :description, :imageUrl, :campaign)`,
+      { code, uid, ...request },
+    );
+    if (added) return code;
+  }
+}
+
+export function findShortLink(db: Database, code: string): LinkRequest | undefined {
+  return db.get('SELECT link, title, description, imageUrl, campaign FROM short_links WHERE code = :code', {
+    code,
+  });
+}

@@ -1,0 +1,59 @@
+import { SUPPORT_ADDRESS as DEFAULT_SUPPORT_ADDRESS } from '../../app/platform/backend/protocol.ts';
+import type { Clock } from '../base/Clock.ts';
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+
+export interface Letter {
+  subject: string;
+  text: string;
+  language: string;
+  linkLabel?: string | null;
+  linkPath?: string | null;
+}
+
+export interface Mail extends Letter {
+  id: string;
+  from: string;
+  to: string;
+  created: number;
+}
+
+// The same setting as the app's, so that both mean one address.
+export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_MAIL || DEFAULT_SUPPORT_ADDRESS;
+
+const SENDER = `Kovira Support <${SUPPORT_ADDRESS}>`;
+
+/** No mail leaves this machine: they are all read at /desk. */
+export class Outbox {
+  readonly #db: Database;
+  readonly #clock: Clock;
+  readonly #log: (line: string) => void;
+
+  constructor(db: Database, clock: Clock, log: (line: string) => void) {
+    this.#db = db;
+    this.#clock = clock;
+    this.#log = log;
+  }
+
+  /** `uid` is the account that the mail is about. Answers the mail's id. */
+  add(uid: string, to: string, { subject, text, language, linkLabel, linkPath }: Letter): string {
+    const id = newId();
+    this.#db.run(
+      `INSERT INTO mails (id, uid, sender, receiver, subject, text, language, linkLabel, linkPath, created)
+       VALUES (:id, :uid, :from, :to, :subject, :text, :language, :linkLabel, :linkPath, :now)`,
+      { id, uid, from: SENDER, to, subject, text, language, linkLabel, linkPath, now: this.#clock.now() },
+    );
+    this.#log(`A mail to ${to} is in the outbox. Read it at /desk on this server.`);
+    return id;
+  }
+
+  /** Newest first. */
+  latest(count = 50): Mail[] {
+    return this.#db.all<Mail>(
+      `SELECT id, sender AS "from", receiver AS "to", subject, text, language, created,
+         linkLabel, linkPath
+       FROM mails ORDER BY rowid DESC LIMIT :count`,
+      { count },
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import { Hono } from 'hono';
+import { z } from 'zod';
+import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
+import { callerOf } from '../accounts/bearer.ts';
+import { serveCall } from '../base/call.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
+
+const text = z.string();
+const mail = z.object({
+  to: text,
+  template: z.discriminatedUnion('name', [
+    z.object({
+      name: z.literal('issue'),
+      data: z.object({
+        text,
+        username: text,
+        userId: text,
+        appVersion: text,
+        platform: text,
+        timestamp: text,
+      }),
+    }),
+    z.object({ name: z.literal('issue_autoreply'), data: z.object({ username: text, number: text }) }),
+  ]),
+});
+
+const supportAddresses = [SUPPORT_ADDRESS, process.env.EXPO_PUBLIC_REPORT_MAIL || SUPPORT_ADDRESS];
+
+export function mailRoutes(services: Services): Hono {
+  const routes = new Hono();
+  serveCall(routes, '/mail', mail, ({ to, template }, request) => {
+    const { uid, email } = callerOf(services, request);
+    const receiver = [...supportAddresses, email].find(
+      (allowed) => allowed?.toLowerCase() === to.toLowerCase(),
+    );
+    if (!receiver) throw new Refusal('permission-denied', 'Mail goes to the support team or to yourself.');
+    return { id: services.outbox.add(uid, receiver, letterFrom(template, uid)) };
+  });
+  return routes;
+}
+
+function letterFrom({ name, data }: MailTemplate, uid: string): Letter {
+  if (name === 'issue') {
+    return {
+      language: 'en',
+      subject: `Issue report from ${data.username}`,
+      // The id is the one behind the token, so nobody reports as another.
+      text: `${data.text}\n\nUser: ${data.username} (${uid})\nApp: ${data.appVersion} on ${data.platform}\nSent: ${data.timestamp}`,
+    };
+  }
+  return {
+    language: 'en',
+    subject: `We have your report (${data.number})`,
+    text: `Hello ${data.username},\n\nThank you for telling us. Your report has the number ${data.number}; name it if you write again.`,
+  };
+}

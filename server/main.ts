@@ -1,0 +1,28 @@
+import { startServer } from './startServer.ts';
+
+const { PORT, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
+
+const port = Number(PORT || 4000);
+if (!Number.isInteger(port) || port < 0 || port > 65535) {
+  console.error(`PORT must be a number from 0 to 65535, not "${PORT}".`);
+  process.exit(1);
+}
+
+const server = await startServer({
+  port,
+  dataFolder: KOVIRA_DATA || 'data',
+  webFolder: KOVIRA_WEB || undefined,
+  appUrl: KOVIRA_APP_URL || undefined,
+  world: true,
+  forTests: process.argv.includes('--for-tests'),
+  log: console.log,
+});
+
+let closing: Promise<never> | undefined;
+// 'disconnect': the script that started this process is gone, and nobody else would end it.
+for (const event of ['SIGINT', 'SIGTERM', 'disconnect']) {
+  process.on(event, () => (closing ??= server.close().then(() => process.exit())));
+}
+
+console.log(`Kovira is ready at ${server.url}`);
+process.send?.({ url: server.url });

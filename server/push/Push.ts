@@ -1,0 +1,29 @@
+import type { PushMessage } from '../../app/platform/backend/protocol.ts';
+import { Listeners } from '../base/Listeners.ts';
+import { newId } from '../base/newId.ts';
+
+export interface PushContent {
+  notification?: PushMessage['notification'];
+  /** `image` may be a stored path: each app gets it under the address by which it knows the server. */
+  data: Record<string, string | null | undefined>;
+}
+
+/** Pushes reach the apps that are open now. Nothing is kept for later. */
+export class Push {
+  readonly #apps = new Listeners<PushMessage>();
+
+  send(uid: string, { notification, data }: PushContent): void {
+    const texts = Object.entries(data).filter(
+      (entry): entry is [string, string] => typeof entry[1] === 'string',
+    );
+    this.#apps.tell(uid, { messageId: newId(), notification, data: Object.fromEntries(texts) });
+  }
+
+  subscribe(uid: string, listener: (message: PushMessage) => void): () => void {
+    return this.#apps.add(uid, listener);
+  }
+
+  usersOnline(): string[] {
+    return this.#apps.keys();
+  }
+}

@@ -1,0 +1,102 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { WebSocketServer, type WebSocket } from 'ws';
+import { z } from 'zod';
+import {
+  BAD_TOKEN_CLOSE_CODE,
+  LIVE_PATH,
+  type LiveEvent,
+  type LiveRequest,
+  type PushMessage,
+} from '../../app/platform/backend/protocol.ts';
+import type { SessionRow } from '../accounts/Sessions.ts';
+import { toAbsolute } from '../base/addresses.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import { checkReadRight } from '../records/recordAccess.ts';
+
+const BAD_MESSAGE_CLOSE_CODE = 1008;
+
+const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
+  z.object({ type: z.literal('hello'), token: z.string() }),
+  z.object({ type: z.literal('listen'), id: z.number(), path: z.string() }),
+  z.object({ type: z.literal('stop'), id: z.number() }),
+]);
+
+/** Answers the function that drops every connection. */
+export function serveLiveSockets(server: Server, services: Services): () => void {
+  const sockets = new WebSocketServer({ noServer: true, path: LIVE_PATH, maxPayload: 16 * 1024 });
+  server.on('upgrade', (request, stream, head) => {
+    sockets.handleUpgrade(request, stream, head, (socket) => converse(services, socket, request));
+  });
+  return () => sockets.clients.forEach((socket) => socket.terminate());
+}
+
+function converse(services: Services, socket: WebSocket, upgrade: IncomingMessage): void {
+  const subscriptions = new Map<number | 'push', () => void>();
+  let session: SessionRow | undefined;
+
+  // A socket outlives its token, but not its session: who is signed out hears nothing more.
+  function send(event: LiveEvent) {
+    if (session && services.sessions.find(session.id)) socket.send(JSON.stringify(event));
+    else socket.close(BAD_TOKEN_CLOSE_CODE);
+  }
+
+  function stop(id: number | 'push') {
+    subscriptions.get(id)?.();
+    subscriptions.delete(id);
+  }
+
+  function stopAll() {
+    for (const id of subscriptions.keys()) stop(id);
+  }
+
+  function hello(token: string) {
+    stopAll();
+    session = services.sessions.findByToken(token);
+    if (!session) return socket.close(BAD_TOKEN_CLOSE_CODE);
+    const origin = `http://${upgrade.headers.host}`;
+    const forward = (message: PushMessage) =>
+      send({ type: 'push', message: withAbsoluteImage(message, origin) });
+    subscriptions.set('push', services.push.subscribe(session.uid, forward));
+    send({ type: 'ready' });
+  }
+
+  function listen(id: number, path: string) {
+    if (!session) return socket.close(BAD_TOKEN_CLOSE_CODE);
+    stop(id);
+    try {
+      checkReadRight(session.uid, path);
+      subscriptions.set(
+        id,
+        services.records.listen(path, (value) => send({ type: 'value', id, value })),
+      );
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      send({ type: 'refused', id, ...error.body });
+    }
+  }
+
+  socket.on('message', (data) => {
+    const request = parseRequest(String(data));
+    if (!request) socket.close(BAD_MESSAGE_CLOSE_CODE);
+    else if (request.type === 'hello') hello(request.token);
+    else if (request.type === 'listen') listen(request.id, request.path);
+    else stop(request.id);
+  });
+  socket.on('close', stopAll);
+  // Without a listener, one broken frame from one client would end the process.
+  socket.on('error', () => socket.terminate());
+}
+
+function parseRequest(text: string): LiveRequest | undefined {
+  try {
+    return liveRequest.parse(JSON.parse(text));
+  } catch {
+    return undefined;
+  }
+}
+
+function withAbsoluteImage(message: PushMessage, origin: string): PushMessage {
+  const { image } = message.data;
+  return image ? { ...message, data: { ...message.data, image: toAbsolute(image, origin) } } : message;
+}

@@ -1,0 +1,81 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { RecordValue } from '../../app/platform/backend/protocol.ts';
+import { deleteAccount } from '../accounts/deleteAccount.ts';
+import { Refusal } from '../base/Refusal.ts';
+import type { Services } from '../base/Services.ts';
+import { createUser } from '../users/users.ts';
+import { parsePath } from './recordPath.ts';
+import type { UserRecord } from './Records.ts';
+
+const USERNAME = /^[^0-9[\]#$/.]\w+$/;
+const LARGEST_RECORD = 64 * 1024;
+
+export function checkReadRight(uid: string, path: string): void {
+  const { collection, key } = parsePath(path);
+  if (collection === 'users' && key !== uid) deny('A record is open to its own user only.');
+}
+
+/** Null removes. All but the removal of a deleted account's files is done when this returns. */
+export async function writeRecord(services: Services, uid: string, path: string, value: RecordValue) {
+  checkReadRight(uid, path);
+  const { collection, key, field } = parsePath(path);
+  if (collection === 'usernames') writeClaim(services, uid, key, value);
+  else if (field !== undefined) mergeRecord(services, uid, `users/${uid}`, { [field]: value });
+  else if (value === null) await deleteAccount(services, uid);
+  else if (typeof value === 'object' && !Array.isArray(value)) saveFields(services, uid, {}, value);
+  else throw new Refusal('bad-request', 'A record is made of named fields.');
+}
+
+export function mergeRecord(services: Services, uid: string, path: string, fields: UserRecord): void {
+  if (path !== `users/${uid}`) deny('Only your own record can be merged into.');
+  saveFields(services, uid, services.records.userRecord(uid) ?? {}, fields);
+}
+
+/** Nothing waits between the reading and the writing: of two racing swaps exactly one commits. */
+export async function swapRecord(
+  services: Services,
+  uid: string,
+  { path, expected, value }: { path: string; expected: RecordValue; value: RecordValue },
+) {
+  checkReadRight(uid, path);
+  const committed = isDeepStrictEqual(services.records.read(path), expected);
+  if (committed) await writeRecord(services, uid, path, value);
+  return { committed, value: services.records.read(path) };
+}
+
+function writeClaim(services: Services, uid: string, name: string, value: RecordValue): void {
+  if (value === uid) return claim(services, uid, name);
+  if (value !== null) deny('A claim holds your own id.');
+  if ((services.records.ownerOfName(name) ?? uid) !== uid) deny('This name belongs to somebody else.');
+  services.records.freeName(name);
+}
+
+function claim({ records }: Services, uid: string, name: RecordValue | undefined): asserts name is string {
+  if (typeof name !== 'string' || !USERNAME.test(name)) deny('This is not a user name.');
+  if (!records.reserveName(name, uid)) deny('This name belongs to somebody else.');
+}
+
+function saveFields(services: Services, uid: string, kept: UserRecord, fields: UserRecord): void {
+  if (Object.hasOwn(fields, 'active')) deny('Only the server writes "active".');
+  const record = Object.fromEntries(
+    Object.entries({ ...kept, ...fields }).filter(([, value]) => value !== null),
+  );
+  if (JSON.stringify(record).length > LARGEST_RECORD)
+    throw new Refusal('too-large', 'The record is too large.');
+
+  services.db.transaction(() => {
+    const { username } = fields;
+    if (username !== undefined && username !== null) {
+      // An anonymous account writes its record before its claim, and must not take another's name so.
+      claim(services, uid, username);
+      createUser(services, { id: uid, username });
+      record.active = true;
+    }
+    if (services.records.userRecord(uid)?.active) record.active = true;
+    services.records.saveUserRecord(uid, record);
+  });
+}
+
+function deny(reason: string): never {
+  throw new Refusal('permission-denied', reason);
+}

@@ -1,0 +1,47 @@
+import { Hono } from 'hono';
+import { z } from 'zod';
+import { callerOf } from '../accounts/bearer.ts';
+import { serveCall } from '../base/call.ts';
+import type { Services } from '../base/Services.ts';
+import { checkReadRight, mergeRecord, swapRecord, writeRecord } from './recordAccess.ts';
+import { parsePath } from './recordPath.ts';
+
+const path = z.string();
+const value = z.json();
+
+export function recordRoutes(services: Services): Hono {
+  const routes = new Hono();
+  const uidOf = (request: Request) => callerOf(services, request).uid;
+
+  serveCall(routes, '/records/read', z.object({ path }), (body, request) => {
+    const isClaim = parsePath(body.path).collection === 'usernames';
+    if (!isClaim) checkReadRight(uidOf(request), body.path);
+    return { value: services.records.read(body.path) };
+  });
+
+  serveCall(routes, '/records/write', z.object({ path, value }), async (body, request) => {
+    await writeRecord(services, uidOf(request), body.path, body.value);
+    return {};
+  });
+
+  serveCall(
+    routes,
+    '/records/merge',
+    z.object({ path, value: z.record(z.string(), value) }),
+    (body, request) => {
+      mergeRecord(services, uidOf(request), body.path, body.value);
+      return {};
+    },
+  );
+
+  serveCall(routes, '/records/remove', z.object({ path }), async (body, request) => {
+    await writeRecord(services, uidOf(request), body.path, null);
+    return {};
+  });
+
+  serveCall(routes, '/records/swap', z.object({ path, expected: value, value }), (body, request) =>
+    swapRecord(services, uidOf(request), body),
+  );
+
+  return routes;
+}

@@ -1,0 +1,10 @@
+CREATE TABLE IF NOT EXISTS user_records (
+  uid TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+  json TEXT NOT NULL
+);
+
+CREATE TABLE IF NOT EXISTS name_claims (
+  name TEXT PRIMARY KEY,
+  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE
+);
+CREATE INDEX IF NOT EXISTS name_claims_by_user ON name_claims (uid);

@@ -1,0 +1,74 @@
+import { join } from 'node:path';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+import { SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
+import { accountRoutes } from './accounts/accountRoutes.ts';
+import { callerOf } from './accounts/bearer.ts';
+import { originOf } from './base/addresses.ts';
+import { limitBody } from './base/call.ts';
+import { Refusal } from './base/Refusal.ts';
+import type { Services } from './base/Services.ts';
+import type { Control } from './control/Control.ts';
+import { controlRoutes } from './control/controlRoutes.ts';
+import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
+import { createGraph } from './graph/createGraph.ts';
+import { mailRoutes } from './mail/mailRoutes.ts';
+import { webAppRoutes } from './pages/webAppRoutes.ts';
+import { pictureRoutes } from './pictures/pictureRoutes.ts';
+import { recordRoutes } from './records/recordRoutes.ts';
+
+export interface RouteOptions {
+  /** The built web app. */
+  webFolder?: string;
+  /** Where links lead when the web app is served elsewhere. */
+  appUrl?: string;
+  /** Where drawn pictures are kept, if not in the data folder. */
+  pictureFolder?: string;
+}
+
+/** Every address of the server. */
+export function createRoutes(services: Services, options: RouteOptions, control?: Control): Hono {
+  const { db, files, settings, dataFolder } = services;
+  const routes = new Hono();
+
+  // Rights hang on tokens and never on cookies, so any origin may ask.
+  routes.use(cors({ maxAge: 24 * 60 * 60 }));
+  if (control) routes.route('/', controlRoutes(services, control)).use(control.faults.middleware);
+
+  const answerGraph = createGraph(services);
+  routes.post('/graphql', limitBody(1024 * 1024), compress(), (c) => {
+    const { uid, isAnonymous, emailVerified } = callerOf(services, c.req.raw);
+    const caller = { id: uid, anonymous: isAnonymous, verified: emailVerified };
+    return answerGraph(c.req.raw, { caller, origin: originOf(c.req.raw) });
+  });
+
+  routes.route('/', accountRoutes(services));
+  routes.route('/', recordRoutes(services));
+  routes.route('/', fileRoutes(services));
+  routes.route('/', mailRoutes(services));
+  routes.get(SETTINGS_PATH, (c) => c.json(settings.stored(), 200, { 'cache-control': 'no-store' }));
+  routes.route(
+    '/pictures',
+    pictureRoutes({
+      db,
+      folder: options.pictureFolder ?? join(dataFolder, 'pictures'),
+      readUpload: async (path) => fileResponse(files, { bucket: 'main', path }),
+    }),
+  );
+  if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));
+
+  routes.notFound(() => refused(new Refusal('not-found', 'There is nothing at this address.')));
+  routes.onError((error, c) => {
+    if (error instanceof Refusal) return refused(error);
+    if (error instanceof HTTPException) return error.getResponse();
+    services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
+    return refused(new Refusal('unavailable', 'The server could not do this.'));
+  });
+  return routes;
+}
+
+function refused({ body, status }: Refusal): Response {
+  return Response.json(body, { status });
+}

@@ -1,0 +1,66 @@
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { createServices, type Services } from './base/Services.ts';
+import { Control } from './control/Control.ts';
+import { serveLiveSockets } from './push/liveSocket.ts';
+import { createRoutes, type RouteOptions } from './routes.ts';
+import { buildWorld } from './world/buildWorld.ts';
+
+const PORTS_TO_TRY = 20;
+
+export interface ServerOptions extends RouteOptions {
+  /** If it is taken, the next free one is used. 0 is any free port. */
+  port: number;
+  dataFolder: string;
+  /** Whether an empty data file is filled with the invented community. */
+  world: boolean;
+  /** Adds `control` and the addresses below /control/. */
+  forTests?: boolean;
+  log: (line: string) => void;
+}
+
+export interface RunningServer {
+  url: string;
+  services: Services;
+  control?: Control;
+  close(): Promise<void>;
+}
+
+export async function startServer(options: ServerOptions): Promise<RunningServer> {
+  const services = createServices(options.dataFolder, options.log);
+  if (options.world && !services.db.get('SELECT 1 FROM users')) await buildWorld(services);
+
+  const server = createServer();
+  const dropSockets = serveLiveSockets(server, services);
+  const control = options.forTests ? new Control(services, dropSockets) : undefined;
+  const routes = createRoutes(services, options, control);
+  // Tests share their process with the server, and keep their own Request and Response.
+  server.on('request', getRequestListener(routes.fetch, { overrideGlobalObjects: false }));
+  const port = await listen(server, options.port, options.log);
+
+  async function close() {
+    server.close();
+    server.closeAllConnections();
+    dropSockets();
+    await once(server, 'close');
+    services.db.close();
+  }
+
+  return { url: `http://localhost:${port}`, services, control, close };
+}
+
+/** On every network of this machine, so that phones can come. */
+async function listen(server: Server, firstPort: number, log: ServerOptions['log']): Promise<number> {
+  for (let port = firstPort; ; port++) {
+    try {
+      await once(server.listen(port), 'listening');
+      return (server.address() as AddressInfo).port;
+    } catch (error) {
+      const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+      if (!taken || port === firstPort + PORTS_TO_TRY) throw error;
+      log(`Port ${port} is taken by another program. Trying ${port + 1}.`);
+    }
+  }
+}

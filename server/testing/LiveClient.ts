@@ -1,0 +1,41 @@
+import { on, once } from 'node:events';
+import { WebSocket } from 'ws';
+import {
+  LIVE_PATH,
+  type LiveEvent,
+  type LiveRequest,
+  type PushMessage,
+} from '../../app/platform/backend/protocol.ts';
+
+/** An open app, as far as the server can tell. */
+export class LiveClient {
+  /** Every push so far. */
+  readonly pushes: PushMessage[] = [];
+  /** Resolves with the close code. */
+  readonly closed: Promise<number>;
+  readonly #socket: WebSocket;
+  readonly #opened: Promise<unknown>;
+  readonly #messages: AsyncIterator<unknown[]>;
+
+  constructor(serverUrl: string) {
+    this.#socket = new WebSocket(serverUrl.replace('http', 'ws') + LIVE_PATH);
+    this.#opened = once(this.#socket, 'open');
+    this.#messages = on(this.#socket, 'message', { close: ['close'] });
+    this.closed = new Promise((resolve) => this.#socket.on('close', resolve));
+    this.#socket.on('message', (data) => {
+      const event: LiveEvent = JSON.parse(String(data));
+      if (event.type === 'push') this.pushes.push(event.message);
+    });
+  }
+
+  async send(request: LiveRequest | string): Promise<void> {
+    await this.#opened;
+    this.#socket.send(typeof request === 'string' ? request : JSON.stringify(request));
+  }
+
+  /** The oldest event that has not been taken yet. Undefined once the socket is closed. */
+  async next(): Promise<LiveEvent | undefined> {
+    const { done, value } = await this.#messages.next();
+    return done ? undefined : JSON.parse(String(value[0]));
+  }
+}

@@ -1,0 +1,33 @@
+import type { Session } from '../../app/platform/backend/protocol.ts';
+import { LiveClient } from './LiveClient.ts';
+import { Visitor } from './Visitor.ts';
+
+export class TestUser extends Visitor {
+  readonly id: string;
+  readonly username: string;
+  readonly email: string | null;
+  readonly refreshToken: string;
+  readonly #url: string;
+
+  constructor(url: string, { user, token, refreshToken }: Session, username: string) {
+    super(url, token);
+    this.#url = url;
+    this.id = user.uid;
+    this.username = username;
+    this.email = user.email;
+    this.refreshToken = refreshToken;
+  }
+
+  /** Needed after the clock was set an hour or more ahead. */
+  async renewToken(): Promise<void> {
+    this.token = (await this.call('/auth/refresh', { refreshToken: this.refreshToken })).token;
+  }
+
+  /** Resolves when pushes will arrive. */
+  async openApp(): Promise<LiveClient> {
+    const app = new LiveClient(this.#url);
+    await app.send({ type: 'hello', token: this.token ?? '' });
+    await app.next();
+    return app;
+  }
+}

@@ -1,0 +1,89 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { hashPassword } from '../accounts/secrets.ts';
+import { startSession } from '../accounts/signIn.ts';
+import type { Services } from '../base/Services.ts';
+import type { Faults } from '../control/Faults.ts';
+import type { RouteOptions } from '../routes.ts';
+import { startServer } from '../startServer.ts';
+import { requireUser } from '../users/users.ts';
+import { TestUser } from './TestUser.ts';
+import { Visitor } from './Visitor.ts';
+
+/** The password of every user from `addUser` who is not anonymous. */
+export const TEST_PASSWORD = 'offside-trap-9';
+
+export type UserKind = 'anonymous' | 'unverified' | 'verified';
+
+export interface TestServer {
+  url: string;
+  /** `services.clock` sets the time, `services.settings.write` the remote settings. */
+  services: Services;
+  faults: Faults;
+  /** What the server would have written to its console. */
+  logged: string[];
+  /** Somebody who is not signed in. */
+  stranger: Visitor;
+  /** A new, signed-in user with a user name. */
+  addUser(kind?: UserKind, username?: string): Promise<TestUser>;
+  /** A new session of a user who exists, such as one of the world's. */
+  signInAs(userId: string): TestUser;
+  /** The address in the newest mail with a link to this receiver. */
+  mailedLink(to: string): string | undefined;
+  dropSockets(): void;
+  /** Data, clock, settings and faults as they were at the start. */
+  reset(): Promise<void>;
+  close(): Promise<void>;
+}
+
+let testPasswordHash: Promise<string> | undefined;
+
+/** A real server on a free port, with a data folder of its own. */
+export async function startTestServer(options: RouteOptions & { world?: boolean } = {}): Promise<TestServer> {
+  const dataFolder = await mkdtemp(join(tmpdir(), 'kovira-test-'));
+  const logged: string[] = [];
+  const log = (line: string) => void logged.push(line);
+  const server = await startServer({ world: false, ...options, port: 0, dataFolder, forTests: true, log });
+  const { url, services } = server;
+  const control = server.control!;
+  let usersAdded = 0;
+
+  async function addUser(kind: UserKind = 'verified', username = `tester_${++usersAdded}`) {
+    const anon = kind === 'anonymous';
+    const email = anon ? null : `${username.toLowerCase()}@mail.example`;
+    const emailVerified = kind === 'verified';
+    const passwordHash = await (testPasswordHash ??= hashPassword(TEST_PASSWORD));
+    const uid = services.accounts.create(email ? { email, emailVerified, passwordHash } : undefined);
+    const user = new TestUser(url, startSession(services, uid), username);
+    await user.call('/records/write', { path: `users/${uid}`, value: { uid, email, anon, username } });
+    services.db.run('UPDATE users SET emailVerified = :emailVerified WHERE id = :uid', {
+      uid,
+      emailVerified,
+    });
+    return user;
+  }
+
+  return {
+    url,
+    services,
+    faults: control.faults,
+    logged,
+    stranger: new Visitor(url),
+    addUser,
+    signInAs: (id) => new TestUser(url, startSession(services, id), requireUser(services.db, id).username),
+    mailedLink(to) {
+      const mail = services.outbox.latest().find((mail) => mail.to === to && mail.linkPath);
+      return mail && url + mail.linkPath;
+    },
+    dropSockets: () => control.dropSockets(),
+    async reset() {
+      await control.reset();
+      logged.length = 0;
+    },
+    async close() {
+      await server.close();
+      await rm(dataFolder, { recursive: true, force: true, maxRetries: 3 });
+    },
+  };
+}
