@@ -8,6 +8,7 @@ import { onUncaughtError } from './uncaughtErrors';
 const UNSENT_KEY = 'unsentCrash';
 
 let transactionName: string | undefined;
+let user: { id: string; username?: string } | undefined;
 
 function sendStoredCrash(): void {
   const crash = quickStorage.get<object>(UNSENT_KEY);
@@ -20,7 +21,7 @@ function sendStoredCrash(): void {
 
 function report(error: unknown): void {
   // Stored first: after a fatal error the process ends before a request gets out.
-  quickStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName });
+  quickStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName, user });
   sendStoredCrash();
 }
 
@@ -30,6 +31,10 @@ export const crashReporting = {
     setTraceSampleRate(tracesSampleRate);
     onUncaughtError(report);
     sendStoredCrash();
+  },
+
+  setUser(signedIn: typeof user): void {
+    user = signedIn;
   },
 
   setTransactionName(name: string): void {

@@ -1,0 +1,280 @@
+import { makeAutoObservable, observableRef, reaction, when } from 'mobx';
+
+import { ApiClient } from '../api/ApiClient';
+import { setCurrentVersion, setUserId } from '../core/analytics';
+import { logCatch, logError } from '../core/errors/logError';
+import { AuthNavigatorNodes } from '../core/navigation/routes';
+import { smoothTimer, wait } from '../core/timers';
+import { checkForUpdate } from '../core/updates';
+import { crashReporting } from '../platform/backend/crashReporting';
+import { links, type OpenedLink } from '../platform/backend/links';
+import type { AuthUser, PushMessage } from '../platform/backend/protocol';
+import { providerSignIn } from '../platform/backend/providerSignIn';
+import { push } from '../platform/backend/push';
+import { type UpdateMetadata, updateService } from '../platform/backend/updateService';
+import { appInfo } from '../platform/device/appInfo';
+import { appState, type AppStateStatus } from '../platform/device/appState';
+import type { Unsubscribe } from '../platform/Listeners';
+import { localNotifications } from '../platform/notifications/localNotifications';
+import { type NextRoute, userTypeOf } from './accountRules';
+import {
+  fetchEmailVerified,
+  reportEmailVerified,
+  reportInstance,
+  reportRegistered,
+} from './serverBookkeeping';
+import { addFcmToken, updateCurrentLocale } from './userRecords';
+
+const PERMISSION_DELAY = 60_000;
+const INSTANCE_DELAY = 10_000;
+
+const notificationChannels = [
+  { id: 'cardQuiz', name: 'Card Quiz' },
+  { id: 'general', name: 'General Notifications' },
+  { id: 'chat', name: 'Chat' },
+];
+
+interface AdTargeting {
+  readonly appLovinInitialized: boolean;
+  setUserEmail(email: string): void;
+  setAppLovinUserId(id: string): void;
+}
+
+const whenever = (condition: () => boolean, effect: () => unknown) =>
+  reaction(condition, (holds) => holds && effect());
+
+/** Who is signed in on this device, and how far the sign-in has come. The account services write it. */
+export class AuthStore {
+  username: string | undefined = undefined;
+  token: string | undefined = undefined;
+  fcmToken: string | undefined = undefined;
+  /** The first sign-in decision has been made, so the splash may end. */
+  loaded = false;
+  /** The splash has ended. */
+  hideLoader = false;
+  user: AuthUser | undefined = undefined;
+  emailVerifiedInDB: boolean | undefined = undefined;
+  nextRoute: NextRoute | undefined = undefined;
+  /** The last push message that arrived in the foreground. */
+  message: PushMessage | undefined = undefined;
+  /** An opened link that no screen has taken yet. */
+  link: OpenedLink | undefined = undefined;
+  appState: AppStateStatus | undefined = undefined;
+  metadata: UpdateMetadata | undefined = undefined;
+
+  readonly #ad: AdTargeting;
+  #pushNotificationPermissionRequested = false;
+  #socialSDKInitialized = false;
+  #pushSetUpFor: string | undefined;
+  #subscriptions: Unsubscribe[] = [];
+
+  constructor(ad: AdTargeting) {
+    this.#ad = ad;
+    const wholeValues = {
+      user: observableRef,
+      message: observableRef,
+      link: observableRef,
+      metadata: observableRef,
+    };
+    makeAutoObservable(this, wholeValues, { autoBind: true });
+
+    const inFront = () => this.registrationCompleted && this.appState === 'active';
+    whenever(() => this.registrationCompleted, this.setupCloudUser);
+    whenever(inFront, checkForUpdate);
+    whenever(() => this.apiClientReady && inFront(), this.checkCurrentUser);
+    when(
+      () => ad.appLovinInitialized && this.hasEmail,
+      () => this.email && ad.setUserEmail(this.email),
+    );
+    whenever(() => this.apiClientReady && this.registrationCompleted, this.addUserInstance);
+    appState.watch(this.setAppState);
+  }
+
+  get uid(): string | undefined {
+    return this.user?.uid;
+  }
+
+  get authorized(): boolean {
+    return this.uid !== undefined;
+  }
+
+  get safeUid(): string {
+    return this.uid ?? '';
+  }
+
+  get email(): string | undefined {
+    return this.user?.email ?? undefined;
+  }
+
+  get hasEmail(): boolean {
+    return !!this.email;
+  }
+
+  get emailVerified(): boolean {
+    return this.user?.emailVerified ?? false;
+  }
+
+  get isAnonymous(): boolean {
+    return this.user?.isAnonymous ?? false;
+  }
+
+  get userType() {
+    return userTypeOf(this.user, this.emailVerifiedInDB);
+  }
+
+  /** Decides between the tabs and the sign-in screens. */
+  get registrationCompleted(): boolean {
+    return this.username !== undefined && this.authorized;
+  }
+
+  get apiClientReady(): boolean {
+    return this.token !== undefined;
+  }
+
+  get version(): string {
+    return `${appInfo.version} (${appInfo.buildNumber}${this.metadata?.label ?? ''})`;
+  }
+
+  setNextRoute(route: NextRoute): void {
+    this.nextRoute = route;
+  }
+
+  setHideLoader(hide: boolean): void {
+    this.hideLoader = hide;
+  }
+
+  setLoaded(loaded: boolean): void {
+    this.loaded = loaded;
+  }
+
+  setToken(token: string): void {
+    this.token = token;
+  }
+
+  setUser(user: AuthUser | undefined): void {
+    this.user = user;
+    setUserId(user?.uid ?? 'n/a');
+  }
+
+  setUsername(username: string | undefined): void {
+    this.username = username;
+    crashReporting.setUser({ id: this.safeUid, username });
+    this.#ad.setAppLovinUserId(username ?? 'n/a');
+  }
+
+  setEmailVerifiedInDb(verified: boolean): void {
+    this.emailVerifiedInDB = verified;
+  }
+
+  setAppState(state: AppStateStatus): void {
+    this.appState = state;
+  }
+
+  setRemoteMessage(message: PushMessage): void {
+    this.message = message;
+  }
+
+  setLink(link?: OpenedLink | null): void {
+    this.link = link ?? undefined;
+  }
+
+  setMetadata(metadata: UpdateMetadata | undefined): void {
+    this.metadata = metadata;
+    setCurrentVersion(metadata?.label);
+  }
+
+  /** Leads a guest to the sign-up screen. He stays signed in, so that signing up keeps his account. */
+  gotoLogin(): void {
+    this.nextRoute = AuthNavigatorNodes.SignUp;
+    this.setUsername(undefined);
+  }
+
+  reset(): void {
+    this.nextRoute = this.authorized ? AuthNavigatorNodes.SignIn : AuthNavigatorNodes.Onboarding;
+    this.username = this.user = this.token = this.fcmToken = this.emailVerifiedInDB = undefined;
+    this.#pushSetUpFor = undefined;
+    this.#endSubscriptions();
+    // Not `resetStore`, which would send all running queries again, without a user.
+    ApiClient.getInstance().clearStore().catch(logCatch('Reset store'));
+  }
+
+  setupCloudUser(): void {
+    const { uid } = this;
+    if (uid === undefined) return;
+    smoothTimer(this.requestPushNotificationPermission, PERMISSION_DELAY);
+    // No `reset` follows `gotoLogin`, and with the old subscriptions every message would arrive twice.
+    this.#endSubscriptions();
+    this.#subscriptions = [
+      push.onMessage(this.setRemoteMessage),
+      push.onTokenRefresh((token) => this.addFcmToken(token, uid).catch(logCatch('Add FCM token'))),
+      links.onOpen(this.setLink, logCatch('Open link')),
+    ];
+    links.takeLaunching().then(this.setLink, logCatch('Get initial link'));
+    updateService.metadata().then(this.setMetadata, logCatch('Get metadata'));
+    for (const channel of notificationChannels) {
+      localNotifications.createChannel(channel).catch(logCatch('Unable to create channel'));
+    }
+  }
+
+  /** Asks once a run. Token and language are stored once for each account, whatever the answer was. */
+  async requestPushNotificationPermission(): Promise<void> {
+    const { uid } = this;
+    if (!this.registrationCompleted || uid === undefined || this.#pushSetUpFor === uid) return;
+    this.#pushSetUpFor = uid;
+    try {
+      if (!this.#pushNotificationPermissionRequested) {
+        this.#pushNotificationPermissionRequested = true;
+        await this.requestUserPermission();
+      }
+      const token = await push.getToken();
+      if (this.uid !== uid) return;
+      await this.addFcmToken(token, uid);
+      await updateCurrentLocale(uid);
+    } catch (error) {
+      logError('Set up push notifications', error);
+    }
+  }
+
+  async requestUserPermission(): Promise<void> {
+    await localNotifications.requestPermission();
+  }
+
+  addFcmToken(token: string, uid: string): Promise<void> {
+    this.fcmToken = token;
+    return addFcmToken(token, uid);
+  }
+
+  initSocialSDK(): void {
+    if (this.#socialSDKInitialized) return;
+    this.#socialSDKInitialized = true;
+    providerSignIn.prepare().catch(logCatch('Prepare provider sign-in'));
+  }
+
+  async addUserInstance(): Promise<void> {
+    await wait(INSTANCE_DELAY);
+    if (this.registrationCompleted) await reportInstance(this.version);
+  }
+
+  setUserEmailVerified(verified: boolean): Promise<void> {
+    this.setEmailVerifiedInDb(verified);
+    return reportEmailVerified(verified);
+  }
+
+  setUserRegistered(): Promise<void> {
+    return reportRegistered();
+  }
+
+  async checkCurrentUser(): Promise<void> {
+    const { uid, email } = this;
+    try {
+      const verified = await fetchEmailVerified();
+      if (this.uid === uid && this.email === email) this.setEmailVerifiedInDb(verified);
+    } catch (error) {
+      logError('Check current user', error);
+    }
+  }
+
+  #endSubscriptions(): void {
+    for (const end of this.#subscriptions.splice(0)) end();
+  }
+}

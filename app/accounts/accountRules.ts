@@ -1,0 +1,37 @@
+import { AuthNavigatorNodes, type RootNavigatorNodes } from '../core/navigation/routes';
+import type { AuthUser, Credential } from '../platform/backend/protocol';
+import { EmailValidator } from './validators';
+
+export type UserType = 'anon' | 'regular' | 'unverified';
+
+export type AuthRoute = (typeof AuthNavigatorNodes)[keyof typeof AuthNavigatorNodes];
+export type NextRoute = AuthRoute | typeof RootNavigatorNodes.Domain;
+
+export function userTypeOf(user: AuthUser | undefined, verifiedOnServer: boolean | undefined): UserType {
+  if (user?.isAnonymous) return 'anon';
+  return user?.emailVerified || verifiedOnServer ? 'regular' : 'unverified';
+}
+
+/** The sign-in form has one field for both kinds of login. */
+export function credentialFor(login: string, password: string): Credential {
+  return EmailValidator(login)
+    ? { kind: 'email', email: login.trim(), password }
+    : { kind: 'username', username: login, password };
+}
+
+/**
+ * Where a user goes whose account could not be loaded. Onboarding tries again with the kept session, and
+ * is a guest's only way back: he has nothing to type into the sign-in form.
+ */
+export function routeAfterFailedLoad(
+  user: AuthUser,
+  state: { inStore: boolean; sessionKept: boolean },
+): AuthRoute {
+  const triesAgain = user.isAnonymous || (state.sessionKept && !state.inStore);
+  return triesAgain ? AuthNavigatorNodes.Onboarding : AuthNavigatorNodes.SignIn;
+}
+
+/** The screen that a focused auth screen must move to, if any. The tabs come by themselves. */
+export function routeToFollow(nextRoute: NextRoute | undefined, ownRoute: AuthRoute): AuthRoute | undefined {
+  return nextRoute === ownRoute || nextRoute === 'domain' ? undefined : nextRoute;
+}

@@ -1,0 +1,34 @@
+import { ApiClient } from '../api/ApiClient';
+import {
+  ADD_USER_INSTANCE,
+  CURRENT_USER_QUERY,
+  SET_USER_EMAIL_VERIFIED,
+  SET_USER_REGISTERED,
+} from '../api/documents/users';
+import { logCatch } from '../core/errors/logError';
+import { getCommonId } from '../core/storage';
+
+const api = () => ApiClient.getInstance();
+
+export async function fetchEmailVerified(): Promise<boolean> {
+  const { data } = await api().query({ query: CURRENT_USER_QUERY, fetchPolicy: 'no-cache' });
+  return data?.user?.emailVerified ?? false;
+}
+
+export async function reportEmailVerified(verified: boolean): Promise<void> {
+  await api()
+    .mutate({ mutation: SET_USER_EMAIL_VERIFIED, variables: { verified } })
+    .catch(logCatch('Unable to set email verified'));
+}
+
+export async function reportRegistered(): Promise<void> {
+  await api().mutate({ mutation: SET_USER_REGISTERED }).catch(logCatch('Unable to set user registered'));
+}
+
+export async function reportInstance(appVersion: string): Promise<void> {
+  const id = await getCommonId();
+  if (id === null) return;
+  await api()
+    .mutate({ mutation: ADD_USER_INSTANCE, variables: { id, appVersion } })
+    .catch(logCatch(`Unable to attach commonId: ${id}`));
+}

@@ -1,0 +1,65 @@
+import { FB } from '../api/FB';
+import { logCatch } from '../core/errors/logError';
+import { locale } from '../i18n/tr';
+import type { AuthUser, RecordValue } from '../platform/backend/protocol';
+
+const ACTIVATION_TIME_LIMIT = 30_000;
+
+const record = (uid: string, field?: string) => (field ? `users/${uid}/${field}` : `users/${uid}`);
+const claim = (name: string) => `usernames/${name}`;
+
+export async function usernameByUid(uid: string) {
+  const fields = (await FB.db().read(record(uid))) as { username?: string; emailVerified?: boolean } | null;
+  return { username: fields?.username ?? null, emailVerified: fields?.emailVerified ?? null };
+}
+
+export const addUserRecord = ({ uid, email }: AuthUser) => FB.db().write(record(uid), { uid, email });
+
+/** Answers the generated user name once the server has made the user. */
+export async function addAnonUserRecord({ uid, isAnonymous }: AuthUser): Promise<string> {
+  const username = `User${Date.now()}`;
+  await FB.db().write(record(uid), { uid, anon: isAnonymous, username });
+  await FB.db().write(claim(username), uid);
+  await waitUntilActive(uid);
+  return username;
+}
+
+/** The server sets `active` when it has made the user. Before that, GraphQL does not know him. */
+export const waitUntilActive = (uid: string) =>
+  FB.db().waitFor(record(uid, 'active'), true, ACTIVATION_TIME_LIMIT);
+
+export const updateUserRecord = (uid: string, fields: Record<string, RecordValue>) =>
+  FB.db().merge(record(uid), fields);
+
+export const removeUserRecord = (uid: string) => FB.db().remove(record(uid));
+
+export const updateAnon = ({ uid, email }: AuthUser) =>
+  updateUserRecord(uid, { anon: false, email }).catch(logCatch('Set anon false'));
+
+export const updateEmailVerified = (uid: string) =>
+  updateUserRecord(uid, { emailVerified: true }).catch(logCatch('Set emailVerified'));
+
+export const updateCurrentLocale = (uid: string) =>
+  updateUserRecord(uid, { locale }).catch(logCatch('Set locale'));
+
+/** Whether the name is the user's now. A claim of his own, left by an attempt that broke off, counts. */
+export async function claimUsername(name: string, uid: string): Promise<boolean> {
+  return (await FB.db().writeIfEmpty(claim(name), uid)).value === uid;
+}
+
+export const releaseUsername = (name: string) => FB.db().remove(claim(name));
+
+const readFcmTokens = (uid: string) => FB.db().read(record(uid, 'fcmTokens')) as Promise<string[] | null>;
+
+export async function addFcmToken(token: string, uid: string): Promise<void> {
+  const tokens = (await readFcmTokens(uid)) ?? [];
+  if (tokens.includes(token)) return;
+  await updateUserRecord(uid, { fcmTokens: [token, ...tokens] }).catch(logCatch('Add FCM token'));
+}
+
+export async function removeFcmToken(token: string, uid: string): Promise<void> {
+  const tokens = await readFcmTokens(uid);
+  if (!tokens?.includes(token)) return;
+  const fcmTokens = tokens.filter((stored) => stored !== token);
+  await updateUserRecord(uid, { fcmTokens }).catch(logCatch('Remove FCM token:'));
+}

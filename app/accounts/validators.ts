@@ -1,0 +1,22 @@
+// No flags on these: "u" or "i" would change the answer for emoji and accents.
+export const PATTERN_NAME = /^[^0-9]\w+$/;
+export const PATTERN_EMAIL = /\S+@\S+\.\S+/;
+export const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
+
+/** A user name is part of a record's path, where these have a meaning of their own. */
+const PATH_CHARACTERS = /[[\]#$/.]/;
+
+export type Validator = (text: string) => boolean;
+
+export const UsernameValidator: Validator = (text) => PATTERN_NAME.test(text) && !PATH_CHARACTERS.test(text);
+
+export const EmailValidator: Validator = (text) => PATTERN_EMAIL.test(text);
+
+export const EmailOrUsernameValidator: Validator = (text) => UsernameValidator(text) || EmailValidator(text);
+
+export const PasswordValidator: Validator = (text) => PATTERN_PASSWORD.test(text);
+
+export const LimitedStringValidator =
+  (longest: number): Validator =>
+  (text) =>
+    text.length <= longest;

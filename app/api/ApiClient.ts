@@ -1,0 +1,75 @@
+import { ApolloClient, InMemoryCache } from '@apollo/client';
+import { reaction } from 'mobx';
+
+import { logCatch } from '../core/errors/logError';
+import { rootStore } from '../core/rootStore';
+import { appState } from '../platform/device/appState';
+import { cacheIdOf } from './cacheIds';
+import { CachePersistor } from './CachePersistor';
+import { createRequestChain } from './requestChain';
+import { type ShowNotification, updateCache } from './updateCache';
+
+/** What the client needs from the floors above it. */
+interface Neighbours {
+  refreshToken(): Promise<string>;
+  showNotification: ShowNotification;
+}
+
+/** The one GraphQL client of the app. */
+export class ApiClient {
+  static readonly cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  static readonly persistor = new CachePersistor(ApiClient.cache);
+
+  private static myInstance: ApolloClient | undefined;
+  private static neighbours: Neighbours | undefined;
+  private static cachedUserId: string | undefined;
+
+  /** Called once at start. */
+  static setUp(neighbours: Neighbours): void {
+    ApiClient.neighbours = neighbours;
+  }
+
+  static getInstance(): ApolloClient {
+    if (ApiClient.myInstance) return ApiClient.myInstance;
+    if (!ApiClient.neighbours) throw new Error('ApiClient.setUp must be called first');
+    const { refreshToken, showNotification } = ApiClient.neighbours;
+    dispatchPushMessages(showNotification);
+    keepStoredCopy(ApiClient.persistor);
+    const link = createRequestChain(() => rootStore.auth, refreshToken);
+    return (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
+  }
+
+  /** Reads the stored copy back into the cache. */
+  static persistCache(): Promise<void> {
+    return ApiClient.persistor.restore();
+  }
+
+  /** Drops whatever was cached for another user, in memory and on the device. */
+  static async reserveCacheFor(uid: string): Promise<void> {
+    const previous = ApiClient.cachedUserId;
+    ApiClient.cachedUserId = uid;
+    if (previous !== undefined && previous !== uid) await ApiClient.getInstance().clearStore();
+    await ApiClient.persistor.reserveFor(uid).catch(logCatch('Unable to delete the stored cache'));
+  }
+}
+
+function dispatchPushMessages(showNotification: ShowNotification): void {
+  const { auth, cache, chat } = rootStore;
+  reaction(
+    () => auth.message,
+    (message) => auth.appState && updateCache(message, cache, chat, auth.appState, showNotification),
+  );
+}
+
+function keepStoredCopy(persistor: CachePersistor): void {
+  const { auth } = rootStore;
+  appState.onChange((state) => {
+    // Before the copy has been read back, the empty cache would overwrite it.
+    if (state !== 'background' || !auth.registrationCompleted) return;
+    persistor.persist().catch(logCatch('Unable to store the cache'));
+  });
+  reaction(
+    () => auth.registrationCompleted,
+    (registered) => registered || persistor.purge().catch(logCatch('Unable to delete the stored cache')),
+  );
+}

@@ -1,0 +1,53 @@
+import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
+import { catchError, from, type Observable, switchMap, tap, throwError } from 'rxjs';
+
+import { addresses } from '../platform/backend/addresses';
+import { startTrace } from '../platform/backend/performanceTraces';
+import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
+
+export interface Caller {
+  token?: string;
+  version: string;
+}
+
+export const promiseToObservable = <Value>(promise: Promise<Value>): Observable<Value> => from(promise);
+
+export function createFPMLink(): ApolloLink {
+  return new ApolloLink((operation, forward) => {
+    const trace = startTrace(`graphql/${operation.operationName}`);
+    return forward(operation).pipe(tap(() => trace.stop()));
+  });
+}
+
+function createRefreshLink(refreshToken: () => Promise<unknown>): ApolloLink {
+  return new ApolloLink((operation, forward) =>
+    forward(operation).pipe(
+      catchError((error: unknown) =>
+        ServerError.is(error) && error.statusCode === BAD_TOKEN_STATUS
+          ? promiseToObservable(refreshToken()).pipe(switchMap(() => forward(operation)))
+          : throwError(() => error),
+      ),
+    ),
+  );
+}
+
+function createHeadersLink(caller: () => Caller): ApolloLink {
+  return new ApolloLink((operation, forward) => {
+    const { token = '', version } = caller();
+    operation.setContext({
+      headers: { authorization: `Bearer ${token}`, koviraVersion: version },
+      http: { preserveHeaderCase: true },
+    });
+    return forward(operation);
+  });
+}
+
+/** The way of every query and mutation. The headers stand behind the refresh, so a retry carries the new token. */
+export function createRequestChain(caller: () => Caller, refreshToken: () => Promise<unknown>): ApolloLink {
+  return ApolloLink.from([
+    createFPMLink(),
+    createRefreshLink(refreshToken),
+    createHeadersLink(caller),
+    new HttpLink({ uri: () => addresses.graphql }),
+  ]);
+}

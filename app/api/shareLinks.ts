@@ -1,0 +1,50 @@
+import { logShare } from '../core/analytics';
+import { tr } from '../i18n/tr';
+import { addresses } from '../platform/backend/addresses';
+import { links } from '../platform/backend/links';
+import { appInfo } from '../platform/device/appInfo';
+
+export interface ShareItem {
+  previewUrl: string;
+  /** The long link that the short one leads to. */
+  url: string;
+  socialTitle: string;
+  campaign: string;
+}
+
+function longLink(query: Record<string, string>): string {
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
+  return `${addresses.website}?${pairs.join('&')}`;
+}
+
+export const playerShareItem = (previewUrl: string, playerId: string, season: string): ShareItem => ({
+  previewUrl,
+  url: longLink({ playerId, season }),
+  socialTitle: tr('common.sharePlayerSocial'),
+  campaign: 'SharePlayer',
+});
+
+export const squadShareItem = (previewUrl: string, squadId: string): ShareItem => ({
+  previewUrl,
+  url: longLink({ squadId }),
+  socialTitle: tr('common.shareSquadSocial'),
+  campaign: 'ShareSquad',
+});
+
+export const postShareItem = (previewUrl: string, postId: string): ShareItem => ({
+  previewUrl,
+  url: longLink({ postId }),
+  socialTitle: tr('common.sharePostSocial'),
+  campaign: 'SharePost',
+});
+
+/** Answers the short link. */
+export function buildLink({ previewUrl, url, socialTitle, campaign }: ShareItem): Promise<string> {
+  logShare(campaign);
+  const description = tr('common.shareDescriptionSocial');
+  return links.shorten({ link: url, title: socialTitle, description, imageUrl: previewUrl, campaign });
+}
+
+/** What the system's share sheet takes. */
+export const buildShareContent = (url: string): { url: string } | { message: string } =>
+  appInfo.system === 'ios' ? { url } : { message: url };

@@ -1,0 +1,20 @@
+/** The `type` in the data of a push message or a notification. */
+export const NotificationType = {
+  Like: 'like',
+  Follow: 'follow',
+  Comment: 'comment',
+  CopySquad: 'copySquad',
+  Post: 'post',
+  PlayerComment: 'playerComment',
+  ShareSquad: 'shareSquad',
+  SharePlayer: 'sharePlayer',
+  Message: 'message',
+  Squad: 'squad',
+  Player: 'player',
+  Search: 'search',
+  Editor: 'editor',
+  Feed: 'feed',
+  SquadsList: 'squadsList',
+  Profile: 'profile',
+  Custom: 'custom',
+} as const;

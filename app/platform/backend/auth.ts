@@ -1,0 +1,161 @@
+import { Listeners } from '../Listeners';
+import { secretStorage } from '../storage/secretStorage';
+import type { AuthUser, Calls, Credential, Session } from './protocol';
+import { BackendError, hasCode, serverCall } from './serverCall';
+import { setSession } from './session';
+
+const STORAGE_KEY = 'session';
+
+/** A token this close to its end might expire on the way to the server. */
+const EXPIRY_MARGIN = 60_000;
+
+interface KeptSession extends Omit<Session, 'expiresIn'> {
+  expiresAt: number;
+}
+
+const expiryOf = (session: Session) => Date.now() + session.expiresIn * 1000;
+
+/** Who is signed in at the account server. The session lasts over restarts. */
+class AuthClient {
+  #session: KeptSession | undefined;
+  #restoring: Promise<void> | undefined;
+  readonly #userListeners = new Listeners<AuthUser | undefined>();
+  readonly #tokenListeners = new Listeners<string>();
+
+  /** A new object after every change, so that observers notice. */
+  get currentUser(): AuthUser | undefined {
+    return this.#session?.user;
+  }
+
+  /** Reports the kept user, or nobody, and from then on every sign-in and sign-out. */
+  async watchUser(listener: (user: AuthUser | undefined) => void): Promise<void> {
+    await this.restore();
+    this.#userListeners.add(listener);
+    listener(this.currentUser);
+  }
+
+  watchRenewals(listener: (token: string) => void): void {
+    this.#tokenListeners.add(listener);
+  }
+
+  /** Settles once `currentUser` can be trusted. A session that can't be read counts as none. */
+  restore(): Promise<void> {
+    return (this.#restoring ??= secretStorage
+      .getItem(STORAGE_KEY)
+      .then((text) => {
+        const kept: KeptSession | null = JSON.parse(text ?? 'null');
+        if (kept?.user.uid) this.#session ??= kept;
+      })
+      .catch(() => {}));
+  }
+
+  async signInAnonymously(): Promise<AuthUser> {
+    return this.#begin(await serverCall('/auth/anonymous', {}));
+  }
+
+  async signUp(email: string, password: string): Promise<AuthUser> {
+    return this.#begin(await serverCall('/auth/sign-up', { email, password }));
+  }
+
+  async signIn(credential: Credential): Promise<AuthUser> {
+    return this.#begin(await serverCall('/auth/sign-in', { credential }));
+  }
+
+  /** Makes the anonymous user a full one. It is no sign-in, so it is not reported. */
+  async link(credential: Credential): Promise<AuthUser> {
+    const session = await this.call('/auth/link', { credential });
+    await this.#keep({ ...session, expiresAt: expiryOf(session) });
+    return session.user;
+  }
+
+  /** Works without a network: the server is told only so that a copied session dies too. */
+  async signOut(): Promise<void> {
+    const session = this.#session;
+    if (!session) return;
+    serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
+    await this.#keep(undefined);
+    this.#userListeners.emit(this.currentUser);
+  }
+
+  async reload(): Promise<AuthUser> {
+    return this.#keepUser(await this.call('/auth/reload', {}));
+  }
+
+  async changeEmail(email: string): Promise<AuthUser> {
+    return this.#keepUser(await this.call('/auth/change-email', { email }));
+  }
+
+  async sendVerificationEmail(language: string): Promise<void> {
+    await this.call('/auth/send-verification', { language });
+  }
+
+  async sendPasswordResetEmail(email: string, language: string): Promise<void> {
+    await serverCall('/auth/send-reset', { email, language });
+  }
+
+  async getIdToken(forceRefresh = false): Promise<string> {
+    const session = this.#session;
+    if (!session) throw new BackendError('auth/user-token-expired', 'Nobody is signed in.');
+    if (!forceRefresh && Date.now() < session.expiresAt - EXPIRY_MARGIN) return session.token;
+    return this.#renew(session.refreshToken);
+  }
+
+  /** A request as the signed-in user. A refused token is renewed once. */
+  async call<Path extends keyof Calls>(
+    path: Path,
+    body: Calls[Path]['takes'],
+  ): Promise<Calls[Path]['answers']> {
+    const uid = this.currentUser?.uid;
+    try {
+      return await serverCall(path, body, await this.getIdToken());
+    } catch (error) {
+      if (!hasCode(error, 'auth/invalid-token') || this.currentUser?.uid !== uid) throw error;
+      return serverCall(path, body, await this.getIdToken(true));
+    }
+  }
+
+  async #renew(refreshToken: string): Promise<string> {
+    const current = () => (this.#session?.refreshToken === refreshToken ? this.#session : undefined);
+    try {
+      const renewed = await serverCall('/auth/refresh', { refreshToken });
+      const session = current();
+      if (session) {
+        void this.#keep({ ...session, token: renewed.token, expiresAt: expiryOf(renewed) });
+        this.#tokenListeners.emit(renewed.token);
+      }
+      return renewed.token;
+    } catch (error) {
+      // Only the server's own word ends a session; a lost connection must not.
+      if (hasCode(error, 'auth/user-token-expired') && current()) await this.signOut();
+      throw error;
+    }
+  }
+
+  async #begin(session: Session): Promise<AuthUser> {
+    await this.#keep({ ...session, expiresAt: expiryOf(session) });
+    this.#userListeners.emit(this.currentUser);
+    return session.user;
+  }
+
+  async #keepUser(user: AuthUser): Promise<AuthUser> {
+    if (this.#session?.user.uid === user.uid) await this.#keep({ ...this.#session, user });
+    return user;
+  }
+
+  async #keep(session: KeptSession | undefined): Promise<void> {
+    this.#session = session;
+    try {
+      if (session) await secretStorage.setItem(STORAGE_KEY, JSON.stringify(session));
+      else await secretStorage.removeItem(STORAGE_KEY);
+    } catch {
+      // With a full disk the session still lasts for this run.
+    }
+  }
+}
+
+export const authClient = new AuthClient();
+
+setSession({
+  userId: () => authClient.currentUser?.uid,
+  idToken: async (forceRefresh) => authClient.currentUser && authClient.getIdToken(forceRefresh),
+});

@@ -1,0 +1,41 @@
+import { addresses } from './addresses';
+import { type ProviderAnswer, providerPagePath } from './protocol';
+import type { ProviderSignIn } from './providerSignIn';
+
+const sheetStyle = `margin: auto 0 0; width: 100%; max-width: none; height: min(88%, 640px); max-height: none;
+  padding: 0; border: 0; border-radius: 20px 20px 0 0; overflow: hidden; outline: 0; background: transparent;
+  box-shadow: 0 0 0 100vmax rgb(0 0 0 / 60%)`;
+
+export const providerSignIn: ProviderSignIn = {
+  supportsApple: true,
+
+  async prepare() {},
+
+  // A sheet inside the page: a pop-up window may be blocked, and would leave the phone-sized frame.
+  askForTicket: (provider) =>
+    new Promise((resolve) => {
+      const sheet = document.createElement('dialog');
+      const frame = sheet.appendChild(document.createElement('iframe'));
+      let ticket: string | undefined;
+
+      function takeAnswer({ source, data }: MessageEvent<ProviderAnswer | undefined>) {
+        if (source !== frame.contentWindow || data?.type !== 'provider-answer') return;
+        ticket = data.ticket;
+        sheet.close();
+      }
+
+      sheet.style.cssText = sheetStyle;
+      frame.style.cssText = 'display: block; width: 100%; height: 100%; border: 0';
+      frame.title = provider;
+      frame.src = addresses.server + providerPagePath(provider);
+      window.addEventListener('message', takeAnswer);
+      // The frame fills the sheet, so only a tap beside it arrives here.
+      sheet.addEventListener('click', () => sheet.close());
+      sheet.addEventListener('close', () => {
+        window.removeEventListener('message', takeAnswer);
+        sheet.remove();
+        resolve(ticket);
+      });
+      document.body.appendChild(sheet).showModal();
+    }),
+};

@@ -1,0 +1,57 @@
+import { appState } from '../device/appState';
+import { newUuid } from '../device/uuid';
+import { localNotifications } from '../notifications/localNotifications';
+import { quickStorage } from '../storage/quickStorage';
+import { openLiveSocket } from './liveSocket';
+import type { PushMessage } from './protocol';
+
+export type { PushMessage };
+
+const TOKEN_KEY = 'pushToken';
+
+let backgroundHandler: ((message: PushMessage) => Promise<unknown>) | undefined;
+
+// A hosted push service has the system show these; with the local server that falls to us.
+async function deliverInBackground(message: PushMessage): Promise<void> {
+  const { notification, data } = message;
+  const channelId = data.type === 'message' ? 'chat' : 'general';
+  await Promise.allSettled([
+    notification && localNotifications.display({ ...notification, channelId, data }),
+    backgroundHandler?.(message),
+  ]);
+}
+
+/** The local server pushes over a socket, so messages arrive only while the app's process runs. */
+export const push = {
+  /** Names this device in its user's record. */
+  async getToken(): Promise<string> {
+    const token = quickStorage.get<string>(TOKEN_KEY) ?? newUuid();
+    quickStorage.set(TOKEN_KEY, token);
+    return token;
+  },
+
+  onTokenRefresh(listener: (token: string) => void): () => void {
+    let known = quickStorage.get<string>(TOKEN_KEY);
+    return quickStorage.watch(TOKEN_KEY, () => {
+      const token = quickStorage.get<string>(TOKEN_KEY);
+      if (known !== undefined && token !== undefined && token !== known) listener(token);
+      known = token ?? known;
+    });
+  },
+
+  /** Connects the signed-in user. The listener gets the messages that arrive in the foreground. */
+  onMessage(listener: (message: PushMessage) => void): () => void {
+    return openLiveSocket([], (event) => {
+      if (event.type !== 'push') return;
+      if (appState.current() === 'background') void deliverInBackground(event.message);
+      else listener(event.message);
+    });
+  },
+
+  setBackgroundHandler(handler: (message: PushMessage) => Promise<unknown>): void {
+    backgroundHandler = handler;
+  },
+
+  /** The notification whose tap launched the app; each is answered only once. */
+  takeLaunching: () => localNotifications.takeLaunching(),
+};
