@@ -1,0 +1,26 @@
+import { memo } from 'react';
+import type { ShortCardProps } from './cardInputs';
+import { CardPadding } from './CardPadding';
+import { chooseDesign } from './chooseDesign';
+import { PlayerCardShortUni } from './seasons10to18/PlayerCardUni';
+import { PlayerCardShort } from './seasons19to23/PlayerCardShort';
+import { PlayerCardShort24 } from './seasons24to25/PlayerCard24';
+import { PlayerCardShort25 } from './seasons24to25/PlayerCard25';
+
+/** A place of a squad as a short card, in the design of its player's season and generation. */
+export const ShortCard = memo(function ShortCard(props: ShortCardProps) {
+  const { design, shortPadding } = chooseDesign(props.player.player);
+  if (design === '24') return <PlayerCardShort24 {...props} />;
+  if (design === '19-23') return <PlayerCardShort {...props} />;
+  return (
+    <CardPadding width={props.cardWidth} height={props.cardHeight} paddingMultiplier={shortPadding}>
+      {(cardWidth, cardHeight) =>
+        design === '25' ? (
+          <PlayerCardShort25 {...props} cardWidth={cardWidth} />
+        ) : (
+          <PlayerCardShortUni {...props} season={design} cardWidth={cardWidth} cardHeight={cardHeight} />
+        )
+      }
+    </CardPadding>
+  );
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import type { CardOption } from '../game/enums';
+import type { ChemistryBonus } from '../game/tables';
+import type { CardPlayer, CardSlot } from './cardRecords';
+import type { FacePlacement } from './facePlacement';
+
+/** A tap on the face also says whether it stands in its square placement. */
+export type OnCardPress = (option: CardOption, isSquare?: boolean) => void;
+
+/** Elements that the editor has emptied. Seasons 10 to 18 always draw everything. */
+export interface EmptyFlags {
+  emptyAvatar?: boolean;
+  emptyNation?: boolean;
+  emptyClub?: boolean;
+  emptyLeague?: boolean;
+  emptyPosition?: boolean;
+}
+
+export interface FaceOptions {
+  /** Draws the face as a flat silhouette. */
+  blur?: boolean;
+  flip?: boolean;
+  /** Leaves the face without a tap target, so that the gestures around the card act alone. */
+  avatarEditMode?: boolean;
+  /** Told the shape of a loaded face whose record has no size (seasons 19 to 24). */
+  onSetImageSize?: (isSquare: boolean) => void;
+}
+
+/** Seasons 19 to 23 only. */
+export interface CustomLabels {
+  paceLabel?: string;
+  shootingLabel?: string;
+  passingLabel?: string;
+  dribblingLabel?: string;
+  defenceLabel?: string;
+  physicalLabel?: string;
+}
+
+interface CommonInputs extends EmptyFlags, FaceOptions {
+  /** Without it the card takes no taps, and they reach whatever holds it. */
+  onPress?: OnCardPress;
+  /** Seasons 24 and 25: leaves out the badges at the right edge. */
+  hideAltPositions?: boolean;
+  /** Seasons 24 and 25. */
+  showFirstOwner?: boolean;
+}
+
+export interface RegularCardProps extends CommonInputs, CustomLabels {
+  player: CardPlayer;
+  /** Missing or 0, each falls back by itself to that of a card 300 high. */
+  width?: number;
+  height?: number;
+  /** Seasons 24 and 25. */
+  hideElements?: readonly CardOption[];
+  /** Takes the small card art, up to season 24. */
+  smallCard?: boolean;
+  /** From season 19 on. */
+  overridePosition?: string | null;
+  /** Seasons 19 to 23. */
+  alignCenter?: boolean;
+  /** The chemistry style whose icon is shown, from season 14 on. */
+  chemistry?: string | null;
+  /** Seasons 24 and 25. */
+  chemistryBonus?: ChemistryBonus | null;
+  /** Draws something else in the face's place. */
+  renderImage?: (placement: FacePlacement) => ReactNode;
+}
+
+export interface ShortCardProps extends CommonInputs {
+  player: CardSlot;
+  cardWidth: number;
+  cardHeight: number;
+  /** From season 19 on: prefers the full face to its thumbnail. */
+  fullAvatar?: boolean;
+  /** Seasons 19 to 23: shows the name instead of the chemistry icon. */
+  username?: boolean;
+}

@@ -1,0 +1,41 @@
+import { RemoteImage } from '../core/images';
+import { isLocalFileUrl } from '../core/media/localFiles';
+import { addresses } from '../platform/backend/addresses';
+import { seasonKey } from './cardGeometry';
+import type { CardPlayer, CardVersion } from './cardRecords';
+
+type Id = CardPlayer['club'];
+
+const stored = (path: string) => new RemoteImage(`${addresses.pictures}/${path}.png`);
+
+export const cardIcon = (key: string, season = '23') => stored(`cards/${season}/regular/${key}`);
+
+export const smallCardIcon = (key: string, season: string) => stored(`cards/${season}/small/${key}`);
+
+export function regularCardImageSource(
+  { image, season }: Pick<CardVersion, 'image' | 'season'>,
+  small = false,
+) {
+  if (isLocalFileUrl(image)) return { uri: image };
+  return (small ? smallCardIcon : cardIcon)(image, season).imageSource;
+}
+
+/** A custom card keeps the address of a picture of its own in place of an id. */
+function badge(folder: string, id: Id): RemoteImage {
+  const text = String(id ?? '');
+  return RemoteImage.isRemoteImageSource(text) ? new RemoteImage(text) : stored(`${folder}/${text}`);
+}
+
+export const remoteNationsIcon = (nation: Id, season: string) =>
+  badge(`nations/${season > '18' ? '24/hd' : seasonKey(season)}`, nation);
+
+export const remoteLeaguesIcon = (league: Id, season: string) => badge(`leagues/${season}`, league);
+
+export const remoteClubsIcon = (club: Id, season: string) => badge(`clubs/${season}`, club);
+
+export const remoteChemistryIcon = (style: string) => stored(`assets/chemistry/regular/${style}`);
+
+/** The face of a short card: its thumbnail unless the full picture is asked for, and else whichever there is. */
+export function shortCardFace({ avatar, thumbAvatar }: CardPlayer, full = false): string {
+  return (full ? avatar || thumbAvatar : thumbAvatar || avatar) ?? '';
+}

@@ -1,0 +1,57 @@
+import { CardOption } from '../game/enums';
+import { cardStatsStrings, type ChemistryBonus } from '../game/tables';
+import type { CustomLabels } from './cardInputs';
+import type { CardPlayer } from './cardRecords';
+
+export interface ShownStat {
+  label: string;
+  value: number | null | undefined;
+  /** What chemistry adds; it is part of `value` already. */
+  bonus: number;
+  valueOption: CardOption;
+  labelOption: CardOption;
+}
+
+const slots = [
+  { stat: 'pace', keeperStat: 'gkdiving', custom: 'paceLabel', option: 'Pace' },
+  { stat: 'shooting', keeperStat: 'gkreflexes', custom: 'shootingLabel', option: 'Shooting' },
+  { stat: 'passing', keeperStat: 'speed', custom: 'passingLabel', option: 'Passing' },
+  { stat: 'dribbling', keeperStat: 'gkhandling', custom: 'dribblingLabel', option: 'Dribbling' },
+  { stat: 'defending', keeperStat: 'gkkicking', custom: 'defenceLabel', option: 'Defence' },
+  { stat: 'physical', keeperStat: 'gkpositioning', custom: 'physicalLabel', option: 'Physical' },
+] as const;
+
+type Slot = (typeof slots)[number];
+
+const optionsOf = ({ option }: Slot) => ({
+  valueOption: CardOption[option],
+  labelOption: CardOption[`${option}Label`],
+});
+
+/** Up to season 23 the field stat is shown when there is one, even for a keeper. */
+export function olderCardStats(player: CardPlayer, labels: CustomLabels = {}): ShownStat[] {
+  const strings = cardStatsStrings(player);
+  return slots.map((slot) => ({
+    label: labels[slot.custom] || strings[`${slot.stat}String`],
+    value: player[slot.stat] ?? player[slot.keeperStat],
+    bonus: 0,
+    ...optionsOf(slot),
+  }));
+}
+
+/** From season 24 on a keeper shows the keeper's stat when there is one, and chemistry counts. */
+export function newerCardStats(player: CardPlayer, chemistryBonus?: ChemistryBonus | null): ShownStat[] {
+  const strings = cardStatsStrings(player);
+  return slots.map((slot) => {
+    const own = (player.position === 'GK' ? player[slot.keeperStat] : null) ?? player[slot.stat];
+    const bonus = chemistryBonus?.[slot.stat][0]?.diffStat ?? 0;
+    return {
+      label: strings[`${slot.stat}String`],
+      value: bonus ? (own ?? 0) + bonus : own,
+      bonus,
+      ...optionsOf(slot),
+    };
+  });
+}
+
+export const inTwoColumns = (stats: ShownStat[]) => [stats.slice(0, 3), stats.slice(3)] as const;

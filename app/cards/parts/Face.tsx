@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import type { Size } from '../../core/geometry';
+import { facePlaceholder } from '../../core/images';
+import { CardOption } from '../../game/enums';
+import { Picture } from '../../platform/views/Picture';
+import type { FaceOptions, OnCardPress } from '../cardInputs';
+import type { FacePlacement } from '../facePlacement';
+import { Touchable } from './Touchable';
+
+export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'> {
+  avatar: string | null | undefined;
+  /** Makes the face transparent; it keeps its tap. */
+  empty?: boolean;
+  onPress?: OnCardPress;
+}
+
+interface Props extends FaceProps {
+  placement: FacePlacement;
+  onLoad?: (size: Size) => void;
+}
+
+const SILHOUETTE = '#808080';
+
+/** A face picture in a given place, or the placeholder when there is none. */
+export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
+  const picture = avatar ? (
+    <Picture
+      source={{ uri: avatar }}
+      fit="contain"
+      tintColor={blur ? SILHOUETTE : undefined}
+      style={[StyleSheet.absoluteFill, flip && styles.mirrored, empty && styles.empty]}
+      onLoad={onLoad}
+    />
+  ) : (
+    <Picture source={facePlaceholder.imageSource} fit="contain" style={StyleSheet.absoluteFill} />
+  );
+  if (avatar && avatarEditMode) return <View style={placement}>{picture}</View>;
+  return (
+    <Touchable option={CardOption.Image} onPress={onPress} style={placement}>
+      {picture}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  mirrored: { transform: [{ scaleX: -1 }] },
+  empty: { opacity: 0 },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardOption } from '../../game/enums';
+import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { getCardImageSize } from '../cardGeometry';
+import type { RegularCardProps } from '../cardInputs';
+import { remoteNationsIcon } from '../cardSources';
+import type { UniversalSeason } from '../chooseDesign';
+import type { FacePlacement } from '../facePlacement';
+import { CardBox } from '../parts/CardBox';
+import { Touchable, TouchableText, withSquareFlag } from '../parts/Touchable';
+import type { Scaled } from '../sheets';
+import { CardBarsUni } from './CardBarsUni';
+import type { ShortDesign } from './UniversalDesign';
+
+interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderImage'> {
+  season: UniversalSeason;
+  sheet: Scaled<ShortDesign>;
+  art: PictureProps['source'];
+  width: number;
+  height: number;
+  nameColor: string;
+  barColor: string;
+  stats?: ReactNode;
+  chemistry?: ReactNode;
+}
+
+const BACKDROP_FLAG_RATIO = 7 / 6;
+
+/** What the regular and the short card have in common. */
+export function UniversalCard(props: Props) {
+  const { season, sheet, width, height, player, renderImage } = props;
+  const onPress = withSquareFlag(props.onPress, false);
+  const faceWidth = sheet.face.width ?? getCardImageSize(season, width).width;
+  const faceRatio = player.imageWidth && player.imageHeight ? player.imageWidth / player.imageHeight : 1;
+  const face: FacePlacement = {
+    position: 'absolute',
+    ...sheet.face,
+    width: faceWidth,
+    height: faceWidth / faceRatio,
+  };
+  const name = player.shortname ?? '';
+
+  const card = (
+    <CardBox art={props.art} width={width} height={height}>
+      {renderImage ? (
+        renderImage(face)
+      ) : (
+        <Touchable style={face} option={CardOption.Image} onPress={onPress}>
+          <Picture source={{ uri: player.avatar }} fit="contain" style={StyleSheet.absoluteFill} />
+        </Touchable>
+      )}
+      <TouchableText
+        oneLine
+        text={sheet.dontUppercaseName ? name : name.toUpperCase()}
+        style={{ position: 'absolute', textAlign: 'center', ...sheet.name }}
+        color={props.nameColor}
+        option={CardOption.Name}
+        onPress={onPress}
+      />
+      {props.stats}
+      <CardBarsUni sheet={sheet} player={player} color={props.barColor} onPress={onPress} />
+      {props.chemistry}
+    </CardBox>
+  );
+
+  const flag = sheet.backdropFlag;
+  if (!flag) return card;
+  return (
+    <View style={{ width, height }}>
+      <Picture
+        source={remoteNationsIcon(player.nation, season).imageSource}
+        fit="contain"
+        style={{ position: 'absolute', ...flag, height: flag.width / BACKDROP_FLAG_RATIO }}
+      />
+      {card}
+    </View>
+  );
+}

@@ -1,0 +1,54 @@
+import type { FontKey } from '../../core/fonts';
+import type { Share, SheetStyle } from '../sheets';
+
+type Shares<Name extends string> = { [Key in Name]?: Share };
+type Offsets = Shares<'left' | 'right' | 'top' | 'bottom' | 'width'>;
+type Margins = Shares<'marginLeft' | 'marginRight' | 'marginTop' | 'marginBottom'>;
+type Arrangement = Pick<SheetStyle, 'alignItems' | 'justifyContent'>;
+
+/** The line is as high as the font is large, unless it says otherwise. */
+interface Font {
+  fontFamily: FontKey;
+  fontSize: Share;
+  lineHeight?: Share;
+}
+
+interface Badge extends Margins {
+  width: Share;
+  /** The width when absent. */
+  height?: Share;
+  /** Placed by its margins from where it would stand in the bar, without taking room there. */
+  loose?: boolean;
+  /** Invisible, but it takes taps. */
+  hidden?: boolean;
+}
+
+/** A card of the seasons 10 to 18, in shares of its width (W) and height (H). */
+export interface ShortDesign {
+  /** Room inside the card's edge, from which the bars' margins count. */
+  inset?: Share | number;
+  face: { right: Share; bottom: Share; width?: Share };
+  name: Font & Offsets & Margins;
+  rating: Font & Margins;
+  position: Font & Margins;
+  /** Holds badge and flag, and rating and position too unless there is a horizontal bar. */
+  verticalBar: Margins & Offsets & Arrangement;
+  horizontalBar?: Margins & Offsets & Arrangement;
+  club: Badge;
+  nation: Badge;
+  /** The flag comes first, so that the badge is drawn over it. */
+  clubOnTop?: boolean;
+  /** The season whose flag pictures are used; "24" when absent. */
+  nationSeason?: string;
+  /** A large flag that shows through the card art. */
+  backdropFlag?: { top: Share; left: Share; width: Share };
+  dontUppercaseName?: boolean;
+}
+
+export interface RegularDesign extends ShortDesign {
+  stats: Offsets & { paddingLeft: Share };
+  statFont: { value: FontKey; label: FontKey; size: Share; lineFactor: number; evenValues?: boolean };
+  /** A field player's last stat is called "HEA". */
+  heading?: boolean;
+  chemistry?: Font & Offsets;
+}

@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cardColors } from '../cardColors';
+import type { OnCardPress } from '../cardInputs';
+import type { CardPlayer } from '../cardRecords';
+import { inTwoColumns, olderCardStats } from '../cardStats';
+import { StatColumn } from '../parts/StatColumn';
+import type { Scaled } from '../sheets';
+import type { RegularDesign } from './UniversalDesign';
+
+interface Props {
+  sheet: Scaled<RegularDesign>;
+  cardWidth: number;
+  player: CardPlayer;
+  onPress: OnCardPress | undefined;
+}
+
+export const UniversalPlayerStats = memo(function UniversalPlayerStats({
+  sheet,
+  cardWidth,
+  player,
+  onPress,
+}: Props) {
+  const { value, label, size, lineFactor, evenValues } = sheet.statFont;
+  const line = { fontSize: size, lineHeight: size * lineFactor };
+  const texts = {
+    statValue: {
+      ...line,
+      fontFamily: value,
+      minWidth: evenValues ? 1.2 * size : undefined,
+      textAlign: 'center' as const,
+    },
+    statLabel: { ...line, fontFamily: label, marginLeft: 0.03 * cardWidth },
+  };
+  const physicalLabel = sheet.heading && player.position !== 'GK' ? 'HEA' : undefined;
+  const [left, right] = inTwoColumns(olderCardStats(player, { physicalLabel }));
+  const color = cardColors(player.playerVersion).lines;
+  return (
+    <View style={[styles.block, sheet.stats]}>
+      <StatColumn stats={left} sheet={texts} color={color} onPress={onPress} />
+      <StatColumn stats={right} sheet={texts} color={color} onPress={onPress} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ block: { position: 'absolute', flexDirection: 'row' } });

@@ -1,0 +1,62 @@
+import { CardOption } from '../../game/enums';
+import { Picture } from '../../platform/views/Picture';
+import { tinyCardIcon } from '../../ui/icons/AssetIcon';
+import { cardColors } from '../cardColors';
+import type { ShortCardProps } from '../cardInputs';
+import { shortCardFace } from '../cardSources';
+import { chemistryIcon } from '../chemistryIcon';
+import { CardBox } from '../parts/CardBox';
+import { PlayerAvatar } from '../parts/PlayerAvatar';
+import { TouchableText } from '../parts/Touchable';
+import { useSheet } from '../sheets';
+import { barAlphas, short } from './designs';
+import { RatingColumn } from './RatingColumn';
+
+/** Also drawn by itself, whatever the season: for a squad's manager, for one. */
+export function PlayerCardShort(props: ShortCardProps) {
+  const { player: slot, cardWidth, cardHeight } = props;
+  const { player } = slot;
+  const version = (slot.wlReward && player.rewardVersion) || player.playerVersion;
+  const sheet = useSheet(short, cardWidth, cardHeight);
+  const color = cardColors(version).text;
+  return (
+    <CardBox
+      art={tinyCardIcon(version.image, version.season).imageSource}
+      width={cardWidth}
+      height={cardHeight}
+    >
+      <PlayerAvatar
+        {...props}
+        shortCard
+        avatar={shortCardFace(player, props.fullAvatar)}
+        storedSize={player}
+        empty={props.emptyAvatar}
+      />
+      <RatingColumn
+        {...props}
+        sheet={sheet}
+        player={player}
+        version={version}
+        position={slot.position}
+        barAlphas={barAlphas.short}
+      />
+      {props.username ? (
+        <TouchableText
+          oneLine
+          text={player.shortname?.toUpperCase() ?? ''}
+          style={sheet.name}
+          color={color}
+          option={CardOption.Name}
+          onPress={props.onPress}
+        />
+      ) : (
+        <Picture
+          source={chemistryIcon(slot.chemistryStyle || 'basic').imageSource}
+          fit="contain"
+          tintColor={color}
+          style={sheet.chemistry}
+        />
+      )}
+    </CardBox>
+  );
+}

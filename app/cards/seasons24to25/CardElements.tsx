@@ -1,0 +1,81 @@
+import { View } from 'react-native';
+import { CardOption } from '../../game/enums';
+import { hasChemistryBonus } from '../../game/tables';
+import { cardColors } from '../cardColors';
+import type { RegularCardProps, ShortCardProps } from '../cardInputs';
+import { TouchableText } from '../parts/Touchable';
+import { useSheet } from '../sheets';
+import { CardBar } from './CardBar';
+import { CardBottomBar } from './CardBottomBar';
+import { lettering, type Design } from './designs';
+import { AltPositions, CardInfo } from './EdgeBadges';
+import { hiddenElements, hidesPlaystyles, playstyleOption } from './hiddenElements';
+import { PlayerStats24 } from './PlayerStats24';
+import { PlaystylePlus } from './PlaystylePlus';
+
+interface Props extends RegularCardProps {
+  design: Design;
+  width: number;
+  height: number;
+  short?: boolean;
+}
+
+/** Everything that the cards of seasons 24 and 25 draw over the art and the face. */
+export function CardElements(props: Props) {
+  const { design, width, height, short, player, chemistryBonus, onPress } = props;
+  const sheet = useSheet(design, width, height);
+  const texts = useSheet(lettering, width, height);
+  const hidden = hiddenElements(props, props.hideElements);
+  const colors = cardColors(player.playerVersion);
+  const badgeLook = { cardWidth: width, tintColor: colors.bar };
+  const regularName = hasChemistryBonus(chemistryBonus) ? texts.liftedName : texts.name;
+  return (
+    <>
+      <CardBar {...props} sheet={sheet} hidden={hidden} />
+      {!props.hideAltPositions && (
+        <>
+          <View style={sheet.altPositions}>
+            <AltPositions {...badgeLook} borderColor={colors.top} positions={player.altPositions} />
+          </View>
+          <View style={sheet.info}>
+            <CardInfo {...badgeLook} borderColor={colors.text} player={player} />
+          </View>
+        </>
+      )}
+      {!hidden.includes(CardOption.Name) && (
+        <TouchableText
+          oneLine
+          text={player.shortname ?? ''}
+          style={short ? texts.shortName : regularName}
+          color={colors.text}
+          option={CardOption.Name}
+          onPress={onPress}
+        />
+      )}
+      {!hidesPlaystyles(hidden) && (
+        <PlaystylePlus
+          {...badgeLook}
+          cardHeight={height}
+          borderColor={colors.text}
+          playstyles={player.playstylePlusList}
+          smallCard={short}
+          onPress={onPress && ((index) => onPress(playstyleOption(index)))}
+        />
+      )}
+      {!short && !hidden.includes(CardOption.Stats) && (
+        <PlayerStats24 sheet={texts} color={colors.text} {...{ player, chemistryBonus, onPress }} />
+      )}
+      <CardBottomBar {...{ sheet, player, hidden, onPress }} />
+    </>
+  );
+}
+
+/** What a short card shows of its place in the squad. */
+export function slotElements({ player: slot }: Pick<ShortCardProps, 'player'>) {
+  return {
+    short: true,
+    player: slot.player,
+    overridePosition: slot.position,
+    chemistry: slot.chemistryStyle || 'basic',
+  };
+}

@@ -1,0 +1,53 @@
+import { CardOption } from '../../game/enums';
+import { tinyCardIcon } from '../../ui/icons/AssetIcon';
+import { DEFAULT_CARD_SIZE } from '../cardGeometry';
+import type { RegularCardProps, ShortCardProps } from '../cardInputs';
+import { regularCardImageSource, shortCardFace } from '../cardSources';
+import { CardBox } from '../parts/CardBox';
+import { PlayerAvatar } from '../parts/PlayerAvatar';
+import { CardElements, slotElements } from './CardElements';
+import { regular24, short24 } from './designs';
+import { hiddenElements } from './hiddenElements';
+
+export function PlayerCard24(props: RegularCardProps) {
+  const { player } = props;
+  const width = props.width || DEFAULT_CARD_SIZE.width;
+  const height = props.height || DEFAULT_CARD_SIZE.height;
+  return (
+    <CardBox
+      art={regularCardImageSource(player.playerVersion, props.smallCard)}
+      width={width}
+      height={height}
+    >
+      <PlayerAvatar
+        {...props}
+        eafcImage
+        avatar={player.avatar}
+        storedSize={player}
+        empty={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
+        cardWidth={width}
+        cardHeight={height}
+      />
+      <CardElements {...props} design={regular24} width={width} height={height} />
+    </CardBox>
+  );
+}
+
+export function PlayerCardShort24(props: ShortCardProps) {
+  const { cardWidth: width, cardHeight: height } = props;
+  const { player } = props.player;
+  const { image, season } = player.playerVersion;
+  return (
+    <CardBox art={tinyCardIcon(image, season).imageSource} width={width} height={height}>
+      <PlayerAvatar
+        {...props}
+        eafcImage
+        shortCard
+        avatar={shortCardFace(player, props.fullAvatar)}
+        storedSize={player}
+        empty={props.emptyAvatar}
+      />
+      <CardElements {...props} {...slotElements(props)} design={short24} width={width} height={height} />
+    </CardBox>
+  );
+}

@@ -1,0 +1,59 @@
+import { CardOption } from '../../game/enums';
+import { tinyCardIcon } from '../../ui/icons/AssetIcon';
+import { getCardAspectRation } from '../cardGeometry';
+import type { RegularCardProps, ShortCardProps } from '../cardInputs';
+import { regularCardImageSource, shortCardFace } from '../cardSources';
+import { facePlacement25 } from '../facePlacement';
+import { CardBox } from '../parts/CardBox';
+import { Face } from '../parts/Face';
+import { withSquareFlag } from '../parts/Touchable';
+import { CardElements, slotElements } from './CardElements';
+import { regular25, short25 } from './designs';
+import { hiddenElements } from './hiddenElements';
+
+export function PlayerCard25(props: RegularCardProps) {
+  const { player, renderImage } = props;
+  const size = { width: props.width || 216, height: props.height || 300 };
+  const placement = facePlacement25(size, player);
+  return (
+    <CardBox art={regularCardImageSource(player.playerVersion)} {...size}>
+      {renderImage ? (
+        renderImage(placement)
+      ) : (
+        <Face
+          {...props}
+          avatar={player.avatar}
+          placement={placement}
+          empty={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
+          onPress={withSquareFlag(props.onPress, false)}
+        />
+      )}
+      <CardElements {...props} design={regular25} {...size} />
+    </CardBox>
+  );
+}
+
+/** Its height follows from its width. */
+export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
+  const { player } = props.player;
+  const { image, season } = player.playerVersion;
+  const size = { width: props.cardWidth, height: props.cardWidth / getCardAspectRation(player.season, true) };
+  return (
+    <CardBox art={tinyCardIcon(image, season).imageSource} {...size}>
+      <Face
+        {...props}
+        avatar={shortCardFace(player, props.fullAvatar)}
+        placement={facePlacement25(size, player)}
+        empty={props.emptyAvatar}
+        onPress={withSquareFlag(props.onPress, false)}
+      />
+      <CardElements
+        {...props}
+        {...slotElements(props)}
+        design={short25}
+        hideElements={[CardOption.Name]}
+        {...size}
+      />
+    </CardBox>
+  );
+}

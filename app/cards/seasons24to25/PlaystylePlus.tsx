@@ -1,0 +1,71 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import Svg, { Polygon } from 'react-native-svg';
+import { Picture } from '../../platform/views/Picture';
+import { Touchable } from '../parts/Touchable';
+import { playstyleIcon } from '../playstyleIcon';
+import { playstyleOption } from './hiddenElements';
+
+interface Props {
+  playstyles: readonly string[] | null | undefined;
+  cardWidth: number;
+  cardHeight: number;
+  /** The fill of the badges. */
+  tintColor?: string | null;
+  /** Their outline and icon. */
+  borderColor?: string | null;
+  /** Replaces the place at the card's left edge. */
+  style?: StyleProp<ViewStyle>;
+  smallCard?: boolean;
+  onPress?: (index: number) => void;
+}
+
+export function PlaystylePlus(props: Props) {
+  const { playstyles, cardWidth, cardHeight, tintColor, borderColor, style, smallCard, onPress } = props;
+  if (!playstyles?.length) return null;
+  const side = 0.13 * cardWidth;
+  const ink = borderColor ?? 'white';
+  const place: ViewStyle = smallCard
+    ? { left: 0.028 * cardWidth, bottom: 0.3 * cardHeight, minHeight: 2.5 * side }
+    : { left: 0.024 * cardWidth, bottom: 0.42 * cardHeight };
+  return (
+    <View style={style ?? { position: 'absolute', width: side, justifyContent: 'center', ...place }}>
+      {playstyles.map((name, index) => (
+        <Touchable
+          // A custom card may hold the same playstyle twice.
+          key={index}
+          option={playstyleOption(index)}
+          onPress={onPress && (() => onPress(index))}
+          style={{ width: side, height: 0.8 * side }}
+        >
+          <Svg
+            width={side}
+            height={side}
+            viewBox="-15 -15 130 130"
+            pointerEvents="none"
+            style={{ position: 'absolute' }}
+          >
+            <Polygon
+              points="25,5 75,5 100,40 50,95 0,40"
+              fill={tintColor ?? 'grey'}
+              stroke={ink}
+              strokeWidth={7}
+              strokeLinejoin="round"
+            />
+          </Svg>
+          <Picture
+            source={playstyleIcon(name).imageSource}
+            fit="contain"
+            tintColor={ink}
+            style={{
+              position: 'absolute',
+              left: 0.15 * side,
+              top: 0.15 * side,
+              width: 0.7 * side,
+              height: 0.7 * side,
+            }}
+          />
+        </Touchable>
+      ))}
+    </View>
+  );
+}
