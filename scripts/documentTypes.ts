@@ -1,0 +1,131 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { codegen } from '@graphql-codegen/core';
+import * as operations from '@graphql-codegen/typescript-operations';
+import {
+  buildASTSchema,
+  Kind,
+  NoUnusedFragmentsRule,
+  parse,
+  specifiedRules,
+  validate,
+  type DocumentNode,
+  type ExecutableDefinitionNode,
+} from 'graphql';
+import { format, resolveConfig } from 'prettier';
+import { schemaTexts } from '../server/graph/schemaTexts.ts';
+
+const apiFolder = join(import.meta.dirname, '../app/api');
+export const generatedFolder = join(apiFolder, 'generated');
+
+/** Stands in for the id in the documents that are built for one event. */
+const sampleEventId = 'sample';
+
+export interface ExportedDocument {
+  file: string;
+  exportName: string;
+  document: DocumentNode;
+  /** Its own definition; the fragments that it spreads follow. */
+  definition: ExecutableDefinitionNode;
+}
+
+export async function loadDocuments(): Promise<ExportedDocument[]> {
+  const folder = join(apiFolder, 'documents');
+  const found: ExportedDocument[] = [];
+  for (const file of readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name))) {
+    const exports: object = await import(pathToFileURL(join(folder, file)).href);
+    for (const exportName of Object.keys(exports).sort()) {
+      const value = Reflect.get(exports, exportName);
+      const document = typeof value === 'function' ? value(sampleEventId) : value;
+      if (document.kind !== Kind.DOCUMENT) continue;
+      found.push({ file, exportName, document, definition: document.definitions[0] });
+    }
+  }
+  return found;
+}
+
+/** Where a document and the schema disagree, one line each. */
+export function mistakesIn(documents: ExportedDocument[]): string[] {
+  const schema = buildASTSchema(schemaDocument());
+  const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
+  return documents.flatMap((exported) =>
+    validate(schema, exported.document, isFragment(exported) ? fragmentRules : specifiedRules).map(
+      (error) => `${exported.file}, ${exported.exportName}: ${error.message}`,
+    ),
+  );
+}
+
+const schemaDocument = () => parse(schemaTexts([sampleEventId]).join('\n'));
+
+const isFragment = ({ definition }: ExportedDocument) => definition.kind === Kind.FRAGMENT_DEFINITION;
+
+/** Operations are named after their export: operation names differ from it, and are not unique. */
+function typeNameOf(exported: ExportedDocument): string {
+  return isFragment(exported) ? exported.definition.name!.value : exported.exportName;
+}
+
+function asSource(exported: ExportedDocument, type: 'standard' | 'external') {
+  const definition = { ...exported.definition, name: { kind: Kind.NAME, value: typeNameOf(exported) } };
+  return { type, document: { kind: Kind.DOCUMENT, definitions: [definition] } as DocumentNode };
+}
+
+function documentType(exported: ExportedDocument): string {
+  const name = typeNameOf(exported);
+  const parameters = isFragment(exported) ? name : `${name}_Data, ${name}_Variables`;
+  return `export type ${exported.exportName} = TypedDocumentNode<${parameters}>;`;
+}
+
+/** The text of the generated file that belongs to one file of documents. */
+export async function typesFor(file: string, all: ExportedDocument[]): Promise<string> {
+  const own = all.filter((exported) => exported.file === file);
+  const foreign = all.filter((exported) => exported.file !== file && isFragment(exported));
+  const target = join(generatedFolder, file);
+
+  const output = await codegen({
+    filename: target,
+    schema: schemaDocument(),
+    documents: [
+      ...own.map((exported) => asSource(exported, 'standard')),
+      ...foreign.map((exported) => asSource(exported, 'external')),
+    ],
+    skipDocumentsValidation: true,
+    plugins: [{ operations: {} }],
+    pluginMap: { operations },
+    config: {
+      namingConvention: 'keep',
+      omitOperationSuffix: true,
+      operationResultSuffix: '_Data',
+      inlineFragmentTypes: 'combine',
+      nonOptionalTypename: true,
+      skipTypeNameForRoot: true,
+      disableDescriptions: true,
+      scalars: { ID: 'string' },
+    },
+  });
+  const types = tidy(output);
+
+  const used = foreign.filter((exported) => new RegExp(`(?<!')\\b${typeNameOf(exported)}\\b`).test(types));
+  const imports = Object.entries(Object.groupBy(used, (exported) => exported.file)).map(
+    ([from, fragments]) => `import type { ${fragments!.map(typeNameOf).join(', ')} } from './${from}';`,
+  );
+  const text = [
+    `// Made by \`npm run generate\` from documents/${file}. Do not edit.`,
+    "import type { TypedDocumentNode } from '@apollo/client';",
+    ...imports,
+    '',
+    types,
+    '',
+    ...own.map(documentType),
+  ].join('\n');
+  return format(text, { ...(await resolveConfig(target)), filepath: target, objectWrap: 'collapse' });
+}
+
+/** Takes out what the generator adds for features that the app does not use. */
+function tidy(types: string): string {
+  return types
+    .replaceAll(/^(\/\*\* Internal type.*|(export )?type (Exact|Incremental)<.*)\n/gm, '')
+    .replaceAll(/Variables = Exact<(\{.*?\})>;\s*/gs, '_Variables = $1;\n')
+    .replaceAll(/\{ __typename: '\w+' \}\s*& /g, '')
+    .replaceAll(' | undefined', '');
+}

@@ -1,0 +1,22 @@
+-- What others did to a user. An entry goes with the post, comment or squad that it is about.
+CREATE TABLE IF NOT EXISTS activity (
+  number INTEGER PRIMARY KEY,
+  id TEXT NOT NULL,
+  receiverId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  actionType TEXT NOT NULL,
+  time INTEGER NOT NULL,
+  text TEXT NOT NULL,
+  contentUrl TEXT NOT NULL,
+  postId TEXT REFERENCES posts (id) ON DELETE CASCADE,
+  rootPostId TEXT,
+  squadId TEXT REFERENCES squads ON DELETE CASCADE,
+  playerId TEXT,
+  playerSeason TEXT,
+  unread INTEGER NOT NULL DEFAULT 1
+);
+CREATE INDEX IF NOT EXISTS activity_by_time ON activity (receiverId, time);
+CREATE INDEX IF NOT EXISTS activity_unread ON activity (receiverId) WHERE unread;
+CREATE INDEX IF NOT EXISTS activity_by_user ON activity (userId, receiverId);
+CREATE INDEX IF NOT EXISTS activity_by_post ON activity (postId) WHERE postId IS NOT NULL;
+CREATE INDEX IF NOT EXISTS activity_by_squad ON activity (squadId) WHERE squadId IS NOT NULL;

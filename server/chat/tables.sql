@@ -1,0 +1,18 @@
+-- The messages are rows of `posts`.
+CREATE TABLE IF NOT EXISTS conversations (
+  id TEXT PRIMARY KEY,
+  -- The members' ids as a sorted JSON list: the same people have one chat.
+  memberIds TEXT NOT NULL UNIQUE
+);
+
+CREATE TABLE IF NOT EXISTS conversation_members (
+  conversationId TEXT NOT NULL REFERENCES conversations ON DELETE CASCADE,
+  userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  unreadCount INTEGER NOT NULL DEFAULT 0,
+  lastMessageTimestamp INTEGER NOT NULL DEFAULT 0,
+  -- Orders two chats whose last messages came in the same millisecond.
+  lastMessageNumber INTEGER NOT NULL DEFAULT 0,
+  PRIMARY KEY (conversationId, userId)
+) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS conversations_by_time
+  ON conversation_members (userId, lastMessageTimestamp, lastMessageNumber);

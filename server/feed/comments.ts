@@ -1,0 +1,61 @@
+import { loadMany, loadOne } from '../graph/batching.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { findPost, readable, welcome, type PostRow } from './posts.ts';
+import { playerKey } from './topics.ts';
+
+/** SQL: the row of `posts` stands directly under that post, comment, squad or player. */
+const directlyUnder = (key: string) =>
+  `posts.topic IS NOT NULL AND coalesce(posts.parentId, posts.topic) = ${key}`;
+
+function commentsUnder({ db, caller }: Context, key: string, direction: 'ASC' | 'DESC', args: PageArgs) {
+  return db.all<PostRow>(
+    `SELECT * FROM posts WHERE ${directlyUnder(':key')} AND ${readable} AND ${welcome}
+     ORDER BY created ${direction}, number ${direction} LIMIT :limit OFFSET :offset`,
+    { key, me: caller.id, ...page(args) },
+  );
+}
+
+function latestComments<Parent extends object>(keyOf: (parent: Parent) => string | null) {
+  return loadMany<Parent, PostRow, PageArgs>(keyOf, (keys, { db, caller }, args) =>
+    db.all(
+      `SELECT latest.*, k.value AS key FROM json_each(:keys) k
+       JOIN posts latest ON latest.number IN (
+         SELECT number FROM posts WHERE ${directlyUnder('k.value')} AND ${welcome}
+         ORDER BY created DESC, number DESC LIMIT :limit)
+       ORDER BY latest.created DESC, latest.number DESC`,
+      { keys, me: caller.id, ...page(args) },
+    ),
+  );
+}
+
+/** Left in the count, they would make the app offer more replies for ever. */
+const hiddenReplies = loadOne<PostRow, { count: number }>(
+  (post) => (post.kind === 'comment' && post.commentsCount > 0 ? post.id : null),
+  (keys, { db, caller }) =>
+    db.all(
+      `SELECT parentId AS key, count(*) AS count FROM json_each(:keys) k CROSS JOIN posts ON parentId = k.value
+       WHERE NOT (${welcome}) GROUP BY parentId`,
+      { keys, me: caller.id },
+    ),
+);
+
+export const commentResolvers = {
+  Post: {
+    lastComments: latestComments((post: PostRow) => (post.commentsCount > 0 ? post.id : null)),
+    commentsCount: (post: PostRow, _args, context) =>
+      post.commentsCount - (hiddenReplies(post, undefined, context)?.count ?? 0),
+  },
+  Player: { comments: latestComments(playerKey) },
+  Squad: { comments: latestComments((squad: { id: string }) => squad.id) },
+  Query: {
+    postComments: (_root, args: PageArgs & { postId: string }, context) =>
+      findPost(context, args.postId)?.kind === 'comment'
+        ? commentsUnder(context, args.postId, 'DESC', args).reverse()
+        : commentsUnder(context, args.postId, 'ASC', args),
+    playerCommentsV2: (_root, args: PageArgs & { playerId: string; season: string }, context) =>
+      commentsUnder(context, playerKey({ season: args.season, id: args.playerId }), 'ASC', args),
+    squadComments: (_root, args: PageArgs & { squadId: string }, context) =>
+      commentsUnder(context, args.squadId, 'ASC', args),
+  },
+} satisfies Resolvers;

@@ -1,0 +1,61 @@
+import { toAbsolute } from '../base/addresses.ts';
+import { addressField } from '../graph/addressField.ts';
+import { derive, loadMany, loadOne } from '../graph/batching.ts';
+import type { Resolvers } from '../graph/Context.ts';
+import { playerBy } from '../players/playerFields.ts';
+import { squadBy } from '../squads/squadFields.ts';
+import { userBy } from '../users/userFields.ts';
+import { contentOf, findPost, type Content, type PostRow } from './posts.ts';
+
+const author = userBy((post: PostRow) => post.authorId);
+
+interface Tagging {
+  season: string;
+  id: string;
+}
+
+const taggingsOf = loadMany<PostRow, Tagging>(
+  (post) => post.id,
+  (keys, { db }) =>
+    db.all(
+      `SELECT postId AS key, season, playerId AS id FROM json_each(:keys) k
+       JOIN post_players ON postId = k.value AND tagged ORDER BY position`,
+      { keys },
+    ),
+);
+const taggedPlayer = playerBy((tagging: Tagging) => tagging);
+
+export const postFields = {
+  Query: {
+    Post(_root, { id }: { id: string }, context) {
+      const post = findPost(context, id);
+      return post ? [post] : [];
+    },
+  },
+  Post: {
+    author,
+    messageAuthor: author,
+    myPost: (post: PostRow, _args, { caller }) => post.authorId === caller.id,
+    content: derive((post: PostRow) => {
+      const content = contentOf(post);
+      return content && { ...content, id: `${post.id}-content` };
+    }),
+    players: (post: PostRow, _args, context) =>
+      taggingsOf(post, undefined, context).map((tagging) => taggedPlayer(tagging, undefined, context)),
+  },
+  Content: {
+    url: addressField('url'),
+    thumbUrl: addressField('thumbUrl'),
+    carousel: ({ carousel = [] }: Content, _args, { origin }) =>
+      carousel.map((url) => toAbsolute(url, origin)),
+    squad: squadBy((content: Content) => content.squadId ?? null),
+    player: playerBy((content: Content) => content.player ?? null),
+    repost: loadOne(
+      (content: Content) => content.repostId,
+      (keys, { db }) =>
+        db.all('SELECT posts.*, posts.id AS key FROM json_each(:keys) k JOIN posts ON posts.id = k.value', {
+          keys,
+        }),
+    ),
+  },
+} satisfies Resolvers;

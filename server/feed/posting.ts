@@ -1,0 +1,135 @@
+import { toStored } from '../base/addresses.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { requireRight } from '../graph/rights.ts';
+import { callingUser } from '../users/users.ts';
+import { insertPost, requirePost, type Content, type PostRow } from './posts.ts';
+import { playerTopic, squadTopic, topicOf } from './topics.ts';
+import { itemsOf, spread, type List, type Writing } from './writing.ts';
+
+const longestPost = 3000;
+
+export interface PostArgs extends Writing {
+  contentUrl?: string | null;
+  thumbUrl?: string | null;
+  width?: number | null;
+  height?: number | null;
+  carousel?: List<string>;
+}
+
+interface OwnPostArgs extends PostArgs {
+  contentType: string;
+  info?: { appVersion?: string | null };
+  assets?: List<string>;
+  templateId?: string | null;
+  players?: List<{ id: string; season: string }>;
+}
+
+const announcements = {
+  image: { type: 'post', text: 'added a post' },
+  video: { type: 'post', text: 'added a video' },
+  squad: { type: 'shareSquad', text: 'shared a squad' },
+  player: { type: 'sharePlayer', text: 'shared a player' },
+};
+
+type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof announcements };
+
+function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
+  requireRight(context, 'post');
+  refuseIfLonger(args.text, longestPost);
+  const stored = (address?: string | null) => toStored(address ?? '', context.origin);
+  const post = insertPost(context, {
+    kind: 'post',
+    text: args.text ?? '',
+    content: {
+      ...shared,
+      url: stored(args.contentUrl),
+      thumbUrl: stored(args.thumbUrl),
+      carousel: itemsOf(args.carousel).map(stored),
+      width: args.width,
+      height: args.height,
+    },
+  });
+  const topic = topicOf(context.db, post);
+  const mentioned = spread(context, post, topic, args);
+
+  const { type, text } = announcements[shared.contentType];
+  const title = `@${callingUser(context).username} ${text}`;
+  for (const userId of followersOnline(context)) {
+    if (mentioned.includes(userId)) continue;
+    context.services.push.send(userId, {
+      notification: { title, body: post.text },
+      data: { type, postId: post.id, image: topic.about.picture },
+    });
+  }
+  return post;
+}
+
+function followersOnline({ db, caller, services }: Context): string[] {
+  return db
+    .all<{ followerId: string }>(
+      `SELECT followerId FROM json_each(:online) k CROSS JOIN follows ON followerId = k.value AND followedId = :me
+       WHERE NOT EXISTS (SELECT 1 FROM blocks WHERE userId = followerId AND blockedId = :me)`,
+      { me: caller.id, online: JSON.stringify(services.push.usersOnline()) },
+    )
+    .map((follow) => follow.followerId);
+}
+
+/** A card that does not exist, or is named twice, is passed over. */
+function linkPlayers(
+  { db }: Context,
+  post: PostRow,
+  players: { id: string; season: string }[],
+  tagged: boolean,
+) {
+  for (const [position, { id, season }] of players.entries()) {
+    db.run(
+      `INSERT OR IGNORE INTO post_players (postId, season, playerId, tagged, position, created)
+       SELECT :postId, season, id, :tagged, :position, :created FROM players WHERE season = :season AND id = :id`,
+      { postId: post.id, season, id, tagged, position, created: post.created },
+    );
+  }
+}
+
+export function createPost(context: Context, args: OwnPostArgs): PostRow {
+  const post = publish(context, args, { contentType: args.contentType === 'video' ? 'video' : 'image' });
+  linkPlayers(context, post, itemsOf(args.players), true);
+  context.db.run('INSERT INTO post_sources VALUES (:id, :appVersion, :templateId, :assetIds)', {
+    id: post.id,
+    appVersion: args.info?.appVersion,
+    templateId: args.templateId,
+    assetIds: JSON.stringify([...new Set(itemsOf(args.assets))]),
+  });
+  return post;
+}
+
+export function shareSquad(context: Context, args: PostArgs & { squadId: string }): PostRow {
+  return publish(context, args, { contentType: 'squad', squadId: squadTopic(context.db, args.squadId).key });
+}
+
+export function sharePlayer(
+  context: Context,
+  args: PostArgs & { playerId: string; season: string },
+): PostRow {
+  playerTopic(context.db, args);
+  const player = { id: args.playerId, season: args.season };
+  const post = publish(context, args, { contentType: 'player', player });
+  linkPlayers(context, post, [player], false);
+  return post;
+}
+
+export const postingResolvers = {
+  Mutation: {
+    createPostAndContentV7: (_root, args, context) => createPost(context, args),
+    shareSquadV4: (_root, args, context) => shareSquad(context, args),
+    sharePlayerV5: (_root, args, context) => sharePlayer(context, args),
+    deletePost(_root, { postId }: { postId: string }, context) {
+      const post = requirePost(context, postId);
+      if (post.authorId !== context.caller.id || post.kind === 'message') {
+        refuse('You can delete only your own posts and comments.');
+      }
+      context.db.run('DELETE FROM posts WHERE id = :postId', { postId });
+      return postId;
+    },
+  },
+} satisfies Resolvers;

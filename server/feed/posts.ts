@@ -1,0 +1,82 @@
+import { newId } from '../base/newId.ts';
+import type { Context } from '../graph/Context.ts';
+import { refuse } from '../graph/refusal.ts';
+import { callingUser } from '../users/users.ts';
+
+export interface PostRow {
+  id: string;
+  kind: 'post' | 'comment' | 'message';
+  authorId: string;
+  text: string;
+  created: number;
+  conversationId: string | null;
+  topic: string | null;
+  parentId: string | null;
+  /** `Content` as JSON. */
+  content: string | null;
+  commentsCount: number;
+}
+
+/** Its addresses are stored ones. */
+export interface Content {
+  contentType: 'image' | 'video' | 'squad' | 'player' | 'repost';
+  url: string;
+  thumbUrl: string;
+  carousel?: string[];
+  width?: number | null;
+  height?: number | null;
+  squadId?: string;
+  player?: { season: string; id: string };
+  repostId?: string;
+}
+
+type NewPost = Pick<PostRow, 'kind' | 'text'> &
+  Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId'>> & { content?: Content };
+
+/** SQL: `:me` may read the row of `posts`. What stands in a chat is for its members only. */
+export const readable = `(posts.conversationId IS NULL OR EXISTS (
+  SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me))`;
+
+/** SQL: `:me` has not blocked or reported the author of the row of `posts`, nor reported the row. */
+export const welcome = `
+  NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)
+  AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject IN (posts.id, posts.authorId))`;
+
+export function findPost({ db, caller }: Context, id: string): PostRow | undefined {
+  return db.get(`SELECT * FROM posts WHERE id = :id AND ${readable}`, { id, me: caller.id });
+}
+
+export function requirePost(context: Context, id: string): PostRow {
+  return findPost(context, id) ?? refuse('There is no such post.');
+}
+
+/** Writes it as the caller's, now. */
+export function insertPost(context: Context, post: NewPost): PostRow {
+  return context.db.get<PostRow>(
+    `INSERT INTO posts (id, kind, authorId, text, created, conversationId, topic, parentId, content)
+     VALUES (:id, :kind, :authorId, :text, :created, :conversationId, :topic, :parentId, :content)
+     RETURNING *`,
+    {
+      id: newId(),
+      kind: post.kind,
+      authorId: callingUser(context).id,
+      text: post.text,
+      created: context.clock.now(),
+      conversationId: post.conversationId,
+      topic: post.topic,
+      parentId: post.parentId,
+      content: post.content && JSON.stringify(post.content),
+    },
+  )!;
+}
+
+export function contentOf(post: PostRow): Content | undefined {
+  return post.content === null ? undefined : (JSON.parse(post.content) as Content);
+}
+
+/** A still picture that stands for the post, or "". */
+export function thumbnailOf(post: PostRow): string {
+  const content = contentOf(post);
+  if (!content) return '';
+  return content.thumbUrl || (content.contentType === 'video' ? '' : content.url);
+}

@@ -1,0 +1,70 @@
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { minute } from '../graph/dates.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { welcome, type PostRow } from './posts.ts';
+
+/** Each source answers ids, best first, and is asked only when those before it have run dry. */
+function source(condition: string, order: string): string {
+  return `
+    SELECT id FROM posts
+    WHERE kind = 'post' AND ${condition} AND id NOT IN (SELECT value FROM json_each(:served)) AND ${welcome}
+    ORDER BY ${order} DESC LIMIT :missing`;
+}
+
+/** Likes and comments make a post count as some hours younger. The index `posts_by_heat` spells it the same. */
+const heat = 'created + 3600000 * ln(1 + likesCount + 2 * commentsCount)';
+
+const justPosted = source(`authorId = :me AND created > :now - ${10 * minute}`, 'created');
+const hottest = source('true', heat);
+const hottestUnseen = source(
+  'NOT EXISTS (SELECT 1 FROM impressions WHERE userId = :me AND postId = posts.id AND spentTime >= 1500)',
+  heat,
+);
+
+/**
+ * Heat changes while a user scrolls, so by offset alone he would get some posts twice and miss others.
+ * What was served keeps its place until he asks for the first page again.
+ */
+function recommend(sources: string[]) {
+  return (_root: unknown, args: PageArgs, context: Context): PostRow[] => {
+    const { db, clock, caller } = context;
+    const { limit, offset } = page(args);
+    const me = caller.id;
+    const ids = offset === 0 ? [] : stillServed(context);
+    for (const sql of sources) {
+      const missing = offset + limit - ids.length;
+      if (missing <= 0) break;
+      const found = db.all<{ id: string }>(sql, {
+        me,
+        missing,
+        served: JSON.stringify(ids),
+        now: clock.now(),
+      });
+      for (const { id } of found) ids.push(id);
+    }
+    db.run('INSERT OR REPLACE INTO recommendations SELECT id, :ids FROM users WHERE id = :me', {
+      me,
+      ids: JSON.stringify(ids),
+    });
+    return db.all('SELECT posts.* FROM json_each(:ids) k CROSS JOIN posts ON posts.id = k.value', {
+      ids: JSON.stringify(ids.slice(offset, offset + limit)),
+    });
+  };
+}
+
+function stillServed({ db, caller }: Context): string[] {
+  return db
+    .all<{ id: string }>(
+      `SELECT posts.id FROM recommendations CROSS JOIN json_each(postIds) k CROSS JOIN posts ON posts.id = k.value
+       WHERE recommendations.userId = :me AND ${welcome} ORDER BY k.key`,
+      { me: caller.id },
+    )
+    .map((post) => post.id);
+}
+
+export const recommendationResolvers = {
+  Query: {
+    userRecommendsV2: recommend([justPosted, hottest]),
+    userRecommendsV3: recommend([justPosted, hottestUnseen, hottest]),
+  },
+} satisfies Resolvers;

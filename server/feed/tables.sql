@@ -1,0 +1,83 @@
+-- Posts, comments and chat messages: the app knows all three as posts.
+CREATE TABLE IF NOT EXISTS posts (
+  number INTEGER PRIMARY KEY,
+  id TEXT NOT NULL UNIQUE,
+  kind TEXT NOT NULL CHECK (kind IN ('post', 'comment', 'message')),
+  authorId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  text TEXT NOT NULL,
+  created INTEGER NOT NULL,
+  -- Set on a message and on the comments under it: only the members may read them.
+  conversationId TEXT REFERENCES conversations ON DELETE CASCADE,
+  -- Of a comment: the key of the post, squad or player that its thread is about.
+  topic TEXT,
+  -- Of a comment: the post or comment it answers. Null directly under a squad or a player.
+  parentId TEXT REFERENCES posts (id) ON DELETE CASCADE,
+  -- JSON: contentType, url, thumbUrl, width, height, carousel, and what is shared.
+  content TEXT,
+  achievement TEXT,
+  likesCount INTEGER NOT NULL DEFAULT 0,
+  commentsCount INTEGER NOT NULL DEFAULT 0
+);
+CREATE INDEX IF NOT EXISTS posts_by_author ON posts (authorId, kind, created);
+CREATE INDEX IF NOT EXISTS posts_by_time ON posts (created) WHERE kind = 'post';
+CREATE INDEX IF NOT EXISTS posts_by_heat
+  ON posts (created + 3600000 * ln(1 + likesCount + 2 * commentsCount)) WHERE kind = 'post';
+CREATE INDEX IF NOT EXISTS messages_by_time ON posts (conversationId, kind, created)
+  WHERE conversationId IS NOT NULL;
+CREATE INDEX IF NOT EXISTS comments_by_thread ON posts (coalesce(parentId, topic), created) WHERE topic IS NOT NULL;
+CREATE INDEX IF NOT EXISTS comments_by_topic ON posts (topic, authorId) WHERE topic IS NOT NULL;
+CREATE INDEX IF NOT EXISTS comments_by_parent ON posts (parentId) WHERE parentId IS NOT NULL;
+
+-- What the editor made a post from.
+CREATE TABLE IF NOT EXISTS post_sources (
+  postId TEXT PRIMARY KEY REFERENCES posts (id) ON DELETE CASCADE,
+  appVersion TEXT,
+  templateId TEXT,
+  assetIds TEXT NOT NULL
+) WITHOUT ROWID;
+
+-- The cards that a post tags or shares. Time and likes are copies, for a card's two lists of posts.
+CREATE TABLE IF NOT EXISTS post_players (
+  postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
+  season TEXT NOT NULL,
+  playerId TEXT NOT NULL,
+  tagged INTEGER NOT NULL,
+  position INTEGER NOT NULL,
+  created INTEGER NOT NULL,
+  likesCount INTEGER NOT NULL DEFAULT 0,
+  UNIQUE (postId, season, playerId),
+  FOREIGN KEY (season, playerId) REFERENCES players ON DELETE CASCADE
+);
+CREATE INDEX IF NOT EXISTS player_posts_by_time ON post_players (season, playerId, created);
+CREATE INDEX IF NOT EXISTS player_posts_by_likes ON post_players (season, playerId, likesCount, created);
+
+CREATE TABLE IF NOT EXISTS tags (
+  -- In lower case.
+  text TEXT PRIMARY KEY,
+  count INTEGER NOT NULL DEFAULT 0,
+  -- Above 0 for a tag that is promoted.
+  "order" INTEGER NOT NULL DEFAULT 0
+) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS tags_by_weight ON tags ("order" DESC, count DESC, text);
+
+CREATE TABLE IF NOT EXISTS post_tags (
+  postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
+  tag TEXT NOT NULL,
+  created INTEGER NOT NULL,
+  UNIQUE (postId, tag)
+);
+CREATE INDEX IF NOT EXISTS tagged_posts_by_time ON post_tags (tag, created);
+
+CREATE TABLE IF NOT EXISTS impressions (
+  userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
+  spentTime INTEGER NOT NULL,
+  PRIMARY KEY (userId, postId)
+) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS impressions_by_post ON impressions (postId);
+
+-- What a user was recommended since he last asked for the first page, as a JSON list of post ids.
+CREATE TABLE IF NOT EXISTS recommendations (
+  userId TEXT PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+  postIds TEXT NOT NULL
+);

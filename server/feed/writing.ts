@@ -1,0 +1,33 @@
+import { tell } from '../activity/tell.ts';
+import type { Context } from '../graph/Context.ts';
+import { findUserByName } from '../users/users.ts';
+import type { PostRow } from './posts.ts';
+import { addTags } from './tags.ts';
+import type { Topic } from './topics.ts';
+
+export type List<Item> = (Item | null)[] | null | undefined;
+
+/** A text as the app sends it, with what it found in it. */
+export interface Writing {
+  text?: string | null;
+  tags?: List<string>;
+  mentionedUsers?: List<string>;
+}
+
+export function itemsOf<Item>(list: List<Item>): Item[] {
+  return list?.filter((item) => item !== null) ?? [];
+}
+
+/** Files the post under its tags and tells those it mentions. Answers their ids. */
+export function spread(context: Context, post: PostRow, topic: Topic, writing: Writing): string[] {
+  // A comment inside a chat must not show in the tag search or in a stranger's activity.
+  if (post.conversationId !== null) return [];
+  addTags(context.db, post, itemsOf(writing.tags));
+  const mentioned = itemsOf(writing.mentionedUsers).flatMap(
+    (name) => findUserByName(context.db, name)?.id ?? [],
+  );
+  for (const to of new Set(mentioned)) {
+    tell(context, { to, action: 'mention', text: post.text, postId: post.id, ...topic.about });
+  }
+  return mentioned;
+}

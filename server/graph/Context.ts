@@ -1,0 +1,24 @@
+import type { Clock } from '../base/Clock.ts';
+import type { Database } from '../base/Database.ts';
+import type { Services } from '../base/Services.ts';
+
+/** The account behind a request, as it stands now. It has a user only once it has chosen a name. */
+export interface Caller {
+  id: string;
+  anonymous: boolean;
+  verified: boolean;
+}
+
+export interface Context {
+  services: Services;
+  db: Database;
+  clock: Clock;
+  caller: Caller;
+  /** Where this request reached the server: stored paths are answered as addresses below it. */
+  origin: string;
+}
+
+export type Resolver<Parent, Args, Value> = (parent: Parent, args: Args, context: Context) => Value;
+
+/** By type, then by field. A field that is a column of the parent's row needs no resolver. */
+export type Resolvers = Record<string, Record<string, Resolver<never, never, unknown>>>;

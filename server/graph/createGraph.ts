@@ -1,0 +1,36 @@
+import type { GraphQLSchema } from 'graphql';
+import { createYoga } from 'graphql-yoga';
+import type { Services } from '../base/Services.ts';
+import { keepMarket } from '../squads/keepMarket.ts';
+import { listEvents } from '../standings/contests.ts';
+import { keepStandings } from '../standings/keepStandings.ts';
+import { buildSchema } from './buildSchema.ts';
+import type { Context } from './Context.ts';
+
+type Visit = Pick<Context, 'caller' | 'origin'>;
+
+/** Answers GraphQL requests of callers whose token has been checked. */
+export function createGraph(services: Services): (request: Request, visit: Visit) => Promise<Response> {
+  let built: { events: string; schema: GraphQLSchema } | undefined;
+
+  // Each event is a field of `User`, so the schema follows the list of events.
+  function currentSchema() {
+    const eventIds = listEvents(services.db).map((event) => event.id);
+    if (built?.events !== eventIds.join()) built = { events: eventIds.join(), schema: buildSchema(eventIds) };
+    return built.schema;
+  }
+
+  const yoga = createYoga<Context>({
+    schema: currentSchema,
+    cors: false,
+    graphiql: false,
+    landingPage: false,
+    multipart: false,
+  });
+
+  return async (request, visit) => {
+    keepStandings(services.db, services.clock.now());
+    keepMarket(services);
+    return yoga.fetch(request, { services, db: services.db, clock: services.clock, ...visit });
+  };
+}

@@ -1,0 +1,10 @@
+import { GraphQLError } from 'graphql';
+
+/** Ends an operation with an error that the caller may read. Any other error is logged and masked. */
+export function refuse(message: string): never {
+  throw new GraphQLError(message, { extensions: { code: 'REFUSED' } });
+}
+
+export function refuseIfLonger(text: string | null | undefined, limit: number): void {
+  if ((text?.length ?? 0) > limit) refuse(`A text may have ${limit} characters at most here.`);
+}

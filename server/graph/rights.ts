@@ -1,0 +1,22 @@
+import type { Context } from './Context.ts';
+import { refuse } from './refusal.ts';
+
+/** What each action asks of an account. Whatever is not listed is open to anonymous users too. */
+const needs = {
+  post: 'verified',
+  upload: 'verified',
+  fantasySquad: 'verified',
+  message: 'verified',
+  comment: 'verified',
+  like: 'verified',
+  likeSquad: 'verified',
+  template: 'registered',
+  profile: 'registered',
+} as const;
+
+export type Action = keyof typeof needs;
+
+export function requireRight({ caller }: Context, action: Action): void {
+  if (caller.anonymous) refuse('Sign up to do this.');
+  if (needs[action] === 'verified' && !caller.verified) refuse('Verify your e-mail address to do this.');
+}

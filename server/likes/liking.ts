@@ -1,0 +1,62 @@
+import { takeBack, tell, type News } from '../activity/tell.ts';
+import { toAbsolute } from '../base/addresses.ts';
+import { requirePost, thumbnailOf, type PostRow } from '../feed/posts.ts';
+import { playerTopic, squadTopic, topicOf } from '../feed/topics.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { requireRight } from '../graph/rights.ts';
+import { callingUser } from '../users/users.ts';
+
+/** Answers the new state. */
+function toggleLike(context: Context, subject: string, ownerId: string | null, news?: News): boolean {
+  const { db, clock } = context;
+  const me = callingUser(context);
+  if (db.run('DELETE FROM likes WHERE subject = :subject AND userId = :me', { subject, me: me.id }) > 0) {
+    if (news) takeBack(context, news);
+    return false;
+  }
+  db.run('INSERT INTO likes VALUES (:subject, :me, :rank, nullif(:ownerId, :me), :now)', {
+    subject,
+    me: me.id,
+    rank: me.inAppRank,
+    ownerId,
+    now: clock.now(),
+  });
+  if (news) tell(context, news);
+  return true;
+}
+
+export function likePost(context: Context, post: PostRow): boolean {
+  requireRight(context, 'like');
+  const { about } = topicOf(context.db, post);
+  const news: News = { to: post.authorId, action: 'like', text: post.text, postId: post.id, ...about };
+  // Likes inside a chat raise no standing: nobody else could see what they were for.
+  return toggleLike(context, post.id, post.conversationId === null ? post.authorId : null, news);
+}
+
+export function likeSquad(context: Context, squadId: string): boolean {
+  requireRight(context, 'likeSquad');
+  const { ownerId, name } = squadTopic(context.db, squadId);
+  return toggleLike(context, squadId, ownerId, { to: ownerId!, action: 'likeSquad', text: name, squadId });
+}
+
+export function likePlayer(context: Context, player: { playerId: string; season: string }): boolean {
+  const { key, ownerId } = playerTopic(context.db, player);
+  return toggleLike(context, key, ownerId);
+}
+
+export const likingResolvers = {
+  Mutation: {
+    likePostV2(_root, { postId }: { postId: string }, context) {
+      const post = requirePost(context, postId);
+      return {
+        like: likePost(context, post),
+        myUsername: callingUser(context).username,
+        postAuthor: post.authorId,
+        text: post.text,
+        postImage: toAbsolute(thumbnailOf(post), context.origin),
+      };
+    },
+    likeSquad: (_root, { squadId }: { squadId: string }, context) => likeSquad(context, squadId),
+    likePlayerV2: (_root, args, context) => likePlayer(context, args),
+  },
+} satisfies Resolvers;

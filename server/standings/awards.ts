@@ -1,0 +1,46 @@
+import type { Database } from '../base/Database.ts';
+import { addAchievement } from './achievements.ts';
+import { periods, type Period, type Stretch } from './periods.ts';
+import { contestStandings } from './standings.ts';
+
+interface Awards {
+  name: string;
+  post: string;
+  user?: string;
+}
+
+const awardsOf: Partial<Record<Period, Awards>> = {
+  daily: { name: 'day', post: 'dayPost' },
+  weekly: { name: 'week', post: 'weekPost', user: 'weekUser' },
+  monthly: { name: 'month', post: 'monthPost', user: 'monthUser' },
+};
+
+const medals = ['Gold', 'Silver', 'Bronze'];
+
+/** Without a floor, the only post of a quiet day would win with a single like. */
+export const likesForAnAward = 10;
+
+/** Honours the best post and the best three users of a stretch that is over, for the one that follows. */
+export function giveAwards(db: Database, period: Period, { starts, ends }: Stretch): void {
+  const awards = awardsOf[period];
+  if (!awards) return;
+  const worn = { created: ends, wornUntil: periods[period](ends).ends };
+
+  const best = db.get<{ id: string; authorId: string }>(
+    `SELECT id, authorId FROM posts
+     WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
+     ORDER BY likesCount DESC, created LIMIT 1`,
+    { starts, ends, likesForAnAward },
+  );
+  if (best) {
+    db.run('UPDATE posts SET achievement = :type WHERE id = :id', { id: best.id, type: awards.post });
+    const description = `Post of the ${awards.name}`;
+    addAchievement(db, { userId: best.authorId, type: awards.post, description, ...worn });
+  }
+
+  if (!awards.user) return;
+  for (const [place, user] of contestStandings(db, period, 0, { first: medals.length }).entries()) {
+    const description = `${medals[place]} creator of the ${awards.name}`;
+    addAchievement(db, { userId: user.id, type: awards.user, description, rank: place + 1, ...worn });
+  }
+}

@@ -1,0 +1,45 @@
+import type { Database } from '../base/Database.ts';
+import { minute } from '../graph/dates.ts';
+import { giveAwards } from './awards.ts';
+import { openContest } from './contests.ts';
+import { periodNames, periods, type Stretch } from './periods.ts';
+
+/**
+ * Runs before each request and works once a minute. Nothing depends on a timer, so the standings are also
+ * right after the server was off for a week or a test has set the clock.
+ */
+export function keepStandings(db: Database, now: number): void {
+  const thisMinute = Math.floor(now / minute);
+  if (db.get('SELECT 1 FROM standings_upkeep WHERE minute = :thisMinute', { thisMinute })) return;
+  db.transaction(() => {
+    turnPeriods(db, now);
+    rankUsers(db);
+    db.run('INSERT OR REPLACE INTO standings_upkeep VALUES (1, :thisMinute)', { thisMinute });
+  });
+}
+
+export function turnPeriods(db: Database, now: number): void {
+  for (const id of periodNames) {
+    const current = periods[id](now);
+    const counted = db.get<Stretch>('SELECT starts, ends FROM contests WHERE id = :id', { id });
+    if (counted?.starts === current.starts) continue;
+    if (counted && counted.ends <= now) giveAwards(db, id, counted);
+    openContest(db, { id, ...current });
+  }
+}
+
+/** The best 100 get their place. The others who have a like share the twelve tiers below evenly. */
+export function rankUsers(db: Database): void {
+  db.run(
+    `WITH placed AS (
+       SELECT number, row_number() OVER (ORDER BY likesCount DESC, number) AS place
+       FROM users WHERE likesCount > 0
+     ), others AS (
+       SELECT max(12, count(*) - 100) AS size FROM users WHERE likesCount > 0
+     ), ranked AS (
+       SELECT number, iif(place <= 100, place, 101 + (place - 101) * 12 / size) AS rank FROM others, placed
+     )
+     UPDATE users SET inAppRank = rank FROM ranked WHERE users.number = ranked.number AND inAppRank != rank`,
+  );
+  db.run('UPDATE users SET inAppRank = 113 WHERE likesCount = 0 AND inAppRank != 113');
+}

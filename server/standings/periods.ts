@@ -1,0 +1,40 @@
+import { day } from '../graph/dates.ts';
+
+export interface Stretch {
+  starts: number;
+  /** The first moment that no longer belongs to it. */
+  ends: number;
+}
+
+const june = 5;
+
+/** For each recurring period, the stretch that counts at a given time. */
+export const periods = {
+  daily(time: number): Stretch {
+    const starts = time - (time % day);
+    return { starts, ends: starts + day };
+  },
+  weekly(time: number): Stretch {
+    const daysSinceMonday = (new Date(time).getUTCDay() + 6) % 7;
+    const starts = time - (time % day) - daysSinceMonday * day;
+    return { starts, ends: starts + 7 * day };
+  },
+  monthly(time: number): Stretch {
+    const [year, month] = yearAndMonth(time);
+    return { starts: Date.UTC(year, month), ends: Date.UTC(year, month + 1) };
+  },
+  summer(time: number): Stretch {
+    const [thisYear, month] = yearAndMonth(time);
+    const year = month < june ? thisYear - 1 : thisYear;
+    return { starts: Date.UTC(year, june), ends: Date.UTC(year, june + 3) };
+  },
+};
+
+export type Period = keyof typeof periods;
+
+export const periodNames = Object.keys(periods) as Period[];
+
+function yearAndMonth(time: number): [number, number] {
+  const date = new Date(time);
+  return [date.getUTCFullYear(), date.getUTCMonth()];
+}

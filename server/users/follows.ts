@@ -1,0 +1,74 @@
+import { takeBack, tell } from '../activity/tell.ts';
+import { toAbsolute } from '../base/addresses.ts';
+import { loadFlag, loadMany } from '../graph/batching.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { refuse } from '../graph/refusal.ts';
+import { callingUser, requireUser, type UserRow } from './users.ts';
+
+const idOf = (user: UserRow) => user.id;
+
+/** Follows or unfollows, and answers the new state. */
+export function toggleFollow(context: Context, userId: string): boolean {
+  const { db } = context;
+  const me = callingUser(context);
+  const other = requireUser(db, userId);
+  if (other.id === me.id) refuse('You cannot follow yourself.');
+  const pair = { me: me.id, userId };
+  if (db.run('DELETE FROM follows WHERE followerId = :me AND followedId = :userId', pair) > 0) {
+    takeBack(context, { to: userId, action: 'follow' });
+    return false;
+  }
+  db.run('INSERT INTO follows VALUES (:me, :userId, :myRank, :otherRank)', {
+    ...pair,
+    myRank: me.inAppRank,
+    otherRank: other.inAppRank,
+  });
+  tell(context, { to: userId, action: 'follow' });
+  return true;
+}
+
+function usersOnSide(side: 'follower' | 'followed', ownSide: 'follower' | 'followed') {
+  const sql = `
+    SELECT users.*, k.value AS key FROM json_each(:keys) k
+    JOIN users ON users.id IN (
+      SELECT ${side}Id FROM follows WHERE ${ownSide}Id = k.value
+      ORDER BY ${side}Rank, ${side}Id LIMIT :limit OFFSET :offset)
+    ORDER BY users.inAppRank, users.id`;
+  return loadMany<UserRow, UserRow, PageArgs>(idOf, (keys, { db }, args) =>
+    db.all(sql, { keys, ...page(args) }),
+  );
+}
+
+export const followResolvers = {
+  User: {
+    followers: usersOnSide('follower', 'followed'),
+    following: usersOnSide('followed', 'follower'),
+    meFollowingUser: loadFlag(idOf, (keys, { db, caller }) =>
+      db.all(
+        `SELECT k.value AS key FROM json_each(:keys) k
+         CROSS JOIN follows ON followerId = :me AND followedId = k.value`,
+        { keys, me: caller.id },
+      ),
+    ),
+    userFollowingMe: loadFlag(idOf, (keys, { db, caller }) =>
+      db.all(
+        `SELECT k.value AS key FROM json_each(:keys) k
+         CROSS JOIN follows ON followerId = k.value AND followedId = :me`,
+        { keys, me: caller.id },
+      ),
+    ),
+  },
+  Mutation: {
+    follow(_root, { userId }: { userId: string }, context) {
+      const me = callingUser(context);
+      return {
+        me: me.id,
+        follower: userId,
+        following: toggleFollow(context, userId),
+        myUsername: me.username,
+        image: toAbsolute(me.avatarPath, context.origin),
+      };
+    },
+  },
+} satisfies Resolvers;

@@ -1,0 +1,56 @@
+import { requirePost } from '../feed/posts.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { refuse } from '../graph/refusal.ts';
+import { formBatch } from '../graph/batching.ts';
+import { callingUser, requireUser, type UserRow } from './users.ts';
+
+interface Report {
+  id: string;
+  reason: string;
+  details?: string | null;
+}
+
+function report(context: Context, { id, reason, details }: Report, authorId: string): string {
+  const me = callingUser(context).id;
+  if (authorId === me) refuse('You cannot report yourself.');
+  context.db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
+    me,
+    id,
+    reason,
+    details,
+    now: context.clock.now(),
+  });
+  return id;
+}
+
+export const moderationResolvers = {
+  User: {
+    blockedUsers(user: UserRow, args: PageArgs, { db, caller }) {
+      if (user.id !== caller.id) return [];
+      const blocked = db.all(
+        `SELECT users.* FROM blocks JOIN users ON users.id = blockedId WHERE userId = :me
+         ORDER BY blocks.created DESC, blockedId DESC LIMIT :limit OFFSET :offset`,
+        { me: caller.id, ...page(args) },
+      );
+      formBatch(blocked);
+      return blocked;
+    },
+  },
+  Mutation: {
+    blockUser(_root, { userId }: { userId: string }, context) {
+      const { db, clock } = context;
+      const me = callingUser(context).id;
+      if (requireUser(db, userId).id === me) refuse('You cannot block yourself.');
+      db.run('INSERT OR IGNORE INTO blocks VALUES (:me, :userId, :now)', { me, userId, now: clock.now() });
+      return userId;
+    },
+    unblockUser(_root, { userId }: { userId: string }, { db, caller }) {
+      db.run('DELETE FROM blocks WHERE userId = :me AND blockedId = :userId', { me: caller.id, userId });
+      return userId;
+    },
+    reportUser: (_root, args: Report, context) => report(context, args, requireUser(context.db, args.id).id),
+    reportPost: (_root, args: Report, context) =>
+      report(context, args, requirePost(context, args.id).authorId),
+  },
+} satisfies Resolvers;

@@ -1,0 +1,108 @@
+import { toStored } from '../base/addresses.ts';
+import type { SqlValues } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { requireRight } from '../graph/rights.ts';
+import { callingUser, type UserRow } from './users.ts';
+
+const longestName = 30;
+const longestBio = 600;
+const platforms = ['ps', 'xbox', 'pc', 'st', ''];
+
+type ProfileText = 'name' | 'bio' | 'avatarPath' | 'backgroundPath' | `${'xbox' | 'ps' | 'pc'}Nickname`;
+type ProfileEdit = Partial<Record<ProfileText, string | null>> & { platform: string };
+
+function changeCaller(context: Context, assignments: string, values: SqlValues): UserRow {
+  context.db.run(`UPDATE users SET ${assignments} WHERE id = :me`, { ...values, me: context.caller.id });
+  return callingUser(context);
+}
+
+function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserRow {
+  requireRight(context, 'profile');
+  refuseIfLonger(edit.name, longestName);
+  refuseIfLonger(edit.bio, longestBio);
+  if (!platforms.includes(edit.platform)) refuse('There is no such platform.');
+  return changeCaller(
+    context,
+    `name = coalesce(:name, name),
+     bio = coalesce(:bio, bio),
+     avatarPath = coalesce(:avatarPath, avatarPath),
+     backgroundPath = coalesce(:backgroundPath, backgroundPath),
+     xboxNickname = coalesce(:xboxNickname, xboxNickname),
+     psNickname = coalesce(:psNickname, psNickname),
+     pcNickname = coalesce(:pcNickname, pcNickname),
+     platform = :platform`,
+    {
+      name: edit.name,
+      bio: edit.bio,
+      avatarPath: toStored(edit.avatarPath, context.origin),
+      backgroundPath: toStored(edit.backgroundPath, context.origin),
+      xboxNickname: edit.xboxNickname,
+      psNickname: edit.psNickname,
+      pcNickname: edit.pcNickname,
+      platform: edit.platform,
+    },
+  );
+}
+
+function changeUsername(_root: unknown, { username }: { username: string }, context: Context): UserRow {
+  const { db, caller, services } = context;
+  if (services.records.ownerOfName(username) !== caller.id) refuse('Claim the user name first.');
+  // Its holder may have given up the claim without moving on to another name yet.
+  const held = db.get('SELECT 1 FROM users WHERE username = :username AND id != :me', {
+    username,
+    me: caller.id,
+  });
+  if (held) refuse('Another user has this name.');
+  return changeCaller(context, 'username = :username', { username });
+}
+
+function noteDevice(_root: unknown, device: { id: string; appVersion: string }, context: Context): UserRow {
+  const user = callingUser(context);
+  context.db.run('INSERT OR REPLACE INTO user_devices VALUES (:me, :id, :appVersion, :now)', {
+    ...device,
+    me: user.id,
+    now: context.clock.now(),
+  });
+  return user;
+}
+
+function addFeedback(_root: unknown, feedback: SqlValues, context: Context): { id: string } {
+  const id = newId();
+  const { overall, performance, content, stability, functionality, suggestion, version } = feedback;
+  context.db.run(
+    `INSERT INTO feedback
+     VALUES (:id, :me, :overall, :performance, :content, :stability, :functionality, :suggestion, :version, :now)`,
+    {
+      id,
+      me: callingUser(context).id,
+      overall,
+      performance,
+      content,
+      stability,
+      functionality,
+      suggestion,
+      version,
+      now: context.clock.now(),
+    },
+  );
+  return { id };
+}
+
+export const profileResolvers = {
+  Mutation: {
+    editCurrentUserV3: editProfile,
+    changeUsername,
+    changeNation: (_root, { nation }: { nation: string }, context) =>
+      changeCaller(context, 'nation = :nation', { nation }).nation,
+    changeClub: (_root, { club }: { club: string }, context) =>
+      changeCaller(context, 'club = :club', { club }).club,
+    setEmailVerified: (_root, { verified }: { verified: boolean }, context) =>
+      changeCaller(context, 'emailVerified = :verified', { verified: verified && context.caller.verified }),
+    setUserRegistered: (_root, _args, context) =>
+      changeCaller(context, 'registered = coalesce(registered, :now)', { now: context.clock.now() }),
+    addUserInstanceV2: noteDevice,
+    addFeedback,
+  },
+} satisfies Resolvers;

@@ -1,0 +1,26 @@
+CREATE TRIGGER IF NOT EXISTS user_named AFTER INSERT ON users BEGIN
+  INSERT INTO user_names (rowid, username, name) VALUES (new.number, new.username, new.name);
+END;
+
+CREATE TRIGGER IF NOT EXISTS user_renamed AFTER UPDATE OF username, name ON users BEGIN
+  UPDATE user_names SET username = new.username, name = new.name WHERE rowid = new.number;
+END;
+
+CREATE TRIGGER IF NOT EXISTS user_unnamed AFTER DELETE ON users BEGIN
+  DELETE FROM user_names WHERE rowid = old.number;
+END;
+
+CREATE TRIGGER IF NOT EXISTS followed AFTER INSERT ON follows BEGIN
+  UPDATE users SET followingCount = followingCount + 1 WHERE id = new.followerId;
+  UPDATE users SET followersCount = followersCount + 1 WHERE id = new.followedId;
+END;
+
+CREATE TRIGGER IF NOT EXISTS unfollowed AFTER DELETE ON follows BEGIN
+  UPDATE users SET followingCount = followingCount - 1 WHERE id = old.followerId;
+  UPDATE users SET followersCount = followersCount - 1 WHERE id = old.followedId;
+END;
+
+CREATE TRIGGER IF NOT EXISTS follows_reranked AFTER UPDATE OF inAppRank ON users BEGIN
+  UPDATE follows SET followerRank = new.inAppRank WHERE followerId = new.id;
+  UPDATE follows SET followedRank = new.inAppRank WHERE followedId = new.id;
+END;

@@ -1,0 +1,63 @@
+import type { Database } from '../base/Database.ts';
+import type { Services } from '../base/Services.ts';
+import type { Context } from '../graph/Context.ts';
+import { refuse } from '../graph/refusal.ts';
+import { welcomeUser } from '../packs/welcomeUser.ts';
+
+export interface UserRow {
+  id: string;
+  username: string;
+  name: string;
+  avatarPath: string;
+  backgroundPath: string;
+  nation: string | null;
+  club: string | null;
+  coins: number;
+  emailVerified: number;
+  likesCount: number;
+  inAppRank: number;
+}
+
+/** A user is made once for each id: a later call changes nothing. Throws when another has the name. */
+export function createUser(services: Services, { id, username }: { id: string; username: string }): void {
+  const { db, clock } = services;
+  db.transaction(() => {
+    if (findUser(db, id)) return;
+    db.run(
+      `INSERT INTO users (id, number, username, created)
+       SELECT :id, coalesce(max(number), 0) + 1, :username, :now FROM users`,
+      { id, username, now: clock.now() },
+    );
+    welcomeUser(db, id);
+  });
+}
+
+/** Takes along all the user has made, and lowers the counts that this was part of. */
+export function deleteUser(db: Database, id: string): void {
+  db.run('DELETE FROM users WHERE id = :id', { id });
+}
+
+export function findUser(db: Database, id: string): UserRow | undefined {
+  return db.get('SELECT * FROM users WHERE id = :id', { id });
+}
+
+/** Upper and lower case only count where two names differ in nothing else. */
+export function findUserByName(db: Database, username: string): UserRow | undefined {
+  return db.get(
+    'SELECT * FROM users WHERE username = :username COLLATE NOCASE ORDER BY username = :username DESC',
+    { username },
+  );
+}
+
+export function requireUser(db: Database, id: string): UserRow {
+  return findUser(db, id) ?? refuse('There is no such user.');
+}
+
+export function callingUser({ db, caller }: Context): UserRow {
+  return findUser(db, caller.id) ?? refuse('Choose a user name first.');
+}
+
+export function hasBlocked(db: Database, userId: string, blockedId: string): boolean {
+  const sql = 'SELECT 1 FROM blocks WHERE userId = :userId AND blockedId = :blockedId';
+  return db.get(sql, { userId, blockedId }) !== undefined;
+}

@@ -1,0 +1,26 @@
+import { Random } from '../base/Random.ts';
+import type { Services } from '../base/Services.ts';
+import { addPeople } from './community/addPeople.ts';
+
+type Step = (services: Services, random: Random) => void | Promise<void>;
+
+/** In order. Each step has a chance of its own, so a change in one does not reshuffle the others. */
+const steps: Record<string, Step> = {
+  people: addPeople,
+};
+
+/**
+ * Fills an empty data file with an invented world: the same on every machine, dated back from today.
+ * All or nothing, or a start that was cut short would leave half a world for good. Nothing else may use
+ * the database meanwhile.
+ */
+export async function buildWorld(services: Services): Promise<void> {
+  services.db.exec('BEGIN');
+  try {
+    for (const [name, step] of Object.entries(steps)) await step(services, new Random(name));
+    services.db.exec('COMMIT');
+  } catch (error) {
+    services.db.exec('ROLLBACK');
+    throw error;
+  }
+}
