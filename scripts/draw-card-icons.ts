@@ -10,7 +10,7 @@ import { playstyleGlyphs } from '../server/pictures/icons/playstyleGlyphs.ts';
 async function write(file: string, drawing: Drawing) {
   const path = join(import.meta.dirname, '../app/assets', file);
   await mkdir(dirname(path), { recursive: true });
-  await (await render(drawing, 96)).png({ palette: true, colours: 16 }).toFile(path);
+  await render(drawing, 96).png({ palette: true, colours: 16 }).toFile(path);
 }
 
 for (const [key, glyph] of Object.entries(chemistryGlyphs)) {

@@ -81,6 +81,7 @@ export const postVideo: Picture = {
 
 /** Values for a pack's `image`; the app makes the address. */
 export const packKeys = ['bronze', 'silver', 'gold', 'rare_gold', 'special', 'icon'] as const;
+export type PackKey = (typeof packKeys)[number];
 
 // prettier-ignore
 export const stickerKeys = [

@@ -42,6 +42,13 @@ export class Defs {
     return this.#define('radialGradient', {}, stopTags(stops));
   }
 
+  /** Slow on large shapes: at most one in a picture. */
+  blur(stdDeviation: number): string {
+    return this.#define('filter', { colorInterpolationFilters: 'sRGB' }, [
+      tag('feGaussianBlur', { stdDeviation }),
+    ]);
+  }
+
   clip(outline: string, ...children: string[]): string {
     return group({ clipPath: this.#define('clipPath', {}, [tag('path', { d: outline })]) }, ...children);
   }

@@ -11,8 +11,6 @@ type Attributes = Record<string, string | number | undefined>;
 
 export const round = (value: number) => Math.round(value * 100) / 100;
 
-const escape = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
 /** Attribute names are given in camel case: `strokeWidth` becomes stroke-width. */
 export function tag(name: string, attributes: Attributes, ...children: string[]): string {
   let opening = name;
@@ -21,7 +19,7 @@ export function tag(name: string, attributes: Attributes, ...children: string[])
     const spelled = /Units$|^viewBox$|^stdDeviation$/.test(key)
       ? key
       : key.replace(/[A-Z]/g, '-$&').toLowerCase();
-    opening += ` ${spelled}="${typeof value === 'number' ? round(value) : escape(value)}"`;
+    opening += ` ${spelled}="${typeof value === 'number' ? round(value) : value}"`;
   }
   return `<${opening}>${children.join('')}</${name}>`;
 }
@@ -83,45 +81,3 @@ export const mirrored = (x: number, markup: string) =>
 /** Puts a drawing into another, `width` wide with its top left corner at the point. */
 export const place = (drawing: Drawing, [x, y]: Point, width: number) =>
   group({ transform: `translate(${round(x)} ${round(y)}) scale(${width / drawing.width})` }, drawing.body);
-
-export interface TextStyle {
-  size: number;
-  fill: string;
-  font?: 'plain' | 'bold' | 'poster';
-  anchor?: 'start' | 'middle' | 'end';
-  spacing?: number;
-  opacity?: number;
-  outline?: { colour: string; width: number };
-  /** The letters get smaller where the words would be wider than this. */
-  maxWidth?: number;
-}
-
-const fonts = {
-  plain: { fontFamily: 'Oswald', fontWeight: 500, letterWidth: 0.52 },
-  bold: { fontFamily: 'Oswald', fontWeight: 700, letterWidth: 0.56 },
-  poster: { fontFamily: 'Exo 2', fontWeight: 900, fontStyle: 'italic', letterWidth: 0.66 },
-};
-
-/** The point is on the base line. */
-export function text(words: string, [x, y]: Point, style: TextStyle): string {
-  const { letterWidth, ...font } = fonts[style.font ?? 'bold'];
-  const roomPerLetter = (style.maxWidth ?? Infinity) / words.length - (style.spacing ?? 0);
-  return tag(
-    'text',
-    {
-      x,
-      y,
-      ...font,
-      fontSize: Math.min(style.size, roomPerLetter / letterWidth),
-      fill: style.fill,
-      fillOpacity: style.opacity,
-      textAnchor: style.anchor ?? 'middle',
-      letterSpacing: style.spacing,
-      stroke: style.outline?.colour,
-      strokeWidth: style.outline?.width,
-      strokeLinejoin: 'round',
-      paintOrder: 'stroke',
-    },
-    escape(words),
-  );
-}

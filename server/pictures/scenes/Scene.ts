@@ -23,3 +23,5 @@ export type Scene =
   | { kind: 'podium'; cards: [SceneCard, SceneCard, SceneCard]; headline?: string }
   /** `formation` is a key such as "433"; the cards are the starters in the order of its slots. */
   | { kind: 'lineup'; cards: SceneCard[]; formation: string; title: string };
+
+export type SceneOf<Kind extends Scene['kind']> = Extract<Scene, { kind: Kind }>;

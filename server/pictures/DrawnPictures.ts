@@ -1,0 +1,67 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { readFile, rename, writeFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import pLimit from 'p-limit';
+import { render } from './drawing/render.ts';
+import type { Recipe } from './pictureFamilies.ts';
+
+const shortHash = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 20);
+
+/** Changes with the code that draws, so that nobody is shown yesterday's art from the disk. */
+function artVersion(): string {
+  const sources = globSync('**/*.ts', { cwd: import.meta.dirname, exclude: ['**/*.test.ts'] }).sort();
+  return shortHash(sources.map((file) => readFileSync(join(import.meta.dirname, file), 'utf8')).join(''));
+}
+
+/** Draws each picture once and keeps it in a folder. */
+export class DrawnPictures {
+  readonly #folder: string;
+  readonly #version = artVersion();
+  readonly #underWay = new Map<string, Promise<Buffer>>();
+  // Node has four threads for slow work; one stays free for files and passwords.
+  readonly #inTurn = pLimit(3);
+  #room: number;
+
+  /** Past `capacity` files, pictures are still answered but no longer kept. */
+  constructor(folder: string, capacity = 20_000) {
+    mkdirSync(folder, { recursive: true });
+    this.#folder = folder;
+    this.#room = capacity - readdirSync(folder).length;
+  }
+
+  get(path: string, recipe: Recipe): Promise<Buffer> {
+    let picture = this.#underWay.get(path);
+    if (!picture) {
+      picture = this.#readOrDraw(path, recipe).finally(() => this.#underWay.delete(path));
+      this.#underWay.set(path, picture);
+    }
+    return picture;
+  }
+
+  async #readOrDraw(path: string, { draw, width }: Recipe): Promise<Buffer> {
+    // Named by a hash: nothing in an address can point outside the folder.
+    const file = join(this.#folder, shortHash(this.#version + path) + extname(path));
+    const kept = await readFile(file).catch(() => undefined);
+    if (kept) return kept;
+    const bytes = await this.#inTurn(() => {
+      const image = render(draw(), width);
+      return (
+        path.endsWith('.jpg') ? image.jpeg({ quality: 88, chromaSubsampling: '4:4:4' }) : image.png()
+      ).toBuffer();
+    });
+    if (this.#room-- > 0) await keep(file, bytes);
+    return bytes;
+  }
+}
+
+/** Renamed into place, so that a reader never finds half a file. A full disk costs only the keeping. */
+async function keep(file: string, bytes: Buffer): Promise<void> {
+  const draft = `${file}.${randomUUID()}`;
+  try {
+    await writeFile(draft, bytes);
+    await rename(draft, file);
+  } catch (error) {
+    console.warn('A picture could not be kept:', error);
+  }
+}

@@ -1,0 +1,47 @@
+import * as flagFiles from 'country-flag-icons/string/3x2';
+import type { Nation } from '../../../app/game/nations.ts';
+import { Defs } from '../drawing/Defs.ts';
+import { emblem } from '../drawing/emblem.ts';
+import { box, fill, group, place, roundedBox, stroke, type Drawing } from '../drawing/svg.ts';
+import { parseSvg } from '../drawing/svgFile.ts';
+import { pictureSizes } from '../pictureAddresses.ts';
+
+/** 240 by 160. */
+function cloth({ flagCode }: Nation): string {
+  const svg = flagCode && flagFiles[flagCode.replace('-', '_') as keyof typeof flagFiles];
+  if (svg) return place(parseSvg(svg), [0, 0], 240);
+  return fill(box(0, 0, 240, 160), '#1d4fa8') + emblem('wireframe-globe', [120, 80], 120, '#ffffff');
+}
+
+function folds(defs: Defs): string {
+  const [light, shade] = [
+    ['#ffffff', 0.22],
+    ['#000000', 0.2],
+  ] as const;
+  return fill(box(0, 0, 240, 160), defs.linear([0, 0], [240, 50], [shade, light, shade, light, shade]));
+}
+
+export function drawFlag(nation: Nation): Drawing {
+  const defs = new Defs();
+  const outline = roundedBox(0, 0, 240, 160, 12);
+  // The rim keeps white flags apart from light cards.
+  return defs.finish(
+    pictureSizes.flag,
+    defs.clip(outline, cloth(nation), stroke(outline, '#000000', 6, 0.22)),
+  );
+}
+
+/** The seasons 11 and 12 give the flag a box that reaches over the card's frame, so it keeps a margin. */
+export function drawWavingFlag(nation: Nation): Drawing {
+  const defs = new Defs();
+  const outline = 'M0 14C70 -22 150 40 240 4V146C150 182 70 120 0 156Z';
+  const flag = defs.clip(outline, cloth(nation), folds(defs)) + stroke(outline, '#000000', 3, 0.3);
+  return defs.finish({ width: 320, height: 320 }, group({ transform: 'translate(46 76)' }, flag));
+}
+
+/** Season 10 shows the flag through the card, behind the player, in a box of 7 by 6. */
+export function drawBackdropFlag(nation: Nation): Drawing {
+  const defs = new Defs();
+  const stretched = group({ transform: `scale(${560 / 240} 3)` }, cloth(nation), folds(defs));
+  return defs.finish({ width: 560, height: 480 }, stretched);
+}

@@ -1,0 +1,17 @@
+import type { Random } from '../../base/Random.ts';
+import type { Defs } from '../drawing/Defs.ts';
+import type { Point } from '../drawing/svg.ts';
+import type { Look } from './looks.ts';
+
+/** What a pattern or motif paints on. */
+export interface Field {
+  defs: Defs;
+  random: Random;
+  look: Look;
+  width: number;
+  height: number;
+  /** Behind the player's head. */
+  focus: Point;
+}
+
+export type Painter = (field: Field) => string;

@@ -1,0 +1,26 @@
+import { createRequire } from 'node:module';
+import type { IconifyJSON } from '@iconify-json/game-icons';
+import { group, round, type Point } from './svg.ts';
+
+let collection: IconifyJSON | undefined;
+
+/** A shape of the game-icons.net collection (CC BY 3.0: the app must show the credit), centred on the point. */
+export function emblem(
+  name: string,
+  [x, y]: Point,
+  size: number,
+  paint: string,
+  rim?: { colour: string; width: number },
+): string {
+  // Six megabytes: read when first needed, not at every start.
+  collection ??= createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconifyJSON;
+  const scale = size / 512;
+  const shape = collection.icons[name]!.body.replaceAll('currentColor', paint);
+  return group(
+    { transform: `translate(${round(x - size / 2)} ${round(y - size / 2)}) scale(${scale})` },
+    rim
+      ? group({ stroke: rim.colour, strokeWidth: (2 * rim.width) / scale, strokeLinejoin: 'round' }, shape)
+      : '',
+    shape,
+  );
+}

@@ -1,0 +1,135 @@
+import type { Database } from '../base/Database.ts';
+import { crestOf, flagOf, leagueBadgeOf } from './badges/badgesById.ts';
+import { drawMedal } from './badges/leagueBadges.ts';
+import { lookOfImage } from './cardDesigns.ts';
+import { drawCardArt } from './cards/cardArt.ts';
+import { looks } from './cards/looks.ts';
+import type { Drawing } from './drawing/svg.ts';
+import { drawLogo } from './drawing/svgFile.ts';
+import { drawGroupCover } from './goods/groupCovers.ts';
+import { drawPack } from './goods/packs.ts';
+import { drawSticker } from './goods/stickers.ts';
+import { chemistryGlyphs } from './icons/chemistryGlyphs.ts';
+import { drawGlyph } from './icons/glyph.ts';
+import { faceAt } from './people/faceAt.ts';
+import { drawAvatar, drawManager } from './people/portraits.ts';
+import {
+  achievementKeys,
+  groupKeys,
+  packKeys,
+  pictureCounts,
+  pictureSizes,
+  stickerKeys,
+  type AchievementKey,
+} from './pictureAddresses.ts';
+import { drawBackground } from './scenes/backgrounds.ts';
+import { drawScene } from './scenes/drawScene.ts';
+import { inventScene } from './scenes/inventedScenes.ts';
+import { findScene } from './scenes/storedScenes.ts';
+
+export interface Recipe {
+  draw: () => Drawing;
+  /** In pixels; the drawing's own when missing. */
+  width?: number;
+}
+
+interface Family {
+  /** The whole path, as a regular expression. Its groups are handed to `find`. */
+  address: string;
+  find: (parts: [string, string, string], db: Database) => Recipe['draw'] | false | undefined;
+  width?: number;
+  /** For a family that also has each file in a folder "thumb". */
+  thumbWidth?: number;
+}
+
+// One spelling for each picture: "007" or any prefix before a season would make endless new files.
+const NUMBER = '(0|[1-9]\\d*)';
+const SEASON = '(?:KOVIRA)?(1\\d|2[0-5])';
+const oneOf = (keys: readonly string[]) => `(${keys.join('|')})`;
+
+const cardArt = (size: string, form: 'regular' | 'tiny', width: number): Family => ({
+  address: `cards/${SEASON}/${size}/([^/]+)\\.png`,
+  width,
+  find([season, image]) {
+    const look = lookOfImage(image);
+    return look && (() => drawCardArt(season, look, form));
+  },
+});
+
+const numbered = (
+  folder: string,
+  count: number,
+  draw: (number: number) => Drawing,
+  thumbWidth?: number,
+): Family => ({
+  address: `${folder}/${NUMBER}\\.jpg`,
+  thumbWidth,
+  find: ([number]) => Number(number) < count && (() => draw(Number(number))),
+});
+
+const keyed = <Key extends string>(
+  folder: string,
+  keys: readonly Key[],
+  draw: (key: Key) => Drawing,
+): Family => ({
+  address: `${folder}/${oneOf(keys)}\\.png`,
+  find:
+    ([key]) =>
+    () =>
+      draw(key as Key),
+});
+
+const achievements: Record<AchievementKey, () => Drawing> = {
+  summer: () => drawMedal('sun', looks.citrus),
+  creator: () => drawMedal('paint-brush', looks.prism),
+  quiz: () => drawMedal('brain', looks.sapphire),
+};
+
+const fixedAssets: Record<string, () => Drawing> = {
+  commonManager: drawManager,
+  legacyCard: () => drawCardArt('23', looks.graphite, 'regular'),
+  legacyTinyCard: () => drawCardArt('23', looks.graphite, 'tiny'),
+};
+
+const chemistryKeys = [...Object.keys(chemistryGlyphs), 'Kovira'];
+const drawChemistry = (key: string) => (key === 'Kovira' ? drawLogo() : drawGlyph(chemistryGlyphs[key]!));
+
+// prettier-ignore
+const families: Family[] = [
+  cardArt('regular', 'regular', 966),
+  cardArt('small', 'regular', 483),
+  cardArt('tiny', 'tiny', 400),
+  { address: `nations/(24/hd|1[0-8])/${NUMBER}\\.png`, find: ([folder, id]) => flagOf(id, folder) },
+  { address: `leagues/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => leagueBadgeOf(id) },
+  { address: `clubs/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => crestOf(id) },
+  { address: '(faces/.+)', thumbWidth: 192, find: ([path]) => faceAt(`/pictures/${path}`) },
+  { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
+  { address: 'scenes/([0-9a-f]{16})\\.jpg', thumbWidth: 400, find([id], db) {
+    const scene = findScene(db, id);
+    return scene && (() => drawScene(scene));
+  } },
+  numbered('posts', pictureCounts.posts, (number) => drawScene(inventScene(number)), 400),
+  numbered('backgrounds', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.editorBackground), 300),
+  numbered('covers', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.profileBackground)),
+  keyed('packs/23', packKeys, drawPack),
+  keyed('groups', groupKeys, drawGroupCover),
+  keyed('achievements', achievementKeys, (key) => achievements[key]()),
+  keyed('assets', Object.keys(fixedAssets), (key) => fixedAssets[key]!()),
+  { ...keyed('assets/chemistry/regular', chemistryKeys, drawChemistry), width: pictureSizes.badge.width },
+  { ...keyed('stickers', stickerKeys, drawSticker), thumbWidth: 192 },
+];
+
+const patterns = families.map((family) => ({ ...family, pattern: new RegExp(`^${family.address}$`) }));
+
+/** How to draw the picture at a path below the store's base; undefined when there is none. */
+export function findRecipe(path: string, db: Database): Recipe | undefined {
+  const fullPath = path.replace(/\/thumb(?=\/[^/]+$)/, '');
+  const isThumb = fullPath !== path;
+  for (const { pattern, find, width, thumbWidth } of patterns) {
+    const match = pattern.exec(fullPath);
+    if (!match || (isThumb && !thumbWidth)) continue;
+    const draw = find(match.slice(1) as [string, string, string], db);
+    return draw ? { draw, width: isThumb ? thumbWidth : width } : undefined;
+  }
+  return undefined;
+}

@@ -1,0 +1,49 @@
+import { join } from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import type { Database } from '../base/Database.ts';
+import { DrawnPictures } from './DrawnPictures.ts';
+import { findRecipe } from './pictureFamilies.ts';
+
+export interface PictureStoreOptions {
+  db: Database;
+  /** Where drawn pictures are kept. It may be emptied while the server is down. */
+  folder: string;
+  /** A file that a user has uploaded, by a path such as "/cards/25/tiny/mine.png". */
+  readUpload: (path: string) => Promise<Response | undefined>;
+}
+
+const publicHeaders = {
+  // Without it the browser refuses to take a picture of a view that shows ours.
+  'Access-Control-Allow-Origin': '*',
+  'Cache-Control': 'public, max-age=2592000',
+};
+
+export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): Hono {
+  const drawn = new DrawnPictures(folder);
+  const routes = new Hono();
+
+  routes.use(async (context, next) => {
+    await next();
+    if (!context.res.ok) return;
+    for (const [name, value] of Object.entries(publicHeaders)) context.header(name, value);
+  });
+
+  for (const file of ['pack-opening.mp4', 'pack-opening.jpg']) {
+    routes.get(`/videos/${file}`, serveStatic({ path: join(import.meta.dirname, 'videos', file) }));
+  }
+
+  routes.get('/:path{.+}', async (context) => {
+    const path = context.req.param('path');
+    // Our own art comes first, or an upload could replace the cards that everyone sees.
+    const recipe = findRecipe(path, db);
+    if (recipe) {
+      const type = path.endsWith('.jpg') ? 'image/jpeg' : 'image/png';
+      return context.body(new Uint8Array(await drawn.get(path, recipe)), 200, { 'Content-Type': type });
+    }
+    const upload = path.startsWith('cards/') ? await readUpload(`/${path}`) : undefined;
+    return upload ?? context.notFound();
+  });
+
+  return routes;
+}

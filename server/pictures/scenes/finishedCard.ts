@@ -1,0 +1,95 @@
+import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/cardFacts.ts';
+import { crestOf, flagOf, leagueBadgeOf } from '../badges/badgesById.ts';
+import { lookOfImage } from '../cardDesigns.ts';
+import { drawCardArt } from '../cards/cardArt.ts';
+import { looks, type Look } from '../cards/looks.ts';
+import { place, stroke, type Drawing, type Point } from '../drawing/svg.ts';
+import { text } from '../drawing/text.ts';
+import { faceAt } from '../people/faceAt.ts';
+import type { SceneCard } from './Scene.ts';
+
+export const statLabels = ({ position }: SceneCard) =>
+  position === 'GK' ? ['DIV', 'REF', 'SPE', 'HAN', 'KIC', 'POS'] : ['PAC', 'SHO', 'PAS', 'DRI', 'DEF', 'PHY'];
+
+export const lookOfCard = ({ image }: SceneCard): Look => lookOfImage(image) ?? looks.graphite;
+
+/** Always the square face, whichever of the two the card carries. */
+export const squareFace = ({ avatar }: SceneCard) =>
+  faceAt(avatar?.replace('/dynamic/', '/basic/') ?? '')?.();
+
+function centred(drawing: Drawing | undefined, [x, y]: Point, width: number): string {
+  return drawing
+    ? place(drawing, [x - width / 2, y - (width * drawing.height) / drawing.width / 2], width)
+    : '';
+}
+
+function badgesOf({ nation, league, club }: SceneCard) {
+  const hasClub = club !== HERO_CLUB_ID && league !== ICON_LEAGUE_ID;
+  const badges = [flagOf(nation), leagueBadgeOf(league), hasClub ? crestOf(club) : undefined];
+  return badges.filter((badge) => badge !== undefined).map((draw) => draw());
+}
+
+/** Stats in one row, badges below them: the seasons 24 and 25. */
+function rowLayout(card: SceneCard, { ink, topInk }: Look): string {
+  const badges = badgesOf(card);
+  const stat = (label: string, index: number) =>
+    text(label, [122 + index * 80, 668], { size: 29, fill: ink, font: 'plain' }) +
+    text(String(card.stats[index]), [122 + index * 80, 720], { size: 50, fill: ink });
+  return [
+    centred(squareFace(card), [362, 358], 424),
+    text(String(card.rating), [138, 262], { size: 100, fill: topInk }),
+    text(card.position, [138, 310], { size: 42, fill: topInk, font: 'plain' }),
+    text(card.name, [322, 626], { size: 52, fill: ink, maxWidth: 460 }),
+    ...statLabels(card).map(stat),
+    ...badges.map((badge, index) => centred(badge, [322 + (index - (badges.length - 1) / 2) * 72, 768], 54)),
+  ].join('');
+}
+
+/** Badges under the rating, stats in two columns: the seasons before. */
+function columnLayout(card: SceneCard, { ink, topInk }: Look): string {
+  const badges = badgesOf(card);
+  const stat = (label: string, index: number) => {
+    const [x, y] = [index < 3 ? 140 : 356, 616 + (index % 3) * 62];
+    return (
+      text(String(card.stats[index]), [x, y], { size: 52, fill: ink, anchor: 0 }) +
+      text(label, [x + 68, y], { size: 48, fill: ink, font: 'plain', anchor: 0 })
+    );
+  };
+  return [
+    centred(squareFace(card), [389, 287], 354),
+    text(String(card.rating), [166, 222], { size: 100, fill: topInk }),
+    text(card.position, [166, 274], { size: 46, fill: topInk, font: 'plain' }),
+    centred(badges[0], [166, 326], 76),
+    centred(badges.at(-1), [166, 406], 76),
+    text(card.name.toUpperCase(), [322, 534], { size: 56, fill: ink, maxWidth: 440 }),
+    stroke('M120 554H524M322 574V744', ink, 2, 0.4),
+    ...statLabels(card).map(stat),
+  ].join('');
+}
+
+const withFront = (art: Drawing, front: string): Drawing => ({ ...art, body: art.body + front });
+
+/** Art, face and texts in one picture. Cards older than season 19 take its shape. */
+export function drawFinishedCard(card: SceneCard): Drawing {
+  const season = Math.min(Math.max(Number(card.season.slice(-2)), 19), 25);
+  const look = lookOfCard(card);
+  return withFront(
+    drawCardArt(String(season), look, 'regular'),
+    (season >= 24 ? rowLayout : columnLayout)(card, look),
+  );
+}
+
+/** For line-ups: only what can be read at a sixth of a post's width. */
+export function drawSquadCard(card: SceneCard): Drawing {
+  const look = lookOfCard(card);
+  const front = [
+    centred(squareFace(card), [392, 364], 404),
+    text(String(card.rating), [156, 286], { size: 136, fill: look.topInk }),
+    text(card.position, [156, 364], { size: 66, fill: look.topInk, font: 'plain' }),
+    text(card.name, [322, 672], { size: 92, fill: look.ink, maxWidth: 480 }),
+    ...badgesOf(card).map((badge, index, all) =>
+      centred(badge, [322 + (index - (all.length - 1) / 2) * 104, 746], 80),
+    ),
+  ];
+  return withFront(drawCardArt('25', look, 'tiny'), front.join(''));
+}
