@@ -3,8 +3,9 @@ import { globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import pLimit from 'p-limit';
-import { render } from './drawing/render.ts';
-import type { Recipe } from './pictureFamilies.ts';
+import { Piscina } from 'piscina';
+import sharp from 'sharp';
+import type { PictureOrder } from './composeInWorker.ts';
 
 const shortHash = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 20);
 
@@ -21,6 +22,13 @@ export class DrawnPictures {
   readonly #underWay = new Map<string, Promise<Buffer>>();
   // Node has four threads for slow work; one stays free for files and passwords.
   readonly #inTurn = pLimit(3);
+  readonly #composer = new Piscina<PictureOrder, string>({
+    filename: join(import.meta.dirname, 'composeInWorker.ts'),
+    name: 'compose',
+    minThreads: 0,
+    maxThreads: 1,
+    idleTimeout: 600_000,
+  });
   #room: number;
 
   /** Past `capacity` files, pictures are still answered but no longer kept. */
@@ -30,28 +38,29 @@ export class DrawnPictures {
     this.#room = capacity - readdirSync(folder).length;
   }
 
-  get(path: string, recipe: Recipe): Promise<Buffer> {
-    let picture = this.#underWay.get(path);
+  get(order: PictureOrder): Promise<Buffer> {
+    let picture = this.#underWay.get(order.path);
     if (!picture) {
-      picture = this.#readOrDraw(path, recipe).finally(() => this.#underWay.delete(path));
-      this.#underWay.set(path, picture);
+      picture = this.#readOrDraw(order).finally(() => this.#underWay.delete(order.path));
+      this.#underWay.set(order.path, picture);
     }
     return picture;
   }
 
-  async #readOrDraw(path: string, { draw, width }: Recipe): Promise<Buffer> {
+  async #readOrDraw(order: PictureOrder): Promise<Buffer> {
     // Named by a hash: nothing in an address can point outside the folder.
-    const file = join(this.#folder, shortHash(this.#version + path) + extname(path));
+    const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
     const kept = await readFile(file).catch(() => undefined);
     if (kept) return kept;
-    const bytes = await this.#inTurn(() => {
-      const image = render(draw(), width);
-      return (
-        path.endsWith('.jpg') ? image.jpeg({ quality: 88, chromaSubsampling: '4:4:4' }) : image.png()
-      ).toBuffer();
-    });
+    const bytes = await this.#inTurn(() => this.#draw(order));
     if (this.#room-- > 0) await keep(file, bytes);
     return bytes;
+  }
+
+  async #draw(order: PictureOrder): Promise<Buffer> {
+    const image = sharp(Buffer.from(await this.#composer.run(order)));
+    if (order.path.endsWith('.png')) return image.png({ adaptiveFiltering: true }).toBuffer();
+    return image.jpeg({ quality: 86, chromaSubsampling: '4:4:4' }).toBuffer();
   }
 }
 

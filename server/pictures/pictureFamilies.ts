@@ -1,4 +1,3 @@
-import type { Database } from '../base/Database.ts';
 import { crestOf, flagOf, leagueBadgeOf } from './badges/badgesById.ts';
 import { drawMedal } from './badges/leagueBadges.ts';
 import { lookOfImage } from './cardDesigns.ts';
@@ -25,9 +24,9 @@ import {
 import { drawBackground } from './scenes/backgrounds.ts';
 import { drawScene } from './scenes/drawScene.ts';
 import { inventScene } from './scenes/inventedScenes.ts';
-import { findScene } from './scenes/storedScenes.ts';
+import type { Scene } from './scenes/Scene.ts';
 
-export interface Recipe {
+interface Recipe {
   draw: () => Drawing;
   /** In pixels; the drawing's own when missing. */
   width?: number;
@@ -36,7 +35,7 @@ export interface Recipe {
 interface Family {
   /** The whole path, as a regular expression. Its groups are handed to `find`. */
   address: string;
-  find: (parts: [string, string, string], db: Database) => Recipe['draw'] | false | undefined;
+  find: (parts: [string, string], scene: Scene | undefined) => Recipe['draw'] | false | undefined;
   width?: number;
   /** For a family that also has each file in a folder "thumb". */
   thumbWidth?: number;
@@ -104,10 +103,7 @@ const families: Family[] = [
   { address: `clubs/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => crestOf(id) },
   { address: '(faces/.+)', thumbWidth: 192, find: ([path]) => faceAt(`/pictures/${path}`) },
   { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
-  { address: 'scenes/([0-9a-f]{16})\\.jpg', thumbWidth: 400, find([id], db) {
-    const scene = findScene(db, id);
-    return scene && (() => drawScene(scene));
-  } },
+  { address: 'scenes/[0-9a-f]{16}\\.jpg', thumbWidth: 400, find: (_, scene) => scene && (() => drawScene(scene)) },
   numbered('posts', pictureCounts.posts, (number) => drawScene(inventScene(number)), 400),
   numbered('backgrounds', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.editorBackground), 300),
   numbered('covers', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.profileBackground)),
@@ -121,14 +117,14 @@ const families: Family[] = [
 
 const patterns = families.map((family) => ({ ...family, pattern: new RegExp(`^${family.address}$`) }));
 
-/** How to draw the picture at a path below the store's base; undefined when there is none. */
-export function findRecipe(path: string, db: Database): Recipe | undefined {
+/** How to draw the picture at a path below the store's base, if there is one. `scene` is the path's stored scene. */
+export function findRecipe(path: string, scene?: Scene): Recipe | undefined {
   const fullPath = path.replace(/\/thumb(?=\/[^/]+$)/, '');
   const isThumb = fullPath !== path;
   for (const { pattern, find, width, thumbWidth } of patterns) {
     const match = pattern.exec(fullPath);
     if (!match || (isThumb && !thumbWidth)) continue;
-    const draw = find(match.slice(1) as [string, string, string], db);
+    const draw = find(match.slice(1) as [string, string], scene);
     return draw ? { draw, width: isThumb ? thumbWidth : width } : undefined;
   }
   return undefined;

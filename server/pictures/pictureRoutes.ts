@@ -4,12 +4,13 @@ import { Hono } from 'hono';
 import type { Database } from '../base/Database.ts';
 import { DrawnPictures } from './DrawnPictures.ts';
 import { findRecipe } from './pictureFamilies.ts';
+import { sceneAt } from './scenes/storedScenes.ts';
 
 export interface PictureStoreOptions {
   db: Database;
   /** Where drawn pictures are kept. It may be emptied while the server is down. */
   folder: string;
-  /** A file that a user has uploaded, by a path such as "/cards/25/tiny/mine.png". */
+  /** A file that a user has uploaded, by a still encoded path such as "/cards/25/tiny/mine.png". */
   readUpload: (path: string) => Promise<Response | undefined>;
 }
 
@@ -35,13 +36,15 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
 
   routes.get('/:path{.+}', async (context) => {
     const path = context.req.param('path');
+    const scene = sceneAt(db, path);
     // Our own art comes first, or an upload could replace the cards that everyone sees.
-    const recipe = findRecipe(path, db);
-    if (recipe) {
+    if (findRecipe(path, scene)) {
       const type = path.endsWith('.jpg') ? 'image/jpeg' : 'image/png';
-      return context.body(new Uint8Array(await drawn.get(path, recipe)), 200, { 'Content-Type': type });
+      return context.body(new Uint8Array(await drawn.get({ path, scene })), 200, { 'Content-Type': type });
     }
-    const upload = path.startsWith('cards/') ? await readUpload(`/${path}`) : undefined;
+    // Cut from the raw address: a design's name may hold an encoded slash.
+    const uploadPath = /\/cards\/.+/.exec(new URL(context.req.url).pathname)?.[0];
+    const upload = uploadPath && path.startsWith('cards/') ? await readUpload(uploadPath) : undefined;
     return upload ?? context.notFound();
   });
 

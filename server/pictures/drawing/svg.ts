@@ -81,3 +81,10 @@ export const mirrored = (x: number, markup: string) =>
 /** Puts a drawing into another, `width` wide with its top left corner at the point. */
 export const place = (drawing: Drawing, [x, y]: Point, width: number) =>
   group({ transform: `translate(${round(x)} ${round(y)}) scale(${width / drawing.width})` }, drawing.body);
+
+/** A whole file, `width` pixels wide. */
+export function svgDocument(drawing: Drawing, width = drawing.width): string {
+  const height = Math.round((width * drawing.height) / drawing.width);
+  const viewBox = `0 0 ${drawing.width} ${drawing.height}`;
+  return tag('svg', { xmlns: 'http://www.w3.org/2000/svg', width, height, viewBox }, drawing.body);
+}

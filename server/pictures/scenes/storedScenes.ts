@@ -11,7 +11,9 @@ export function addScene(db: Database, scene: Scene): Picture {
   return withThumb('scenes', `${id}.jpg`, postSize(scene.kind));
 }
 
-export function findScene(db: Database, id: string): Scene | undefined {
+export function sceneAt(db: Database, path: string): Scene | undefined {
+  const id = /^scenes\/(?:thumb\/)?(\w+)\.jpg$/.exec(path)?.[1];
+  if (id === undefined) return undefined;
   const row = db.get<{ scene: string }>('SELECT scene FROM picture_scenes WHERE id = :id', { id });
   return row && (JSON.parse(row.scene) as Scene);
 }
