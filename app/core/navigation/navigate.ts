@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationAction } from '@react-navigation/native';
+import type { NavigationAction } from '@react-navigation/native';
 
 import type { ProfileParams } from './profileParams';
 import type { RouteName } from './routes';
@@ -42,5 +42,5 @@ export function navigate<Name extends RouteName>(
   name: Name,
   params?: RouteParams[Name],
 ): void {
-  navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }

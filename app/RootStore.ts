@@ -1,0 +1,51 @@
+import { action, computed, makeObservable, observableRef } from 'mobx';
+
+import { AuthStore } from './accounts/AuthStore';
+import { AdStore } from './ads/AdStore';
+import { CacheStore } from './core/stores/CacheStore';
+import { KeyboardStore } from './core/stores/KeyboardStore';
+import { NavigationStore } from './core/stores/NavigationStore';
+import { NotificationStore } from './core/stores/NotificationStore';
+import { ProfileStore } from './core/stores/ProfileStore';
+import { SettingsStore } from './core/stores/SettingsStore';
+import { type ContentCreatorStore, HistoryStore } from './editor/model/HistoryStore';
+import { ImpressionsStore } from './feed/ImpressionsStore';
+import { ActivityStore } from './messaging/ActivityStore';
+import { ChatStore } from './messaging/ChatStore';
+
+/** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
+export class RootStore {
+  readonly currentSeason = { id: '25', name: 'EAFC25', current: true };
+  readonly season25 = { id: '25', name: 'EAFC25', current: false };
+
+  readonly settings = new SettingsStore();
+  readonly ad = new AdStore(this.settings);
+  readonly auth = new AuthStore(this.ad);
+  readonly profile = new ProfileStore(this.settings);
+  readonly cache = new CacheStore();
+  readonly chat = new ChatStore();
+  readonly activity = new ActivityStore();
+  readonly notificationStore = new NotificationStore();
+  readonly keyboardStore = new KeyboardStore();
+  impressions = new ImpressionsStore();
+  readonly navigation = new NavigationStore(this.profile);
+  history: HistoryStore | undefined = undefined;
+
+  constructor() {
+    makeObservable(this, {
+      impressions: observableRef,
+      history: observableRef,
+      contentCreator: computed,
+      setContentCreator: action,
+    });
+  }
+
+  /** The open editor document. */
+  get contentCreator(): ContentCreatorStore | undefined {
+    return this.history?.store;
+  }
+
+  setContentCreator(store: ContentCreatorStore): void {
+    this.history = new HistoryStore(store);
+  }
+}

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+
+import { NavigationStore } from '../stores/NavigationStore';
+import type { ProfileStore } from '../stores/ProfileStore';
+import { openPicker } from './openPicker';
+
+const newResults = () => new NavigationStore({} as ProfileStore);
+
+test.each([
+  ['the last choice, once', ['first', 'second'], ['second']],
+  ['nothing when the user chose nothing', [], []],
+])('hands over %s', (_, choices, expected) => {
+  const results = newResults();
+  const listeners = new Set<() => void>();
+  const addListener = (_event: string, listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  };
+  const picked: string[] = [];
+  results.pushSquadId('left over');
+
+  openPicker(
+    { addListener },
+    {
+      open: () => choices.forEach(results.pushSquadId),
+      pop: results.popSquadId,
+      onPicked: (id) => picked.push(id),
+    },
+  );
+  listeners.forEach((focus) => focus());
+
+  expect([picked, listeners.size, results.popSquadId()]).toEqual([expected, 0, undefined]);
+});
+
+test('empty text and image slots still answer a record', () => {
+  const results = newResults();
+  expect([results.popText(), results.popFilteredImageUri()]).toEqual([{ text: '', width: 0 }, {}]);
+});

@@ -1,0 +1,98 @@
+import type { ALL_VERSIONS_Data } from '../../api/generated/filters';
+import type { ADD_ASSET_Data, TemplateList } from '../../api/generated/library';
+import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { SortOrder } from '../../game/enums';
+import type { QuizProduct } from '../../game/quizProduct';
+import type { ProfileStore } from './ProfileStore';
+
+type Asset = ADD_ASSET_Data['addAsset'];
+type FilterItem = Omit<ALL_VERSIONS_Data['filters'][number], 'playerVersion'> & {
+  playerVersion?: PlayerVersionDetails | null;
+};
+
+/** A filter that the players list had on. */
+export type PlayerFilterItem = FilterItem & { min?: number; max?: number };
+
+function slot<Value>() {
+  let held: Value | undefined;
+  return {
+    push(value: Value): void {
+      held = value;
+    },
+    pop(): Value | undefined {
+      const value = held;
+      held = undefined;
+      return value;
+    },
+  };
+}
+
+/** What pickers hand back to the screen that opened them. A value can be taken once. */
+export class NavigationStore {
+  readonly profile: ProfileStore;
+
+  constructor(profile: ProfileStore) {
+    this.profile = profile;
+  }
+
+  readonly #text = slot<{ text: string; width: number }>();
+  readonly pushText = (text: string, width: number) => this.#text.push({ text, width });
+  readonly popText = () => this.#text.pop() ?? { text: '', width: 0 };
+
+  readonly #filteredImageUri = slot<{ uri?: string; width?: number; height?: number }>();
+  readonly pushFilteredImageUri = (uri: string, width?: number, height?: number) =>
+    this.#filteredImageUri.push({ uri, width, height });
+  readonly popFilteredImageUri = () => this.#filteredImageUri.pop() ?? {};
+
+  readonly #prices = slot<PlayerList[]>();
+  readonly pushPlayerPrices = this.#prices.push;
+  readonly popPlayerPrices = this.#prices.pop;
+
+  readonly #player = slot<{ player: PlayerList; filters: PlayerFilterItem[]; sortOrder: SortOrder }>();
+  readonly pushPlayer = this.#player.push;
+  readonly popPlayer = this.#player.pop;
+
+  readonly #asset = slot<Asset>();
+  readonly pushAsset = this.#asset.push;
+  readonly popAsset = this.#asset.pop;
+
+  readonly #filter = slot<FilterItem & { season?: string }>();
+  readonly pushFilter = this.#filter.push;
+  readonly popFilter = this.#filter.pop;
+
+  readonly #template = slot<TemplateList>();
+  readonly pushTemplate = this.#template.push;
+  readonly popTemplate = this.#template.pop;
+
+  readonly #color = slot<string | { start: string; end: string; direction: number }>();
+  readonly pushColor = this.#color.push;
+  readonly popColor = this.#color.pop;
+
+  readonly #squadId = slot<string>();
+  readonly pushSquadId = this.#squadId.push;
+  readonly popSquadId = this.#squadId.pop;
+
+  readonly #club = slot<{ clubId: string; leagueId: string }>();
+  readonly pushClub = this.#club.push;
+  readonly popClub = this.#club.pop;
+
+  readonly #playerVersion = slot<PlayerVersionDetails>();
+  readonly pushPlayerVersion = this.#playerVersion.push;
+  readonly popPlayerVersion = this.#playerVersion.pop;
+
+  readonly #nationId = slot<string>();
+  readonly pushNationId = this.#nationId.push;
+  readonly popNationId = this.#nationId.pop;
+
+  readonly #leagueId = slot<string>();
+  readonly pushLeagueId = this.#leagueId.push;
+  readonly popLeagueId = this.#leagueId.pop;
+
+  readonly #position = slot<string>();
+  readonly pushPosition = this.#position.push;
+  readonly popPosition = this.#position.pop;
+
+  readonly #quizProduct = slot<QuizProduct>();
+  readonly pushQuizProduct = this.#quizProduct.push;
+  readonly popQuizProduct = this.#quizProduct.pop;
+}

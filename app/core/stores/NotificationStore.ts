@@ -1,0 +1,24 @@
+import { makeAutoObservable } from 'mobx';
+
+/** One-way signals between screens that don't know each other. A watcher reacts to the change of a counter. */
+export class NotificationStore {
+  cardEditor = 0;
+  showAccountTab = 0;
+  openCounter = 0;
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  hideCardEditor(): void {
+    this.cardEditor += 1;
+  }
+
+  showAccounts(): void {
+    this.showAccountTab += 1;
+  }
+
+  openKeyboard(): void {
+    this.openCounter += 1;
+  }
+}

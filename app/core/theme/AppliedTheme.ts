@@ -1,0 +1,57 @@
+import { action, makeObservable, observable } from 'mobx';
+
+import { colorScheme } from '../../platform/device/colorScheme';
+import { setColorTheme } from '../analytics';
+import { logCatch } from '../errors/logError';
+import type { ThemeChoice, ThemeName } from './themes';
+import { ThemeStore } from './ThemeStore';
+
+/** Some devices report both schemes in a row, for example while they take the app switcher's pictures. */
+const settleTime = 800;
+
+/** The theme in force: the user's choice, or the device's scheme while the choice is "system". */
+export class AppliedTheme {
+  name: ThemeName;
+
+  readonly #device: typeof colorScheme;
+  readonly #store: typeof ThemeStore;
+  #stopListening: (() => void) | undefined;
+  #settleTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(device = colorScheme, store = ThemeStore) {
+    this.#device = device;
+    this.#store = store;
+    this.name = device.current() ?? 'light';
+    makeObservable<this, 'setName'>(this, { name: observable, setName: action });
+  }
+
+  async restore(): Promise<void> {
+    await this.#store.getTheme().then((choice) => this.#apply(choice ?? 'system'), logCatch('Load theme'));
+  }
+
+  /** A choice that can't be stored is not applied: it would be gone at the next start. */
+  async choose(choice: ThemeChoice): Promise<void> {
+    await this.#store.setTheme(choice).then(() => this.#apply(choice), logCatch('Save theme'));
+  }
+
+  stopFollowing(): void {
+    this.#stopListening?.();
+    this.#stopListening = undefined;
+    clearTimeout(this.#settleTimer);
+  }
+
+  #apply(choice: ThemeChoice): void {
+    this.stopFollowing();
+    this.setName(choice === 'system' ? this.#device.current() : choice);
+    setColorTheme(this.name);
+    if (choice !== 'system') return;
+    this.#stopListening = this.#device.onChange((scheme) => {
+      clearTimeout(this.#settleTimer);
+      this.#settleTimer = setTimeout(() => this.setName(scheme), settleTime);
+    });
+  }
+
+  private setName(name: ThemeName | undefined): void {
+    this.name = name ?? 'light';
+  }
+}

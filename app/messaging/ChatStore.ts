@@ -1,0 +1,57 @@
+import { action, makeAutoObservable } from 'mobx';
+
+import { tr } from '../i18n/tr';
+import { appState } from '../platform/device/appState';
+import { stringTrimmer } from '../ui/dialogs/alerts';
+import { showNotification } from './showNotification';
+
+/** Turns chat pushes into counters that the chat's screens watch, or into a notification. */
+export class ChatStore {
+  /** The conversation on screen. */
+  conversationId: string | undefined = undefined;
+  chatNeedsUpdate = 0;
+  conversationListNeedsUpdate = 0;
+  messagesCountNeedsUpdate = 0;
+
+  readonly #notify: typeof showNotification;
+
+  constructor(notify = showNotification) {
+    this.#notify = notify;
+    makeAutoObservable(this, { conversationId: false });
+    appState.onChange(
+      action((state) => {
+        if (state !== 'active') return;
+        this.chatNeedsUpdate += 1;
+        this.updateConversationList();
+        this.updateMessagesCount();
+      }),
+    );
+  }
+
+  addMessage(message: Record<string, string>, state: string): void {
+    if (this.conversationId !== undefined && this.conversationId === message.conversationId) {
+      this.chatNeedsUpdate += 1;
+    } else if (state === 'active') {
+      const title = `@${message.author} ${tr('screens.chat.sentMessage')}`;
+      this.#notify(title, stringTrimmer(message.text, 300), message.image, 'chat', message);
+      this.updateConversationList();
+    }
+    this.updateMessagesCount();
+  }
+
+  joinChat(conversationId: string): void {
+    this.conversationId = conversationId;
+  }
+
+  leaveChat(): void {
+    this.conversationId = undefined;
+  }
+
+  updateConversationList(): void {
+    this.conversationListNeedsUpdate += 1;
+  }
+
+  updateMessagesCount(): void {
+    this.messagesCountNeedsUpdate += 1;
+  }
+}

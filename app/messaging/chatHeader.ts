@@ -1,0 +1,16 @@
+import { actionWithPermissionCheck } from '../accounts/permissions';
+import { navigate, type Navigation, type RouteParams } from '../core/navigation/navigate';
+import { ChatNavigatorNodes } from '../core/navigation/routes';
+
+export function chatTitle({ conversation, contact }: RouteParams['messages'] = {}): string {
+  if (conversation) return conversation.title ?? '';
+  return contact ? (contact.name ?? contact.username) : 'N/A';
+}
+
+/** The press of the new-chat button. What the user came to share travels on to the contacts. */
+export function onCreate({ navigation, route }: { navigation: Navigation; route: { params?: object } }) {
+  return () =>
+    actionWithPermissionCheck('message', () =>
+      navigate(navigation, ChatNavigatorNodes.Contacts, route.params),
+    );
+}

@@ -1,0 +1,27 @@
+import { logCatch } from '../core/errors/logError';
+import { haptics } from '../platform/device/haptics';
+import { imageCache } from '../platform/files/imageCache';
+import { localNotifications } from '../platform/notifications/localNotifications';
+import { stringTrimmer } from '../ui/dialogs/alerts';
+
+/** Shows what arrived while the app is in front. `data` comes back when the notification is pressed. */
+export function showNotification(
+  title: string | undefined,
+  body: string | undefined,
+  image: string | undefined,
+  channelId: 'general' | 'chat',
+  data: Record<string, string>,
+): void {
+  async function display() {
+    const imageFile = image ? await imageCache.pathFor(image.replaceAll(' ', '%20')) : undefined;
+    haptics.play('notificationWarning');
+    await localNotifications.display({
+      title: title ?? '',
+      body: stringTrimmer(body, 100),
+      channelId,
+      data: { ...data },
+      imageFile,
+    });
+  }
+  display().catch(logCatch('Unable to display local notification'));
+}

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+
+import { AuthService } from '../accounts/AuthService';
+import splashLogo from '../assets/images/splash_logo3.png';
+import { useAppFonts } from '../core/fonts';
+import { rootStore } from '../core/rootStore';
+import { resolvedThemes } from '../core/theme/themes';
+import { appInfo } from '../platform/device/appInfo';
+import { nativeShell } from '../platform/launch/nativeShell';
+
+/** Keeps the launch picture up while automatic sign-in runs, however long that takes. */
+export const ApplicationLoader = observer(function ApplicationLoader() {
+  const fontsLoaded = useAppFonts();
+  useEffect(() => void AuthService.getInstance().autoLogin(), []);
+  return (
+    <ApplicationLoaderComponent
+      isLoaded={rootStore.auth.loaded && fontsLoaded}
+      animationCompleted={() => rootStore.auth.setHideLoader(true)}
+    />
+  );
+});
+
+interface Props {
+  isLoaded: boolean;
+  animationCompleted(): void;
+}
+
+function ApplicationLoaderComponent({ isLoaded, animationCompleted }: Props) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const onEnd = useEffectEvent(animationCompleted);
+
+  useEffect(() => {
+    if (!isLoaded) return;
+    nativeShell.hideSplash();
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: 700,
+      easing: Easing.in(Easing.exp),
+      useNativeDriver: appInfo.system !== 'web',
+    }).start(() => onEnd());
+  }, [isLoaded, progress]);
+
+  const between = (from: number, to: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const scale = between(1, appInfo.system === 'android' ? 1.5 : 3);
+  return (
+    <Animated.View testID="loader" style={[styles.layer, { opacity: between(1, 0) }]}>
+      <Animated.Image source={splashLogo} style={[styles.logo, { transform: [{ scale }] }]} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: resolvedThemes.dark['background-basic-color-1'],
+  },
+  // As wide as on the launch picture (app.json), or the logo would jump when that goes.
+  logo: { width: 130, height: 130 },
+});

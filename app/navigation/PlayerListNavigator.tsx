@@ -1,0 +1,14 @@
+import { playersListInternal, SquadNavigatorNodes } from '../core/navigation/routes';
+import { tr } from '../i18n/tr';
+import { BackButton } from './headerButtons';
+import { type RouteTable, ScreenStack } from './ScreenStack';
+
+const routes: RouteTable = {
+  [playersListInternal]: { title: tr('screens.playersList.title'), headerLeft: () => <BackButton /> },
+  [SquadNavigatorNodes.SeasonSelector]: { title: tr('screens.seasonSelector.title') },
+};
+
+/** The players list as a modal, for screens that stand over the tabs. */
+export function PlayerListNavigator() {
+  return <ScreenStack routes={routes} />;
+}

@@ -1,0 +1,68 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { ApiClient } from '../api/ApiClient';
+import { setFlashColors } from '../core/errors/flashBar';
+import { FlashMessageHost } from '../core/errors/FlashMessageHost';
+import { PlatformHost } from '../core/PlatformHost';
+import { rootStore } from '../core/rootStore';
+import { AppliedTheme } from '../core/theme/AppliedTheme';
+import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext';
+import { resolvedThemes } from '../core/theme/themes';
+import { ManagedKeyboard } from '../feed/ManagedKeyboard';
+import { TourProvider } from '../tours/TourProvider';
+import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';
+import { RootNavigator } from './RootNavigator';
+
+export const RootApp = observer(function RootApp() {
+  const themeContext = useAppliedTheme();
+  const { currentTheme } = themeContext;
+  const { hideLoader, registrationCompleted } = rootStore.auth;
+  const ground = { flex: 1, backgroundColor: resolvedThemes[currentTheme]['background-basic-color-1'] };
+
+  return (
+    <ThemeContext value={themeContext}>
+      <SafeAreaProvider style={ground}>
+        <GestureHandlerRootView style={ground}>
+          <DynamicStatusBar currentTheme={currentTheme} />
+          <ApolloProvider client={ApiClient.getInstance()}>
+            <TourProvider>
+              <RootNavigator hideLoader={hideLoader} signedIn={registrationCompleted} />
+            </TourProvider>
+            <ToastHost />
+          </ApolloProvider>
+          {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
+          <ManagedKeyboard />
+          <PickerHost />
+          <PlatformHost />
+          <FlashMessageHost />
+        </GestureHandlerRootView>
+      </SafeAreaProvider>
+    </ThemeContext>
+  );
+});
+
+function useAppliedTheme(): ThemeContextType {
+  const [applied] = useState(() => new AppliedTheme());
+
+  useEffect(() => {
+    const theme = resolvedThemes[applied.name];
+    setFlashColors({
+      success: theme['color-success-default'],
+      info: theme['color-info-default'],
+      warning: theme['color-warning-default'],
+      danger: theme['color-danger-default'],
+    });
+    void applied.restore();
+    return () => applied.stopFollowing();
+  }, [applied]);
+
+  const currentTheme = applied.name;
+  return useMemo(
+    () => ({ currentTheme, toggleTheme: (choice) => void applied.choose(choice) }),
+    [applied, currentTheme],
+  );
+}

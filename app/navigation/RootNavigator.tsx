@@ -1,0 +1,99 @@
+import {
+  DarkTheme,
+  DefaultTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import { lazy, Suspense, use, useMemo, useRef } from 'react';
+
+import { logCurrentScreen } from '../core/analytics';
+import {
+  AuthNavigatorNodes as Auth,
+  FeedNavigatorNodes as Feed,
+  ProfileNavigatorNodes as Profile,
+  RootNavigatorNodes as Root,
+  SquadNavigatorNodes as Squad,
+} from '../core/navigation/routes';
+import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
+import { ApplicationLoader } from './ApplicationLoader';
+import { DomainNavigator } from './DomainNavigator';
+import { intoTabs } from './intoTabs';
+import { PlayerListNavigator } from './PlayerListNavigator';
+import { type RouteTable, ScreenStack } from './ScreenStack';
+import { tabRoutes } from './tabStacks';
+
+const signedOutRoutes: RouteTable = {
+  [Auth.Onboarding]: {},
+  [Auth.SignIn]: {},
+  [Auth.SignUp]: {},
+  [Auth.ForgotPassword]: {},
+  [Auth.SetUsername]: {},
+  [Profile.Terms]: {},
+  [Profile.Privacy]: {},
+};
+
+const modal = { presentation: 'containedModal' } as const;
+
+const signedInRoutes: RouteTable = {
+  [Root.Domain]: {},
+  [Root.Editor]: modal,
+  [Feed.CreatePost]: modal,
+  [Profile.Terms]: modal,
+  [Profile.Privacy]: modal,
+  [Profile.Tutorials]: modal,
+  [Feed.ShareSquadPost]: modal,
+  [Feed.SharePlayerPost]: modal,
+  [Feed.BestPackPlayer]: modal,
+  [Root.Feedback]: modal,
+  [Squad.PlayersList]: modal,
+};
+
+const LazyEditor = lazy(async () => ({ default: (await import('./EditorNavigator')).EditorNavigator }));
+
+const navigators = {
+  [Root.Domain]: DomainNavigator,
+  [Root.Editor]: () => (
+    <Suspense>
+      <LazyEditor />
+    </Suspense>
+  ),
+  [Squad.PlayersList]: PlayerListNavigator,
+};
+
+export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; signedIn: boolean }) {
+  const container = useNavigationContainerRef();
+  const lastScreen = useRef<string>(undefined);
+  const theme = useNavigationTheme();
+  if (!hideLoader) return <ApplicationLoader />;
+
+  return (
+    <NavigationContainer
+      ref={container}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={() => (lastScreen.current = container.getCurrentRoute()?.name)}
+      onStateChange={() => {
+        const screen = container.getCurrentRoute()?.name;
+        if (screen !== undefined && screen !== lastScreen.current) logCurrentScreen(screen);
+        lastScreen.current = screen;
+      }}
+      onUnhandledAction={(action) => {
+        const redirected = intoTabs(action, container.getRootState(), tabRoutes);
+        if (redirected) container.dispatch(redirected);
+      }}
+    >
+      <ScreenStack
+        routes={signedIn ? signedInRoutes : signedOutRoutes}
+        groupKey={signedIn ? 'signedIn' : 'signedOut'}
+        options={{ headerShown: false }}
+        ownScreens={navigators}
+      />
+    </NavigationContainer>
+  );
+}
+
+function useNavigationTheme() {
+  const base = use(ThemeContext).currentTheme === 'dark' ? DarkTheme : DefaultTheme;
+  const background = useTheme()['background-basic-color-1'];
+  return useMemo(() => ({ ...base, colors: { ...base.colors, background } }), [base, background]);
+}

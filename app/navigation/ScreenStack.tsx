@@ -1,0 +1,78 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+
+import type { RouteParams } from '../core/navigation/navigate';
+import type { RouteName } from '../core/navigation/routes';
+import { useTheme } from '../core/theme/ThemeContext';
+import type { Theme } from '../core/theme/themes';
+import { trackInteraction } from '../core/timers';
+import { Placeholder } from './Placeholder';
+import { screens } from './screens';
+
+type Options = NativeStackNavigationOptions;
+
+/** The routes of a stack, in order, each with its options. The first is where the stack starts. */
+export type RouteTable = {
+  [Name in RouteName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
+};
+
+export function headerStyle(theme: Theme): Options {
+  return {
+    title: '',
+    headerTintColor: theme['text-basic-color'],
+    headerStyle: { backgroundColor: theme['background-basic-color-1'] },
+    headerBackButtonDisplayMode: 'minimal',
+    headerShadowVisible: false,
+    headerTitleAlign: 'center',
+    headerTitleStyle: { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 },
+  };
+}
+
+const Stack = createNativeStackNavigator();
+
+let endTransition: (() => void) | undefined;
+
+/** Lets `smoothTimer` wait for transitions: an alert opened in the middle of one jams it. */
+const transitionListeners = {
+  transitionStart() {
+    endTransition?.();
+    endTransition = trackInteraction();
+  },
+  transitionEnd: () => endTransition?.(),
+};
+
+interface Props {
+  routes: RouteTable;
+  /** When it changes, all open screens go, also those whose name the new table has too. */
+  groupKey?: string;
+  /** Laid over the header style, for all routes. */
+  options?: Options;
+  /** Screens that only this stack shows under these names. */
+  ownScreens?: typeof screens;
+}
+
+/** Draws a table of routes as a native stack. */
+export function ScreenStack({ routes, groupKey, options, ownScreens }: Props) {
+  const theme = useTheme();
+  return (
+    <Stack.Navigator
+      screenOptions={{ ...headerStyle(theme), ...options }}
+      screenListeners={transitionListeners}
+    >
+      {Object.entries(routes).map(([name, own]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          navigationKey={groupKey}
+          component={
+            (ownScreens?.[name as RouteName] ?? screens[name as RouteName] ?? Placeholder) as ComponentType
+          }
+          options={typeof own === 'function' ? ({ route }) => own(route.params as never, theme) : own}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

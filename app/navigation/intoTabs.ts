@@ -1,0 +1,33 @@
+import type { NavigationAction, NavigationState, PartialState } from '@react-navigation/native';
+
+import { RootNavigatorNodes } from '../core/navigation/routes';
+
+/**
+ * An action only travels outwards, so from a modal no route of the tabs is found. This answers the action
+ * that leaves the modal the normal way (its screens may object) and opens the route in the current tab, or
+ * in the one tab that has it. Nothing when no tab has it or the tabs are not there.
+ */
+export function intoTabs(
+  action: NavigationAction,
+  root: NavigationState | PartialState<NavigationState> | undefined,
+  tabs: Record<string, object>,
+): NavigationAction | undefined {
+  const domain = root?.routes.find(({ name }) => name === RootNavigatorNodes.Domain);
+  if (!domain || (action.type !== 'NAVIGATE' && action.type !== 'PUSH')) return undefined;
+
+  const { name, params } = action.payload as { name: string; params?: object };
+  const open = (inner: object) => ({
+    type: 'NAVIGATE',
+    payload: { name: RootNavigatorNodes.Domain, params: inner, pop: true },
+  });
+  if (Object.hasOwn(tabs, name)) return open({ screen: name, params });
+
+  const current = domain.state?.routes[domain.state.index ?? 0]?.name;
+  const owners = Object.keys(tabs).filter((tab) => Object.hasOwn(tabs[tab]!, name));
+  const tab = owners.find((owner) => owner === current) ?? owners[0];
+  if (tab === undefined) return undefined;
+  return open({
+    screen: tab,
+    params: { screen: name, params, initial: false, pop: action.type === 'NAVIGATE' },
+  });
+}
