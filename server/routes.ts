@@ -6,14 +6,19 @@ import { HTTPException } from 'hono/http-exception';
 import { SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
 import { accountRoutes } from './accounts/accountRoutes.ts';
 import { callerOf } from './accounts/bearer.ts';
+import { mailedLinkPages } from './accounts/mailedLinkPages.ts';
+import { providerPages } from './accounts/providerPages.ts';
+import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
 import { limitBody } from './base/call.ts';
 import { Refusal } from './base/Refusal.ts';
 import type { Services } from './base/Services.ts';
 import type { Control } from './control/Control.ts';
 import { controlRoutes } from './control/controlRoutes.ts';
+import { deskRoutes } from './desk/deskRoutes.ts';
 import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
 import { createGraph } from './graph/createGraph.ts';
+import { linkRoutes } from './links/linkRoutes.ts';
 import { mailRoutes } from './mail/mailRoutes.ts';
 import { webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
@@ -31,11 +36,16 @@ export interface RouteOptions {
 /** Every address of the server. */
 export function createRoutes(services: Services, options: RouteOptions, control?: Control): Hono {
   const { db, files, settings, dataFolder } = services;
+  const webApp = options.appUrl ?? (options.webFolder && '/');
   const routes = new Hono();
+
+  // Before CORS: no other site may read these.
+  routes.route('/', deskRoutes(services));
+  if (control) routes.route('/', controlRoutes(services, control));
 
   // Rights hang on tokens and never on cookies, so any origin may ask.
   routes.use(cors({ maxAge: 24 * 60 * 60 }));
-  if (control) routes.route('/', controlRoutes(services, control)).use(control.faults.middleware);
+  if (control) routes.use(control.faults.middleware);
 
   const answerGraph = createGraph(services);
   routes.post('/graphql', limitBody(1024 * 1024), compress(), (c) => {
@@ -45,16 +55,20 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   });
 
   routes.route('/', accountRoutes(services));
+  routes.route('/', mailedLinkPages(services, webApp));
+  routes.route('/', providerPages(services));
+  routes.route('/', linkRoutes(services, webApp));
   routes.route('/', recordRoutes(services));
   routes.route('/', fileRoutes(services));
   routes.route('/', mailRoutes(services));
+  routes.route('/', aiRoutes(services, routes.request));
   routes.get(SETTINGS_PATH, (c) => c.json(settings.stored(), 200, { 'cache-control': 'no-store' }));
   routes.route(
     '/pictures',
     pictureRoutes({
       db,
       folder: options.pictureFolder ?? join(dataFolder, 'pictures'),
-      readUpload: async (path) => fileResponse(files, { bucket: 'main', path }),
+      readUpload: async (path) => fileResponse(files, `/files/main${path}`),
     }),
   );
   if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));

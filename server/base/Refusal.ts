@@ -5,6 +5,7 @@ const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {
   'auth/invalid-token': BAD_TOKEN_STATUS,
   'not-found': 404,
   'too-large': 413,
+  'no-person': 422,
   unavailable: 503,
 };
 

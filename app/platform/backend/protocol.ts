@@ -24,6 +24,7 @@ export type RefusalCode =
   | 'bad-request'
   | 'not-found'
   | 'too-large'
+  | 'no-person'
   | 'unavailable';
 
 /** The body of every answer outside 200-299. */
@@ -152,9 +153,13 @@ export interface Calls {
 
 export type Bucket = 'main' | 'posts';
 
-/** PUT the bytes here to get an `UploadAnswer`; GET needs no token. `path` starts with "/". */
-export function filePath(bucket: Bucket, path: string): string {
-  return `/files/${bucket}${path.split('/').map(encodeURIComponent).join('/')}`;
+/**
+ * PUT the bytes here to get an `UploadAnswer`; GET needs no token. `path` starts with "/", or is the list
+ * of its names: a name in a list stays one name, whatever a user typed into it.
+ */
+export function filePath(bucket: Bucket, path: string | readonly string[]): string {
+  const names = typeof path === 'string' ? path.split('/').slice(1) : path;
+  return `/files/${bucket}/${names.map(encodeURIComponent).join('/')}`;
 }
 
 export interface UploadAnswer {

@@ -1,0 +1,92 @@
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+
+import { playerFace } from '../pictures/pictureAddresses.ts';
+import { startTestServer, type TestServer } from '../testing/testServer.ts';
+import type { Visitor } from '../testing/Visitor.ts';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+let server: TestServer;
+let user: Visitor;
+let faceAddress: string;
+let portrait: Buffer;
+
+beforeAll(async () => {
+  server = await startTestServer();
+  user = await server.addUser();
+  faceAddress = server.url + playerFace(7, 1).avatar;
+  portrait = await sharp(await bytesOf(fetch(faceAddress)))
+    .flatten({ background: '#9db8cc' })
+    .jpeg()
+    .toBuffer();
+});
+afterAll(() => server.close());
+
+const bytesOf = async (response: Promise<Response>) => Buffer.from(await (await response).arrayBuffer());
+
+function ask(operation: string, fields: Record<string, string | Buffer>, visitor = user) {
+  const body = new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    body.append(name, typeof value === 'string' ? value : new File([new Uint8Array(value)], 'photo.jpg'));
+  }
+  return visitor.fetch(`/ai/${operation}`, { method: 'POST', body });
+}
+
+const resultOf = async (response: Promise<Response>) =>
+  bytesOf(fetch((await (await response).json()).image_url));
+
+async function pixelOf(picture: Buffer, left: number, top: number) {
+  return [...(await sharp(picture).extract({ left, top, width: 1, height: 1 }).raw().toBuffer())];
+}
+
+test.each(['extractSelfie', 'removeBackground'])(
+  '%s keeps the person and clears the ground',
+  async (operation) => {
+    const picture = await bytesOf(ask(operation, { file: portrait }));
+    expect(await sharp(picture).metadata()).toMatchObject({ format: 'png', width: 512, height: 512 });
+    expect((await pixelOf(picture, 256, 250))[3]).toBeGreaterThan(240);
+    expect((await pixelOf(picture, 20, 60))[3]).toBe(0);
+  },
+);
+
+test('enhancing doubles the size and puts every tile back in its place', async () => {
+  const small = await sharp(portrait).resize(150, 140).png().toBuffer();
+  const picture = await resultOf(ask('enhanceImage', { file: small }));
+  expect(await sharp(picture).metadata()).toMatchObject({ width: 300, height: 280 });
+
+  const before = await sharp(small).greyscale().raw().toBuffer();
+  const after = await sharp(picture).resize(150, 140).greyscale().raw().toBuffer();
+  const strayPixels = before.filter((light, at) => Math.abs(light - after[at]!) > 80).length;
+  expect(strayPixels / before.length).toBeLessThan(0.01);
+});
+
+test('a sticker has the size asked for and a clear ground, whatever its title holds', async () => {
+  const order = { prompt: '', image: faceAddress, title: 'O\'Neil <&> "Jr"', width: '256', height: '256' };
+  const picture = await resultOf(ask('generateSticker', order));
+  expect(await sharp(picture).metadata()).toMatchObject({ width: 256, height: 256 });
+  expect([(await pixelOf(picture, 2, 2))[3], (await pixelOf(picture, 128, 128))[3]]).toEqual([0, 255]);
+});
+
+test('refuses clearly', async () => {
+  const wall = await sharp({ create: { width: 300, height: 200, channels: 3, background: '#4a7' } })
+    .png()
+    .toBuffer();
+  const size = { width: '256', height: '256' };
+  const refusals = [
+    ask('extractSelfie', { file: wall }),
+    ask('extractSelfie', { file: Buffer.from('no picture') }),
+    ask('enhanceImage', {}),
+    ask('generateSticker', { image: 'http://127.0.0.1:1/pictures/x.png', ...size }),
+    ask('generateSticker', { image: `${server.url}/pictures/../desk`, ...size }),
+    ask('extractSelfie', { file: portrait }, server.stranger),
+  ];
+  expect(await Promise.all(refusals.map(async (response) => (await (await response).json()).code))).toEqual([
+    'no-person',
+    'bad-request',
+    'bad-request',
+    'not-found',
+    'not-found',
+    'auth/invalid-token',
+  ]);
+});

@@ -1,0 +1,94 @@
+/** One number a pixel, row by row, from 0 to 1. */
+export interface Mask {
+  values: Float32Array;
+  width: number;
+  height: number;
+}
+
+export interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+export function boundsOf({ values, width }: Mask): Box | undefined {
+  let [left, top, right, bottom] = [Infinity, Infinity, -1, -1];
+  values.forEach((value, at) => {
+    if (value <= 0.5) return;
+    const [x, y] = [at % width, Math.floor(at / width)];
+    [left, top, right, bottom] = [
+      Math.min(left, x),
+      Math.min(top, y),
+      Math.max(right, x),
+      Math.max(bottom, y),
+    ];
+  });
+  return right < 0 ? undefined : { left, top, width: right - left + 1, height: bottom - top + 1 };
+}
+
+/** Keeps only the pieces that have at least `share` of the largest one's size. */
+export function withoutSpecks(mask: Mask, share: number): Mask {
+  const { values, width } = mask;
+  const seen = new Uint8Array(values.length);
+  const pieces: number[][] = [];
+  const enter = (piece: number[], at: number) => {
+    if (seen[at] || !(values[at]! > 0.25)) return;
+    seen[at] = 1;
+    piece.push(at);
+  };
+
+  for (let start = 0; start < values.length; start++) {
+    const piece: number[] = [];
+    enter(piece, start);
+    for (const at of piece) {
+      if (at % width > 0) enter(piece, at - 1);
+      if (at % width < width - 1) enter(piece, at + 1);
+      enter(piece, at - width);
+      enter(piece, at + width);
+    }
+    if (piece.length > 0) pieces.push(piece);
+  }
+
+  const least = share * Math.max(0, ...pieces.map((piece) => piece.length));
+  const kept = new Float32Array(values.length);
+  for (const at of pieces.filter((piece) => piece.length >= least).flat()) kept[at] = values[at]!;
+  return { ...mask, values: kept };
+}
+
+/** Averages each row over `radius` to both sides and answers the picture turned, so a second call does the columns. */
+function averageRowsAndTurn(
+  values: Float32Array,
+  width: number,
+  height: number,
+  radius: number,
+): Float32Array {
+  const turned = new Float32Array(values.length);
+  const sums = new Float64Array(width + 1);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) sums[x + 1] = sums[x]! + values[y * width + x]!;
+    for (let x = 0; x < width; x++) {
+      const from = Math.max(0, x - radius);
+      const to = Math.min(width, x + radius + 1);
+      turned[x * height + y] = (sums[to]! - sums[from]!) / (to - from);
+    }
+  }
+  return turned;
+}
+
+/** Moves the soft edges of a rough mask onto the edges of the picture's brightness (a guided filter). */
+export function alongEdges(rough: Mask, brightness: Float32Array, radius: number): Mask {
+  const { values, width, height } = rough;
+  const mean = (plane: Float32Array) =>
+    averageRowsAndTurn(averageRowsAndTurn(plane, width, height, radius), height, width, radius);
+
+  const meanLight = mean(brightness);
+  const meanMask = mean(values);
+  const meanProduct = mean(brightness.map((light, at) => light * values[at]!));
+  const meanSquare = mean(brightness.map((light) => light * light));
+  const slope = meanLight.map(
+    (light, at) => (meanProduct[at]! - light * meanMask[at]!) / (meanSquare[at]! - light * light + 0.001),
+  );
+  const offset = mean(meanMask.map((value, at) => value - slope[at]! * meanLight[at]!));
+  return { width, height, values: mean(slope).map((value, at) => value * brightness[at]! + offset[at]!) };
+}
