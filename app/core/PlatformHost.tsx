@@ -3,10 +3,9 @@ import { DialogHost } from '../platform/dialogs/DialogHost';
 import type { Look } from '../platform/dialogs/look';
 import { useTheme } from './theme/ThemeContext';
 
-/** The platform layer's own views, dressed in the theme. Mounted once, at the root. */
-export function PlatformHost() {
+export function useThemedLook(): Look {
   const theme = useTheme();
-  const look = useMemo<Look>(
+  return useMemo<Look>(
     () => ({
       backdrop: theme['background-backdrop-color'],
       surface: theme['background-basic-color-2'],
@@ -23,5 +22,9 @@ export function PlatformHost() {
     }),
     [theme],
   );
-  return <DialogHost look={look} />;
+}
+
+/** The platform layer's own views, dressed in the theme. Mounted once, at the root. */
+export function PlatformHost() {
+  return <DialogHost look={useThemedLook()} />;
 }

@@ -1,6 +1,7 @@
 export { KeyboardAwareScrollView } from '../platform/views/KeyboardAwareScrollView';
 export { Picture, type PictureSource } from '../platform/views/Picture';
 export { ImageOverlay } from './backgrounds/ImageOverlay';
+export { PhotoBackground } from './backgrounds/PhotoBackground';
 export { Badge } from './controls/Badge';
 export { Button, type ButtonProps } from './controls/Button';
 export { DynamicStatusBar } from './controls/DynamicStatusBar';
@@ -12,10 +13,36 @@ export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
 export { Toggle } from './controls/Toggle';
 export { TopBar, TopBarAction } from './controls/TopBar';
+export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
+export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';
+export { confirmAlert, localizedAlert, showShareOptions, stringTrimmer } from './dialogs/alerts';
+export { InputAlert } from './dialogs/InputAlert';
 export { AssetIcon, type IconSource, tinyCardIcon } from './icons/AssetIcon';
 export * from './icons/glyphIcons';
 export { glyph, type GlyphName, Icon, type IconRenderer, type IconStyle } from './icons/Icon';
 export * from './icons/pictureIcons';
 export * from './icons/tabIcons';
+export { AdDataProvider, type DataProvider } from './lists/DataProvider';
+export { AD_LAYOUT_TYPE, type LayoutProvider, OUT_OF_BOUND_LAYOUT_TYPE } from './lists/LayoutProvider';
+export {
+  compareById,
+  mergeLists,
+  mergeResponse,
+  mergeUniqueLists,
+  mergeUniqueResponse,
+} from './lists/mergePages';
+export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
+export * from './lists/pagingListProps';
+export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
+export { useQueryRecord } from './lists/useQueryRecord';
+export * from './pickers/gamePickers';
+export { PickerHost } from './pickers/PickerHost';
+export { hideThemedPicker, showThemedPicker } from './pickers/themedPicker';
+export { BallActivityIndicator } from './placeholders/BallActivityIndicator';
+export { Empty, emptySearchParams, type EmptyStateParams } from './placeholders/Empty';
+export { LoaderPlaceholder } from './placeholders/LoaderPlaceholder';
+export { CommentsButton, LikeButton, ShareButton } from './posts/PostButtons';
+export { toast } from './toasts/toast';
+export { toastConfig, ToastHost } from './toasts/ToastHost';

@@ -45,10 +45,10 @@ function pitch({ middle, top, bottom, farWidth, nearWidth }: View, grass: [strin
     (i) => `<path d="${area(34, i * 8.75, (i + 1) * 8.75)}" fill="${grass[i % 2]}"/>`,
   );
   const lines = [
-    ...[area(34, 0, 52.5), area(34, 52.5, 105), arc(52.5, 0, 360)],
-    ...[area(20.15, 0, 16.5), area(9.15, 0, 5.5), arc(11, 37, 143)],
-    ...[area(20.15, 105, 88.5), area(9.15, 105, 99.5), arc(94, 217, 323)],
-  ];
+    [area(34, 0, 52.5), area(34, 52.5, 105), arc(52.5, 0, 360)],
+    [area(20.15, 0, 16.5), area(9.15, 0, 5.5), arc(11, 37, 143)],
+    [area(20.15, 105, 88.5), area(9.15, 105, 99.5), arc(94, 217, 323)],
+  ].flat();
   return `${stripes.join('')}<path d="${lines.join('')}" fill="none" stroke="${chalk}" stroke-width="4" stroke-linejoin="round"/>`;
 }
 

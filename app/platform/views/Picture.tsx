@@ -2,8 +2,9 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
 
-/** An imported picture file, or the address of a remote or stored one. */
-export type PictureSource = number | string | { uri?: string | null };
+import { pictureName, type PictureSource } from './pictureName';
+
+export type { PictureSource };
 
 export interface PictureProps {
   source: PictureSource | null | undefined;
@@ -33,8 +34,8 @@ export function Picture({
   onError,
 }: PictureProps) {
   const [failed, setFailed] = useState<string | number>();
-  const wanted = nameOf(source);
-  const shown = wanted === undefined || wanted === failed ? nameOf(fallback) : wanted;
+  const wanted = pictureName(source);
+  const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <Image
@@ -54,8 +55,4 @@ export function Picture({
       }}
     />
   );
-}
-
-function nameOf(source: PictureProps['source']): string | number | undefined {
-  return (typeof source === 'object' ? source?.uri : source) || undefined;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFileUrl } from '../files/useFileUrl';
 import type { PictureProps } from './Picture';
+import { pictureName } from './pictureName';
 import { useTintedUrl } from './useTintedUrl';
 
 const fill = {
@@ -63,9 +64,6 @@ export function Picture({
   );
 }
 
-function addressOf(source: PictureProps['source']): string | undefined {
-  const address = typeof source === 'object' ? source?.uri : source;
-  return address ? String(address) : undefined;
-}
+const addressOf = (source: PictureProps['source']) => pictureName(source)?.toString();
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

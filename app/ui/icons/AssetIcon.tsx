@@ -24,7 +24,7 @@ export function containedIcon(source: PictureSource) {
 
 /** The small picture of a card design. */
 export function tinyCardIcon(key: string, season?: string | null): RemoteImage {
-  return new RemoteImage(`${addresses.pictures}/cards/${season ?? '23'}/tiny/${key}.png`);
+  return new RemoteImage(`${addresses.pictures}/cards/${season ?? '23'}/tiny/${encodeURIComponent(key)}.png`);
 }
 
 const styles = StyleSheet.create({ icon: { width: 24, height: 24 } });

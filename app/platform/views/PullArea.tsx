@@ -1,0 +1,80 @@
+import { createContext, type ReactNode, use, useState } from 'react';
+import type { ScrollViewProps } from 'react-native';
+import { GestureDetector, type PanGesture, ScrollView, usePanGesture } from 'react-native-gesture-handler';
+import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type ScrollProps = Pick<ScrollViewProps, 'onScroll' | 'onScrollBeginDrag'> & {
+  renderScrollComponent?: (props: ScrollViewProps) => ReactNode;
+};
+
+export interface PullAreaProps {
+  /** Follows the finger while it pulls the list down from its top, up to `limit`. */
+  distance: SharedValue<number>;
+  limit: number;
+  enabled: boolean;
+  /** A pull that was broken off is released at 0. */
+  onRelease: (distance: number) => void;
+  onScrollBegin?: () => void;
+  /** Draws one view that holds the list, and hands the list these properties. */
+  children: (scrollProps: ScrollProps) => ReactNode;
+}
+
+const Pull = createContext<{ gesture?: PanGesture; pulling: boolean }>({ pulling: false });
+
+// The list must share the finger with the pull, or whichever of the two starts first cancels the other.
+function SharingScrollView(props: ScrollViewProps) {
+  const { gesture, pulling } = use(Pull);
+  return (
+    <ScrollView
+      {...props}
+      simultaneousWith={gesture}
+      scrollEnabled={!pulling}
+      bounces={false}
+      overScrollMode="never"
+    />
+  );
+}
+
+const renderScrollComponent = (props: ScrollViewProps) => <SharingScrollView {...props} />;
+
+export function PullArea({ distance, limit, enabled, onRelease, onScrollBegin, children }: PullAreaProps) {
+  const [atTop, setAtTop] = useState(true);
+  const [pulling, setPulling] = useState(false);
+
+  function release(pulled: number) {
+    setPulling(false);
+    onRelease(pulled);
+  }
+
+  const gesture = usePanGesture({
+    enabled: enabled && atTop,
+    activeOffsetY: 6,
+    failOffsetY: -6,
+    failOffsetX: [-16, 16],
+    onActivate() {
+      'worklet';
+      scheduleOnRN(setPulling, true);
+    },
+    onUpdate({ translationY }) {
+      'worklet';
+      distance.set(Math.min(limit, Math.max(0, translationY)));
+    },
+    onDeactivate({ canceled }) {
+      'worklet';
+      scheduleOnRN(release, canceled ? 0 : distance.get());
+    },
+  });
+
+  return (
+    <Pull value={{ gesture, pulling }}>
+      <GestureDetector gesture={gesture}>
+        {children({
+          renderScrollComponent,
+          onScroll: (event) => setAtTop(event.nativeEvent.contentOffset.y < 1),
+          onScrollBeginDrag: onScrollBegin,
+        })}
+      </GestureDetector>
+    </Pull>
+  );
+}

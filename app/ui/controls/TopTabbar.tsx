@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type Route, TabBar, type TabBarProps, type TabDescriptor } from 'react-native-tab-view';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import type { Copilot } from '../Step';
+import { Text } from './Text';
+
+export const TopTabbarHeight = 34;
+
+type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
+
+/** The bar of a swipeable tab view: `renderTabBar={(props) => <TopTabbar {...props} />}`. */
+export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Props<Tab>) {
+  const theme = useTheme();
+  const styles = useStyles();
+
+  const describe = (route: Tab): TabDescriptor<Tab> => ({
+    ...bar.options?.[route.key],
+    labelText: route.title || 'N/A',
+    label: ({ labelText, color }) => (
+      <Text category="s2" numberOfLines={1} style={[styles.label, { color }, labelStyle]}>
+        {labelText}
+      </Text>
+    ),
+  });
+
+  return (
+    <View {...copilot} collapsable={false}>
+      <TabBar
+        activeColor={theme['text-primary-color']}
+        inactiveColor={theme['text-hint-color']}
+        pressColor={theme['color-primary-transparent-default']}
+        {...bar}
+        options={Object.fromEntries(bar.navigationState.routes.map((route) => [route.key, describe(route)]))}
+        style={[styles.bar, bar.style]}
+        tabStyle={[styles.tab, bar.tabStyle]}
+        indicatorStyle={[styles.indicator, bar.indicatorStyle]}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  bar: {
+    height: TopTabbarHeight,
+    minHeight: TopTabbarHeight,
+    backgroundColor: theme['background-basic-color-1'],
+    borderBottomColor: theme['border-basic-color-3'],
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    elevation: 0,
+    boxShadow: 'none',
+  },
+  tab: { minHeight: TopTabbarHeight, paddingVertical: 0, paddingHorizontal: space(2) },
+  label: { lineHeight: TopTabbarHeight },
+  indicator: { backgroundColor: theme['text-primary-color'] },
+}));

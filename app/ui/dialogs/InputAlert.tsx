@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useThemedLook } from '../../core/PlatformHost';
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { DialogButton } from '../../platform/dialogs/DialogButton';
+import { DialogCard } from '../../platform/dialogs/DialogCard';
+import { LookContext } from '../../platform/dialogs/look';
+import { Input } from '../controls/Input';
+import type { TextInputHandle } from '../controls/TextInput';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  description?: string;
+  placeholder?: string;
+  maxLength?: number;
+  /** Gets three blanks for an empty field, never the empty text. */
+  onOk: (text: string) => void;
+  onCancel: () => void;
+}
+
+/** Asks for one line of text. What was typed is still there after a Cancel. */
+export function InputAlert({
+  visible,
+  title,
+  description,
+  placeholder,
+  maxLength = 30,
+  onOk,
+  onCancel,
+}: Props) {
+  const look = useThemedLook();
+  const field = useRef<TextInputHandle>(null);
+  const [text, setText] = useState('');
+  if (!visible) return null;
+
+  function confirm() {
+    setText('');
+    onOk(text || '   ');
+  }
+
+  return (
+    <LookContext value={look}>
+      <DialogCard
+        title={title}
+        message={description}
+        onEscape={onCancel}
+        onShow={() => field.current?.focus()}
+      >
+        <Input
+          ref={field}
+          accessibilityLabel={title}
+          autoCorrect={false}
+          maxLength={maxLength}
+          placeholder={placeholder}
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={confirm}
+        />
+        <View style={styles.buttons}>
+          <DialogButton inRow tone="accent" text={tr('common.ok')} onPress={confirm} />
+          <DialogButton inRow tone="quiet" text={tr('common.cancel')} onPress={onCancel} />
+        </View>
+      </DialogCard>
+    </LookContext>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space(2) } });

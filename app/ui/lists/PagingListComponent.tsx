@@ -1,0 +1,106 @@
+import { NetworkStatus } from '@apollo/client';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+
+import { haptics } from '../../platform/device/haptics';
+import { Empty, type EmptyStateParams } from '../placeholders/Empty';
+import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
+import { LoadMoreGuard } from './LoadMoreGuard';
+import type { PagingListProps } from './pagingListProps';
+import { RefreshablePagingList } from './RefreshablePagingList';
+import { useLoadFailure } from './useLoadFailure';
+import { useSteadyRows } from './useSteadyRows';
+
+export interface PagingListHandle {
+  scrollToTop(): void;
+  getCurrentScrollOffset(): number;
+  scrollToOffset(x: number, y: number, animated: boolean): void;
+  scrollToIndex(index: number): void;
+}
+
+type EngineProp =
+  | 'keyExtractor'
+  | 'getItemType'
+  | 'numColumns'
+  | 'initialScrollIndex'
+  | 'onViewableItemsChanged'
+  | 'ListHeaderComponent';
+
+interface Props<Item> extends Omit<PagingListProps<Item>, 'onPress'>, Pick<FlashListProps<Item>, EngineProp> {
+  /** A new function redraws every visible row, so keep it between drawings. */
+  renderItem: (item: Item, index: number) => ReactElement | null;
+  /** A new value redraws the visible rows. */
+  extendedState?: unknown;
+  loaderText?: string;
+  empty?: EmptyStateParams;
+  ref?: Ref<PagingListHandle>;
+}
+
+/** In screens: the end counts as reached when less than this is left to see. */
+const endThreshold = 0.5;
+const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
+
+function isAtEnd<Item>(list: FlashListRef<Item>): boolean {
+  const end = list.getFirstItemOffset() + list.getChildContainerDimensions().height;
+  return list.getAbsoluteLastScrollOffset() + list.getWindowSize().height * (1 + endThreshold) + 1 >= end;
+}
+
+/** A paging list whose rows may be of any height. */
+export const PagingListComponent = observer(function PagingListComponent<Item>(props: Props<Item>) {
+  const { networkStatus, pending, renderItem, onLoadMore, empty } = props;
+  const list = useRef<FlashListRef<Item>>(null);
+  const [guard] = useState(() => new LoadMoreGuard());
+  const rows = useSteadyRows(props.items);
+  const failure = useLoadFailure(props.error, pending);
+  const renderRow = useCallback(
+    ({ item, index }: { item: Item; index: number }) => renderItem(item, index),
+    [renderItem],
+  );
+
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+      getCurrentScrollOffset: () => list.current?.getAbsoluteLastScrollOffset() ?? 0,
+      scrollToOffset: (x, y, animated) => list.current?.scrollToOffset({ offset: Math.max(x, y), animated }),
+      scrollToIndex: (index) => void list.current?.scrollToIndex({ index, animated: true }),
+    }),
+    [],
+  );
+
+  // A new search starts without rows, which must not read as "no results".
+  const isSearching = networkStatus === NetworkStatus.setVariables && rows.length === 0;
+  if (networkStatus === NetworkStatus.loading || isSearching || props.adContent?.loading) {
+    return <LoaderPlaceholder text={props.loaderText} />;
+  }
+  if (rows.length === 0 && failure === undefined && empty) return <Empty {...empty} />;
+
+  return (
+    <RefreshablePagingList
+      setRef={list}
+      data={rows}
+      renderItem={renderRow}
+      extraData={props.extendedState}
+      keyExtractor={props.keyExtractor}
+      getItemType={props.getItemType}
+      numColumns={props.numColumns}
+      initialScrollIndex={props.initialScrollIndex}
+      ListHeaderComponent={props.ListHeaderComponent}
+      viewabilityConfig={viewabilityConfig}
+      onViewableItemsChanged={props.onViewableItemsChanged}
+      failure={failure}
+      fetchingMore={props.fetchingMore}
+      loading={pending}
+      onRefresh={() => {
+        haptics.play('impactMedium');
+        return props.onRefetch();
+      }}
+      onEndReachedThreshold={endThreshold}
+      onEndReached={() => guard.endReached() && onLoadMore()}
+      onScrollBegin={() =>
+        guard.scrollBegan(rows.length > 0 && !!list.current && isAtEnd(list.current)) && onLoadMore()
+      }
+    />
+  );
+});

@@ -1,0 +1,39 @@
+// `frequency` is the number of items between two ads, 0 for no ads. `first` is the item that the first ad
+// stands before, from 1 to `frequency`. A common index counts the rows of the merged list.
+
+export interface AdRecord {
+  id: string;
+  isAd: true;
+}
+
+export const isAdRecord = (row: unknown): row is AdRecord => (row as Partial<AdRecord> | null)?.isAd === true;
+
+export const needsToInsertAd = (itemIndex: number, frequency: number, first: number): boolean =>
+  frequency !== 0 && itemIndex > 0 && itemIndex % frequency === first % frequency;
+
+export const isAdIndex = (commonIndex: number, frequency: number, first: number): boolean =>
+  commonIndex % (frequency + 1) === first;
+
+export const commonIndexToAdIndex = (commonIndex: number, frequency: number, first: number): number =>
+  Math.floor((commonIndex - first) / (frequency + 1));
+
+/** For an ad's place this is the item right after it. */
+export function commonIndexToItemIndex(commonIndex: number, frequency: number, first: number): number {
+  if (frequency === 0) return commonIndex;
+  const fullRounds = Math.floor(commonIndex / (frequency + 1));
+  return commonIndex - fullRounds - (commonIndex % (frequency + 1) > first ? 1 : 0);
+}
+
+/** The ads are taken in turn, and again from the first when there are more places than ads. */
+export function withAdRows<Item, Ad>(
+  items: readonly Item[],
+  frequency: number,
+  first: number,
+  ads: readonly Ad[],
+) {
+  if (frequency === 0 || ads.length === 0) return items;
+  let placed = 0;
+  return items.flatMap((item, index): (Item | Ad)[] =>
+    needsToInsertAd(index, frequency, first) ? [ads[placed++ % ads.length]!, item] : [item],
+  );
+}

@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Text } from '../controls/Text';
+
+interface WheelProps {
+  label: string;
+  texts: readonly string[];
+  rowHeight: number;
+  selected: number;
+  onSelect: (row: number) => void;
+}
+
+const rowsAround = 2;
+
+export function Wheel({ label, texts, rowHeight, selected, onSelect }: WheelProps) {
+  const styles = useStyles();
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const [start] = useState(selected);
+  /** In rows, and between two of them while the wheel turns. */
+  const position = useSharedValue(start);
+  const tapped = useRef<number>(undefined);
+  const lastRow = texts.length - 1;
+
+  // A tapped row counts at once: confirming while the wheel is on its way must not choose a row in between.
+  function pass(row: number) {
+    if (tapped.current === undefined) onSelect(row);
+    else if (tapped.current === row) tapped.current = undefined;
+  }
+
+  function turnTo(row: number) {
+    tapped.current = Math.round(position.get()) === row ? undefined : row;
+    onSelect(row);
+    scroller.current?.scrollTo({ y: row * rowHeight, animated: true });
+  }
+
+  function takeOver() {
+    if (tapped.current === undefined) return;
+    tapped.current = undefined;
+    onSelect(Math.round(position.get()));
+  }
+
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    const before = Math.round(position.get());
+    position.set(Math.min(lastRow, Math.max(0, contentOffset.y / rowHeight)));
+    const row = Math.round(position.get());
+    if (row !== before) scheduleOnRN(pass, row);
+  });
+
+  // One spacer a row, because the browser snaps to the top of each child.
+  const spacers = Array.from({ length: rowsAround }, (_, key) => (
+    <View key={key} style={{ height: rowHeight }} />
+  ));
+
+  return (
+    <View role="radiogroup" aria-label={label} style={{ height: rowHeight * (2 * rowsAround + 1) }}>
+      <View style={[styles.window, { top: rowHeight * rowsAround, height: rowHeight }]} />
+      <Animated.ScrollView
+        ref={scroller}
+        pagingEnabled
+        snapToInterval={rowHeight}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onTouchMove={takeOver}
+        {...{ onWheel: takeOver }}
+        onContentSizeChange={() => scroller.current?.scrollTo({ y: start * rowHeight, animated: false })}
+      >
+        {spacers}
+        {texts.map((text, row) => (
+          <Pressable key={row} role="radio" aria-checked={row === selected} onPress={() => turnTo(row)}>
+            <WheelRow text={text} row={row} height={rowHeight} position={position} />
+          </Pressable>
+        ))}
+        {spacers}
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+interface WheelRowProps {
+  text: string;
+  row: number;
+  height: number;
+  position: SharedValue<number>;
+}
+
+function WheelRow({ text, row, height, position }: WheelRowProps) {
+  const styles = useStyles();
+  const depth = useAnimatedStyle(() => {
+    const away = Math.abs(position.get() - row);
+    return {
+      opacity: interpolate(away, [0, 1, 2, 3], [1, 0.62, 0.34, 0], 'clamp'),
+      transform: [{ scale: interpolate(away, [0, 3], [1, 0.76], 'clamp') }],
+    };
+  });
+  return (
+    <Animated.View style={[styles.row, { height }, depth]}>
+      <Text category="s1" numberOfLines={1} selectable={false} style={styles.text}>
+        {text}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  window: {
+    position: 'absolute',
+    left: space(4),
+    right: space(4),
+    borderRadius: radius.small,
+    backgroundColor: theme['background-basic-color-4'],
+  },
+  row: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space(6) },
+  text: { fontSize: 17 },
+}));

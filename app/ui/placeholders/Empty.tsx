@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Button } from '../controls/Button';
+import { Text } from '../controls/Text';
+import { BouncingBall } from './BouncingBall';
+import { CardFan } from './CardFan';
+
+export interface EmptyStateParams {
+  title: string;
+  subtitle: string;
+  /** There is a button only with both this and `onPress`. */
+  buttonTitle?: string;
+  onPress?: () => void;
+  alignTop?: boolean;
+}
+
+export const emptySearchParams: EmptyStateParams = {
+  title: tr('common.empty.title'),
+  subtitle: tr('common.empty.subtitle'),
+};
+
+export function Empty(params: EmptyStateParams) {
+  const color = useTheme()['text-primary-color'];
+  return <Notice {...params} picture={<CardFan sign="search-outline" color={color} />} />;
+}
+
+/** What a list shows when its first load has failed. */
+export function LoadFailure({ message }: { message: string }) {
+  const color = useTheme()['text-danger-color'];
+  const picture = <CardFan sign="wifi-off-outline" color={color} />;
+  return <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture} />;
+}
+
+function Notice({
+  picture,
+  title,
+  subtitle,
+  buttonTitle,
+  onPress,
+  alignTop,
+}: EmptyStateParams & { picture: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.area, !alignTop && styles.centred]}>
+      {picture}
+      <Text role="heading" category="h6" appearance="hint" style={styles.title}>
+        {title}
+      </Text>
+      <Text category="p2" appearance="hint" style={styles.subtitle}>
+        {subtitle}
+      </Text>
+      {!!buttonTitle && onPress && (
+        <Button
+          appearance="outline"
+          size="giant"
+          icon={() => <BouncingBall size={50} />}
+          onPress={onPress}
+          style={styles.button}
+        >
+          {buttonTitle}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  area: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingHorizontal: space(6),
+    paddingBottom: space(8),
+    backgroundColor: theme['background-basic-color-1'],
+  },
+  centred: { justifyContent: 'center' },
+  title: { textAlign: 'center' },
+  subtitle: { width: 240, marginTop: space(2), textAlign: 'center', lineHeight: 19 },
+  button: { marginTop: space(6), paddingLeft: space(2), gap: 0 },
+}));

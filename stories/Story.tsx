@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { radius, space } from '../app/core/theme/metrics';
+import { makeStyles } from '../app/core/theme/ThemeContext';
+import { Text } from '../app/ui';
+
+interface StoryProps {
+  title: string;
+  /** Lays the children side by side, wrapping. */
+  row?: boolean;
+  children: ReactNode;
+}
+
+/** One component in its states, under a heading. */
+export function Story({ title, row, children }: StoryProps) {
+  const styles = useStyles();
+  return (
+    <View role="group" aria-label={title} style={styles.story}>
+      <Text category="label" appearance="hint" style={styles.title}>
+        {title}
+      </Text>
+      <View style={[styles.content, row && styles.row]}>{children}</View>
+    </View>
+  );
+}
+
+/** Stands in for the screen around a component that fills its room. */
+export function Frame({ height, children }: { height?: number; children: ReactNode }) {
+  return <View style={[useStyles().frame, { height }]}>{children}</View>;
+}
+
+/** Shows what a story's handler was last given. */
+export function Outcome({ value }: { value: unknown }) {
+  return (
+    <Text role="status" category="c1" appearance="hint">
+      {value === undefined ? 'Nothing yet' : JSON.stringify(value)}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  story: { gap: space(3), paddingHorizontal: space(4), paddingVertical: space(4) },
+  title: { textTransform: 'uppercase', letterSpacing: 0.8 },
+  content: { gap: space(3) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  frame: {
+    overflow: 'hidden',
+    borderRadius: radius.large,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-3'],
+  },
+}));

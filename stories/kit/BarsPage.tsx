@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import {
+  ArrowIosBackFill,
+  Badge,
+  DeleteIcon,
+  glyph,
+  Icon,
+  ListItem,
+  PersonIconFill,
+  PitchIcon,
+  SaveIcon,
+  ShareIcon,
+  Text,
+  Toggle,
+  TopBar,
+  TopBarAction,
+  TopTabbar,
+} from '../../app/ui';
+import { Frame, Outcome, Story } from '../Story';
+
+const routes = [{ key: 'stats', title: 'Stats' }, { key: 'prices', title: 'Prices' }, { key: 'untitled' }];
+
+export function BarsPage() {
+  const [index, setIndex] = useState(0);
+  const [alerts, setAlerts] = useState(true);
+  const [pressed, setPressed] = useState<string>();
+  const back = <TopBarAction icon={ArrowIosBackFill} accessibilityLabel="Back" />;
+  return (
+    <>
+      <Story title="TopBar">
+        <Frame>
+          <TopBar
+            title="Feed"
+            right={
+              <TopBarAction icon={glyph('bell-outline')} accessibilityLabel="Activity, 3 new">
+                <Badge size={16} offset={-4} title={3} />
+              </TopBarAction>
+            }
+          />
+        </Frame>
+        <Frame>
+          <TopBar
+            title="Sunday XI"
+            subtitle="4-3-3"
+            left={back}
+            right={
+              <>
+                <TopBarAction icon={ShareIcon} accessibilityLabel="Share" />
+                <TopBarAction icon={SaveIcon} accessibilityLabel="Save" disabled />
+              </>
+            }
+          />
+        </Frame>
+        <Frame>
+          <TopBar title="A title far too long for the room that a phone has" left={back} />
+        </Frame>
+      </Story>
+      <Story title="TopTabbar">
+        <Frame height={110}>
+          <TabView
+            navigationState={{ index, routes }}
+            onIndexChange={setIndex}
+            renderTabBar={(props) => <TopTabbar {...props} />}
+            renderScene={({ route }) => (
+              <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+                <Text appearance="hint">The {route.key} page</Text>
+              </View>
+            )}
+          />
+        </Frame>
+      </Story>
+      <Story title="ListItem">
+        <Frame>
+          <ListItem
+            title="Formation"
+            description="4-3-3"
+            icon={PitchIcon}
+            accessory={<Icon name="chevron-right-outline" />}
+            onPress={() => setPressed('Formation')}
+          />
+          <ListItem
+            title="Messages"
+            icon={glyph('message-circle-outline')}
+            accessory={<Badge size={22} offset={0} title={12} />}
+            onPress={() => setPressed('Messages')}
+          />
+          <ListItem
+            title="Alerts"
+            icon={glyph('bell-outline')}
+            accessory={<Toggle accessibilityLabel="Alerts" checked={alerts} onChange={setAlerts} />}
+          />
+          <ListItem
+            title="Change username"
+            icon={PersonIconFill}
+            disabled
+            onPress={() => setPressed('Username')}
+          />
+          <ListItem
+            title="Delete squad"
+            icon={DeleteIcon}
+            status="danger"
+            onPress={() => setPressed('Delete')}
+          />
+        </Frame>
+        <Outcome value={pressed} />
+      </Story>
+      <Story title="Badge" row>
+        <Badge size={16} title={1} />
+        <Badge size={20} title={24} />
+        <Badge size={28} title="99+" />
+      </Story>
+    </>
+  );
+}

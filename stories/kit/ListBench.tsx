@@ -1,0 +1,67 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import * as images from '../../app/core/images';
+import { radius, space } from '../../app/core/theme/metrics';
+import {
+  CoinsIcon,
+  CommentsButton,
+  LikeButton,
+  PagingListComponent,
+  Picture,
+  PSIcon,
+  Text,
+} from '../../app/ui';
+
+const covers = [images.screenTitleBackground, images.oldScreenTitleBackground, images.pitchPerspective];
+const numbers = Array.from({ length: 5000 }, (_, index) => index);
+const small = { width: 16, height: 16 };
+
+function renderRow(number: number) {
+  return (
+    <View testID="row" style={styles.row}>
+      <Picture source={covers[number % covers.length]?.imageSource} style={styles.cover} />
+      <View style={styles.texts}>
+        <Text category="s1">{`Squad ${number}`}</Text>
+        <View style={styles.facts}>
+          {PSIcon({ ...small, tintColor: '#A48FFF' })}
+          {CoinsIcon(small)}
+          <Text category="p2" appearance="hint">
+            {(number * 1375) % 900_000}
+          </Text>
+        </View>
+      </View>
+      <LikeButton likes={number % 5 === 0} count={number % 97} playerTiny />
+      <CommentsButton count={number % 13} playerTiny />
+      <Picture source={images.avatarPlaceholderThumb.imageSource} style={styles.avatar} />
+    </View>
+  );
+}
+
+/** The two pages that `npm run bench:lists` scrolls: the same rows in the kit's list and in a plain one. */
+export function PagingListBench() {
+  return (
+    <PagingListComponent
+      items={numbers}
+      renderItem={renderRow}
+      keyExtractor={String}
+      pending={false}
+      fetchingMore={false}
+      networkStatus={7}
+      error={null}
+      onLoadMore={() => {}}
+      onRefetch={async () => {}}
+    />
+  );
+}
+
+export function FlatListBench() {
+  return <FlatList data={numbers} renderItem={({ item }) => renderRow(item)} keyExtractor={String} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), height: 88, paddingHorizontal: space(4) },
+  cover: { width: 56, height: 72, borderRadius: radius.small },
+  texts: { flex: 1, gap: space(1) },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  avatar: { width: 32, height: 32, borderRadius: 16 },
+});

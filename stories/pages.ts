@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+
+import { BarsPage } from './kit/BarsPage';
+import { ButtonsPage } from './kit/ButtonsPage';
+import { DialogsPage } from './kit/DialogsPage';
+import { FieldsPage } from './kit/FieldsPage';
+import { IconsPage } from './kit/IconsPage';
+import { FlatListBench, PagingListBench } from './kit/ListBench';
+import { GridPage, ListPage } from './kit/ListPages';
+import { PicturesPage } from './kit/PicturesPage';
+import { PlaceholdersPage } from './kit/PlaceholdersPage';
+import { TextsPage } from './kit/TextsPage';
+
+export interface GalleryPage {
+  /** `/?page=buttons&theme=dark` opens one page alone. */
+  name: string;
+  title: string;
+  Page: ComponentType;
+  /** Scrolls by itself: alone it fills the window, among the others it gets a frame. */
+  isScreen?: boolean;
+  /** Opens only by its address. */
+  unlisted?: boolean;
+}
+
+export const pages: GalleryPage[] = [
+  { name: 'texts', title: 'Texts', Page: TextsPage },
+  { name: 'buttons', title: 'Buttons', Page: ButtonsPage },
+  { name: 'fields', title: 'Fields', Page: FieldsPage },
+  { name: 'bars', title: 'Bars and rows', Page: BarsPage },
+  { name: 'dialogs', title: 'Pickers and dialogs', Page: DialogsPage },
+  { name: 'icons', title: 'Icons', Page: IconsPage },
+  { name: 'pictures', title: 'Pictures', Page: PicturesPage },
+  { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
+  { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
+  { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
+  { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },
+  { name: 'bench-flat', title: 'FlatList', Page: FlatListBench, isScreen: true, unlisted: true },
+];
