@@ -1,0 +1,201 @@
+import { describe, expect, test, vi } from 'vitest';
+
+import { issueTicket } from '../../server/accounts/testAccounts';
+import { TEST_PASSWORD } from '../../server/testing/testServer';
+import { tr } from '../i18n/tr';
+import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
+
+runTestServer();
+
+const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 10_000 });
+const signedOut = { user: undefined, username: undefined, token: undefined, loaded: true };
+
+describe('a guest', () => {
+  test('gets a claimed name, and keeps his account over a restart', async () => {
+    const app = await launchApp();
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
+
+    await app.service.signInAnonymously();
+    const { uid, username = '' } = app.auth;
+    expect(username).toMatch(/^User\d{13}$/);
+    expect(app.auth).toMatchObject({ registrationCompleted: true, userType: 'anon', nextRoute: 'domain' });
+    expect(app.record()).toEqual({ uid, username, anon: true, active: true });
+    expect(server.services.records.ownerOfName(username)).toBe(uid);
+
+    expect((await launchApp({ after: app })).auth).toMatchObject({ uid, username, nextRoute: 'domain' });
+  });
+
+  test.each([
+    ['making the account', { path: '/auth/anonymous' }],
+    ['reading the record', { path: '/records/read' }],
+    ['writing the record', { path: '/records/write', body: 'users/' }],
+    ['claiming the name', { path: '/records/write', body: 'usernames/' }],
+  ])('stays on onboarding when %s fails, and the next try goes on with him', async (_, step) => {
+    const app = await launchApp();
+    server.faults.add({ ...step, status: 500 });
+    await expect(app.service.signInAnonymously()).rejects.toThrow();
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
+
+    const held = app.authClient.currentUser;
+    await app.service.signInAnonymously();
+    expect(app.auth).toMatchObject({ registrationCompleted: true, uid: held?.uid ?? expect.any(String) });
+  });
+
+  test('who signs up keeps id and name, and is verified once he has followed the mail', async () => {
+    const app = await launchAsGuest();
+    const { uid, username } = app.auth;
+    const email = 'upgraded@mail.example';
+    app.auth.gotoLogin();
+    expect(app.auth).toMatchObject({ registrationCompleted: false, nextRoute: 'signUp' });
+
+    await app.service.signUp(email, TEST_PASSWORD);
+    expect(app.auth).toMatchObject({ uid, username, email, userType: 'unverified', nextRoute: 'domain' });
+    expect(app.record()).toMatchObject({ anon: false, email });
+    await soon(app.flash).toBe(`Verification email has been sent to ${email}`);
+
+    app.setAppState('background');
+    await fetch(server.mailedLink(email)!);
+    const closedMeanwhile = { disk: new Map(app.disk) };
+    app.setAppState('active');
+    await soon(() => app.auth.emailVerified).toBe(true);
+    await soon(app.record).toMatchObject({ emailVerified: true });
+    await soon(() => app.disk.get('__WaitingForVerificationKey__')).toBe('false');
+
+    const restarted = await launchApp({ after: closedMeanwhile });
+    await soon(() => restarted.auth.emailVerified).toBe(true);
+  });
+
+  test('is linked to a new provider account, and left behind for one that is in use', async () => {
+    const [first, second] = [await launchAsGuest(), await launchAsGuest()];
+    const { uid, username } = first.auth;
+    for (const app of [first, second]) {
+      app.auth.gotoLogin();
+      app.askForTicket.mockResolvedValue(issueTicket(server.services, 'google', 'sam'));
+      await app.service.signInGoogle();
+      expect(app.auth).toMatchObject({ uid, username, userType: 'regular' });
+    }
+    expect(server.mailedLink('sam@google.example')).toBeUndefined();
+  });
+});
+
+describe('a start without the server', () => {
+  const hourLater = () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_600_000, shouldAdvanceTime: true });
+    return () => vi.useRealTimers();
+  };
+
+  test.each([
+    ['a guest', launchAsGuest, false, 'onboarding'],
+    ['a guest with an expired token', launchAsGuest, true, 'onboarding'],
+    ['a member', launchAs, false, 'signIn'],
+    ['a member with an expired token', launchAs, true, 'onboarding'],
+  ])('does not cost %s his account', async (_, launch, expired, nextRoute) => {
+    const before = await launch();
+    const backToNow = expired ? hourLater() : undefined;
+    server.faults.add({ path: '/', status: 503, times: Infinity });
+    const app = await launchApp({ after: before }).finally(backToNow);
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute });
+    await soon(app.flash).toBe(tr('errors.tryAgain'));
+    await expect(app.service.signInAnonymously()).rejects.toThrow();
+
+    server.faults.clear();
+    await app.service.signInAnonymously();
+    expect(app.auth).toMatchObject({ uid: before.auth.uid, username: before.auth.username });
+  });
+
+  test('ends the splash at once when the device is offline, and still takes up the kept user', async () => {
+    const before = await launchAsGuest();
+    const reading = server.faults.hold({ path: '/records/read' });
+    const app = await launchApp({ after: before, online: false });
+    expect(app.auth).toMatchObject({ registrationCompleted: false, nextRoute: 'onboarding' });
+    reading.release();
+    await soon(() => app.auth.username).toBe(before.auth.username);
+  });
+});
+
+test.each([
+  ['guest', launchAsGuest, 'onboarding'],
+  ['member', launchAs, 'signIn'],
+])('a %s whose account the server no longer knows starts over', async (_, launch, nextRoute) => {
+  const before = await launch();
+  server.services.accounts.remove(before.auth.safeUid);
+  const app = await launchApp({ after: before });
+  await soon(() => app.auth.nextRoute).toBe(nextRoute);
+  expect(app.authClient.currentUser).toBeUndefined();
+});
+
+test('a refused sign-in or sign-up names its reason and changes nothing', async () => {
+  const { username, email } = await server.addUser();
+  const { service, auth, askForTicket } = await launchApp();
+  askForTicket.mockResolvedValueOnce(undefined).mockResolvedValueOnce('forged');
+  const attempts = [
+    [() => service.signIn(username, 'not-his-password'), 'auth/wrong-password'],
+    [() => service.signIn('nobody_here', TEST_PASSWORD), 'auth/user-not-found'],
+    [() => service.signIn('nobody@mail.example', TEST_PASSWORD), 'auth/user-not-found'],
+    [() => service.signUp(email!, TEST_PASSWORD), 'auth/email-already-in-use'],
+    [service.signInFacebook, 'auth/user-canceled'],
+    [service.signInApple, 'auth/invalid-credential'],
+  ] as const;
+  for (const [attempt, code] of attempts)
+    await expect(attempt()).rejects.toMatchObject({ domain: 'auth', code });
+  expect(auth).toMatchObject(signedOut);
+
+  await service.signIn(`  ${email} `, TEST_PASSWORD);
+  expect(auth.username).toBe(username);
+});
+
+test('a slow sign-in does not overwrite the one that came after it', async () => {
+  const [slow, quick] = [await server.addUser(), await server.addUser()];
+  const { service, auth } = await launchApp();
+  for (const status of [undefined, 500]) {
+    const reading = server.faults.hold({ path: '/records/read', body: slow.id, status });
+    const overtaken = service.signIn(slow.username, TEST_PASSWORD);
+    await reading.arrived;
+    await service.signIn(quick.username, TEST_PASSWORD);
+    reading.release();
+    await overtaken;
+    expect(auth).toMatchObject({ uid: quick.id, username: quick.username, nextRoute: 'domain' });
+  }
+});
+
+describe('leaving', () => {
+  test('signing out takes the push token of this device along, also one from an earlier run', async () => {
+    const before = await launchAs();
+    await before.user.call('/records/write', {
+      path: `users/${before.user.id}/fcmTokens`,
+      value: ['tablet'],
+    });
+    await before.auth.requestPushNotificationPermission();
+    expect(before.record()).toMatchObject({ fcmTokens: [before.auth.fcmToken, 'tablet'], locale: 'en' });
+
+    const app = await launchApp({ after: before });
+    await app.service.signOut();
+    expect(before.record()).toMatchObject({ fcmTokens: ['tablet'] });
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'signIn', emailVerifiedInDB: undefined });
+    expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
+  });
+
+  test.each([
+    ['fails', () => server.faults.add({ path: '/', status: 500, times: Infinity })],
+    ['hangs', () => server.faults.hold({ path: '/records/read' })],
+  ])('signing out works when the server %s', async (_, breakServer) => {
+    const app = await launchAs();
+    breakServer();
+    await app.service.signOut();
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
+    expect(app.logged).toContain('Unable to delete FCM Token:');
+  });
+
+  test('deleting signs out only once the account is gone', async () => {
+    const { service, auth, user } = await launchAs();
+    server.faults.add({ path: '/records/remove', status: 500 });
+    await expect(service.deleteAccount()).rejects.toThrow();
+    expect(auth.registrationCompleted).toBe(true);
+
+    await service.deleteAccount();
+    expect(auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
+    await expect(service.signIn(user.username, TEST_PASSWORD)).rejects.toMatchObject({
+      code: 'auth/user-not-found',
+    });
+  });
+});

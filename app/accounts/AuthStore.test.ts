@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+
+import { TEST_PASSWORD } from '../../server/testing/testServer';
+import { SET_USER_EMAIL_VERIFIED } from '../api/documents/users';
+import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
+
+runTestServer();
+
+type App = Awaited<ReturnType<typeof launchApp>>;
+
+const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 10_000 });
+
+/** A push that is sent before the socket has said hello is lost, so this sends until one arrives. */
+async function untilPushesArrive({ auth }: App) {
+  const id = crypto.randomUUID();
+  await soon(() => {
+    server.services.push.send(auth.safeUid, { data: { type: 'custom', id } });
+    return auth.message?.data.id;
+  }).toBe(id);
+}
+
+const like = { notification: { title: 'Anna', body: 'liked your post' }, data: { type: 'like' } };
+
+test('a push is dispatched once, also after a second registration and after a lost connection', async () => {
+  const app = await launchAsGuest();
+  await untilPushesArrive(app);
+  app.auth.gotoLogin();
+  await app.service.signUp('pushed@mail.example', TEST_PASSWORD);
+  server.services.clock.advance(2 * 3_600_000);
+  server.dropSockets();
+  await untilPushesArrive(app);
+
+  server.services.push.send(app.auth.safeUid, like);
+  await untilPushesArrive(app);
+  expect(app.showNotification.mock.calls).toEqual([['Anna', 'liked your post', '', 'general', like.data]]);
+  expect(app.root.cache.profile).toBe(1);
+});
+
+test('a push in the background goes to the background handler only', async () => {
+  const app = await launchAs();
+  const { push } = await import('../platform/backend/push');
+  const handler = vi.fn(async () => {});
+  push.setBackgroundHandler(handler);
+  await untilPushesArrive(app);
+
+  app.setAppState('background');
+  server.services.push.send(app.user.id, like);
+  await vi.waitFor(() => expect(handler).toHaveBeenCalledWith(expect.objectContaining(like)), 10_000);
+  expect(app.showNotification).not.toHaveBeenCalled();
+  expect(app.root.cache.profile).toBe(0);
+});
+
+test('permission is asked once a run, while each account gets its token although it was refused', async () => {
+  const app = await launchAs();
+  const { auth, service } = app;
+  await Promise.all([auth.requestPushNotificationPermission(), auth.requestPushNotificationPermission()]);
+  const stored = { fcmTokens: [auth.fcmToken], locale: 'en' };
+  expect(app.record()).toMatchObject(stored);
+
+  await service.signOut();
+  await auth.requestPushNotificationPermission();
+  expect(auth.fcmToken).toBeUndefined();
+
+  await service.signIn((await server.addUser()).username, TEST_PASSWORD);
+  await auth.requestPushNotificationPermission();
+  expect(app.record()).toMatchObject(stored);
+  expect(app.askPermission).toHaveBeenCalledOnce();
+});
+
+test("each return to the foreground asks for the server's word on the e-mail address", async () => {
+  const { auth, user, setAppState } = await launchAs('unverified');
+  await soon(() => auth.emailVerifiedInDB).toBe(false);
+  setAppState('background');
+  server.services.accounts.markVerified(user.id);
+  await user.ask(SET_USER_EMAIL_VERIFIED, { verified: true });
+  setAppState('active');
+  await soon(() => auth.userType).toBe('regular');
+  expect(auth.emailVerified).toBe(false);
+});
+
+test('the version names an installed update without a blank', async () => {
+  const { auth } = await launchApp();
+  expect(auth.version).toMatch(/^[\d.]+ \(\d+\)$/);
+  auth.setMetadata({ label: 'r12', isFirstRun: false });
+  expect(auth.version).toMatch(/^[\d.]+ \(\d+r12\)$/);
+});

@@ -1,0 +1,144 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+
+import { TEST_PASSWORD } from '../../server/testing/testServer';
+import { CURRENT_USER_QUERY } from '../api/documents/users';
+import { launchApp, launchAs, server, runTestServer } from './testDevice';
+
+runTestServer();
+
+let signUps = 0;
+
+async function signUp() {
+  const app = await launchApp();
+  const email = `new${++signUps}@mail.example`;
+  await app.service.signUp(email, TEST_PASSWORD);
+  return { ...app, email, name: `Chosen${signUps}` };
+}
+
+const ownerOf = (name: string) => server.services.records.ownerOfName(name);
+
+describe('the first name', () => {
+  test('is asked for at every start until one is chosen, and then the verification mail goes out', async () => {
+    const { email, name, ...before } = await signUp();
+    const app = await launchApp({ after: before });
+    for (const { auth } of [before, app]) {
+      expect(auth).toMatchObject({ email, registrationCompleted: false, nextRoute: 'setUsername' });
+    }
+    expect(server.mailedLink(email)).toBeUndefined();
+
+    await app.names.addUsername(name);
+    expect(app.auth).toMatchObject({ username: name, userType: 'unverified', nextRoute: 'domain' });
+    await expect.poll(() => server.mailedLink(email), { timeout: 10_000 }).toBeDefined();
+  });
+
+  test('goes to exactly one of two who ask at once', async () => {
+    const apps = [await signUp(), await signUp()];
+    const outcomes = await Promise.allSettled(apps.map((app) => app.names.addUsername('Wanted')));
+    expect(outcomes.filter(({ status }) => status === 'rejected')).toMatchObject([
+      { reason: { code: 'usernameInUse' } },
+    ]);
+    expect(apps.filter(({ auth }) => auth.username === 'Wanted')).toHaveLength(1);
+  });
+
+  test('can be tried again after a failure, and is never a path', async () => {
+    const { names, name, auth } = await signUp();
+    await expect(names.addUsername('/path')).rejects.toMatchObject({ domain: 'auth' });
+    server.faults.add({ path: '/records/merge', status: 500 });
+    await expect(names.addUsername(name)).rejects.toThrow();
+    await names.addUsername(name);
+    expect(auth.username).toBe(name);
+  });
+
+  test('does not sign in a user who has gone back to sign-in meanwhile', async () => {
+    const { names, name, auth } = await signUp();
+    const writing = server.faults.hold({ path: '/records/merge' });
+    const adding = names.addUsername(name);
+    await writing.arrived;
+    auth.reset();
+    writing.release();
+    await adding;
+    expect(auth).toMatchObject({ username: undefined, nextRoute: 'signIn' });
+  });
+
+  test('is given up when the server has not activated the account after 30 seconds', async () => {
+    const { names, name, auth } = await signUp();
+    const silentSocket = vi.fn(
+      class {
+        close = () => {};
+      },
+    );
+    vi.stubGlobal('WebSocket', silentSocket);
+    const timers = vi.spyOn(globalThis, 'setTimeout');
+    onTestFinished(() => {
+      vi.unstubAllGlobals();
+      timers.mockRestore();
+    });
+    const adding = names.addUsername(name);
+    await vi.waitUntil(() => silentSocket.mock.calls.length > 0, 10_000);
+    timers.mock.calls.find(([, delay]) => delay === 30_000)![0]();
+    await expect(adding).rejects.toMatchObject({ code: 'auth/network-request-failed' });
+    expect(auth.registrationCompleted).toBe(false);
+  });
+});
+
+describe('a change of name', () => {
+  async function whereNamesStand(
+    { auth, api, record, user }: Awaited<ReturnType<typeof launchAs>>,
+    wish: string,
+  ) {
+    return {
+      names: [
+        auth.username,
+        record()?.username,
+        (await user.ask(CURRENT_USER_QUERY)).user?.username,
+        api.readQuery({ query: CURRENT_USER_QUERY })?.user?.username,
+      ],
+      claims: [user.username, wish].filter((name) => ownerOf(name) === user.id),
+    };
+  }
+
+  test.each([
+    ['nothing', undefined, 'new', ['new']],
+    ['the claim', { path: '/records/swap' }, 'old', ['old']],
+    ['the record', { path: '/records/merge' }, 'old', ['old']],
+    ['the mutation', { path: '/graphql', body: 'CHANGE_USERNAME' }, 'old', ['old']],
+    ['freeing the old name', { path: '/records/remove' }, 'new', ['old', 'new']],
+  ] as const)('leaves one name everywhere when %s fails', async (_, step, outcome, claims) => {
+    const app = await launchAs();
+    const name = { old: app.user.username, new: `${app.user.username}_new` };
+    await app.api.query({ query: CURRENT_USER_QUERY });
+    if (step) server.faults.add({ ...step, status: 500 });
+
+    const [{ status }] = await Promise.allSettled([app.names.changeUsername(name.old, name.new)]);
+    expect(status).toBe(outcome === 'new' ? 'fulfilled' : 'rejected');
+    expect(await whereNamesStand(app, name.new)).toEqual({
+      names: Array(4).fill(name[outcome]),
+      claims: claims.map((which) => name[which]),
+    });
+  });
+
+  test('to a name that is taken leaves it with its owner', async () => {
+    const owner = await server.addUser();
+    const { names, user } = await launchAs();
+    await expect(names.changeUsername(user.username, owner.username)).rejects.toMatchObject({
+      code: 'usernameInUse',
+    });
+    expect(ownerOf(owner.username)).toBe(owner.id);
+  });
+});
+
+test('a changed e-mail address must be verified anew, and needs a recent sign-in', async () => {
+  const { names, auth, record } = await launchAs();
+  const email = 'moved@mail.example';
+  await expect.poll(() => auth.emailVerifiedInDB, { timeout: 10_000 }).toBe(true);
+  await names.changeEmail(` ${email} `);
+  expect(auth).toMatchObject({ email, userType: 'unverified' });
+  expect(record()).toMatchObject({ email });
+  await expect.poll(() => server.mailedLink(email), { timeout: 10_000 }).toBeDefined();
+
+  server.services.clock.advance(10 * 60_000);
+  await expect(names.changeEmail('late@mail.example')).rejects.toMatchObject({
+    code: 'auth/requires-recent-login',
+  });
+  expect(auth.email).toBe(email);
+});

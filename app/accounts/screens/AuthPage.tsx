@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { logo, screenBackground } from '../../core/images';
+import { space } from '../../core/theme/metrics';
+import { Button, ImageOverlay, KeyboardAwareScrollView, Picture, Text } from '../../ui';
+import { DarkScene } from './DarkScene';
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  /** The way to another auth screen, at the foot of the page. */
+  link: { text: string; onPress(): void };
+  children: ReactNode;
+}
+
+/** What the sign-in, sign-up, forgot-password and set-user-name screens have in common. */
+export function AuthPage({ title, subtitle, link, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <DarkScene>
+      <ImageOverlay source={screenBackground.imageSource} style={styles.page}>
+        <KeyboardAwareScrollView
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: top + space(4), paddingBottom: bottom + space(3) },
+          ]}
+        >
+          <View style={styles.middle}>
+            <View style={styles.heading}>
+              <Picture source={logo.imageSource} fit="contain" style={styles.logo} />
+              <Text role="heading" category="h3" status="control" style={styles.centred}>
+                {title}
+              </Text>
+              {!!subtitle && (
+                <Text status="control" style={styles.centred}>
+                  {subtitle}
+                </Text>
+              )}
+            </View>
+            {children}
+          </View>
+          <Button appearance="ghost" status="control" onPress={link.onPress}>
+            {link.text}
+          </Button>
+        </KeyboardAwareScrollView>
+      </ImageOverlay>
+    </DarkScene>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(6) },
+  middle: { flexGrow: 1, justifyContent: 'center', gap: space(3) },
+  heading: { alignItems: 'center', gap: space(3), marginBottom: space(3) },
+  logo: { width: 64, height: 64 },
+  centred: { textAlign: 'center' },
+});

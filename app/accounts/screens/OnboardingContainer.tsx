@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { logCatch } from '../../core/errors/logError';
+import { AuthNavigatorNodes } from '../../core/navigation/routes';
+import { rootStore } from '../../core/rootStore';
+import { smoothTimer } from '../../core/timers';
+import { AuthService } from '../AuthService';
+import { DarkScene } from './DarkScene';
+import { Onboarding } from './Onboarding';
+import { useAccountRequest } from './useAccountRequest';
+import { useAuthNavigation } from './useAuthNavigation';
+
+const AUTO_START_DELAY = 300;
+
+const onFailure = logCatch('Unable to Sign In Anonymously');
+
+export function OnboardingContainer() {
+  const { pending, run } = useAccountRequest({ startsPending: true, onFailure });
+  const skipLogin = () => run('skip', () => AuthService.getInstance().signInAnonymously());
+  useAuthNavigation(useNavigation(), AuthNavigatorNodes.Onboarding);
+
+  const startByItself = useEffectEvent(
+    () => rootStore.auth.nextRoute === AuthNavigatorNodes.Onboarding && skipLogin(),
+  );
+  useEffect(() => {
+    const timer = smoothTimer(() => startByItself(), AUTO_START_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <DarkScene>
+      <Onboarding pending={pending} onSkipLogin={skipLogin} />
+    </DarkScene>
+  );
+}

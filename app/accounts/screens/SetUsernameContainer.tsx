@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { navigate } from '../../core/navigation/navigate';
+import { AuthNavigatorNodes, ProfileNavigatorNodes } from '../../core/navigation/routes';
+import { rootStore } from '../../core/rootStore';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { PersonIconFill, ProgressButton, Text, ValidationInput } from '../../ui';
+import { SetUsernameService } from '../SetUsernameService';
+import { UsernameValidator } from '../validators';
+import { AuthPage } from './AuthPage';
+import { splitAtLinks } from './splitAtLinks';
+import { useAccountRequest } from './useAccountRequest';
+import { useAuthNavigation } from './useAuthNavigation';
+
+export function SetUsernameContainer() {
+  const navigation = useNavigation();
+  const { pending, run } = useAccountRequest();
+  useAuthNavigation(navigation, AuthNavigatorNodes.SetUsername);
+  return (
+    <SetUsername
+      pending={pending}
+      onSetPress={(username) => run('set', () => new SetUsernameService().addUsername(username))}
+      // A second press would find nobody in the store, and lead to onboarding.
+      onSignInPress={() => rootStore.auth.authorized && rootStore.auth.reset()}
+      onTermsPress={() => navigate(navigation, ProfileNavigatorNodes.Terms)}
+      onPrivacyPress={() => navigate(navigation, ProfileNavigatorNodes.Privacy)}
+    />
+  );
+}
+
+interface AgreementProps {
+  onTermsPress(): void;
+  onPrivacyPress(): void;
+}
+
+interface Props extends AgreementProps {
+  pending: boolean;
+  onSetPress(username: string): void;
+  onSignInPress(): void;
+}
+
+function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }: Props) {
+  const [username, setUsername] = useState<string>();
+  const submit = username ? () => onSetPress(username) : undefined;
+  return (
+    <AuthPage
+      title={tr('screens.setUsername.title')}
+      subtitle={tr('screens.setUsername.enterUsername')}
+      link={{ text: tr('screens.setUsername.haveAcc'), onPress: onSignInPress }}
+    >
+      <ValidationInput
+        autoFocus
+        placeholder={tr('screens.setUsername.username')}
+        icon={PersonIconFill}
+        validator={UsernameValidator}
+        autoCorrect={false}
+        onChangeText={setUsername}
+        onSubmitEditing={submit}
+      />
+      <Agreement {...agreement} />
+      <ProgressButton
+        text={tr('screens.setUsername.set')}
+        pending={pending}
+        disabled={!submit}
+        onPress={submit}
+      />
+    </AuthPage>
+  );
+}
+
+function Agreement({ onTermsPress, onPrivacyPress }: AgreementProps) {
+  const styles = useStyles();
+  const passages = splitAtLinks(tr('screens.signUp.agreeTerms'), [
+    { text: tr('screens.signUp.tos'), onPress: onTermsPress },
+    { text: tr('screens.signUp.privacyPolicy'), onPress: onPrivacyPress },
+  ]);
+  return (
+    <Text category="p2" appearance="hint" style={styles.sentence}>
+      {passages.map(({ text, link }, index) =>
+        link ? (
+          <Text key={index} role="link" category="s2" style={styles.link} onPress={link.onPress}>
+            {text}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  sentence: { textAlign: 'center', lineHeight: 20, marginVertical: space(1) },
+  link: { color: theme['text-primary-hover-color'] },
+}));

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { flashBar } from '../../core/errors/flashBar';
+import { showInfo } from '../../core/errors/flashMessages';
+import { AuthNavigatorNodes } from '../../core/navigation/routes';
+import { rootStore } from '../../core/rootStore';
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { ProgressButton } from '../../ui';
+import { AuthService } from '../AuthService';
+import { AuthPage } from './AuthPage';
+import { EmailField, PasswordField } from './fields';
+import { SocialAuth, type SocialPresses, useSocialSignIn } from './SocialAuth';
+import { useAccountRequest } from './useAccountRequest';
+import { useAuthNavigation } from './useAuthNavigation';
+
+export function SignUpContainer() {
+  const { pending, run } = useAccountRequest();
+  const socialPresses = useSocialSignIn(run);
+  const hintWanted = useRef(false);
+  useAuthNavigation(useNavigation(), AuthNavigatorNodes.SignUp);
+
+  /** Told after every key, but the hint is shown only when the password turns invalid. */
+  function showPasswordHint(wanted: boolean) {
+    if (wanted === hintWanted.current) return;
+    hintWanted.current = wanted;
+    const shown = flashBar.current();
+    if (wanted) showInfo(tr('common.warning'), tr('screens.signUp.passwordLength'));
+    else if (shown) flashBar.hide(shown);
+  }
+
+  return (
+    <SignUp
+      {...socialPresses}
+      pending={pending}
+      onSignUpPress={({ email, password }) =>
+        run('signUp', () => AuthService.getInstance().signUp(email.trim(), password))
+      }
+      onSignInPress={() => rootStore.auth.setNextRoute(AuthNavigatorNodes.SignIn)}
+      onShowInfo={showPasswordHint}
+    />
+  );
+}
+
+interface Props extends SocialPresses {
+  pending: boolean;
+  onSignUpPress(formData: { email: string; password: string }): void;
+  onSignInPress(): void;
+  onShowInfo(show: boolean): void;
+}
+
+function SignUp({ pending, onSignUpPress, onSignInPress, onShowInfo, ...socialPresses }: Props) {
+  const [email, setEmail] = useState<string>();
+  const [password, setPassword] = useState<string>();
+  const submit = email && password ? () => onSignUpPress({ email, password }) : undefined;
+  return (
+    <AuthPage
+      title={tr('screens.signUp.create')}
+      link={{ text: tr('screens.signUp.haveAcc'), onPress: onSignInPress }}
+    >
+      <EmailField onChangeText={setEmail} onSubmitEditing={submit} />
+      <PasswordField
+        placeholder={tr('screens.signUp.password')}
+        autoComplete="new-password"
+        onChangeText={setPassword}
+        onShowInfo={onShowInfo}
+        onSubmitEditing={submit}
+      />
+      <ProgressButton
+        text={tr('screens.signUp.signUp')}
+        pending={pending}
+        disabled={!submit}
+        onPress={submit}
+        style={{ marginTop: space(3) }}
+      />
+      <SocialAuth hint={tr('screens.signUp.signInSocial')} {...socialPresses} />
+    </AuthPage>
+  );
+}

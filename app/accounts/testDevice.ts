@@ -1,0 +1,124 @@
+import { afterAll, afterEach, beforeAll, onTestFinished, vi } from 'vitest';
+
+import {
+  startTestServer,
+  TEST_PASSWORD,
+  type TestServer,
+  type UserKind,
+} from '../../server/testing/testServer';
+import type { AppStateStatus } from '../platform/device/appState';
+import { Listeners } from '../platform/Listeners';
+
+/** Set once `runTestServer` has started it. */
+export let server: TestServer;
+
+export function runTestServer(): void {
+  beforeAll(async () => {
+    server = await startTestServer();
+    vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+  });
+  afterEach(() => server.faults.clear());
+  afterAll(() => server.close());
+}
+
+/** Puts a storage, an app state and a provider dialog in place that a test can see and steer. */
+function fakeDevice(disk: Map<string, string>, online: boolean) {
+  const storage = {
+    getItem: async (key: string) => disk.get(key) ?? null,
+    setItem: async (key: string, text: string) => void disk.set(key, text),
+    removeItem: async (key: string) => void disk.delete(key),
+  };
+  const instantTexts = {
+    get: (key: string) => disk.get(key),
+    set: (key: string, text: string) => disk.set(key, text),
+    remove: (key: string) => disk.delete(key),
+  };
+  const stateChanges = new Listeners<AppStateStatus>();
+  let state: AppStateStatus = 'active';
+  const appState = {
+    current: () => state,
+    onChange: stateChanges.add,
+    watch(listener: (state: AppStateStatus) => void) {
+      queueMicrotask(() => listener(state));
+      return stateChanges.add(listener);
+    },
+  };
+  const askForTicket = vi.fn<() => Promise<string | undefined>>();
+  const logged: string[] = [];
+
+  vi.doMock('../platform/storage/secretStorage', () => ({ secretStorage: storage }));
+  vi.doMock('../platform/storage/lastingStorage', () => ({ lastingStorage: storage }));
+  vi.doMock('../platform/storage/instantTexts', () => ({ instantTexts }));
+  vi.doMock('../platform/device/appState', () => ({ appState }));
+  vi.doMock('../platform/device/network', () => ({
+    network: { isConnected: async () => online, watch() {} },
+  }));
+  vi.doMock('../platform/device/openedAddresses', () => ({
+    openedAddresses: { takeLaunching: async () => undefined, onOpen: () => () => {} },
+  }));
+  vi.doMock('../platform/backend/providerSignIn', () => ({ providerSignIn: { askForTicket } }));
+  vi.doMock('../platform/backend/crashLog', () => ({
+    crashLog: { record: (context: string) => logged.push(context), async setUserId() {} },
+  }));
+  const setAppState = (next: AppStateStatus) => stateChanges.emit((state = next));
+  return { disk, askForTicket, logged, setAppState };
+}
+
+interface LaunchOptions {
+  /** An earlier run of the app on the same device. */
+  after?: { disk: Map<string, string> };
+  online?: boolean;
+}
+
+/** The app without its screens, freshly loaded and talking to the test server. Waits for the splash to end. */
+export async function launchApp({ after, online = true }: LaunchOptions = {}) {
+  vi.resetModules();
+  const device = fakeDevice(new Map(after?.disk), online);
+  const { RootStore } = await import('../RootStore');
+  const { setRootStore } = await import('../core/rootStore');
+  const { flashBar } = await import('../core/errors/flashBar');
+  const { ApiClient } = await import('../api/ApiClient');
+  const { authClient } = await import('../platform/backend/auth');
+  const { localNotifications } = await import('../platform/notifications/localNotifications');
+  const { AuthService } = await import('./AuthService');
+  const { SetUsernameService } = await import('./SetUsernameService');
+
+  const root = new RootStore();
+  setRootStore(root);
+  const service = AuthService.getInstance();
+  const showNotification = vi.fn();
+  const askPermission = vi.spyOn(localNotifications, 'requestPermission').mockResolvedValue(false);
+  ApiClient.setUp({ refreshToken: () => service.refreshToken(), showNotification });
+  const api = ApiClient.getInstance();
+  // Left signed in, its timers would send requests into later tests.
+  onTestFinished(() => authClient.signOut());
+
+  await service.autoLogin();
+  await vi.waitUntil(() => root.auth.loaded, { timeout: 10_000, interval: 5 });
+  return {
+    ...device,
+    root,
+    auth: root.auth,
+    service,
+    names: new SetUsernameService(),
+    api,
+    authClient,
+    showNotification,
+    askPermission,
+    flash: () => flashBar.current()?.description,
+    record: () => server.services.records.userRecord(root.auth.safeUid),
+  };
+}
+
+export async function launchAsGuest() {
+  const app = await launchApp();
+  await app.service.signInAnonymously();
+  return app;
+}
+
+export async function launchAs(kind: Exclude<UserKind, 'anonymous'> = 'verified') {
+  const user = await server.addUser(kind);
+  const app = await launchApp();
+  await app.service.signIn(user.username, TEST_PASSWORD);
+  return { ...app, user };
+}

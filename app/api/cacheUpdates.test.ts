@@ -1,0 +1,75 @@
+import { gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client';
+import { expect, test } from 'vitest';
+
+import { cacheIdOf } from './cacheIds';
+import { CachePersistor } from './CachePersistor';
+import { updateCachedNode, updateCachedQuery } from './cacheUpdates';
+
+test.each([
+  [{ __typename: 'Player', id: '1234', season: '25' }, '25_1234'],
+  [{ __typename: 'PlayerVersion', id: 'gold', season: 'KOVIRA24' }, 'KOVIRA24_gold'],
+  [{ __typename: 'Player', id: '1234' }, undefined],
+  [{ __typename: 'Squad', id: 's1', season: '25' }, 's1'],
+  [{ __typename: 'FilterItem', id: '13' }, undefined],
+  [{ __typename: 'FollowResponse', me: 'u1' }, undefined],
+])('%j is cached under %s', (record, id) => {
+  expect(cacheIdOf(record)).toBe(id);
+});
+
+type Post = { __typename: 'Post'; id: string; likesCount: number };
+
+const LIKES: TypedDocumentNode<Post> = gql('fragment Likes on Post { id likesCount }');
+const LIKES_AND_TEXT: TypedDocumentNode<Post> = gql('fragment LikesAndText on Post { id likesCount text }');
+const POSTS: TypedDocumentNode<{ posts: Post[] }, { tag: string }> = gql(
+  'query Posts($tag: String) { posts(tag: $tag) { id likesCount } }',
+);
+
+const post = (id: string, likesCount = 0): Post => ({ __typename: 'Post', id, likesCount });
+const tagged = (tag: string) => ({ query: POSTS, variables: { tag } });
+
+function cacheWith(tag: string, ...posts: Post[]) {
+  const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  cache.writeQuery({ ...tagged(tag), data: { posts } });
+  return cache;
+}
+
+function like(liked: Post) {
+  liked.likesCount++;
+  return liked;
+}
+
+test('a change may be made in place, and shows wherever the record does', () => {
+  const cache = cacheWith('goal', post('p1'));
+  const shown = cache.readQuery(tagged('goal'));
+  updateCachedNode(cache, 'p1', LIKES, 'Likes', like);
+  updateCachedQuery(cache, tagged('goal'), (data) => {
+    data.posts.push(post('p2'));
+    return data;
+  });
+  expect(cache.readQuery(tagged('goal'))).toEqual({ posts: [post('p1', 1), post('p2')] });
+  expect(shown).toEqual({ posts: [post('p1')] });
+});
+
+test('what is not cached whole, or fails to change, is left alone', () => {
+  const cache = cacheWith('goal', post('p1'));
+  const before = cache.extract();
+  updateCachedNode(cache, 'unknown', LIKES, 'Likes', () => post('unknown'));
+  updateCachedNode(cache, 'p1', LIKES_AND_TEXT, 'LikesAndText', like);
+  updateCachedNode(cache, 'p1', LIKES, 'NoSuchFragment', like);
+  updateCachedQuery(cache, tagged('other'), () => ({ posts: [] }));
+  expect(cache.extract()).toEqual(before);
+});
+
+test('the stored copy fills in around what has been fetched since', async () => {
+  let stored: string | null = null;
+  const storage = {
+    getItem: async () => stored,
+    setItem: async (_: string, text: string) => void (stored = text),
+    removeItem: async () => void (stored = null),
+  };
+  await new CachePersistor(cacheWith('old', post('p1', 1), post('p2', 1)), storage).persist();
+  const cache = cacheWith('new', post('p1', 5));
+  await new CachePersistor(cache, storage).restore();
+  expect(cache.readQuery(tagged('old'))).toEqual({ posts: [post('p1', 5), post('p2', 1)] });
+  expect(cache.readQuery(tagged('new'))).toEqual({ posts: [post('p1', 5)] });
+});
