@@ -2,7 +2,6 @@
 export const platformTexts = {
   ok: 'OK',
   cancel: 'Cancel',
-  close: 'Close',
   dismissHint: 'Tap to dismiss',
   camera: 'Camera',
   takePhoto: 'Take photo',
@@ -12,7 +11,6 @@ export const platformTexts = {
     "This browser can't use a camera on this page. Choose a picture from your library instead.",
   unreadablePicture: "This file can't be opened as a picture. Try a JPEG or a PNG.",
   cropArea: 'Crop area',
-  cropKeys: 'Arrow keys move it, with Shift they resize it.',
   settingsTitle: 'Change it in your browser',
   settings:
     "A web page can't open the browser's settings. Click the icon left of the address to allow the camera or notifications for Kovira.",

@@ -26,15 +26,11 @@ const mail = z.object({
   ]),
 });
 
-const supportAddresses = [SUPPORT_ADDRESS, process.env.EXPO_PUBLIC_REPORT_MAIL || SUPPORT_ADDRESS];
-
 export function mailRoutes(services: Services): Hono {
   const routes = new Hono();
   serveCall(routes, '/mail', mail, ({ to, template }, request) => {
     const { uid, email } = callerOf(services, request);
-    const receiver = [...supportAddresses, email].find(
-      (allowed) => allowed?.toLowerCase() === to.toLowerCase(),
-    );
+    const receiver = [SUPPORT_ADDRESS, email].find((allowed) => allowed?.toLowerCase() === to.toLowerCase());
     if (!receiver) throw new Refusal('permission-denied', 'Mail goes to the support team or to yourself.');
     return { id: services.outbox.add(uid, receiver, letterFrom(template, uid)) };
   });

@@ -21,6 +21,10 @@ export const addresses = {
   get pictures(): string {
     return base(process.env.EXPO_PUBLIC_PICTURES_URL, () => `${addresses.server}/pictures`);
   },
+  /** The host of the file storage's second bucket, for the media of posts. */
+  get postsBucket(): string {
+    return base(process.env.EXPO_PUBLIC_POSTS_BUCKET_URL, () => addresses.server);
+  },
   get ai(): string {
     return base(process.env.EXPO_PUBLIC_AI_URL, () => `${addresses.server}/ai`);
   },

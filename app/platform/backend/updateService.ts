@@ -21,7 +21,7 @@ export interface UpdateService {
 const LAST_RUN_KEY = 'lastRunUpdate';
 
 // Only with a certificate does the native loader check signatures, so without one no update is taken.
-const signed = Updates.isEnabled && Boolean(Constants.expoConfig?.updates?.codeSigningCertificate);
+const signed = Updates.isEnabled && Constants.expoConfig?.extra?.signedUpdates === true;
 const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
 const isFirstRun = runningId !== null && quickStorage.get(LAST_RUN_KEY) !== runningId;
 if (isFirstRun) quickStorage.set(LAST_RUN_KEY, runningId);

@@ -1,10 +1,10 @@
 import type { ComponentRef, Ref } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
 import { Label } from './Label';
-import { useLook } from './look';
+import { darkroom, useLook } from './look';
 
 export type Focusable = ComponentRef<typeof View>;
-export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain';
+export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain' | 'darkroom';
 
 interface Props {
   text: string;
@@ -22,6 +22,7 @@ export function DialogButton({ text, tone, inRow, onPress, ref }: Props) {
     quiet: [look.control, look.text],
     danger: [look.danger, look.onFill],
     plain: ['transparent', look.hint],
+    darkroom: [darkroom.control, darkroom.text],
   }[tone];
   return (
     <Pressable

@@ -1,0 +1,28 @@
+import { addresses } from '../platform/backend/addresses';
+import { addMail } from '../platform/backend/mail';
+
+// A time-based UUID counts in steps of 100 ns from 15 October 1582.
+const UUID_EPOCH_MS = 12_219_292_800_000n;
+
+/** The first group of a time-based UUID: the lowest 32 bits of its clock. */
+function newTicketNumber(): string {
+  const steps = (BigInt(Date.now()) + UUID_EPOCH_MS) * 10_000n + BigInt(Math.floor(Math.random() * 10_000));
+  return BigInt.asUintN(32, steps).toString(16).toUpperCase().padStart(8, '0');
+}
+
+/** Mails a report to support and then, if the reporter has an address, a receipt to him. */
+export async function saveReport(
+  text: string,
+  username: string,
+  userId: string,
+  appVersion: string,
+  platform: string,
+  reporterAddress?: string | null,
+): Promise<void> {
+  const from = `Kovira Support <${addresses.senderMail}>`;
+  const report = { text, username, userId, appVersion, platform, timestamp: new Date().toISOString() };
+  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report } });
+  if (!reporterAddress) return;
+  const receipt = { username, number: newTicketNumber() };
+  await addMail({ to: reporterAddress, from, template: { name: 'issue_autoreply', data: receipt } });
+}

@@ -1,0 +1,43 @@
+import { tr } from '../../i18n/tr';
+import { systemSettings } from '../../platform/device/systemSettings';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { photoLibrary } from '../../platform/media/photoLibrary';
+import { mediaFailures } from '../../platform/media/PickedMedia';
+import { showError, showSuccess } from '../errors/flashMessages';
+import { logCatch } from '../errors/logError';
+
+const refusals: string[] = [mediaFailures.savingRefusedIos, mediaFailures.savingRefusedAndroid];
+
+export const hasReadAndroidPermission = (): Promise<boolean> => photoLibrary.requestReadPermission();
+
+/** Asks the user whether to open the settings, where he can allow what he once refused. */
+export function showSettingsPrompt(): void {
+  const openSettings = () => void systemSettings.open().catch(logCatch('Unable to open settings'));
+  const buttons = [
+    { text: tr('screens.feed.confirm'), onPress: openSettings },
+    { text: tr('common.cancel'), style: 'cancel' as const },
+  ];
+  dialogs.alert('', tr('screens.feed.missingPermission'), buttons, { cancelable: false });
+}
+
+/** Saves a picture, remote or local, into the photo library. */
+export async function downloadImage(url: string): Promise<void> {
+  // The answer isn't needed: where saving takes the permission, its lack is the failure of the save.
+  await hasReadAndroidPermission();
+  await photoLibrary.save(url);
+}
+
+interface PostWithContent {
+  content?: { contentType?: string | null; url?: string | null } | null;
+}
+
+export function downloadPost({ content }: PostWithContent): void {
+  if (!content?.url || content.contentType === 'video') return;
+  downloadImage(content.url).then(
+    () => showSuccess(tr('common.imageSaved')),
+    (failure: unknown) => {
+      if (failure instanceof Error && refusals.includes(failure.message)) showSettingsPrompt();
+      else showError(tr('error'), tr('screens.feed.saveImageError'), failure);
+    },
+  );
+}

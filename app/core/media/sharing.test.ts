@@ -1,0 +1,93 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { tr } from '../../i18n/tr';
+import { crashLog } from '../../platform/backend/crashLog';
+import { appInfo } from '../../platform/device/appInfo';
+import { systemSettings } from '../../platform/device/systemSettings';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { photoLibrary } from '../../platform/media/photoLibrary';
+import { share } from '../../platform/media/share';
+import { flashBar } from '../errors/flashBar';
+import { downloadPost } from './downloads';
+import { safeFileUrl } from './localFiles';
+import { saveScreenshot, shareScreen } from './sharing';
+import { sharingOptions } from './sharingOptions';
+
+const saved = vi.spyOn(photoLibrary, 'save').mockResolvedValue();
+const shared = vi.spyOn(share, 'file').mockResolvedValue();
+const flashed = vi.spyOn(flashBar, 'show').mockImplementation(() => {});
+const alerted = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
+const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
+
+beforeEach(() => void vi.clearAllMocks());
+
+const editorDocument = (canPost: boolean) => ({
+  canPost,
+  shareScreen: async (format: string, _thumbnail?: boolean, useBackground?: boolean) => ({
+    uri: useBackground ? 'background.heic' : `capture.${format}`,
+  }),
+});
+
+test('a bare photo is saved as its own file; all else, and all that is shared, is captured', async () => {
+  await saveScreenshot(editorDocument(true), 'jpg');
+  await saveScreenshot(editorDocument(false), 'jpg');
+  await saveScreenshot(editorDocument(false), 'webp');
+  await shareScreen(editorDocument(true));
+  expect(saved.mock.calls.flat()).toEqual(['background.heic', 'capture.jpg', 'capture.png']);
+  expect(shared.mock.calls).toEqual([['capture.jpg', { title: 'Share file' }]]);
+  expect(flashed.mock.calls.flat()).toMatchObject(Array(4).fill({ message: tr('common.wellDone') }));
+});
+
+test('a failed capture or share is recorded once and shown, never as a success', async () => {
+  await saveScreenshot({ canPost: false, shareScreen: () => Promise.reject(new Error('capture')) }, 'png');
+  shared.mockRejectedValueOnce(new Error('sheet'));
+  await shareScreen(editorDocument(false));
+  expect(recorded.mock.calls.map(([context]) => context)).toEqual([
+    'Unable to save file',
+    'Unable to share file',
+  ]);
+  expect(flashed.mock.calls.flat()).toMatchObject(Array(2).fill({ message: 'Ooops', type: 'danger' }));
+});
+
+const post = { content: { contentType: 'image', url: 'https://files.example/a' } };
+
+test('only a post with a picture is saved', async () => {
+  downloadPost({ content: { contentType: 'video', url: 'https://files.example/v' } });
+  downloadPost({ content: null });
+  downloadPost(post);
+  await expect.poll(() => flashed.mock.calls.flat()).toMatchObject([{ message: tr('common.imageSaved') }]);
+  expect(saved.mock.calls).toEqual([[post.content.url]]);
+});
+
+test.each(['Access to photo library was denied', 'Permission denied'])(
+  '%j leads to the settings',
+  async (message) => {
+    const opened = vi.spyOn(systemSettings, 'open').mockResolvedValue();
+    saved.mockRejectedValueOnce(new Error(message));
+    downloadPost(post);
+    await expect.poll(() => alerted.mock.lastCall?.[1]).toBe(tr('screens.feed.missingPermission'));
+    alerted.mock.lastCall?.[2]?.[0]?.onPress?.();
+    expect(opened).toHaveBeenCalledOnce();
+    expect(flashed).not.toHaveBeenCalled();
+  },
+);
+
+test('any other failure to save a post is shown', async () => {
+  saved.mockRejectedValueOnce(new Error('offline'));
+  downloadPost(post);
+  await expect.poll(() => flashed.mock.lastCall?.[0].description).toBe(tr('screens.feed.saveImageError'));
+});
+
+test('the template row is there only with its action', () => {
+  const [a, b, c, d] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()] as const;
+  expect(sharingOptions(a, b, c).map(({ onPress }) => onPress)).toEqual([a, b, c]);
+  expect(sharingOptions(a, b, c, d)[3]).toMatchObject({ leftIcon: 'layers-outline', onPress: d });
+});
+
+test.each([
+  ['android', '/data/a.png', 'file:///data/a.png'],
+  ['android', 'content://media/1', 'content://media/1'],
+  ['ios', '/data/a.png', '/data/a.png'],
+] as const)('on %s the file address of %s', (system, path, url) => {
+  appInfo.system = system;
+  expect(safeFileUrl(path)).toBe(url);
+});

@@ -1,0 +1,62 @@
+import { Dimensions, PixelRatio } from 'react-native';
+import { tr } from '../../i18n/tr';
+import { fitInside } from '../../platform/media/cropGeometry';
+import type { PixelSize } from '../../platform/media/PickedMedia';
+import { pictures } from '../../platform/media/pictures';
+import { share } from '../../platform/media/share';
+import { showError, showSuccess } from '../errors/flashMessages';
+import { logError } from '../errors/logError';
+import { downloadImage } from './downloads';
+
+/** What saving and sharing need of the editor's document. */
+export interface CapturableDocument {
+  /** True while it holds nothing but its background. */
+  readonly canPost: boolean;
+  shareScreen(format: 'jpg' | 'png', thumbnail?: boolean, useBackground?: boolean): Promise<{ uri: string }>;
+}
+
+export const postScreenshotSettings = { format: 'jpg', quality: 0.8 } as const;
+
+export const thumbPostScreenshotSettings = (width: number, height: number) => ({
+  ...postScreenshotSettings,
+  width: PixelRatio.getPixelSizeForLayoutSize(width / 3),
+  height: PixelRatio.getPixelSizeForLayoutSize(height / 3),
+});
+
+/** Tells the user how it ended, and never rejects. */
+async function reported(context: string, work: () => Promise<void>): Promise<void> {
+  try {
+    await work();
+    showSuccess(tr('common.wellDone'));
+  } catch (failure) {
+    logError(context, failure);
+    showError('Ooops', tr('errors.tryAgain'));
+  }
+}
+
+const shareFile = (url: string) => share.file(url, { title: 'Share file' });
+
+export const shareImage = (url: string) => reported('Unable to share file', () => shareFile(url));
+
+export const saveImageLocally = (url: string) => reported('Unable to save file', () => downloadImage(url));
+
+export const shareScreen = (document: CapturableDocument) =>
+  reported('Unable to share file', async () => shareFile((await document.shareScreen('jpg')).uri));
+
+export const saveScreenshot = (document: CapturableDocument, format: string) =>
+  reported('Unable to save file', async () => {
+    // A photo without layers is saved as its own file: each capture would cost it sharpness.
+    const { uri } = await document.shareScreen(format === 'jpg' ? 'jpg' : 'png', false, document.canPost);
+    await downloadImage(uri);
+  });
+
+function windowSquare(): PixelSize {
+  const { width } = Dimensions.get('window');
+  return { width, height: width };
+}
+
+/** A new JPEG file that fits inside the box. */
+export async function convertImageToJPG(url: string, box: PixelSize = windowSquare()): Promise<string> {
+  const size = fitInside(await pictures.measure(url), box);
+  return (await pictures.redraw(url, { size, format: 'jpg', quality: 0.9 })).path;
+}

@@ -1,0 +1,31 @@
+import { addresses } from './addresses';
+import { expectOk } from './expectOk';
+import { filePath, type Bucket, type UploadAnswer } from './protocol';
+import { authorizedFetch } from './session';
+
+export interface StorageRef {
+  bucket: Bucket;
+  /** The folders and the file's name. Whatever a name holds, "/" too, it stays one name. */
+  names: readonly string[];
+}
+
+export const fileStorage = {
+  /** Resolves with the address under which everyone can download the file. */
+  async upload({ bucket, names }: StorageRef, bytes: Uint8Array<ArrayBuffer>): Promise<string> {
+    // No encoding hides these from the address parser, which would climb out of the folder.
+    if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
+    const host = bucket === 'posts' ? addresses.postsBucket : addresses.server;
+    const response = await authorizedFetch(host + filePath(bucket, names), {
+      method: 'PUT',
+      // Android sends no body without a type; the server tells the real one from the bytes.
+      headers: { 'content-type': 'application/octet-stream' },
+      body: bytes,
+    });
+    const answer: UploadAnswer = await expectOk(response).json();
+    return answer.url;
+  },
+
+  async download(url: string): Promise<Uint8Array> {
+    return new Uint8Array(await expectOk(await fetch(url)).arrayBuffer());
+  },
+};

@@ -1,0 +1,17 @@
+import { addresses } from './addresses';
+import { expectOk } from './expectOk';
+import type { Calls } from './protocol';
+import { authorizedFetch } from './session';
+
+/** `from` is a wish: a server that checks its senders sets its own. */
+export type MailDocument = Calls['/mail']['takes'] & { from: string };
+
+/** Adds a document to the "mail" collection, from which the backend sends it. */
+export async function addMail(document: MailDocument): Promise<void> {
+  const request = {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(document),
+  };
+  expectOk(await authorizedFetch(`${addresses.server}/mail`, request));
+}

@@ -1,0 +1,10 @@
+/** Why something could not be handed to another app. */
+export class SocialError extends Error {
+  override readonly name = 'SocialError';
+  readonly code: 'APP_NOT_INSTALLED' | 'MISSING_PROPERTY';
+
+  constructor(code: SocialError['code'], message: string) {
+    super(message);
+    this.code = code;
+  }
+}

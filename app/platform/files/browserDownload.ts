@@ -1,0 +1,18 @@
+import { extensionFor, extensionOf } from './fileNames';
+import { blobOf } from './storedBlobs';
+
+const KEEP_URL_MS = 60_000;
+
+/** The file behind `uri`, under a name that tells the user where and when he got it. */
+export async function namedFile(uri: string): Promise<File> {
+  const blob = await blobOf(uri);
+  const extension = extensionFor(blob.type) ?? extensionOf(uri) ?? 'jpg';
+  const time = new Date().toISOString().slice(0, 19).replace(/[-:]/g, '').replace('T', '-');
+  return new File([blob], `kovira-${time}.${extension}`, { type: blob.type });
+}
+
+export function browserDownload(file: File): void {
+  const href = URL.createObjectURL(file);
+  Object.assign(document.createElement('a'), { href, download: file.name }).click();
+  setTimeout(() => URL.revokeObjectURL(href), KEEP_URL_MS);
+}

@@ -1,0 +1,19 @@
+import { files } from '../files/files';
+import type { PickedMedia, PixelRect } from './PickedMedia';
+import type { Redrawing } from './pictures';
+
+/** In the browser: stores a part of a loaded picture, or of a video's present frame, as a new file. */
+export async function canvasFile(
+  source: CanvasImageSource,
+  { crop, size, format, quality }: Redrawing & { crop: PixelRect },
+): Promise<PickedMedia> {
+  const canvas = Object.assign(document.createElement('canvas'), size);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The picture is too large to draw');
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(source, crop.x, crop.y, crop.width, crop.height, 0, 0, size.width, size.height);
+  const mime = format === 'jpg' ? 'image/jpeg' : 'image/png';
+  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, mime, quality));
+  if (!blob) throw new Error('The picture could not be encoded');
+  return { path: await files.write(blob, format), mime, width: size.width, height: size.height };
+}

@@ -1,0 +1,66 @@
+import { createElement } from 'react';
+import { showScreenDialog } from '../dialogs/drawnDialogs';
+import { mediaTypeOf } from '../files/fileNames';
+import { files } from '../files/files';
+import { fitInside, fixedRatio } from './cropGeometry';
+import { photoSources } from './photoSources';
+import { mediaFailures, type PickedMedia, type PickerSettings, type PixelRect } from './PickedMedia';
+import { pictures } from './pictures';
+
+const commonTypes = ['image/jpeg', 'image/png'];
+const photoTypes = ['image/jpeg', 'image/heic'];
+
+async function finish(
+  picture: PickedMedia,
+  settings: PickerSettings,
+  crop?: PixelRect,
+): Promise<PickedMedia> {
+  const { width, height, forceJpg, compressImageQuality: quality = 1 } = settings;
+  const exact = crop && width && height && fixedRatio(settings);
+  const size = exact
+    ? { width: Math.round(width), height: Math.round(height) }
+    : fitInside(crop ?? picture, settings);
+  const sameSize = size.width === picture.width && size.height === picture.height;
+  if (!crop && sameSize && !forceJpg && quality === 1 && commonTypes.includes(picture.mime)) return picture;
+  // Whatever is no photo may have clear parts, which a JPEG would paint black.
+  const format = forceJpg || photoTypes.includes(picture.mime) ? 'jpg' : 'png';
+  return pictures.redraw(picture.path, { crop, size, format, quality });
+}
+
+async function crop(picture: PickedMedia, settings: PickerSettings): Promise<PickedMedia> {
+  const { Cropper } = await import('./Cropper');
+  const cropped = await showScreenDialog<Promise<PickedMedia> | undefined>((answer) =>
+    createElement(Cropper, {
+      picture,
+      settings,
+      onCancel: () => answer(undefined),
+      onChoose(rect) {
+        const work = finish(picture, settings, rect);
+        // The cropper stays until the new file is there.
+        const close = () => answer(work);
+        work.then(close, close);
+      },
+    }),
+  );
+  if (!cropped) throw new Error(mediaFailures.cancelled);
+  return cropped;
+}
+
+async function prepare(photo: PickedMedia, settings: PickerSettings): Promise<PickedMedia> {
+  let result: PickedMedia | undefined;
+  try {
+    result = await (settings.cropping ? crop(photo, settings) : finish(photo, settings));
+    return result;
+  } finally {
+    // Nobody will ever know the name of the full-size copy.
+    if (result !== photo) files.remove(photo.path).catch(() => {});
+  }
+}
+
+/** Each rejects with an error whose message is one of `mediaFailures` when the user cancels or refuses. */
+export const mediaPicker = {
+  openCamera: async (settings: PickerSettings) => prepare(await photoSources.camera(), settings),
+  openLibrary: async (settings: PickerSettings) => prepare(await photoSources.library(), settings),
+  openCropper: async (path: string, settings: PickerSettings) =>
+    crop({ path, mime: mediaTypeOf(path) ?? 'image/png', ...(await pictures.measure(path)) }, settings),
+};

@@ -1,0 +1,7 @@
+import { browserDownload, namedFile } from '../files/browserDownload';
+import type { PhotoLibrary } from './photoLibrary';
+
+export const photoLibrary: PhotoLibrary = {
+  requestReadPermission: async () => true,
+  save: async (uri) => browserDownload(await namedFile(uri)),
+};

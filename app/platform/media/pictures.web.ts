@@ -1,0 +1,22 @@
+import { blobOf } from '../files/storedBlobs';
+import { canvasFile } from './canvasFile';
+import type { Pictures } from './pictures';
+
+// Loaded from its bytes: a canvas that drew a picture of another origin gives nothing back.
+async function load(uri: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = URL.createObjectURL(await blobOf(uri));
+  await image.decode().finally(() => URL.revokeObjectURL(image.src));
+  return image;
+}
+
+const sizeOf = (image: HTMLImageElement) => ({ width: image.naturalWidth, height: image.naturalHeight });
+
+export const pictures: Pictures = {
+  measure: async (uri) => sizeOf(await load(uri)),
+
+  async redraw(uri, redrawing) {
+    const image = await load(uri);
+    return canvasFile(image, { ...redrawing, crop: redrawing.crop ?? { x: 0, y: 0, ...sizeOf(image) } });
+  },
+};

@@ -1,0 +1,69 @@
+// The rules in the phones' halves, against stand-ins for the native modules. The ".ts" picks that half.
+import { beforeEach, expect, test, vi } from 'vitest';
+import { otherApps } from './device/otherApps.ts';
+import { photoLibrary } from './media/photoLibrary.ts';
+import { photoSources } from './media/photoSources.ts';
+
+const native = vi.hoisted(() => ({
+  Platform: { OS: 'ios', Version: 0 },
+  Linking: { canOpenURL: vi.fn() },
+  PermissionsAndroid: {
+    PERMISSIONS: { READ_MEDIA_IMAGES: 'images', READ_EXTERNAL_STORAGE: 'storage' },
+    RESULTS: { GRANTED: 'granted' },
+    check: async () => false,
+    request: vi.fn(async (_permission: string) => 'never_ask_again'),
+  },
+}));
+vi.mock('react-native', () => native);
+vi.mock('expo-file-system', () => ({}));
+vi.mock('expo-intent-launcher', () => ({
+  getApplicationIconAsync: () => Promise.reject(new Error('No such package')),
+}));
+vi.mock('expo-media-library', () => ({
+  requestPermissionsAsync: async () => ({ granted: false }),
+  Asset: { create() {} },
+}));
+vi.mock('expo-image-picker', () => ({
+  UIImagePickerPreferredAssetRepresentationMode: {},
+  requestCameraPermissionsAsync: async () => ({ granted: false }),
+  launchImageLibraryAsync: async () => ({ canceled: true, assets: null }),
+}));
+
+const runOn = (OS: string, Version = 0) => Object.assign(native.Platform, { OS, Version });
+
+beforeEach(() => void vi.clearAllMocks());
+
+test.each([
+  ['ios', 18, true, []],
+  ['android', 32, false, ['storage']],
+  ['android', 33, false, ['images']],
+])('the permission to read photos on %s %i', async (system, version, granted, asked) => {
+  runOn(system, version);
+  expect(await photoLibrary.requestReadPermission()).toBe(granted);
+  expect(native.PermissionsAndroid.request.mock.calls.flat()).toEqual(asked);
+});
+
+test('cancelling and refusing reject with the messages that callers compare', async () => {
+  await expect(photoSources.library()).rejects.toThrow('User cancelled image selection');
+  await expect(photoSources.camera()).rejects.toThrow('Required permission missing');
+  runOn('ios');
+  await expect(photoLibrary.save('/a.png')).rejects.toThrow('Access to photo library was denied');
+  runOn('android', 29);
+  await expect(photoLibrary.save('/a.png')).rejects.toThrow('Permission denied');
+  runOn('android', 33);
+  await expect(photoLibrary.save('/a.png')).resolves.toBeUndefined();
+});
+
+test('a missing app is no failure, but a late failure of iOS is', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  runOn('android');
+  expect(await otherApps.isAppInstalled('some.app')).toBe(false);
+  expect(await otherApps.uriForFile('')).toBe('');
+  runOn('ios');
+  native.Linking.canOpenURL.mockImplementationOnce(() => {
+    throw new Error('Invalid URL');
+  });
+  expect(await otherApps.isAppInstalled('')).toBe(false);
+  native.Linking.canOpenURL.mockRejectedValueOnce(new Error('Not declared'));
+  await expect(otherApps.isAppInstalled('some://')).rejects.toThrow('Not declared');
+});

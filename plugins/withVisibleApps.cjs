@@ -1,0 +1,15 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
+/** Android hides every app that the manifest doesn't name, so it would always seem not installed. */
+module.exports = function withVisibleApps(config, { packages }) {
+  return withAndroidManifest(config, (android) => {
+    const { manifest } = android.modResults;
+    const [queries = {}, ...rest] = manifest.queries ?? [];
+    const names = new Set([...(queries.package ?? []).map((entry) => entry.$['android:name']), ...packages]);
+    manifest.queries = [
+      { ...queries, package: [...names].map((name) => ({ $: { 'android:name': name } })) },
+      ...rest,
+    ];
+    return android;
+  });
+};
