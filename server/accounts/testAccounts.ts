@@ -7,8 +7,6 @@ import type { Login } from './Accounts.ts';
 
 const TICKET_LIFETIME = 5 * 60_000;
 
-export const TEST_ACCOUNT_NAME = /^[a-z0-9_-]{1,40}$/;
-
 export interface TestAccount {
   name: string;
   email: string;

@@ -4,6 +4,8 @@ import { z } from 'zod';
 import type { Calls } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from './Refusal.ts';
 
+export const SMALL_BODY = 64 * 1024;
+
 export function limitBody(maxSize: number) {
   return bodyLimit({
     maxSize,
@@ -28,6 +30,10 @@ export async function jsonBody(request: Request): Promise<unknown> {
   }
 }
 
+export async function formBody(request: Request): Promise<Record<string, string>> {
+  return Object.fromEntries(new URLSearchParams(await request.text()));
+}
+
 /** Serves one of the protocol's calls. The compiler holds `shape` and `answer` to what the app expects. */
 export function serveCall<Path extends keyof Calls>(
   routes: Hono,
@@ -38,7 +44,7 @@ export function serveCall<Path extends keyof Calls>(
     request: Request,
   ) => Calls[Path]['answers'] | Promise<Calls[Path]['answers']>,
 ): void {
-  routes.post(path, limitBody(64 * 1024), async (c) => {
+  routes.post(path, limitBody(SMALL_BODY), async (c) => {
     const body = checked(shape, await jsonBody(c.req.raw));
     return Response.json(await answer(body, c.req.raw));
   });

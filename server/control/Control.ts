@@ -1,7 +1,10 @@
+import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { backup, DatabaseSync } from 'node:sqlite';
 import { dataFileIn, type Services } from '../base/Services.ts';
 import { Faults } from './Faults.ts';
+
+const ALL_PAGES = 2 ** 31 - 1;
 
 /** What a test may do to its server. */
 export class Control {
@@ -14,7 +17,10 @@ export class Control {
   constructor(services: Services, dropSockets: () => void) {
     this.#services = services;
     this.#dropSockets = dropSockets;
-    this.#snapshot = join(services.dataFolder, `snapshot-${process.pid}.sqlite`);
+    this.#snapshot = join(services.dataFolder, 'snapshot.sqlite');
+    rmSync(this.#snapshot, { force: true });
+    // A reset writes from another thread. A request that comes meanwhile must wait, not fail.
+    services.db.exec('PRAGMA busy_timeout = 5000');
     services.db.run('VACUUM INTO :file', { file: this.#snapshot });
   }
 
@@ -30,6 +36,6 @@ export class Control {
     clock.set(Date.now());
     settings.write({});
     using snapshot = new DatabaseSync(this.#snapshot, { readOnly: true });
-    await backup(snapshot, dataFileIn(dataFolder), { rate: -1 });
+    await backup(snapshot, dataFileIn(dataFolder), { rate: ALL_PAGES });
   }
 }

@@ -1,21 +1,27 @@
 import { mkdirSync } from 'node:fs';
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import sharp from 'sharp';
 import { filePath, type Bucket } from '../../app/platform/backend/protocol.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
-import { fileLocation, type FileLocation } from './fileLocation.ts';
+import { fileAddress } from './fileAddress.ts';
 import { mediaType } from './mediaType.ts';
 
 export interface StoredFile {
   id: string;
+  address: string;
   ownerId: string | null;
   type: string;
   size: number;
+  /** In pixels. Null unless it is a picture. */
+  width: number | null;
+  height: number | null;
 }
 
+/** Addresses are in their stored form here: paths that start with "/files/". */
 export class Files {
   readonly #db: Database;
   readonly #clock: Clock;
@@ -28,34 +34,44 @@ export class Files {
     mkdirSync(folder, { recursive: true });
   }
 
-  /** Answers the file's address in its stored form, as a path. */
+  /** Answers the file's address. */
   async add(bucket: Bucket, path: string, bytes: Uint8Array, ownerId: string | null): Promise<string> {
-    const file = { id: newId(), ownerId, type: mediaType(bytes), size: bytes.length };
+    const address = filePath(bucket, path);
+    await this.put(address, bytes, ownerId);
+    return address;
+  }
+
+  async put(address: string, bytes: Uint8Array, ownerId: string | null): Promise<void> {
+    const type = mediaType(bytes);
+    const file = {
+      id: newId(),
+      address,
+      ownerId,
+      type,
+      size: bytes.length,
+      ...(await pixelSize(bytes, type)),
+    };
     await writeFile(this.diskPath(file), bytes);
     // Asked only now: while the bytes were being written, somebody else may have taken the place.
-    const previous = this.find({ bucket, path });
+    const previous = this.find(address);
     if (previous && previous.ownerId !== ownerId) {
       await this.#erase(file);
       throw new Refusal('permission-denied', 'This file belongs to somebody else.');
     }
     this.#db.run(
-      `INSERT OR REPLACE INTO files (bucket, path, id, ownerId, type, size, created)
-       VALUES (:bucket, :path, :id, :ownerId, :type, :size, :now)`,
-      { bucket, path, ...file, now: this.#clock.now() },
+      `INSERT OR REPLACE INTO files (address, id, ownerId, type, size, width, height, created)
+       VALUES (:address, :id, :ownerId, :type, :size, :width, :height, :now)`,
+      { ...file, now: this.#clock.now() },
     );
     if (previous) await this.#erase(previous);
-    return filePath(bucket, path);
   }
 
-  find({ bucket, path }: FileLocation): StoredFile | undefined {
-    const sql = 'SELECT id, ownerId, type, size FROM files WHERE bucket = :bucket AND path = :path';
-    return this.#db.get<StoredFile>(sql, { bucket, path });
+  find(address: string): StoredFile | undefined {
+    return this.#db.get('SELECT * FROM files WHERE address = :address', { address: fileAddress(address) });
   }
 
-  /** `address` in its stored form. Undefined when it is not one of this server's files. */
   async read(address: string): Promise<Buffer | undefined> {
-    const location = fileLocation(address);
-    const file = location && this.find(location);
+    const file = this.find(address);
     return file && readFile(this.diskPath(file));
   }
 
@@ -66,7 +82,7 @@ export class Files {
   /** What he added below /assets/ and /cards/ stays: other people's work shows it. */
   async removeUserFolder(uid: string): Promise<void> {
     const removed = this.#db.all<{ id: string }>(
-      `DELETE FROM files WHERE ownerId = :uid AND path GLOB '/users/*' RETURNING id`,
+      `DELETE FROM files WHERE ownerId = :uid AND instr(address, '/users/' || :uid || '/') RETURNING id`,
       { uid },
     );
     await Promise.all(removed.map((file) => this.#erase(file)));
@@ -74,5 +90,15 @@ export class Files {
 
   #erase(file: { id: string }): Promise<void> {
     return rm(this.diskPath(file), { force: true });
+  }
+}
+
+async function pixelSize(bytes: Uint8Array, type: string) {
+  const unknown = { width: null, height: null };
+  if (!type.startsWith('image/')) return unknown;
+  try {
+    return (await sharp(bytes).metadata()).autoOrient;
+  } catch {
+    return unknown;
   }
 }

@@ -7,7 +7,7 @@ import { originOf, toAbsolute } from '../base/addresses.ts';
 import { limitBody } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
-import { fileLocation, mayWrite, type FileLocation } from './fileLocation.ts';
+import { fileAddress, mayWrite } from './fileAddress.ts';
 import type { Files } from './Files.ts';
 
 const MEGABYTE = 1024 * 1024;
@@ -20,18 +20,17 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
   routes.put('/files/main/*', signedIn(services), limitBody(25 * MEGABYTE));
 
   routes.put('/files/*', async (c) => {
-    const location = fileLocation(new URL(c.req.url).pathname);
-    if (!location || !mayWrite(c.var.user.uid, location)) {
+    const address = fileAddress(new URL(c.req.url).pathname);
+    if (!address || !mayWrite(c.var.user.uid, address)) {
       throw new Refusal('permission-denied', 'You may not write to this place.');
     }
     const bytes = new Uint8Array(await c.req.arrayBuffer());
-    const address = await services.files.add(location.bucket, location.path, bytes, c.var.user.uid);
+    await services.files.put(address, bytes, c.var.user.uid);
     return c.json({ url: toAbsolute(address, originOf(c.req.raw)) } satisfies UploadAnswer);
   });
 
   routes.get('/files/*', (c) => {
-    const location = fileLocation(new URL(c.req.url).pathname);
-    const response = location && fileResponse(services.files, location, c.req.header('range'));
+    const response = fileResponse(services.files, new URL(c.req.url).pathname, c.req.header('range'));
     if (!response) throw new Refusal('not-found', 'There is no such file.');
     return response;
   });
@@ -40,8 +39,8 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
 }
 
 /** Video players ask for a `range`, and some play nothing without. */
-export function fileResponse(files: Files, location: FileLocation, range?: string): Response | undefined {
-  const file = files.find(location);
+export function fileResponse(files: Files, address: string, range?: string): Response | undefined {
+  const file = files.find(address);
   if (!file) return undefined;
   const part = requestedPart(range, file.size);
   if (part && part.start > part.end) {

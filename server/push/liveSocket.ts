@@ -85,7 +85,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
   });
   socket.on('close', stopAll);
   // Without a listener, one broken frame from one client would end the process.
-  socket.on('error', () => socket.terminate());
+  socket.on('error', stopAll);
 }
 
 function parseRequest(text: string): LiveRequest | undefined {

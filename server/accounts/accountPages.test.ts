@@ -1,0 +1,134 @@
+import { describe, expect, test } from 'vitest';
+import { providerPagePath } from '../../app/platform/backend/protocol.ts';
+import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import { TEST_PASSWORD } from '../testing/testServer.ts';
+import type { TestUser } from '../testing/TestUser.ts';
+
+const server = await serverForEachTest();
+const { stranger, services } = server;
+const HOUR = 60 * 60_000;
+
+const submit = (url: string, fields: Record<string, string>) =>
+  fetch(url, { method: 'POST', body: new URLSearchParams(fields), redirect: 'manual' });
+
+describe('verification', () => {
+  async function mailedLink(user: TestUser, language = 'en') {
+    await user.call('/auth/send-verification', { language });
+    return server.mailedLink(user.email!)!;
+  }
+  const isVerified = (user: TestUser) => services.accounts.find(user.id)!.emailVerified;
+
+  test('the link verifies, and the console names the desk but not the link', async () => {
+    const mia = await server.addUser('unverified', 'mia');
+    const link = await mailedLink(mia);
+    expect(isVerified(mia)).toBe(false);
+    expect(server.logged).toEqual([expect.stringMatching(/mia@mail\.example.*\/desk/)]);
+    expect(server.logged[0]).not.toContain(new URL(link).searchParams.get('code'));
+    expect(await (await fetch(link)).text()).toContain('Your e-mail is verified');
+    expect(await mia.call('/auth/reload', {})).toMatchObject({ emailVerified: true });
+  });
+
+  test.each([
+    ['de', 'E-Mail-Adresse bestätigen'],
+    ['constructor', 'Verify your e-mail address'],
+  ])('asked for in "%s", the subject is "%s"', async (language, subject) => {
+    await mailedLink(await server.addUser('unverified'), language);
+    expect(services.outbox.latest()[0]?.subject).toBe(subject);
+  });
+
+  test.each<[string, (user: TestUser) => unknown]>([
+    ['has expired', () => services.clock.advance(73 * HOUR)],
+    [
+      'went to a former address',
+      (user) => user.call('/auth/change-email', { email: 'not-mine@mail.example' }),
+    ],
+  ])('a link that %s verifies nothing', async (_, spoil) => {
+    const mia = await server.addUser('unverified');
+    const link = await mailedLink(mia);
+    await spoil(mia);
+    expect((await fetch(link)).status).toBe(410);
+    expect(isVerified(mia)).toBe(false);
+  });
+
+  test('its code resets no password', async () => {
+    const link = await mailedLink(await server.addUser('unverified'));
+    expect((await submit(link.replace('/verify', '/reset'), { password: 'new-password' })).status).toBe(410);
+  });
+});
+
+describe('a new password', () => {
+  async function resetLink(email: string) {
+    await stranger.call('/auth/send-reset', { email, language: 'en' });
+    return server.mailedLink(email)!;
+  }
+  const signIn = (email: string, password: string) =>
+    stranger.call('/auth/sign-in', { credential: { kind: 'email', email, password } });
+
+  test('replaces the old one and ends every session and every other link', async () => {
+    const mia = await server.addUser();
+    const [older, link] = [await resetLink(mia.email!), await resetLink(mia.email!)];
+    expect((await submit(link, { password: 'too few' })).status).toBe(400);
+    expect((await submit(link, { password: 'new-password' })).status).toBe(200);
+
+    expect((await signIn(mia.email!, 'new-password')).user.uid).toBe(mia.id);
+    await expect(signIn(mia.email!, TEST_PASSWORD)).rejects.toMatchObject({ code: 'auth/wrong-password' });
+    await expect(mia.renewToken()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
+    expect((await fetch(older)).status).toBe(410);
+  });
+
+  test('one link sets one password, also when it is used twice at once', async () => {
+    const link = await resetLink((await server.addUser()).email!);
+    const answers = await Promise.all(
+      ['first-try', 'second-try'].map((password) => submit(link, { password })),
+    );
+    expect(answers.map(({ status }) => status).sort()).toEqual([200, 410]);
+  });
+
+  test('the link lasts an hour', async () => {
+    const link = await resetLink((await server.addUser()).email!);
+    services.clock.advance(HOUR);
+    expect((await submit(link, { password: 'new-password' })).status).toBe(410);
+  });
+
+  test('an address is shown as text', async () => {
+    const email = '"><script>alert(1)</script>@mail.example';
+    await stranger.call('/auth/sign-up', { email, password: TEST_PASSWORD });
+    const page = await (await fetch(await resetLink(email))).text();
+    expect(page).toContain('&lt;script&gt;');
+    expect(page).not.toContain('<script>');
+  });
+
+  test('an unknown address is said to be so', async () => {
+    await expect(resetLink('nobody@mail.example')).rejects.toMatchObject({ code: 'auth/user-not-found' });
+  });
+});
+
+describe('choosing a test account', () => {
+  const page = server.url + providerPagePath('google', 'kovira://provider');
+  const offered = async () =>
+    [...(await (await fetch(page)).text()).matchAll(/name="account" value="(\w+)"/g)].map(([, name]) => name);
+
+  test('leads back into the app with a ticket, and offers that account from then on', async () => {
+    expect(await offered()).toEqual(['tester1']);
+    const back = new URL((await submit(page, { account: 'tester1' })).headers.get('location')!);
+    const ticket = back.searchParams.get('ticket')!;
+    const { user } = await stranger.call('/auth/sign-in', {
+      credential: { kind: 'provider', provider: 'google', ticket },
+    });
+    expect(user.email).toBe('tester1@google.example');
+    expect(await offered()).toEqual(['tester2', 'tester1']);
+  });
+
+  test('cancelling leads back without a ticket', async () => {
+    expect((await submit(page, {})).headers.get('location')).toBe('kovira://provider');
+  });
+
+  test.each([
+    [providerPagePath('google', 'https://elsewhere.example'), 'tester1'],
+    [providerPagePath('google', 'javascript:alert(1)'), 'tester1'],
+    [providerPagePath('google'), 'mia@mail.example'],
+    ['/auth/choose/unknown', 'tester1'],
+  ])('%s refuses the account %s', async (path, account) => {
+    expect((await submit(server.url + path, { account })).status).toBe(400);
+  });
+});

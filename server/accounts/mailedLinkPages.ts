@@ -1,0 +1,74 @@
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { formBody, limitBody, SMALL_BODY } from '../base/call.ts';
+import type { Services } from '../base/Services.ts';
+import { pageResponse, type Page } from '../pages/layout.ts';
+import { wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
+import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
+import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
+
+const deadLink: Page = {
+  status: 410,
+  title: 'This link no longer works',
+  lead: 'It has expired, was used already, or went to an address that has since been changed. Ask the app for a new mail.',
+};
+
+/** Where the links in verification and reset mails lead. */
+export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
+  const routes = new Hono();
+
+  routes.get('/auth/verify', (c) => {
+    const addressee = verifyEmail(services, c.req.query('code') ?? '');
+    if (!addressee) return pageResponse(deadLink);
+    return pageResponse({
+      title: 'Your e-mail is verified',
+      lead: `${addressee.email} is confirmed. Go back to the app: you can now post, like, comment and chat.`,
+      body: wayIntoApp(c.req.raw, webApp),
+    });
+  });
+
+  routes.get('/auth/reset', (c) => {
+    const addressee = addresseeOf(services, 'reset', c.req.query('code') ?? '');
+    return pageResponse(addressee ? passwordForm(addressee.email) : deadLink);
+  });
+
+  routes.post('/auth/reset', limitBody(SMALL_BODY), async (c) => {
+    const code = c.req.query('code') ?? '';
+    const { password = '' } = await formBody(c.req.raw);
+    const addressee = addresseeOf(services, 'reset', code);
+    if (!addressee) return pageResponse(deadLink);
+    if (!isGoodPassword(password)) return pageResponse(passwordForm(addressee.email, "That one won't do."));
+    if (!(await resetPassword(services, code, password))) return pageResponse(deadLink);
+    return pageResponse({
+      title: 'Your password is changed',
+      lead: 'You are signed out on every device. Sign in with the new password.',
+      body: wayIntoApp(c.req.raw, webApp),
+    });
+  });
+
+  return routes;
+}
+
+function passwordForm(email: string, complaint?: string): Page {
+  return {
+    status: complaint ? 400 : 200,
+    title: 'Choose a new password',
+    lead: `For ${email}`,
+    body: html`<form method="post">
+      <input hidden autocomplete="username" value="${email}" />
+      <label>
+        New password
+        <input
+          type="password"
+          name="password"
+          autocomplete="new-password"
+          aria-describedby="rule"
+          required
+          autofocus
+        />
+      </label>
+      <small id="rule" role="${complaint ? 'alert' : 'note'}">${complaint} ${PASSWORD_RULE}</small>
+      <button>Save password</button>
+    </form>`,
+  };
+}

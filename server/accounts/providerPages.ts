@@ -1,0 +1,87 @@
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { z } from 'zod';
+import {
+  APP_SCHEME,
+  providers,
+  type Provider,
+  type ProviderAnswer,
+} from '../../app/platform/backend/protocol.ts';
+import { checked, formBody, limitBody, SMALL_BODY } from '../base/call.ts';
+import type { Services } from '../base/Services.ts';
+import { pageResponse, type Page } from '../pages/layout.ts';
+import { issueTicket, testAccounts, unusedTestAccountName, type TestAccount } from './testAccounts.ts';
+
+const providerNames: Record<Provider, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
+
+const visit = z.object({
+  provider: z.enum(providers),
+  // Any other address would make this page a way to send people to foreign sites.
+  returnTo: z.url({ protocol: new RegExp(`^${APP_SCHEME}$`) }).optional(),
+});
+
+const choice = z.object({
+  account: z
+    .string()
+    .regex(/^[a-z0-9_-]{1,40}$/)
+    .optional(),
+});
+
+export function providerPages(services: Services): Hono {
+  const routes = new Hono();
+
+  routes.get('/auth/choose/:provider', (c) => {
+    const { provider } = checked(visit, { ...c.req.query(), ...c.req.param() });
+    return pageResponse(chooser(services, provider));
+  });
+
+  routes.post('/auth/choose/:provider', limitBody(SMALL_BODY), async (c) => {
+    const { provider, returnTo } = checked(visit, { ...c.req.query(), ...c.req.param() });
+    const { account } = checked(choice, await formBody(c.req.raw));
+    const ticket = account && issueTicket(services, provider, account);
+    if (!returnTo) return pageResponse(answerToOpener({ type: 'provider-answer', ticket }));
+    const target = new URL(returnTo);
+    if (ticket) target.searchParams.set('ticket', ticket);
+    return c.redirect(target, 303);
+  });
+
+  return routes;
+}
+
+function chooser(services: Services, provider: Provider): Page {
+  const fresh = unusedTestAccountName(services, provider);
+  return {
+    title: 'Choose a test account',
+    lead: `This page stands in for ${providerNames[provider]}. Its accounts have no password and are open to everyone who can reach this server.`,
+    body: html`<form method="post">
+      <button class="account" name="account" value="${fresh}">
+        <span class="face" aria-hidden="true">+</span>
+        <span>New account<small>Start from scratch</small></span>
+      </button>
+      ${testAccounts(services, provider).map(accountButton)}
+      <button class="quiet">Cancel</button>
+    </form>`,
+  };
+}
+
+function accountButton({ name, email, username, avatarPath }: TestAccount) {
+  const shown = username ?? name;
+  const face = avatarPath
+    ? html`<img class="face" src="${avatarPath}" alt="" />`
+    : html`<span class="face" aria-hidden="true">${shown.charAt(0).toUpperCase()}</span>`;
+  return html`<button class="account" name="account" value="${name}">
+    ${face}
+    <span>${shown}<small>${email}</small></span>
+  </button>`;
+}
+
+// The app may be served from any origin, and a ticket to an account that is open to all is no secret.
+function answerToOpener(answer: ProviderAnswer): Page {
+  return {
+    title: answer.ticket ? 'Back to Kovira' : 'Cancelled',
+    lead: 'You can close this window.',
+    body: html`<script data-answer="${JSON.stringify(answer)}">
+      (window.opener ?? window.parent).postMessage(JSON.parse(document.currentScript.dataset.answer), '*');
+    </script>`,
+  };
+}

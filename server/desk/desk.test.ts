@@ -1,0 +1,93 @@
+import { get } from 'node:http';
+import { networkInterfaces } from 'node:os';
+import { describe, expect, test } from 'vitest';
+import { SUPPORT_ADDRESS, type MailTemplate } from '../../app/platform/backend/protocol.ts';
+import { serverForEachTest } from '../testing/serverForEachTest.ts';
+
+const server = await serverForEachTest();
+const desk = `${server.url}/desk`;
+
+const reply: MailTemplate = { name: 'issue_autoreply', data: { username: 'mia', number: '0A1B2C3D' } };
+const report: MailTemplate = {
+  name: 'issue',
+  data: {
+    text: '<b>It crashed</b>',
+    username: 'mia',
+    userId: 'another',
+    appVersion: '1',
+    platform: 'ios',
+    timestamp: '',
+  },
+};
+
+describe('mail', () => {
+  test('lies on the desk, newest first, as text and with its link', async () => {
+    const mia = await server.addUser('unverified', 'mia');
+    await mia.call('/mail', { to: SUPPORT_ADDRESS, template: report });
+    await mia.call('/mail', { to: 'Mia@mail.example', template: reply });
+    await mia.call('/auth/send-verification', { language: 'en' });
+    const page = await (await fetch(desk)).text();
+    expect(page).toMatch(/href="\/auth\/verify\?code=.*0A1B2C3D.*&lt;b&gt;It crashed/s);
+    expect(page).toContain(`mia (${mia.id})`);
+  });
+
+  test('goes to no third party, from no stranger, and in no other form', async () => {
+    const mia = await server.addUser();
+    const send = (to: string, template: MailTemplate, from = mia) => from.call('/mail', { to, template });
+    await expect(send('victim@mail.example', reply)).rejects.toMatchObject({ code: 'permission-denied' });
+    await expect(send(SUPPORT_ADDRESS, { ...reply, name: 'offer' } as never)).rejects.toMatchObject({
+      code: 'bad-request',
+    });
+    await expect(
+      server.stranger.call('/mail', { to: SUPPORT_ADDRESS, template: reply }),
+    ).rejects.toMatchObject({ status: 403 });
+    expect(server.services.outbox.latest()).toEqual([]);
+  });
+});
+
+describe('a test push', () => {
+  const send = (fields: Record<string, string>) =>
+    fetch(desk, { method: 'POST', body: new URLSearchParams(fields) });
+
+  test('goes to the chosen user, or to everyone', async () => {
+    const [mia, leo] = [await server.addUser(), await server.addUser()];
+    const [miasApp, leosApp] = [await mia.openApp(), await leo.openApp()];
+    await send({ to: mia.id, title: 'For Mia', data: '{"type": "profile"}' });
+    await send({ to: '', title: 'For all' });
+    expect(await miasApp.next()).toMatchObject({
+      message: { notification: { title: 'For Mia' }, data: { type: 'profile' } },
+    });
+    expect(await leosApp.next()).toMatchObject({ message: { notification: { title: 'For all' } } });
+  });
+
+  test.each([
+    [{ data: '{"type": 5}' }, 'JSON record of texts'],
+    [{ to: 'nobody' }, 'Not sent'],
+  ])('with %j is not called sent', async (fields, complaint) => {
+    await (await server.addUser()).openApp();
+    expect(await (await send(fields)).text()).toContain(complaint);
+  });
+});
+
+describe('the desk is closed', () => {
+  const statusOf = (url: string, headers: Record<string, string>) =>
+    new Promise((resolve, reject) =>
+      get(url, { headers }, (response) => resolve(response.resume().statusCode)).on('error', reject),
+    );
+  const outside = Object.values(networkInterfaces())
+    .flat()
+    .find((each) => each?.family === 'IPv4' && !each.internal);
+
+  test.each<Record<string, string>>([{ origin: 'http://evil.example' }, { host: 'evil.example' }])(
+    'to %j',
+    async (headers) => {
+      expect([await statusOf(desk, {}), await statusOf(desk, headers)]).toEqual([200, 400]);
+    },
+  );
+
+  test.runIf(outside)('to the network, which reaches the rest', async () => {
+    const address = server.url.replace('localhost', outside!.address);
+    expect(await statusOf(`${address}/settings`, {})).toBe(200);
+    expect(await statusOf(`${address}/desk`, { host: 'localhost' })).toBe(400);
+  });
+});

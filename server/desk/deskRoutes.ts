@@ -1,0 +1,50 @@
+import { Hono } from 'hono';
+import { z } from 'zod';
+import { formBody } from '../base/call.ts';
+import { onlyFromThisMachine } from '../base/onlyFromThisMachine.ts';
+import type { Services } from '../base/Services.ts';
+import { pageResponse } from '../pages/layout.ts';
+import { findUser } from '../users/users.ts';
+import { deskPage, type Desk, type PushForm } from './deskPage.ts';
+
+const blankForm: PushForm = {
+  to: '',
+  title: 'Kovira',
+  body: 'A test from the desk',
+  data: '{"type": "feed"}',
+};
+
+export function deskRoutes({ db, outbox, push }: Services): Hono {
+  function show(form: PushForm, outcome?: Desk['outcome']) {
+    const online = push.usersOnline().map((id) => ({ id, username: findUser(db, id)?.username ?? id }));
+    return pageResponse(deskPage({ mails: outbox.latest(), online, form, outcome }));
+  }
+
+  function send({ to, title, body, data: dataText }: PushForm): Desk['outcome'] {
+    const data = parseData(dataText);
+    if (!data)
+      return { sent: false, text: `The data must be a JSON record of texts, such as ${blankForm.data}.` };
+    const receivers = push.usersOnline().filter((uid) => to === '' || uid === to);
+    if (receivers.length === 0)
+      return { sent: false, text: 'Not sent: a push reaches only apps that are open.' };
+    for (const uid of receivers) push.send(uid, { notification: { title, body }, data });
+    return { sent: true, text: `Sent to ${receivers.length} ${receivers.length === 1 ? 'user' : 'users'}.` };
+  }
+
+  // The mails hold the links that reset passwords.
+  return new Hono()
+    .use('/desk', onlyFromThisMachine)
+    .get('/desk', () => show(blankForm))
+    .post('/desk', async (c) => {
+      const form = { ...blankForm, ...(await formBody(c.req.raw)) };
+      return show(form, send(form));
+    });
+}
+
+function parseData(text: string): Record<string, string> | undefined {
+  try {
+    return z.record(z.string(), z.string()).parse(JSON.parse(text || '{}'));
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,31 @@
+import { filePath, type Bucket } from '../../app/platform/backend/protocol.ts';
+
+const LONGEST_ADDRESS = 2000;
+
+/**
+ * The one spelling under which a file is stored, or undefined if the path can't be a file's. Each name is
+ * decoded once and stays one name: a card design is named by its maker, with slashes and dots if he likes.
+ */
+export function fileAddress(path: string): string | undefined {
+  const [, bucket, rest] = /^\/files\/(main|posts)\/([^?#]+)/.exec(path) ?? [];
+  const names = rest?.split('/').map(decodeName);
+  if (!names?.every(isName) || path.length > LONGEST_ADDRESS) return undefined;
+  return filePath(bucket as Bucket, names);
+}
+
+export function mayWrite(uid: string, address: string): boolean {
+  const path = address.replace(/^\/files\/\w+/, '');
+  return [`/users/${uid}/`, '/assets/', '/cards/'].some((folder) => path.startsWith(folder));
+}
+
+function decodeName(encoded: string): string {
+  try {
+    return decodeURIComponent(encoded);
+  } catch {
+    return '';
+  }
+}
+
+function isName(name: string): boolean {
+  return !/^\.{0,2}$|\p{Cc}/u.test(name);
+}

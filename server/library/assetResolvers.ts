@@ -1,0 +1,61 @@
+import { addressField } from '../graph/addressField.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { requireRight } from '../graph/rights.ts';
+import { callingUser } from '../users/users.ts';
+import { addAsset, listAssets, type Asset, type AssetSearch } from './assets.ts';
+import { ownPicture } from './uploads.ts';
+
+interface GroupArgs {
+  filter?: { hidden?: boolean | null } | null;
+  orderBy?: (string | null)[] | null;
+}
+
+interface UploadArgs extends Pick<Asset, 'name' | 'title' | 'imagePath' | 'thumbImagePath'> {
+  groupId: string;
+  width?: number | null;
+  height?: number | null;
+}
+
+const longestText = 200;
+
+function listGroups(_: unknown, { filter, orderBy }: GroupArgs, { db }: Context) {
+  return db.all(
+    `SELECT * FROM asset_groups WHERE hidden = coalesce(:hidden, hidden)
+     ORDER BY "order" ${orderBy?.[0] === 'order_desc' ? 'DESC' : 'ASC'}`,
+    { hidden: filter?.hidden },
+  );
+}
+
+function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
+  const { groupId, name, title, width, height } = args;
+  requireRight(context, 'upload');
+  refuseIfLonger(name, longestText);
+  refuseIfLonger(title, longestText);
+  if (!context.db.get('SELECT 1 FROM asset_groups WHERE id = :groupId', { groupId })) {
+    refuse('There is no such group.');
+  }
+  const picture = ownPicture(context, args.imagePath);
+  // The editor divides by the size, so a missing one is taken from the picture.
+  const size = width && height && width > 0 && height > 0 ? { width, height } : picture;
+  return addAsset(context.db, {
+    groupId,
+    authorId: callingUser(context).id,
+    name,
+    title,
+    imagePath: picture.address,
+    thumbImagePath: ownPicture(context, args.thumbImagePath).address,
+    width: size.width,
+    height: size.height,
+  });
+}
+
+export const assetResolvers = {
+  AssetsGroup: { imagePath: addressField('imagePath') },
+  Asset: { imagePath: addressField('imagePath'), thumbImagePath: addressField('thumbImagePath') },
+  Query: {
+    AssetsGroup: listGroups,
+    assetsV2: (_, args: AssetSearch, { db }) => listAssets(db, args),
+  },
+  Mutation: { addAsset: addUploadedAsset },
+} satisfies Resolvers;

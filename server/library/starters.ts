@@ -1,0 +1,40 @@
+import { assetGroupIds } from '../../app/game/tables.ts';
+import { addressField } from '../graph/addressField.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { listShelf, type ShelfTab } from '../shelves/shelves.ts';
+import { listAssets } from './assets.ts';
+import { templateShelf, type Template } from './templates.ts';
+
+const ROW_LENGTH = 12;
+
+function backgrounds({ db }: Context, custom: boolean) {
+  const assets = listAssets(db, { groupId: assetGroupIds.backgrounds, custom, first: ROW_LENGTH });
+  return assets.map((asset) => ({ ...asset, url: asset.imagePath, thumb: asset.thumbImagePath }));
+}
+
+function templates(context: Context, tab: ShelfTab) {
+  const listed = listShelf<Template>(context, templateShelf, tab, { text: '', first: ROW_LENGTH });
+  return listed.map((template) => ({ ...template, thumb: template.url, templateVersion: template.version }));
+}
+
+function listStarters(_: unknown, _args: unknown, context: Context) {
+  const rows = {
+    background: backgrounds(context, false),
+    template: [...templates(context, 'store'), ...templates(context, 'community')].slice(0, ROW_LENGTH),
+    private_template: templates(context, 'my'),
+    background_community: backgrounds(context, true),
+  };
+  // Under its own id a starter would take the place of its asset or template in the app's cache.
+  return Object.entries(rows).flatMap(([type, items]) =>
+    items.map((item) => ({ ...item, type, id: `${type}:${item.id}` })),
+  );
+}
+
+export const starterResolvers = {
+  AssetStarter: {
+    url: addressField('url'),
+    thumb: addressField('thumb'),
+    contentPath: addressField('contentPath'),
+  },
+  Query: { assetStartersV4: listStarters },
+} satisfies Resolvers;

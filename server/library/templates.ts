@@ -1,0 +1,31 @@
+import type { Database } from '../base/Database.ts';
+import { addShelfItem, type Shelf, type ShelfItem } from '../shelves/shelves.ts';
+
+export const templateShelf: Shelf = { name: 'templates', table: 'templates' };
+
+/** The format in which the app writes documents today. */
+export const CURRENT_VERSION = 2;
+
+export interface Template extends ShelfItem {
+  url: string;
+  contentPath: string;
+  width: number;
+  height: number;
+  version: number | null;
+}
+
+/** Asset ids that are unknown or repeated are dropped. */
+export function addTemplate(
+  db: Database,
+  template: Omit<Template, 'id'> & { id?: string },
+  assetIds: (string | null)[],
+): Template {
+  const id = addShelfItem(db, templateShelf, template);
+  db.run(
+    `INSERT INTO templates (id, url, contentPath, width, height, version, assetIds)
+     SELECT :id, :url, :contentPath, :width, :height, :version, json_group_array(id)
+     FROM assets WHERE id IN (SELECT value FROM json_each(:assetIds))`,
+    { ...template, id, assetIds: JSON.stringify(assetIds) },
+  );
+  return { ...template, id };
+}

@@ -1,0 +1,15 @@
+import { toStored } from '../base/addresses.ts';
+import type { Context } from '../graph/Context.ts';
+import { refuse } from '../graph/refusal.ts';
+
+/** The library holds only what its users uploaded here: the server never fetches an address it is given. */
+export function ownUpload({ services, caller, origin }: Context, url: string | null | undefined) {
+  const file = services.files.find(toStored(url ?? '', origin));
+  return file?.ownerId === caller.id ? file : refuse('Upload the file first.');
+}
+
+export function ownPicture(context: Context, url: string | null | undefined) {
+  const { address, width, height } = ownUpload(context, url);
+  if (width === null || height === null) refuse('This file is not a picture.');
+  return { address, width, height };
+}

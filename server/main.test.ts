@@ -1,0 +1,54 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer, type AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { expect, onTestFinished, test } from 'vitest';
+import { Visitor } from './testing/Visitor.ts';
+
+async function run(env: Record<string, string>) {
+  const child = fork(join(import.meta.dirname, 'main.ts'), {
+    env: { ...process.env, ...env },
+    execArgv: [],
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+  });
+  onTestFinished(() => void child.kill());
+  const output = text(child.stdout!);
+  const exit = once(child, 'exit');
+  const [{ url }] = (await once(child, 'message')) as [{ url: string }];
+  async function stop(signal: NodeJS.Signals) {
+    child.kill(signal);
+    return { code: (await exit)[0], output: await output };
+  }
+  return { url, stop };
+}
+
+test(
+  'the server steps round a taken port, ends cleanly, and keeps its data for the next start',
+  { timeout: 120_000 },
+  async () => {
+    const KOVIRA_DATA = mkdtempSync(join(tmpdir(), 'kovira-main-'));
+    const squatter = createServer().listen(0);
+    onTestFinished(() => {
+      squatter.close();
+      rmSync(KOVIRA_DATA, { recursive: true, force: true });
+    });
+    const taken = (squatter.address() as AddressInfo).port;
+
+    const first = await run({ KOVIRA_DATA, PORT: String(taken) });
+    const { token, user } = await new Visitor(first.url).call('/auth/anonymous', {});
+    const fileUrl = await new Visitor(first.url, token).upload('main', '/assets/kept', Buffer.from('kept'));
+    expect((await fetch(`${first.url}/control/reset`, { method: 'POST' })).status).toBe(404);
+    const { code, output } = await first.stop('SIGINT');
+    expect(code).toBe(0);
+    expect(output).toContain(`Port ${taken} is taken`);
+    expect(output.match(/http:\S+/g)).toEqual([first.url]);
+
+    const second = await run({ KOVIRA_DATA, PORT: '0' });
+    expect(await new Visitor(second.url, token).call('/auth/reload', {})).toEqual(user);
+    expect(await (await fetch(fileUrl.replace(first.url, second.url))).text()).toBe('kept');
+    expect((await second.stop('SIGTERM')).code).toBe(0);
+  },
+);

@@ -1,0 +1,72 @@
+import { readFileSync } from 'node:fs';
+import { html, raw } from 'hono/html';
+import { resolvedThemes, type ThemeName, type ThemeToken } from '../../app/core/theme/themes.ts';
+
+/** Made with `html`, which escapes every value that is put into it. */
+export type Markup = ReturnType<typeof html>;
+
+const colours: Record<string, ThemeToken> = {
+  ground: 'background-basic-color-1',
+  card: 'background-basic-color-2',
+  line: 'border-basic-color-3',
+  edge: 'border-basic-color-4',
+  text: 'text-basic-color',
+  hint: 'text-hint-color',
+  link: 'text-primary-color',
+  success: 'text-success-color',
+  danger: 'text-danger-color',
+  accent: 'color-primary-default',
+  'on-accent': 'text-control-color',
+};
+
+function palette(theme: ThemeName): string {
+  const variables = Object.entries(colours).map(
+    ([name, token]) => `--${name}:${resolvedThemes[theme][token]}`,
+  );
+  return `:root{color-scheme:${theme};${variables.join(';')}}`;
+}
+
+const readBeside = (path: string) => readFileSync(new URL(path, import.meta.url), 'utf8');
+const logo = readBeside('../../app/assets/images/logo.svg');
+const styles = raw(
+  `<style>${palette('dark')}@media(prefers-color-scheme:light){${palette('light')}}${readBeside('page.css')}</style>`,
+);
+
+export interface Page {
+  title: string;
+  lead: string;
+  body?: Markup | Markup[];
+  head?: Markup;
+  status?: number;
+}
+
+/** The one look of every page that the server shows to people. */
+export async function pageResponse({ title, lead, body, head, status = 200 }: Page): Promise<Response> {
+  const page = await html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <meta name="referrer" content="same-origin" />
+        <title>${title} · Kovira</title>
+        <link rel="icon" href="data:image/svg+xml,${encodeURIComponent(logo)}" />
+        ${styles} ${head}
+      </head>
+      <body>
+        <header><span aria-hidden="true">${raw(logo)}</span>Kovira</header>
+        <main>
+          <h1>${title}</h1>
+          <p class="lead">${lead}</p>
+          ${body}
+        </main>
+        <footer>
+          <a href="/tutorial">Guide</a>
+          <a href="/terms">Terms</a>
+          <a href="/privacypolicy">Privacy</a>
+          <a href="/credits">Credits</a>
+        </footer>
+      </body>
+    </html>`;
+  const headers = { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' };
+  return new Response(String(page), { status, headers });
+}
