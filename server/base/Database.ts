@@ -10,7 +10,9 @@ export class Database {
 
   constructor(file: string) {
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true });
-    this.#sqlite.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+    this.#sqlite.exec(
+      'PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA temp_store = MEMORY',
+    );
   }
 
   all<Row>(sql: string, values: SqlValues = {}): Row[] {
@@ -24,6 +26,13 @@ export class Database {
   /** Answers the number of rows changed. */
   run(sql: string, values: SqlValues = {}): number {
     return Number(this.#prepared(sql).run(bindable(values)).changes);
+  }
+
+  /** The table's name and the row's keys become part of the statement: they must not come from a request. */
+  insert(table: string, row: SqlValues): void {
+    const columns = Object.keys(row);
+    const places = columns.map((column) => `:${column}`);
+    this.run(`INSERT INTO ${table} (${columns.join(', ')}) VALUES (${places.join(', ')})`, row);
   }
 
   exec(script: string): void {

@@ -2,7 +2,7 @@ import { loadMany, loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { findPost, readable, welcome, type PostRow } from './posts.ts';
-import { playerKey } from './topics.ts';
+import { playerTopicKey } from './topics.ts';
 
 /** SQL: the row of `posts` stands directly under that post, comment, squad or player. */
 const directlyUnder = (key: string) =>
@@ -46,7 +46,7 @@ export const commentResolvers = {
     commentsCount: (post: PostRow, _args, context) =>
       post.commentsCount - (hiddenReplies(post, undefined, context)?.count ?? 0),
   },
-  Player: { comments: latestComments(playerKey) },
+  Player: { comments: latestComments(playerTopicKey) },
   Squad: { comments: latestComments((squad: { id: string }) => squad.id) },
   Query: {
     postComments: (_root, args: PageArgs & { postId: string }, context) =>
@@ -54,7 +54,7 @@ export const commentResolvers = {
         ? commentsUnder(context, args.postId, 'DESC', args).reverse()
         : commentsUnder(context, args.postId, 'ASC', args),
     playerCommentsV2: (_root, args: PageArgs & { playerId: string; season: string }, context) =>
-      commentsUnder(context, playerKey({ season: args.season, id: args.playerId }), 'ASC', args),
+      commentsUnder(context, playerTopicKey({ season: args.season, id: args.playerId }), 'ASC', args),
     squadComments: (_root, args: PageArgs & { squadId: string }, context) =>
       commentsUnder(context, args.squadId, 'ASC', args),
   },

@@ -4,7 +4,7 @@ import { thumbnailOf, type PostRow } from './posts.ts';
 
 /** What can be commented on and liked: a post, a squad or a player's card. */
 export interface Topic {
-  /** The id of a post or a squad, or `playerKey`. */
+  /** The id of a post or a squad, or `playerTopicKey`. */
   key: string;
   /** The game's own cards have none. */
   ownerId: string | null;
@@ -13,7 +13,7 @@ export interface Topic {
   about: { rootPostId?: string; squadId?: string; playerId?: string; season?: string; picture?: string };
 }
 
-export function playerKey({ season, id }: { season: string; id: string }): string {
+export function playerTopicKey({ season, id }: { season: string; id: string }): string {
   return `${season}_${id}`;
 }
 
@@ -43,7 +43,7 @@ function playerTopicByKey(db: Database, key: string): Topic {
 }
 
 export function playerTopic(db: Database, { playerId, season }: { playerId: string; season: string }): Topic {
-  return playerTopicByKey(db, playerKey({ season, id: playerId }));
+  return playerTopicByKey(db, playerTopicKey({ season, id: playerId }));
 }
 
 /** A post is its own topic; a comment has that of its thread. */

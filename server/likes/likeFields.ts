@@ -1,4 +1,4 @@
-import { playerKey } from '../feed/topics.ts';
+import { playerTopicKey } from '../feed/topics.ts';
 import { loadFlag, loadMany } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
@@ -31,4 +31,8 @@ function likeFieldsBy<Parent extends object>(keyOf: (parent: Parent) => string) 
 
 const byId = likeFieldsBy((row: { id: string }) => row.id);
 
-export const likeFields = { Post: byId, Squad: byId, Player: likeFieldsBy(playerKey) } satisfies Resolvers;
+export const likeFields = {
+  Post: byId,
+  Squad: byId,
+  Player: likeFieldsBy(playerTopicKey),
+} satisfies Resolvers;

@@ -1,0 +1,89 @@
+import { createPost, sharePlayer, type PostArgs } from '../../feed/posting.ts';
+import { day, hour, minute } from '../../graph/dates.ts';
+import { postVideo } from '../../pictures/pictureAddresses.ts';
+import { communityAge } from './addPeople.ts';
+import { debateComments, debateReplies, shortPraise } from './commentTexts.ts';
+import { drafters, duel, rivals, type Cast, type Draft } from './drafts.ts';
+import { quietMembers, regulars, type Person } from './people.ts';
+import { asPostPicture, pictureOf, wordsAbout } from './pictures.ts';
+import { debateText, lostPictureText, videoText } from './postTexts.ts';
+import { addLikes, addReactions, answer, othersThan, type Planned } from './reactions.ts';
+import type { Story } from './Story.ts';
+import { worded } from './wording.ts';
+
+const everydayPosts = 560;
+
+/** They never write, so nothing of theirs is liked and they stay without a rank. */
+const silentMembers = 6;
+
+export function addPosts(story: Story, cast: Cast): void {
+  const posts = Array.from({ length: everydayPosts }, (_, index) => {
+    // Dozens today, a few a week a year ago.
+    const age = 4 * minute + index * 9 * minute + 0.98 * communityAge * (index / everydayPosts) ** 3;
+    const draft = story.draw(drafters)(story, cast);
+    const post = publish(story, draft, story.favourite(regulars), story.now - Math.floor(age));
+    addReactions(story, post, draft.mood, wordsAbout(draft.players));
+    return post;
+  });
+
+  for (const member of quietMembers.slice(silentMembers)) {
+    const comment = answer(story, story.favourite(posts), member, worded(story.draw(shortPraise)));
+    addLikes(story, comment, story.random.int(1, 3));
+  }
+  addDebate(story, cast);
+  addOddPosts(story);
+}
+
+function publish(story: Story, draft: Draft, author: Person, time: number): Planned {
+  const [picture, ...further] = draft.scenes.map((scene) => pictureOf(story.services.db, scene));
+  const friend = othersThan(story, author, 1, regulars.slice(0, 20))[0]!.username;
+  const args: PostArgs = {
+    ...worded(draft.text, { ...wordsAbout(draft.players), friend }),
+    ...picture,
+    carousel: further.map((next) => next.contentUrl!),
+  };
+  const { id, season } = draft.players[0]!;
+  const row = story.at(time, author, (context) =>
+    draft.sharesPlayer
+      ? sharePlayer(context, { ...args, playerId: id, season })
+      : createPost(context, { ...args, contentType: 'image', players: draft.players }),
+  );
+  return { row, time, author };
+}
+
+/** Longer than a page in every way: 40 comments, 8 of them in one thread, and 31 likers. */
+function addDebate(story: Story, cast: Cast): void {
+  const host = regulars[0]!;
+  const players = rivals(story, cast, 2);
+  const post = publish(story, duel(debateText, players), host, story.now - 3 * hour);
+  addLikes(story, post, 31);
+
+  const guests = othersThan(story, host, debateComments.length);
+  const comments = debateComments.map((text, index) => {
+    const time = post.time + (index + 1) * 5 * minute;
+    const comment = answer(story, post, guests[index]!, worded(text, wordsAbout(players)), time);
+    addLikes(story, comment, story.random.int(0, 5));
+    return comment;
+  });
+
+  const opening = comments[0]!;
+  const speakers = [1, 0, 1, 0, 1, 2, 3].map((guest) => guests[guest]!).concat(host);
+  for (const [index, text] of debateReplies.entries()) {
+    answer(story, opening, speakers[index]!, worded(text), opening.time + (index + 1) * 7 * minute);
+  }
+}
+
+/** A video, and a picture that is gone. */
+function addOddPosts(story: Story): void {
+  const lost = { url: '/files/lost.jpg', thumbUrl: '/files/lost.jpg', width: 1080, height: 1080 };
+  const oddPosts = [
+    { author: regulars[4]!, age: 5 * hour, contentType: 'video', text: videoText, picture: postVideo },
+    { author: regulars[17]!, age: 9 * day, contentType: 'image', text: lostPictureText, picture: lost },
+  ];
+  for (const { author, age, contentType, text, picture } of oddPosts) {
+    const time = story.now - age;
+    const args = { ...worded(text), ...asPostPicture(picture), contentType };
+    const row = story.at(time, author, (context) => createPost(context, args));
+    addLikes(story, { row, time, author }, contentType === 'video' ? 24 : 2);
+  }
+}

@@ -1,0 +1,109 @@
+/** A text, or what is shared. */
+export type Line = string | { share: 'post' | 'squad' | 'player' };
+
+export interface ChatScript {
+  /** User names. */
+  between: [string, string];
+  endedMinutesAgo: number;
+  /** They take turns, the first of `between` first. A list is several messages in a row. */
+  turns: (Line | Line[])[];
+  /** The last turn has not been read. */
+  unread?: boolean;
+}
+
+export const chatScripts: ChatScript[] = [
+  {
+    between: ['tiki_tomas', 'mara_cards'],
+    endedMinutesAgo: 12,
+    unread: true,
+    turns: [
+      ['Mara! Are you entering Card Clash?', 'Say no, so the rest of us have a chance'],
+      'Already on my third draft 😇',
+      'Of course you are',
+      ['I cannot decide on the player though', 'Who would you pick?'],
+      [{ share: 'player' }, 'This one. Nobody has done it yet.'],
+      ['Oh, that is good', 'The kit would look great on a dark background'],
+      'I accept payment in likes',
+      'What are you making?',
+      ['Something with a lot of triangles', 'It is about passing'],
+      'It is always about passing',
+      'Because it is always about passing!',
+      ['Show me when it is done', 'And keep the text away from the edge this time'],
+      'That happened ONCE',
+      'Twice',
+      ['Fine, twice', 'Did you see this, by the way?', { share: 'post' }],
+      'Saw it. Annoyingly good.',
+      'We should do a set together some time. You design, I write the captions.',
+      'Deal. After the weekend?',
+      ['Perfect', 'Sunday evening, bring ideas'],
+    ],
+  },
+  {
+    between: ['KofiBuilds', 'mara_cards'],
+    endedMinutesAgo: 95,
+    unread: true,
+    turns: [
+      ['Friday squad is ready. Want the first look?', { share: 'squad' }],
+      'That left side is ridiculous',
+      'Could you make a poster of it? Full credit, naturally',
+    ],
+  },
+  {
+    between: ['mara_cards', 'yuna_draws'],
+    endedMinutesAgo: 60 * 20,
+    turns: [
+      [{ share: 'post' }, 'How would you light something like this?'],
+      'One soft light from the top left, and then stop touching it',
+      'The stopping is the hard part',
+      'It always is 🙂',
+    ],
+  },
+  {
+    between: ['packluck_pete', 'mara_cards'],
+    endedMinutesAgo: 60 * 70,
+    turns: [
+      'Since I will never pack this card, could you draw me holding it?',
+      'That is the saddest request I have ever had. Yes.',
+    ],
+  },
+  {
+    between: ['noor_scouts', 'KofiBuilds'],
+    endedMinutesAgo: 40,
+    unread: true,
+    turns: [
+      'You said you needed a cheap link',
+      'Desperately',
+      [{ share: 'player' }, 'Buy today. By Thursday everyone will know.'],
+    ],
+  },
+  {
+    between: ['tiki_tomas', 'KofiBuilds'],
+    endedMinutesAgo: 60 * 7,
+    turns: [
+      [{ share: 'squad' }, 'Be honest'],
+      'Who scores the goals?',
+      'Goals are a side effect',
+      'Buy a striker, Tomás',
+    ],
+  },
+  {
+    between: ['marketmo', 'packluck_pete'],
+    endedMinutesAgo: 60 * 3,
+    unread: true,
+    turns: ['Tell me you did not spend it all on packs', 'Define “all”', 'Pete.'],
+  },
+  {
+    between: ['sanne_keeps', 'noor_scouts'],
+    endedMinutesAgo: 60 * 30,
+    turns: [
+      'Quiz tonight? I want my record back',
+      'You can try. I have been revising the silvers.',
+      'That is cheating and I admire it',
+    ],
+  },
+  {
+    between: ['bia_golaco', 'yuna_draws'],
+    endedMinutesAgo: 60 * 5,
+    turns: [[{ share: 'post' }, 'This made me think of you'], 'The gradient!! Thank you, I am stealing it'],
+  },
+];

@@ -1,0 +1,70 @@
+import { addComment } from '../../feed/commenting.ts';
+import type { PostRow } from '../../feed/posts.ts';
+import { topicOf } from '../../feed/topics.ts';
+import type { Writing } from '../../feed/writing.ts';
+import { day, hour } from '../../graph/dates.ts';
+import { likePost } from '../../likes/liking.ts';
+import { asides, exchanges, type Mood } from './commentTexts.ts';
+import { people, regulars, type Person } from './people.ts';
+import type { Story } from './Story.ts';
+import { worded, type Words } from './wording.ts';
+
+/** A post or a comment that the story will write. */
+export interface Planned {
+  row: () => PostRow;
+  time: number;
+  author: Person;
+}
+
+export function othersThan(
+  story: Story,
+  person: Person | undefined,
+  count: number,
+  among = regulars,
+): Person[] {
+  return story.random.sample(
+    among.filter((other) => other !== person),
+    count,
+  );
+}
+
+export function addLikes(story: Story, { row, time, author }: Planned, count: number): void {
+  for (const liker of othersThan(story, author, count, people)) {
+    story.at(story.soonAfter(time), liker, (context) => likePost(context, row()));
+  }
+}
+
+export function answer(
+  story: Story,
+  to: Planned,
+  author: Person,
+  writing: Writing,
+  time = story.soonAfter(to.time),
+): Planned {
+  const row = story.at(time, author, (context) =>
+    addComment(context, topicOf(context.db, to.row()), writing, to.row()),
+  );
+  return { row, time, author };
+}
+
+/** Likes and threads, the more the better known the author is, and fewer when the community was young. */
+export function addReactions(story: Story, post: Planned, mood: Mood, words: Words): void {
+  const { random } = story;
+  const age = story.now - post.time;
+  const fame = 1 / (1 + regulars.indexOf(post.author) / 25);
+  const reach = fame * Math.min(1, 0.4 + age / (3 * hour)) * (0.25 + 0.75 / (1 + age / (20 * day)));
+  addLikes(story, post, Math.round(reach * random.int(12, 48)));
+
+  const commenters = othersThan(story, post.author, Math.round(reach * random.int(1, 6)));
+  const said = random.sample(exchanges[mood], commenters.length);
+  for (const [index, commenter] of commenters.entries()) {
+    const [text, reply] = said[index]!;
+    const comment = answer(story, post, commenter, worded(text, words));
+    addLikes(story, comment, random.int(0, 2));
+    if (reply === undefined || random.chance(0.3)) continue;
+    const replied = answer(story, comment, post.author, worded(`@${commenter.username} ${reply}`));
+    const [third] = othersThan(story, commenter, 1);
+    if (third !== post.author && random.chance(0.2))
+      answer(story, replied, third!, worded(story.draw(asides)));
+  }
+}
