@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { CardsPage } from './cards/CardsPage';
 import { BarsPage } from './kit/BarsPage';
 import { ButtonsPage } from './kit/ButtonsPage';
 import { DialogsPage } from './kit/DialogsPage';
@@ -10,6 +11,7 @@ import { GridPage, ListPage } from './kit/ListPages';
 import { PicturesPage } from './kit/PicturesPage';
 import { PlaceholdersPage } from './kit/PlaceholdersPage';
 import { TextsPage } from './kit/TextsPage';
+import { PlatformPage } from './platform/PlatformPage';
 
 export interface GalleryPage {
   /** `/?page=buttons&theme=dark` opens one page alone. */
@@ -23,6 +25,7 @@ export interface GalleryPage {
 }
 
 export const pages: GalleryPage[] = [
+  { name: 'cards', title: 'Player cards', Page: CardsPage },
   { name: 'texts', title: 'Texts', Page: TextsPage },
   { name: 'buttons', title: 'Buttons', Page: ButtonsPage },
   { name: 'fields', title: 'Fields', Page: FieldsPage },
@@ -31,6 +34,7 @@ export const pages: GalleryPage[] = [
   { name: 'icons', title: 'Icons', Page: IconsPage },
   { name: 'pictures', title: 'Pictures', Page: PicturesPage },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
+  { name: 'platform', title: 'Device services', Page: PlatformPage },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },

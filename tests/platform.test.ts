@@ -1,0 +1,205 @@
+import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { openGallery, type Stage, type VisitOptions } from './browser.ts';
+
+let stage: Stage;
+let page: Page;
+let errors: string[];
+
+beforeAll(async () => {
+  stage = await openGallery();
+});
+afterEach(async () => {
+  await stage.endVisits();
+  expect(errors).toEqual([]);
+});
+afterAll(() => stage.close());
+
+async function open(options: VisitOptions = {}) {
+  ({ page, errors } = await stage.visit({ path: '/?page=platform', ...options }));
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const dialog = (name?: string) => page.getByRole('dialog', { name });
+const inDialog = (name: string) => dialog().getByRole('button', { name, exact: true });
+const focused = () =>
+  page.evaluate(
+    () => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent,
+  );
+
+async function expectOutcome(story: string, value: unknown) {
+  const status = page.getByRole('group', { name: story, exact: true }).getByRole('status');
+  await expect.poll(() => status.textContent()).toBe(JSON.stringify(value));
+}
+
+/** 800 by 400: red on the left, blue on the right. */
+function twoColours(): Promise<Buffer> {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400">
+    <rect width="400" height="400" fill="red"/><rect x="400" width="400" height="400" fill="blue"/></svg>`;
+  return sharp(Buffer.from(drawing)).png().toBuffer();
+}
+
+async function pickFile(opener: Locator, buffer: Buffer, mimeType = 'image/png') {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), opener.click()]);
+  await chooser.setFiles({ name: 'photo', mimeType, buffer });
+}
+
+async function drag(target: Locator, dx: number, dy: number) {
+  await target.hover();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + dx, y + height / 2 + dy, { steps: 4 });
+  await page.mouse.up();
+}
+
+async function downloaded(label: string) {
+  const [download] = await Promise.all([page.waitForEvent('download'), button(label).click()]);
+  const picture = sharp(await download.path());
+  const [{ format, width, height }, { channels }] = await Promise.all([picture.metadata(), picture.stats()]);
+  const [red, , blue] = channels.map(({ mean }) => Math.round(mean / 25.5) / 10);
+  return { name: download.suggestedFilename(), format, width, height, red, blue };
+}
+
+test('alerts take the focus, keep it, and obey Enter and Escape', async () => {
+  await open();
+  await button('Alert').click();
+  await dialog('Save this squad?').waitFor();
+  await expect.poll(focused).toBe('Save');
+  await page.mouse.click(5, 5);
+  await page.keyboard.press('Tab');
+  await expect.poll(focused).toBe('Cancel');
+  await page.keyboard.press('Escape');
+  await expectOutcome('Dialogs', 'cancelled');
+  await expect.poll(focused).toBe('Alert');
+
+  await page.keyboard.press('Enter');
+  await expect.poll(focused).toBe('Save');
+  await page.keyboard.press('Enter');
+  await expectOutcome('Dialogs', 'saved');
+
+  await button('Destructive alert').click();
+  await expect.poll(focused).toBe('Keep');
+  await page.keyboard.press('Enter');
+  await expectOutcome('Dialogs', 'kept');
+
+  await button('Two alerts').click();
+  await dialog('First').getByRole('button').click();
+  await dialog('Second').getByRole('button').click();
+  await expectOutcome('Dialogs', 'both seen');
+});
+
+test('prompts and action sheets answer what was typed or chosen', async () => {
+  await open();
+  await button('Prompt').click();
+  await expect.poll(focused).toBe('Name your squad');
+  await page.keyboard.type('Sunday Legends');
+  await page.keyboard.press('Enter');
+  await expectOutcome('Dialogs', 'Sunday Legen');
+  expect(await dialog().count()).toBe(0);
+
+  await button('Action sheet').click();
+  await inDialog('Report').click();
+  await expectOutcome('Dialogs', 0);
+  await button('Action sheet').click();
+  await page.getByTestId('dialog-backdrop').tap({ position: { x: 50, y: 50 } });
+  await expectOutcome('Dialogs', 2);
+});
+
+test('a flash message is announced, lies over dialogs, and goes with a tap', async () => {
+  await open();
+  await button('Info').click();
+  await button('Action sheet').click();
+  const flash = page.getByRole('alert').filter({ hasText: 'New season' });
+  await flash.click();
+  await flash.waitFor({ state: 'detached' });
+  expect(await dialog().count()).toBe(1);
+});
+
+test('a picked photo is cropped where the frame was moved, outlasts a reload, and is saved', async () => {
+  await open();
+  await button('Avatar').click();
+  await pickFile(inDialog('Photo from Library'), await twoColours());
+  await drag(page.getByRole('group', { name: 'Crop area' }), 120, 0);
+  await inDialog('Choose').click();
+  await button('Save picture').waitFor();
+
+  await page.reload();
+  const shownWidth = () =>
+    page.getByRole('img', { name: 'Chosen photo' }).evaluate((img: HTMLImageElement) => img.naturalWidth);
+  await expect.poll(shownWidth).toBe(200);
+  const name = expect.stringMatching(/^kovira-.*\.jpg$/);
+  expect(await downloaded('Save picture')).toEqual({
+    name,
+    format: 'jpeg',
+    width: 200,
+    height: 200,
+    red: 0,
+    blue: 1,
+  });
+});
+
+test('a free crop keeps the pixels of its own shape, and a JPEG of it fits its box', async () => {
+  await open();
+  await pickFile(button('Library, free crop'), await twoColours());
+  const area = (await page.getByRole('group', { name: 'Crop area' }).boundingBox())!;
+  await drag(page.getByTestId('crop-corner-3'), -area.width * 0.75, 0);
+  await inDialog('Choose').click();
+  await expectOutcome('Photos', { mime: 'image/png', width: 200, height: 400 });
+  expect(await downloaded('Save as JPG')).toMatchObject({
+    format: 'jpeg',
+    width: 50,
+    height: 100,
+    red: 1,
+    blue: 0,
+  });
+
+  await button('Crop again').click();
+  await inDialog('Cancel').click();
+  await expectOutcome('Photos', { failed: 'User cancelled image selection' });
+  expect(await downloaded('Save picture')).toMatchObject({ format: 'png', width: 200 });
+});
+
+test('a photo taken sideways comes upright, and a file that is no picture is explained', async () => {
+  await open();
+  const sideways = await sharp(await twoColours())
+    .withMetadata({ orientation: 6 })
+    .jpeg()
+    .toBuffer();
+  await pickFile(button('Library'), sideways, 'image/jpeg');
+  await expectOutcome('Photos', { mime: 'image/jpeg', width: 180, height: 360 });
+
+  await pickFile(button('Library'), Buffer.from('not a picture'));
+  await dialog("can't be opened as a picture").waitFor();
+  await expectOutcome('Photos', { failed: 'User cancelled image selection' });
+});
+
+test('the camera takes a photo and is switched off after it', async () => {
+  await open();
+  await button('Camera').click();
+  await expect.poll(focused).toBe('Take photo');
+  const stream = await page
+    .locator('video')
+    .evaluateHandle((video: HTMLVideoElement) => video.srcObject as MediaStream);
+  await inDialog('Take photo').click();
+  expect(await downloaded('Save picture')).toMatchObject({ format: 'jpeg', width: 360 });
+  expect(await stream.evaluate(({ active }) => active)).toBe(false);
+});
+
+test('a refused camera is a missing permission', async () => {
+  await open();
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('No', 'NotAllowedError'));
+  });
+  await button('Camera').click();
+  await expectOutcome('Photos', { failed: 'Required permission missing' });
+});
+
+test('without a share sheet a link goes to the clipboard, and the user is told', async () => {
+  await open({ permissions: ['clipboard-read', 'clipboard-write'] });
+  await page.evaluate(() => void (navigator.canShare = () => false));
+  await button('Share link').click();
+  await dialog('Link copied').waitFor();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(stage.server.url);
+});
