@@ -68,3 +68,7 @@ export const positionsCoordinates: readonly PositionCoordinate[] = [
   { name: 'LB', x: 0.18, y: 0.86 },
   { name: 'RB', x: 0.82, y: 0.86 },
 ];
+
+export function isPosition(code: string | null | undefined): code is Position {
+  return playerAutoposition.some(({ player }) => player === code);
+}

@@ -1,0 +1,71 @@
+import { isHeroCard, isIconCard } from './cardFacts.ts';
+import type { Formation } from './formations.ts';
+import { autoPosition, isStarter, slotPosition, squadSlots, type Positioned, type Slotted } from './slots.ts';
+
+export interface ChemistryPlayer extends Positioned {
+  club: string;
+  league: string;
+  nation: string;
+}
+
+export interface ChemistryCard extends Slotted {
+  position: string;
+  player: ChemistryPlayer;
+  loyalty?: boolean;
+  chemistry?: number;
+}
+
+export type ManagerId = string | null | undefined;
+
+/** How many starters must share it for the first, second and third point. */
+const thresholds = { club: [2, 4, 7], league: [3, 5, 8], nation: [2, 5, 8] };
+type Tie = keyof typeof thresholds;
+type Counters = Record<Tie, Map<string, number>>;
+
+const MOST_POINTS = 3;
+
+export function chemistryByCounter(count: number, tie: Tie): number {
+  return thresholds[tie].filter((threshold) => count >= threshold).length;
+}
+
+/** The counter model: 0 to 3 points from how many starters in position share club, league and nation. */
+export function calcNewPlayersChemistry<Card extends ChemistryCard>(
+  cards: readonly Card[],
+  formation: Formation,
+  managerNation: ManagerId,
+  managerLeague: ManagerId,
+): (Card & { chemistry?: number; wrongPosition?: boolean })[] {
+  const placed = cards.map((card) => ({
+    ...card,
+    position: autoPosition(card, formation, squadSlots.indexOf(card.squadPosition)),
+  }));
+  const inPosition = placed.filter((card) => card.position === slotPosition(card, formation));
+  const counters = countTies(inPosition, managerNation, managerLeague);
+  return placed.map((card) => {
+    if (!isStarter(card)) return card;
+    const wrongPosition = !inPosition.includes(card);
+    return { ...card, wrongPosition, chemistry: wrongPosition ? 0 : pointsOf(card.player, counters) };
+  });
+}
+
+function countTies(cards: ChemistryCard[], managerNation: ManagerId, managerLeague: ManagerId): Counters {
+  const counters: Counters = { club: new Map(), league: new Map(), nation: new Map() };
+  const add = (tie: Tie, id: string, weight = 1) =>
+    counters[tie].set(id, (counters[tie].get(id) ?? 0) + weight);
+  if (managerNation) add('nation', managerNation);
+  if (managerLeague) add('league', managerLeague);
+  for (const { player } of cards) {
+    add('club', player.club);
+    add('nation', player.nation, isIconCard(player) ? 2 : 1);
+    // The order of the cards matters here: an icon helps only the leagues counted before him.
+    if (isIconCard(player)) counters.league.forEach((_, league) => add('league', league));
+    else add('league', player.league, isHeroCard(player) ? 2 : 1);
+  }
+  return counters;
+}
+
+function pointsOf(player: ChemistryPlayer, counters: Counters): number {
+  if (isHeroCard(player) || isIconCard(player)) return MOST_POINTS;
+  const pointsFrom = (tie: Tie) => chemistryByCounter(counters[tie].get(player[tie]) ?? 0, tie);
+  return Math.min(pointsFrom('club') + pointsFrom('league') + pointsFrom('nation'), MOST_POINTS);
+}

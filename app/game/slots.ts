@@ -1,0 +1,42 @@
+import { Starting11Prefix, SubstitutionsPrefix } from './enums.ts';
+import type { Formation } from './formations.ts';
+
+const STARTERS = 11;
+const SUBSTITUTES = 4;
+
+export interface Slotted {
+  squadPosition: string;
+}
+
+export interface Positioned {
+  position: string;
+  altPositions?: readonly { id: string }[] | null;
+}
+
+/** Slots 0 to 10 are "pos0" to "pos10"; the bench follows as "sub0" to "sub3". */
+export function squadPosition(index: number): string {
+  return index < STARTERS ? Starting11Prefix + index : SubstitutionsPrefix + (index - STARTERS);
+}
+
+export const squadSlots: readonly string[] = Array.from({ length: STARTERS + SUBSTITUTES }, (_, index) =>
+  squadPosition(index),
+);
+
+export function isStarter(card: Slotted): boolean {
+  return card.squadPosition.startsWith(Starting11Prefix);
+}
+
+/** The position that the formation asks for in a card's slot; none on the bench and in the reserve. */
+export function slotPosition(card: Slotted, formation: Formation): string | undefined {
+  return formation.cards.find((slot) => squadPosition(slot.id) === card.squadPosition)?.pos;
+}
+
+export function canPlay(player: Positioned, position: string): boolean {
+  return player.position === position || (player.altPositions ?? []).some(({ id }) => id === position);
+}
+
+/** The slot's position if the player can play it, else his own. */
+export function autoPosition(card: { player: Positioned }, formation: Formation, slotIndex: number): string {
+  const asked = formation.cards[slotIndex]?.pos;
+  return asked && canPlay(card.player, asked) ? asked : card.player.position;
+}

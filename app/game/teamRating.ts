@@ -1,0 +1,9 @@
+import { isStarter, type Slotted } from './slots.ts';
+
+/** The average over eleven slots, filled or not, in which what a starter has above it counts twice. */
+export function calcTeamRating(cards: readonly (Slotted & { player: { rating: number } })[]): number {
+  const ratings = cards.filter(isStarter).map((card) => card.player.rating);
+  const sum = ratings.reduce((total, rating) => total + rating, 0);
+  const excess = ratings.reduce((total, rating) => total + Math.max(rating - sum / 11, 0), 0);
+  return Math.floor(Math.round(sum + excess) / 11);
+}
