@@ -1,0 +1,66 @@
+const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', đ: 'd', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe' };
+
+/** The form in which names are kept and asked for: "Søren  Müller-Vik" becomes "soren muller vik". */
+export function searchKey(text: string): string {
+  return text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\p{M}'’]/gu, '')
+    .replace(/[øłđıßæœ]/g, (letter) => plainLetters[letter]!)
+    .replace(/[\s.,-]+/g, ' ')
+    .trim();
+}
+
+/**
+ * The items whose key holds every word of the text, closest first and otherwise in their given order.
+ * Typing errors are forgiven only when nothing matches as typed.
+ */
+export function bestMatches<Item>(
+  items: readonly Item[],
+  text: string,
+  keyOf: (item: Item) => string,
+): Item[] {
+  const words = searchKey(text).split(' ');
+  for (const distanceOf of [distanceAsTyped, distanceWithErrors]) {
+    const matches = items
+      .map((item) => ({
+        item,
+        distance: words.reduce((sum, word) => sum + distanceOf(word, keyOf(item)), 0),
+      }))
+      .filter(({ distance }) => distance < Infinity);
+    if (matches.length > 0) return matches.sort((a, b) => a.distance - b.distance).map(({ item }) => item);
+  }
+  return [];
+}
+
+function distanceAsTyped(word: string, key: string): number {
+  if (!key.includes(word)) return Infinity;
+  const padded = ` ${key} `;
+  if (word === '' || padded.includes(` ${word} `)) return 0;
+  return padded.includes(` ${word}`) ? 1 : 2;
+}
+
+function distanceWithErrors(word: string, key: string): number {
+  if (key.includes(word)) return 0;
+  const forgiven = word.length < 4 ? 0 : word.length < 8 ? 1 : 2;
+  const fewest = Math.min(...key.split(' ').map((name) => errorsInStartOf(name, word, forgiven)));
+  return fewest <= forgiven ? fewest : Infinity;
+}
+
+/** Missing, extra, wrong and swapped letters between the word and the best start of the name. */
+function errorsInStartOf(name: string, word: string, forgiven: number): number {
+  let twoAbove: number[] = [];
+  let above = [...Array(name.length + 1).keys()];
+  for (let w = 1; w <= word.length; w++) {
+    const row = [w];
+    for (let n = 1; n <= name.length; n++) {
+      const wrong = word[w - 1] === name[n - 1] ? 0 : 1;
+      const swapped = w > 1 && n > 1 && word[w - 1] === name[n - 2] && word[w - 2] === name[n - 1];
+      const bySwap = swapped ? twoAbove[n - 2]! + 1 : Infinity;
+      row.push(Math.min(above[n]! + 1, row[n - 1]! + 1, above[n - 1]! + wrong, bySwap));
+    }
+    if (Math.min(...row) > forgiven) return Infinity;
+    [twoAbove, above] = [above, row];
+  }
+  return Math.min(...above);
+}

@@ -1,0 +1,67 @@
+import type { Database } from '../base/Database.ts';
+import { cardDesigns, type CardDesign } from '../pictures/cardDesigns.ts';
+import { gameSeasonOf, generationOf } from '../players/seasons.ts';
+import { addShelfItem, type Shelf, type ShelfItem } from '../shelves/shelves.ts';
+
+export interface DesignRow extends ShelfItem {
+  season: string;
+  look: string;
+}
+
+export interface NewDesign {
+  id?: string;
+  season: string;
+  name: string;
+  access: string;
+  generation?: string | null;
+  barActive?: boolean | null;
+  image: string;
+  textColor: string;
+}
+
+// prettier-ignore
+const lookFields = [
+  'image', 'generation', 'barActive', 'startColor', 'centerColor', 'endColor', 'barColor', 'textColor',
+  'linesColor', 'topTextColor', 'tinyCardTextColor', 'tinyCardTopTextColor',
+];
+
+const bySeason = Map.groupBy(cardDesigns, (design) => design.season);
+
+/** From bronze up. The app's own seasons have none. */
+export const gameDesigns = (season: string): CardDesign[] => bySeason.get(season) ?? [];
+
+export function gameDesign(season: string, id: string): CardDesign | undefined {
+  return gameDesigns(gameSeasonOf(season)).find((design) => design.id === id);
+}
+
+export const designShelf = (season: string): Shelf => ({
+  name: `designs/${season}`,
+  table: 'custom_designs',
+});
+
+export function addDesign(db: Database, authorId: string, design: NewDesign, created: number): string {
+  const { season, name, access } = design;
+  const id = addShelfItem(db, designShelf(season), { id: design.id, authorId, name, access, created });
+  const look = {
+    ...design,
+    generation: design.generation ?? generationOf(season),
+    barActive: design.barActive ?? false,
+  };
+  db.insert('custom_designs', { id, season, look: JSON.stringify(look, lookFields) });
+  return id;
+}
+
+/** `ids` is a JSON list. */
+export function designsByIds(db: Database, ids: string) {
+  return db
+    .all<DesignRow & { key: string }>(
+      `SELECT id AS key, * FROM shelf_items JOIN custom_designs USING (id)
+       WHERE id IN (SELECT value FROM json_each(:ids))`,
+      { ids },
+    )
+    .map(withLook);
+}
+
+export function withLook<Row extends DesignRow>(row: Row): Row {
+  return { ...row, ...JSON.parse(row.look) };
+}

@@ -1,0 +1,51 @@
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import { addCoins } from '../users/coins.ts';
+import type { PackKind } from './packKinds.ts';
+import { grantPack, type Holder } from './packs.ts';
+
+export interface Reward {
+  name: string;
+  description: string;
+  coins: number;
+  boosts: number;
+  packKinds: PackKind[];
+}
+
+export type RewardRow = Omit<Reward, 'packKinds'> & Holder & { id: string; packKinds: string };
+
+const weeklyPrizes: (Pick<Reward, 'coins' | 'boosts' | 'packKinds'> & { downToRank: number })[] = [
+  { downToRank: 1, coins: 25_000, boosts: 2, packKinds: ['special', 'rare_gold'] },
+  { downToRank: 10, coins: 10_000, boosts: 1, packKinds: ['rare_gold'] },
+  { downToRank: 100, coins: 5000, boosts: 1, packKinds: ['gold'] },
+  { downToRank: Infinity, coins: 2000, boosts: 0, packKinds: ['silver'] },
+];
+
+export function weeklyReward(rank: number): Reward {
+  const { coins, boosts, packKinds } = weeklyPrizes.find(({ downToRank }) => rank <= downToRank)!;
+  const description = `Your squad finished the week in rank ${rank}.`;
+  return { name: 'Weekly reward', description, coins, boosts, packKinds };
+}
+
+export function grantReward(db: Database, { userId, squadId }: Holder, reward: Reward, id = newId()): void {
+  db.insert('rewards', { ...reward, id, userId, squadId, packKinds: JSON.stringify(reward.packKinds) });
+}
+
+export const packKindsOf = (reward: RewardRow): PackKind[] => JSON.parse(reward.packKinds);
+
+/** Credits the reward to its holder and takes it away. */
+export function redeem(db: Database, reward: RewardRow): RewardRow {
+  const { id, coins, boosts, userId, squadId } = reward;
+  db.run('DELETE FROM rewards WHERE id = :id', { id });
+  for (const kind of packKindsOf(reward)) grantPack(db, reward, kind);
+  if (userId) addCoins(db, userId, coins);
+  else db.run('UPDATE squads SET coinsLeft = coinsLeft + :coins WHERE id = :squadId', { coins, squadId });
+  // Only squads hold boosts: a user's go to the fantasy squad that he saved last.
+  db.run(
+    `UPDATE squads SET boostsLeft = boostsLeft + :boosts WHERE id = coalesce(:squadId, (
+       SELECT id FROM squads WHERE authorId = :userId AND fantasy = 1 ORDER BY updated DESC
+     ))`,
+    { boosts, squadId, userId },
+  );
+  return reward;
+}

@@ -1,0 +1,6 @@
+import type { Database } from '../base/Database.ts';
+import { grantPack } from './packs.ts';
+
+export function welcomeUser(db: Database, userId: string): void {
+  grantPack(db, { userId }, 'gold');
+}

@@ -1,0 +1,65 @@
+import type { Database } from '../base/Database.ts';
+import { Random } from '../base/Random.ts';
+import { day } from '../graph/dates.ts';
+
+export type Market = 'ps' | 'pc' | 'xbox';
+
+export interface Listing {
+  id: string;
+  season: string;
+  worth: number;
+  addedOn: number;
+}
+
+const lowestPrice = 200;
+const levels: Record<Market, number> = { ps: 1, pc: 1.12, xbox: 0.96 };
+const waves = [
+  { days: 7, height: 0.035 },
+  { days: 23, height: 0.07 },
+  { days: 71, height: 0.12 },
+];
+
+/** Days since 1970, in UTC. */
+export const dayNumber = (time: number) => Math.floor(time / day);
+
+/**
+ * A price follows from the card and the day alone, so no history is stored and the chart always ends at
+ * today's price. It swings around the card's worth and starts high while the card is new.
+ */
+export function priceOnDay({ id, season, worth, addedOn }: Listing, market: Market, today: number): number {
+  if (worth === 0) return 0;
+  const card = new Random(`${season}/${id}`);
+  const swing = waves.reduce(
+    (sum, { days, height }) => sum + height * Math.sin(2 * Math.PI * (today / days + card.next())),
+    0,
+  );
+  const noise = (new Random(`${id}/${market}/${today}`).next() - 0.5) * 0.05;
+  const novelty = 0.4 * Math.exp(-Math.max(today - dayNumber(addedOn), 0) / 10);
+  return inBiddingSteps(worth * levels[market] * (1 + swing + noise + novelty));
+}
+
+export function latestPrices(listing: Listing, today: number) {
+  return {
+    latestPsPrice: priceOnDay(listing, 'ps', today),
+    latestPcPrice: priceOnDay(listing, 'pc', today),
+    // Since season 23 the consoles share one market.
+    latestXboxPrice: priceOnDay(listing, listing.season < '23' ? 'xbox' : 'ps', today),
+  };
+}
+
+/** The stored prices are the ones that searches filter and sort by. */
+export function movePrices(db: Database, today: number): void {
+  for (const listing of db.all<Listing>('SELECT id, season, worth, addedOn FROM players WHERE worth > 0')) {
+    db.run(
+      `UPDATE players
+       SET latestPsPrice = :latestPsPrice, latestPcPrice = :latestPcPrice, latestXboxPrice = :latestXboxPrice
+       WHERE season = :season AND id = :id`,
+      { ...listing, ...latestPrices(listing, today) },
+    );
+  }
+}
+
+function inBiddingSteps(price: number): number {
+  const step = price < 1000 ? 50 : price < 10_000 ? 100 : price < 100_000 ? 250 : 1000;
+  return Math.max(Math.round(price / step) * step, lowestPrice);
+}

@@ -1,0 +1,53 @@
+import { clubById, isHeroCard, leagueById } from '../../app/game/tables.ts';
+import { designsByIds, gameDesign } from '../designs/designs.ts';
+import { addressField } from '../graph/addressField.ts';
+import { loadOne } from '../graph/batching.ts';
+import type { Resolvers } from '../graph/Context.ts';
+import { userBy } from '../users/userFields.ts';
+import { playerKey, playersByKeys, type Player, type PlayerKey } from './players.ts';
+
+const rewardDesign = 'fut_champ';
+const rewardableDesigns = [
+  'if_gold_rare',
+  'if_silver_rare',
+  'if_bronze_rare',
+  'tots_gold_rare1',
+  rewardDesign,
+];
+
+/** A field that holds the player whom the row names. */
+export function playerBy<Row extends object>(keyOf: (row: Row) => PlayerKey | null | undefined) {
+  return loadOne(
+    (row: Row) => {
+      const key = keyOf(row);
+      return key && playerKey(key);
+    },
+    (keys, { db }) => playersByKeys(db, keys),
+  );
+}
+
+const customDesignOf = loadOne(
+  (player: Player) => player.customDesignId,
+  (ids, { db }) => designsByIds(db, ids),
+);
+
+const named = (name: string | undefined) => (name === undefined ? null : { name });
+
+export const playerFields = {
+  Player: {
+    version: (player: Player) => player.customDesignId ?? player.version,
+    playerVersion: (player: Player, args, context) =>
+      customDesignOf(player, args, context) ?? gameDesign(player.season, player.version),
+    rewardVersion: (player: Player) =>
+      rewardableDesigns.includes(player.version) ? gameDesign(player.season, rewardDesign) : null,
+    // An owner may have moved his card to one of them.
+    altPositions: (player: Player) => player.altPositions.filter(({ id }) => id !== player.position),
+    avatar: addressField('avatar'),
+    thumbAvatar: addressField('thumbAvatar'),
+    leagueDetails: (player: Player) => named(leagueById(player.league)?.league_name),
+    clubDetails: (player: Player) => named(isHeroCard(player) ? 'Heroes' : clubById(player.club)?.club_name),
+    owner: userBy((player: Player) => player.ownerId),
+    untradeable: (player: Player) => player.worth === 0,
+    playstylePlus: (player: Player) => player.attributes.playstylePlusList[0],
+  },
+} satisfies Resolvers;

@@ -1,0 +1,79 @@
+import type { SqlValues } from '../base/Database.ts';
+
+type Value = string | number | string[];
+
+export type PlayerFilter = {
+  AND?: PlayerFilter[] | null;
+  OR?: PlayerFilter[] | null;
+  altPositions_some?: { id_in: string[] } | null;
+} & { [Key in keyof typeof comparisons]?: Value | null };
+
+export type PlayerOrdering = keyof typeof orderings;
+
+const oneOf = 'IN (SELECT value FROM json_each(?))';
+
+const comparisons = {
+  season: 'season = ?',
+  id_in: `id ${oneOf}`,
+  position_in: `position ${oneOf}`,
+  nation_in: `nation ${oneOf}`,
+  league_in: `league ${oneOf}`,
+  club_in: `club ${oneOf}`,
+  version_in: `coalesce(customDesignId, version) ${oneOf}`,
+  rating_gte: 'rating >= ?',
+  rating_lte: 'rating <= ?',
+  latestPsPrice_gte: 'latestPsPrice >= ?',
+  latestPsPrice_lte: 'latestPsPrice <= ?',
+  latestPcPrice_gte: 'latestPcPrice >= ?',
+  latestPcPrice_lte: 'latestPcPrice <= ?',
+  latestXboxPrice_gte: 'latestXboxPrice >= ?',
+  latestXboxPrice_lte: 'latestXboxPrice <= ?',
+};
+
+const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${oneOf})`;
+
+// A card without a price is not the cheapest one: it comes last both ways. The indexes are spelt alike.
+const orderings = {
+  addedOn_desc: 'addedOn DESC',
+  rating_asc: 'rating',
+  rating_desc: 'rating DESC',
+  nameLowercase_desc: 'searchName DESC',
+  nodeRank_desc: 'nodeRank DESC',
+  popularity_desc: 'popularity DESC',
+  latestPsPrice_asc: 'nullif(latestPsPrice, 0) NULLS LAST',
+  latestPsPrice_desc: 'nullif(latestPsPrice, 0) DESC',
+  latestPcPrice_asc: 'nullif(latestPcPrice, 0) NULLS LAST',
+  latestPcPrice_desc: 'nullif(latestPcPrice, 0) DESC',
+  latestXboxPrice_asc: 'nullif(latestXboxPrice, 0) NULLS LAST',
+  latestXboxPrice_desc: 'nullif(latestXboxPrice, 0) DESC',
+};
+
+/** The condition for `WHERE`. Its text comes from the tables above alone; what the caller sent is in `values`. */
+export function filterSql(filter: PlayerFilter): { condition: string; values: SqlValues } {
+  const values: SqlValues = {};
+
+  function bound(sql: string, value: Value): string {
+    const name = `value${Object.keys(values).length}`;
+    values[name] = Array.isArray(value) ? JSON.stringify(value) : value;
+    return sql.replace('?', `:${name}`);
+  }
+
+  function conditionOf({ AND, OR, altPositions_some, ...plain }: PlayerFilter): string {
+    const parts = (AND ?? []).map(conditionOf);
+    if (OR) parts.push(`(${OR.map(conditionOf).join(' OR ') || 'FALSE'})`);
+    if (altPositions_some) parts.push(bound(hasAltPosition, altPositions_some.id_in));
+    for (const [key, sql] of Object.entries(comparisons)) {
+      const value = plain[key as keyof typeof comparisons];
+      if (value != null) parts.push(bound(sql, value));
+    }
+    return `(${parts.join(' AND ') || 'TRUE'})`;
+  }
+
+  return { condition: conditionOf(filter), values };
+}
+
+/** Ends with the key: cards that tie in all else would otherwise swap places between pages. */
+export function orderSql(orderBy: (PlayerOrdering | null)[]): string {
+  const wanted = new Set(orderBy.flatMap((ordering) => (ordering ? orderings[ordering] : [])));
+  return [...wanted, 'season', 'id'].join(', ');
+}

@@ -1,0 +1,52 @@
+CREATE TABLE IF NOT EXISTS players (
+  season TEXT NOT NULL,
+  id TEXT NOT NULL,
+  globalId TEXT NOT NULL,
+  ownerId TEXT REFERENCES users (id) ON DELETE CASCADE,
+  fullname TEXT NOT NULL,
+  name TEXT NOT NULL,
+  shortname TEXT NOT NULL,
+  -- Lower case, without accents.
+  searchName TEXT NOT NULL,
+  searchFullname TEXT NOT NULL,
+  -- One of the game's designs. It shows again when the custom design is deleted.
+  version TEXT NOT NULL,
+  customDesignId TEXT REFERENCES custom_designs ON DELETE SET NULL,
+  paidDesignChanges INTEGER NOT NULL DEFAULT 0,
+  position TEXT NOT NULL,
+  -- JSON list of {id: position code}.
+  altPositions TEXT NOT NULL,
+  rating INTEGER NOT NULL,
+  nation TEXT NOT NULL,
+  league TEXT NOT NULL,
+  club TEXT NOT NULL,
+  avatar TEXT,
+  thumbAvatar TEXT,
+  imageWidth INTEGER,
+  imageHeight INTEGER,
+  -- JSON: stats, playstyles and all else that nobody filters or sorts by.
+  attributes TEXT NOT NULL,
+  addedOn INTEGER NOT NULL,
+  -- What the market's prices swing around; 0 for a card that cannot be traded.
+  worth INTEGER NOT NULL,
+  latestPsPrice INTEGER NOT NULL,
+  latestPcPrice INTEGER NOT NULL,
+  latestXboxPrice INTEGER NOT NULL,
+  popularity INTEGER NOT NULL,
+  likesCount INTEGER NOT NULL DEFAULT 0,
+  commentsCount INTEGER NOT NULL DEFAULT 0,
+  postsCount INTEGER NOT NULL DEFAULT 0,
+  nodeRank INTEGER AS (popularity + likesCount + commentsCount + postsCount),
+  PRIMARY KEY (season, id)
+);
+CREATE INDEX IF NOT EXISTS players_by_footballer ON players (globalId, ownerId, season, rating);
+CREATE INDEX IF NOT EXISTS players_by_owner ON players (ownerId, addedOn, rating) WHERE ownerId IS NOT NULL;
+CREATE INDEX IF NOT EXISTS players_by_design ON players (customDesignId) WHERE customDesignId IS NOT NULL;
+CREATE INDEX IF NOT EXISTS players_by_name ON players (season, searchFullname, searchName, popularity);
+CREATE INDEX IF NOT EXISTS players_by_added_on ON players (season, addedOn);
+CREATE INDEX IF NOT EXISTS players_by_rating ON players (season, rating);
+CREATE INDEX IF NOT EXISTS players_by_popularity ON players (season, popularity);
+CREATE INDEX IF NOT EXISTS players_by_node_rank ON players (season, nodeRank);
+CREATE INDEX IF NOT EXISTS players_by_ps_price ON players (season, nullif(latestPsPrice, 0));
+CREATE INDEX IF NOT EXISTS players_by_pc_price ON players (season, nullif(latestPcPrice, 0));
+CREATE INDEX IF NOT EXISTS players_by_xbox_price ON players (season, nullif(latestXboxPrice, 0));

@@ -1,0 +1,43 @@
+import type { Resolvers } from '../graph/Context.ts';
+import { minute } from '../graph/dates.ts';
+import { callingUser } from '../users/users.ts';
+import { changeQuizState, quizStateOf } from './quizState.ts';
+
+export const quizEnterResolvers = {
+  Mutation: {
+    enterQuiz(_, __, context) {
+      const { db, clock } = context;
+      const user = callingUser(context);
+      if (quizStateOf(db, user.id).entersLeft === 0) return null;
+      changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft - 1 }));
+      // The time names the entry, so two entries of one millisecond must not share it.
+      const { spent } = db.get<{ spent: number }>(
+        `INSERT INTO quiz_spent_enters (userId, spent)
+         SELECT :userId, max(:now, coalesce(max(spent) + 1, 0)) FROM quiz_spent_enters WHERE userId = :userId
+         RETURNING spent`,
+        { userId: user.id, now: clock.now() },
+      )!;
+      return { ...user, serverDatetime: new Date(spent).toISOString() };
+    },
+
+    // The waiting time is the server's own setting, whatever `periodMinutes` says.
+    restoreQuizEnter(_, { timeString }: { timeString: string }, context) {
+      const { db, clock, services } = context;
+      const user = callingUser(context);
+      const entry = { userId: user.id, spent: Date.parse(timeString) };
+      const thisEntry = 'WHERE userId = :userId AND spent = :spent';
+      const found = db.get<{ restored: number }>(
+        `SELECT restored FROM quiz_spent_enters ${thisEntry}`,
+        entry,
+      );
+      if (!found) return null;
+      // A device that missed the first answer asks again, and must hear that it worked.
+      if (found.restored) return user;
+      if (clock.now() < entry.spent + services.settings.current().cardQuizEnterRestorationMinutes * minute)
+        return null;
+      db.run(`UPDATE quiz_spent_enters SET restored = 1 ${thisEntry}`, entry);
+      changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft + 1 }));
+      return user;
+    },
+  },
+} satisfies Resolvers;

@@ -1,0 +1,54 @@
+import { newId } from '../base/newId.ts';
+import { loadOne } from '../graph/batching.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { day } from '../graph/dates.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { refuse } from '../graph/refusal.ts';
+import { userBy } from '../users/userFields.ts';
+import { callingUser, type UserRow } from '../users/users.ts';
+
+/** Of equal scores the earlier one stands higher. */
+const bestFirst = 'ORDER BY score DESC, created, rowid LIMIT :limit OFFSET :offset';
+
+const recordsOfLast =
+  (days: number) =>
+  (_: unknown, args: PageArgs, { db, clock }: Context) =>
+    db.all(`SELECT * FROM quiz_records WHERE created > :since ${bestFirst}`, {
+      since: clock.now() - days * day,
+      ...page(args),
+    });
+
+const bestOf = loadOne<UserRow, { score: number | null }>(
+  (user) => user.id,
+  (keys, { db }) =>
+    db.all(
+      `SELECT value AS key, (SELECT max(score) FROM quiz_records WHERE ownerId = value) AS score
+       FROM json_each(:keys)`,
+      { keys },
+    ),
+);
+
+export const quizRecordResolvers = {
+  QuizRecord: { owner: userBy((record: { ownerId: string }) => record.ownerId) },
+  User: { quizBestScore: (user: UserRow, args, context) => bestOf(user, args, context)?.score ?? 0 },
+  Query: {
+    personalQuizRecords: (_, args: PageArgs, { db, caller }) =>
+      db.all(`SELECT * FROM quiz_records WHERE ownerId = :caller ${bestFirst}`, {
+        caller: caller.id,
+        ...page(args),
+      }),
+    allQuizRecords: (_, args: PageArgs, { db }) =>
+      db.all(`SELECT * FROM quiz_records ${bestFirst}`, page(args)),
+    monthlyQuizRecords: recordsOfLast(30),
+    weeklyQuizRecords: recordsOfLast(7),
+    dailyQuizRecords: recordsOfLast(1),
+  },
+  Mutation: {
+    addQuizRecord(_, { score }: { score: number }, context) {
+      if (score < 0) refuse('A score cannot be negative.');
+      const record = { id: newId(), ownerId: callingUser(context).id, score, created: context.clock.now() };
+      context.db.insert('quiz_records', record);
+      return record;
+    },
+  },
+} satisfies Resolvers;

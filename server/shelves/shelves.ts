@@ -1,0 +1,171 @@
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import { searchKey } from '../base/textSearch.ts';
+import type { Context } from '../graph/Context.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { callingUser, type UserRow } from '../users/users.ts';
+
+/** One kind of thing that users hand to each other. `table` holds the rest of each item under the same id. */
+export interface Shelf {
+  name: string;
+  table: string;
+}
+
+export interface ShelfItem {
+  id: string;
+  authorId: string;
+  name: string;
+  access: string;
+  created: number;
+}
+
+export type ShelfTab = keyof typeof tabs;
+
+const accessLevels = ['private', 'community', 'store'];
+const longestName = 100;
+
+const sharedWithCaller = 'id IN (SELECT itemId FROM shelf_shares WHERE userId = :caller)';
+// A share rests while the item is private, and holds again when it is published.
+const visible = "(access <> 'private' OR authorId = :caller)";
+const tabs = {
+  community: "access = 'community'",
+  store: "access = 'store'",
+  my: 'authorId = :caller',
+  shared: `${sharedWithCaller} AND ${visible}`,
+};
+
+const itemsOn = (shelf: Shelf) =>
+  `SELECT * FROM shelf_items JOIN ${shelf.table} USING (id) WHERE shelf = :shelf`;
+
+/** Answers the new id, under which the caller then fills the shelf's own table. */
+export function addShelfItem(
+  db: Database,
+  shelf: Shelf,
+  { id = newId(), authorId, name, access, created }: Omit<ShelfItem, 'id'> & { id?: string },
+): string {
+  requireAccessLevel(access);
+  refuseIfLonger(name, longestName);
+  db.insert('shelf_items', {
+    id,
+    shelf: shelf.name,
+    authorId,
+    name,
+    searchName: searchKey(name),
+    access,
+    created,
+  });
+  return id;
+}
+
+/** Newest first. The empty text lists everything. */
+export function listShelf<Item extends ShelfItem>(
+  { db, caller }: Context,
+  shelf: Shelf,
+  tab: ShelfTab,
+  args: PageArgs & { text: string },
+): Item[] {
+  return db.all(
+    `${itemsOn(shelf)} AND ${tabs[tab]} AND instr(searchName, :text)
+     ORDER BY created DESC, shelf_items.rowid DESC LIMIT :limit OFFSET :offset`,
+    { shelf: shelf.name, caller: caller.id, text: searchKey(args.text), ...page(args) },
+  );
+}
+
+function visibleItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
+  return itemWhere<Item>(context, shelf, id, visible) ?? refuse('There is no such item.');
+}
+
+function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
+  return itemWhere<Item>(context, shelf, id, tabs.my) ?? refuse('Only the author may do this.');
+}
+
+export function usableItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
+  const usable = `${tabs.my} OR ${tabs.community} OR ${tabs.shared}`;
+  return itemWhere<Item>(context, shelf, id, usable) ?? refuse('The author has not shared this with you.');
+}
+
+/** Answers the new state. */
+export function toggleItemLike(context: Context, shelf: Shelf, id: string): boolean {
+  const like = { itemId: visibleItem(context, shelf, id).id, userId: callingUser(context).id };
+  if (context.db.run('DELETE FROM shelf_likes WHERE itemId = :itemId AND userId = :userId', like))
+    return false;
+  context.db.insert('shelf_likes', like);
+  return true;
+}
+
+export function removeItem(context: Context, shelf: Shelf, id: string): true {
+  ownItem(context, shelf, id);
+  context.db.run('DELETE FROM shelf_items WHERE id = :id', { id });
+  return true;
+}
+
+export function changeItemAccess<Item extends ShelfItem>(
+  context: Context,
+  shelf: Shelf,
+  { id, access }: { id: string; access: string },
+): Item {
+  const item = ownItem<Item>(context, shelf, id);
+  requireAccessLevel(access);
+  context.db.run('UPDATE shelf_items SET access = :access WHERE id = :id', { id, access });
+  return { ...item, access };
+}
+
+export interface SharingArgs {
+  id: string;
+  userIds?: string[] | null;
+}
+
+export function shareItem<Item extends ShelfItem>(
+  context: Context,
+  shelf: Shelf,
+  { id, userIds }: SharingArgs,
+): Item {
+  const item = ownItem<Item>(context, shelf, id);
+  context.db.run(
+    `INSERT OR IGNORE INTO shelf_shares (itemId, userId)
+     SELECT :id, id FROM users WHERE id IN (SELECT value FROM json_each(:userIds))`,
+    { id, userIds: JSON.stringify(userIds ?? []) },
+  );
+  return item;
+}
+
+export function unshareItem<Item extends ShelfItem>(
+  context: Context,
+  shelf: Shelf,
+  { id, userIds }: SharingArgs,
+): Item {
+  const item = ownItem<Item>(context, shelf, id);
+  context.db.run(
+    'DELETE FROM shelf_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
+    { id, userIds: JSON.stringify(userIds ?? []) },
+  );
+  return item;
+}
+
+/** Empty for everyone but the author. */
+export function usersSharedWith(
+  context: Context,
+  shelf: Shelf,
+  args: PageArgs & { id: string; text: string },
+): UserRow[] {
+  if (!itemWhere(context, shelf, args.id, tabs.my)) return [];
+  return context.db.all(
+    `SELECT users.* FROM shelf_shares JOIN users ON users.id = userId
+     WHERE itemId = :id AND instr(lower(username || ' ' || name), lower(:text))
+     ORDER BY username COLLATE NOCASE LIMIT :limit OFFSET :offset`,
+    { id: args.id, text: args.text.trim(), ...page(args) },
+  );
+}
+
+function itemWhere<Item>({ db, caller }: Context, shelf: Shelf, id: string, condition: string) {
+  return db.get<Item>(`${itemsOn(shelf)} AND id = :id AND (${condition})`, {
+    shelf: shelf.name,
+    id,
+    caller: caller.id,
+  });
+}
+
+function requireAccessLevel(access: string): void {
+  if (!accessLevels.includes(access)) refuse('There is no such access level.');
+}

@@ -1,0 +1,61 @@
+import { tell } from '../activity/tell.ts';
+import { newId } from '../base/newId.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse } from '../graph/refusal.ts';
+import { callingUser } from '../users/users.ts';
+import { cardsFrom, inReserve, type CardInput } from './squadCards.ts';
+import {
+  addSquad,
+  edited,
+  findSquad,
+  ownSquad,
+  saveSquad,
+  withoutTotals,
+  type LineUp,
+  type Squad,
+} from './squads.ts';
+
+interface WithCards {
+  cards?: (CardInput | null)[] | null;
+}
+
+/** Only a fantasy squad has a reserve; a copy of one leaves it behind. */
+const placedCards = ({ db }: Context, { cards }: WithCards) =>
+  cardsFrom(db, cards).filter((card) => !inReserve(card));
+
+function addForCaller(context: Context, squad: Omit<Squad, 'id' | 'authorId'>, sent: WithCards) {
+  const id = newId();
+  const authorId = callingUser(context).id;
+  addSquad(context.db, { ...squad, id, authorId }, placedCards(context, sent), context.clock.now());
+  return findSquad(context.db, id);
+}
+
+export const regularSquadResolvers = {
+  Mutation: {
+    createSquadV4: (_, args: LineUp & WithCards & { newChemistry?: boolean | null }, context) =>
+      addForCaller(context, { ...args, newChemistry: args.newChemistry ?? true }, args),
+
+    editSquadV3(_, args: LineUp & WithCards & { squadId: string }, context) {
+      const squad = ownSquad(context, args.squadId);
+      if (squad.fantasy) refuse('The cards of a fantasy squad have to be paid for.');
+      saveSquad(context.db, edited(squad, args), placedCards(context, args), context.clock.now());
+      return findSquad(context.db, squad.id);
+    },
+
+    copySquadV3(_, args: WithCards & { squadId: string }, context) {
+      const { db, caller } = context;
+      const source = findSquad(db, args.squadId) ?? refuse('There is no such squad.');
+      const copy = addForCaller(context, withoutTotals(source), args);
+      if (source.authorId !== caller.id) {
+        db.run('UPDATE squads SET copiesCount = copiesCount + 1 WHERE id = :id', { id: source.id });
+        tell(context, { to: source.authorId, action: 'copySquad', squadId: source.id, text: source.name });
+      }
+      return copy;
+    },
+
+    deleteSquad(_, { squadId }: { squadId: string }, context) {
+      context.db.run('DELETE FROM squads WHERE id = :id', { id: ownSquad(context, squadId).id });
+      return squadId;
+    },
+  },
+} satisfies Resolvers;

@@ -1,0 +1,57 @@
+import { autoPosition, cardPrice, formationByName, squadSlots } from '../../app/game/tables.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse } from '../graph/refusal.ts';
+import { inReserve, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
+import { findSquad, ownFantasySquad, saveSquad, withoutTotals, type FantasySquad } from './squads.ts';
+
+interface CardArgs {
+  squadId: string;
+  cardId: string;
+}
+
+/** Stores the cards that `change` makes of an own fantasy squad's, and answers the squad with its new totals. */
+export function changeCards(
+  context: Context,
+  squadId: string,
+  change: (cards: Card[], squad: FantasySquad) => Card[],
+) {
+  const { db, clock } = context;
+  const squad = ownFantasySquad(context, squadId);
+  const cards = change(storedCards(db, squadId), squad);
+  requireSoundLineUp(cards);
+  saveSquad(db, withoutTotals(squad), cards, clock.now());
+  return findSquad(db, squadId);
+}
+
+function sell(context: Context, squadId: string, choose: (cards: Card[]) => Card[]) {
+  return changeCards(context, squadId, (cards, { platform }) => {
+    const sold = choose(cards);
+    const proceeds = sold.reduce((sum, card) => sum + cardPrice(card, platform), 0);
+    context.db.run('UPDATE squads SET coinsLeft = coinsLeft + :proceeds WHERE id = :squadId', {
+      squadId,
+      proceeds,
+    });
+    return cards.filter((card) => !sold.includes(card));
+  });
+}
+
+const cardIn = (cards: Card[], id: string) =>
+  cards.find((card) => card.id === id) ?? refuse('The squad does not have that card.');
+
+export const reserveResolvers = {
+  Mutation: {
+    sellCard: (_, { squadId, cardId }: CardArgs, context) =>
+      sell(context, squadId, (cards) => [cardIn(cards, cardId)]),
+
+    sellAllUnassignedCards: (_, { squadId }: { squadId: string }, context) =>
+      sell(context, squadId, (cards) => cards.filter(inReserve)),
+
+    sendCardToSquad: (_, { squadId, cardId, squadPosition }: CardArgs & { squadPosition: string }, context) =>
+      changeCards(context, squadId, (cards, { formation }) => {
+        const card = cardIn(cards.filter(inReserve), cardId);
+        // With his own position left on the card, the app's next save would charge for a change of position.
+        const position = autoPosition(card, formationByName(formation), squadSlots.indexOf(squadPosition));
+        return cards.with(cards.indexOf(card), { ...card, squadPosition, position });
+      }),
+  },
+} satisfies Resolvers;

@@ -1,0 +1,100 @@
+import { ReservedPrefix } from '../../app/game/enums.ts';
+import { isPosition, squadSlots } from '../../app/game/tables.ts';
+import type { Database } from '../base/Database.ts';
+import { newId } from '../base/newId.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { playerKey, playersByKeys, type Player } from '../players/players.ts';
+
+export interface CardInput {
+  playerId: string;
+  season: string;
+  position: string;
+  squadPosition: string;
+  chemistryStyle?: string | null;
+  loyalty?: boolean | null;
+  wlReward?: boolean | null;
+  tradable?: boolean | null;
+  firstOwner?: boolean | null;
+}
+
+export interface Card {
+  id: string;
+  player: Player;
+  position: string;
+  squadPosition: string;
+  chemistryStyle: string;
+  loyalty: boolean;
+  wlReward: boolean;
+  tradable: boolean;
+  firstOwner: boolean;
+  purchasePrice: number | null;
+}
+
+export type CardRow = CardInput & { id: string; purchasePrice: number | null };
+
+const mostCards = 500;
+const longestStyle = 30;
+
+export const inReserve = (card: { squadPosition: string }) => card.squadPosition === ReservedPrefix;
+export const playerOfCard = ({ season, playerId }: CardInput) => ({ season, id: playerId });
+
+export function cardOf(player: Player, input: Partial<CardInput> & { squadPosition: string }): Card {
+  return {
+    id: newId(),
+    player,
+    position: input.position ?? player.position,
+    squadPosition: input.squadPosition,
+    chemistryStyle: input.chemistryStyle || 'basic',
+    loyalty: Boolean(input.loyalty),
+    wlReward: Boolean(input.wlReward),
+    tradable: Boolean(input.tradable ?? true),
+    firstOwner: Boolean(input.firstOwner),
+    purchasePrice: null,
+  };
+}
+
+/** The cards that a request names. Refuses what no squad can hold. */
+export function cardsFrom(db: Database, sent: (CardInput | null)[] | null | undefined): Card[] {
+  const inputs = (sent ?? []).filter((input) => input !== null);
+  if (inputs.length > mostCards) refuse('A squad cannot hold that many cards.');
+  for (const input of inputs) {
+    if (!isPosition(input.position)) refuse('There is no such position.');
+    refuseIfLonger(input.chemistryStyle, longestStyle);
+  }
+  const cards = withPlayers(db, inputs);
+  requireSoundLineUp(cards);
+  return cards;
+}
+
+export function requireSoundLineUp(cards: Card[]): void {
+  const placed = cards.filter((card) => !inReserve(card));
+  const differIn = (keyOf: (card: Card) => string) => new Set(placed.map(keyOf)).size === placed.length;
+  if (!placed.every((card) => squadSlots.includes(card.squadPosition))) refuse('There is no such slot.');
+  if (!differIn((card) => card.squadPosition)) refuse('That slot is taken.');
+  if (!differIn((card) => playerKey(card.player))) refuse('The squad already has this player.');
+}
+
+export function storedCards(db: Database, squadId: string): Card[] {
+  const rows = db.all<CardRow>('SELECT * FROM squad_cards WHERE squadId = :squadId ORDER BY rowid', {
+    squadId,
+  });
+  return withPlayers(db, rows).map((card, index) => {
+    const { id, purchasePrice } = rows[index]!;
+    return { ...card, id, purchasePrice };
+  });
+}
+
+export function replaceCards(db: Database, squadId: string, cards: Card[]): void {
+  db.run('DELETE FROM squad_cards WHERE squadId = :squadId', { squadId });
+  for (const { player, ...card } of cards) {
+    db.insert('squad_cards', { ...card, squadId, season: player.season, playerId: player.id });
+  }
+}
+
+function withPlayers(db: Database, inputs: CardInput[]): Card[] {
+  const keys = inputs.map((input) => playerKey(playerOfCard(input)));
+  const players = new Map(playersByKeys(db, JSON.stringify(keys)).map((player) => [player.key, player]));
+  return inputs.map((input, index) =>
+    cardOf(players.get(keys[index]!) ?? refuse('There is no such player.'), input),
+  );
+}

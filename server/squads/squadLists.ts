@@ -1,0 +1,34 @@
+import { searchKey } from '../base/textSearch.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
+import { page, type PageArgs } from '../graph/paging.ts';
+
+interface ListArgs extends PageArgs {
+  id?: string;
+  userId?: string;
+  text?: string | null;
+  str?: string;
+}
+
+function squadsWhere(condition: string, order: string) {
+  return (_: unknown, args: ListArgs, { db }: Context) =>
+    db.all(`SELECT * FROM squads WHERE ${condition} ORDER BY ${order} LIMIT :limit OFFSET :offset`, {
+      id: args.id,
+      userId: args.userId,
+      text: searchKey(args.text ?? args.str ?? ''),
+      ...page(args),
+    });
+}
+
+const lastSavedFirst = 'updated DESC, rowid DESC';
+const newestFirst = 'created DESC, rowid DESC';
+
+export const squadLists = {
+  Query: {
+    Squad: squadsWhere('id = :id', 'id'),
+    userSquads: squadsWhere('authorId = :userId AND fantasy = 0', lastSavedFirst),
+    fantasySquads: squadsWhere('authorId = :userId AND fantasy = 1', lastSavedFirst),
+    recentCommunitySquads: squadsWhere('fantasy = 0', newestFirst),
+    communitySquadsByString: squadsWhere('fantasy = 0 AND instr(searchName, :text)', newestFirst),
+    allFantasySquads: squadsWhere('fantasy = 1 AND instr(searchName, :text)', 'currentRank, rowid'),
+  },
+} satisfies Resolvers;

@@ -1,0 +1,128 @@
+import {
+  calcPlayersChemistry,
+  calcTeamChemistry,
+  calcTeamRating,
+  connectionsByName,
+  formationByName,
+} from '../../app/game/tables.ts';
+import type { Database } from '../base/Database.ts';
+import { searchKey } from '../base/textSearch.ts';
+import type { Context } from '../graph/Context.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { replaceCards, type Card } from './squadCards.ts';
+
+/** What an edit may change. Totals that are left out are worked out from the cards. */
+export interface LineUp {
+  name: string;
+  formation: string;
+  managerNation?: string | null;
+  managerLeague?: string | null;
+  rating?: number | null;
+  chemistry?: number | null;
+}
+
+export interface Budget {
+  platform: string;
+  coinsLeft: number;
+  boostsLeft: number;
+}
+
+export interface Squad extends LineUp {
+  id: string;
+  authorId: string;
+  newChemistry: number | boolean;
+}
+
+export type FantasySquad = Squad & Budget;
+export type SquadRow = Squad & { fantasy: number };
+
+/** The lowest rank that has a badge. A squad holds it until it is first ranked. */
+export const defaultRank = 112;
+
+const longestName = 100;
+const longestId = 20;
+
+export function findSquad(db: Database, id: string): SquadRow | undefined {
+  return db.get('SELECT * FROM squads WHERE id = :id', { id });
+}
+
+export function ownSquad({ db, caller }: Context, id: string): SquadRow {
+  const squad = findSquad(db, id);
+  return squad?.authorId === caller.id ? squad : refuse('Only its owner may change a squad.');
+}
+
+export function ownFantasySquad(context: Context, id: string): FantasySquad {
+  const squad = ownSquad(context, id);
+  return squad.fantasy ? (squad as SquadRow & Budget) : refuse('That is not a fantasy squad.');
+}
+
+export function addSquad(db: Database, squad: Squad, cards: Card[], now: number, budget?: Budget): void {
+  db.insert('squads', {
+    id: squad.id,
+    authorId: squad.authorId,
+    newChemistry: squad.newChemistry,
+    ...lineUpColumns(squad, cards),
+    ...(budget && { ...budget, currentRank: defaultRank }),
+    created: now,
+    updated: now,
+  });
+  replaceCards(db, squad.id, cards);
+  revalueSquads(db, squad.id);
+}
+
+export function saveSquad(db: Database, squad: Squad, cards: Card[], now: number): void {
+  db.run(
+    `UPDATE squads SET name = :name, searchName = :searchName, formation = :formation, rating = :rating,
+       chemistry = :chemistry, managerNation = :managerNation, managerLeague = :managerLeague, updated = :now
+     WHERE id = :id`,
+    { id: squad.id, ...lineUpColumns(squad, cards), now },
+  );
+  replaceCards(db, squad.id, cards);
+  revalueSquads(db, squad.id);
+}
+
+/** The squad as an edit leaves it: the rest of its line-up, the old totals included, is not carried over. */
+export function edited({ id, authorId, newChemistry }: Squad, lineUp: LineUp): Squad {
+  return { ...lineUp, id, authorId, newChemistry };
+}
+
+export const withoutTotals = (squad: Squad): Squad => ({ ...squad, rating: null, chemistry: null });
+
+/** Sums up today's prices of the starters, for one squad or for all. Reward and untradable cards count 0. */
+export function revalueSquads(db: Database, id?: string): void {
+  const chosen = id === undefined ? 'TRUE' : 'id = :id';
+  db.run(
+    `UPDATE squads SET (psPrice, pcPrice, xboxPrice) = (
+       SELECT total(latestPsPrice), total(latestPcPrice), total(latestXboxPrice)
+       FROM squad_cards AS cards JOIN players ON players.season = cards.season AND players.id = playerId
+       WHERE squadId = squads.id AND squadPosition LIKE 'pos%' AND tradable AND NOT wlReward
+     ) WHERE ${chosen}`,
+    { id },
+  );
+  db.run(
+    `UPDATE squads SET currentPrice = iif(platform = 'pc', pcPrice, psPrice) WHERE fantasy AND ${chosen}`,
+    { id },
+  );
+}
+
+function lineUpColumns(squad: Squad, cards: Card[]) {
+  const { name, formation } = squad;
+  const managerNation = squad.managerNation ?? '';
+  const managerLeague = squad.managerLeague ?? '';
+  const newChemistry = Boolean(squad.newChemistry);
+  const slots = formationByName(formation);
+  if (slots.name !== formation) refuse('There is no such formation.');
+  refuseIfLonger(name, longestName);
+  refuseIfLonger(managerNation + managerLeague, 2 * longestId);
+  const links = connectionsByName(formation);
+  const rated = calcPlayersChemistry(cards, slots, links, newChemistry, managerNation, managerLeague);
+  return {
+    name,
+    searchName: searchKey(name),
+    formation,
+    managerNation,
+    managerLeague,
+    rating: squad.rating ?? calcTeamRating(cards),
+    chemistry: squad.chemistry ?? calcTeamChemistry(rated, newChemistry),
+  };
+}

@@ -1,0 +1,32 @@
+import type { Random } from '../../base/Random.ts';
+import type { Services } from '../../base/Services.ts';
+import { cardSeasons } from '../../pictures/cardDesigns.ts';
+import { addPlayer } from '../../players/players.ts';
+import { regulars } from '../community/people.ts';
+import { fillDesigns, fillOwnCards } from './collections.ts';
+import { inventFootballers } from './footballers.ts';
+import { fillQuizRecords } from './quizRecords.ts';
+import { cardsOfSeason } from './seasonCards.ts';
+import { fillFantasySquads, fillSquads } from './squads.ts';
+
+export function fillPlayers({ db, clock }: Services, random: Random): void {
+  const footballers = inventFootballers(random);
+  const now = clock.now();
+  const cards = cardSeasons.flatMap((season) => cardsOfSeason(random, footballers, season, now));
+  db.transaction(() => cards.forEach((card) => addPlayer(db, card, now)));
+}
+
+/** The players of all seasons, and what the users, who must be there already, have made of them. */
+export function fillGame(services: Services, random: Random): void {
+  const userIds = regulars.map((person) => person.id);
+  for (const fill of [
+    fillPlayers,
+    fillSquads,
+    fillDesigns,
+    fillOwnCards,
+    fillQuizRecords,
+    fillFantasySquads,
+  ]) {
+    fill(services, random, userIds);
+  }
+}
