@@ -7,6 +7,13 @@ const bareControls = {
     "Use the kit's: bare texts scale with the device's font size, and Alert does nothing in a browser.",
 };
 
+const autoObservable = {
+  name: 'mobx',
+  importNames: ['makeAutoObservable'],
+  message: 'Use core/stores/makeStore.',
+};
+const paths = [bareControls, autoObservable];
+
 /** The folders of app/, from the ground up. */
 const floors = [
   ['platform', 'i18n', 'game'],
@@ -20,8 +27,7 @@ const floors = [
 const importsGoDown = floors.map((folders, floor) => {
   const above = floors.slice(floor + 1).flat();
   const upwards = {
-    // Written with the dots, so that "api/generated/feed" is not taken for the folder "feed".
-    group: above.flatMap((folder) => ['..', '../..', '../../..'].map((up) => `${up}/${folder}{,/**}`)),
+    regex: `^(\\.\\./)+(${above.join('|')})(/|$)`,
     allowTypeImports: true,
     message: 'Imports go down, never up: move what is needed to a lower floor, or hand it in.',
   };
@@ -36,11 +42,11 @@ export default defineConfig({
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'typescript/no-explicit-any': 'error',
-    'no-restricted-imports': ['error', { paths: [bareControls] }],
+    'no-restricted-imports': ['error', { paths }],
   },
   overrides: importsGoDown.map(({ files, patterns }) => ({
     files,
     excludeFiles: ['**/*.test.ts'],
-    rules: { 'no-restricted-imports': ['error', { paths: [bareControls], patterns }] },
+    rules: { 'no-restricted-imports': ['error', { paths, patterns }] },
   })),
 });

@@ -1,12 +1,13 @@
-import { makeAutoObservable, observableRef, reaction, when } from 'mobx';
+import { observableRef, reaction, when } from 'mobx';
 
 import { ApiClient } from '../api/ApiClient';
+import { makeStore } from '../core/stores/makeStore';
 import { setCurrentVersion, setUserId } from '../core/analytics';
 import { logCatch, logError } from '../core/errors/logError';
 import { AuthNavigatorNodes } from '../core/navigation/routes';
 import { smoothTimer, wait } from '../core/timers';
 import { checkForUpdate } from '../core/updates';
-import { crashReporting } from '../platform/backend/crashReporting';
+import { crashReporting } from '../platform/tracking/crashReporting';
 import { links, type OpenedLink } from '../platform/backend/links';
 import type { AuthUser, PushMessage } from '../platform/backend/protocol';
 import { providerSignIn } from '../platform/backend/providerSignIn';
@@ -76,7 +77,7 @@ export class AuthStore {
       link: observableRef,
       metadata: observableRef,
     };
-    makeAutoObservable(this, wholeValues, { autoBind: true });
+    makeStore(this, wholeValues, { autoBind: true });
 
     const inFront = () => this.registrationCompleted && this.appState === 'active';
     whenever(() => this.registrationCompleted, this.setupCloudUser);

@@ -1,5 +1,6 @@
-import { action, makeAutoObservable } from 'mobx';
+import { action } from 'mobx';
 
+import { makeStore } from '../core/stores/makeStore';
 import { tr } from '../i18n/tr';
 import { appState } from '../platform/device/appState';
 import { stringTrimmer } from '../ui/dialogs/alerts';
@@ -17,7 +18,7 @@ export class ChatStore {
 
   constructor(notify = showNotification) {
     this.#notify = notify;
-    makeAutoObservable(this, { conversationId: false });
+    makeStore(this, { conversationId: false });
     appState.onChange(
       action((state) => {
         if (state !== 'active') return;

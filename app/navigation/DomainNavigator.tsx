@@ -42,6 +42,7 @@ const barOptions = (theme: Theme): BottomTabNavigationOptions => ({
   tabBarIconStyle: { flex: 1 },
   tabBarAllowFontScaling: false,
   tabBarBadgeStyle: {
+    end: -10,
     backgroundColor: theme['text-danger-color'],
     borderColor: theme['color-basic-active-border'],
     borderWidth: StyleSheet.hairlineWidth,

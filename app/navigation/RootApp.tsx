@@ -13,6 +13,7 @@ import { AppliedTheme } from '../core/theme/AppliedTheme';
 import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext';
 import { resolvedThemes } from '../core/theme/themes';
 import { ManagedKeyboard } from '../feed/ManagedKeyboard';
+import { KeyboardRoot } from '../platform/views/KeyboardRoot';
 import { TourProvider } from '../tours/TourProvider';
 import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';
 import { RootNavigator } from './RootNavigator';
@@ -27,18 +28,20 @@ export const RootApp = observer(function RootApp() {
     <ThemeContext value={themeContext}>
       <SafeAreaProvider style={ground}>
         <GestureHandlerRootView style={ground}>
-          <DynamicStatusBar currentTheme={currentTheme} />
-          <ApolloProvider client={ApiClient.getInstance()}>
-            <TourProvider>
-              <RootNavigator hideLoader={hideLoader} signedIn={registrationCompleted} />
-            </TourProvider>
-            <ToastHost />
-          </ApolloProvider>
-          {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
-          <ManagedKeyboard />
-          <PickerHost />
-          <PlatformHost />
-          <FlashMessageHost />
+          <KeyboardRoot>
+            <DynamicStatusBar currentTheme={currentTheme} />
+            <ApolloProvider client={ApiClient.getInstance()}>
+              <TourProvider>
+                <RootNavigator hideLoader={hideLoader} signedIn={registrationCompleted} />
+              </TourProvider>
+              <ToastHost />
+            </ApolloProvider>
+            {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
+            <ManagedKeyboard />
+            <PickerHost />
+            <PlatformHost />
+            <FlashMessageHost />
+          </KeyboardRoot>
         </GestureHandlerRootView>
       </SafeAreaProvider>
     </ThemeContext>

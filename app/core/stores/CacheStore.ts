@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeStore } from './makeStore';
 
 const feedPeriod = 60_000;
 
@@ -13,7 +13,7 @@ export class CacheStore {
   #feedTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
-    makeAutoObservable(this);
+    makeStore(this);
     this.#restartFeedTimer();
   }
 

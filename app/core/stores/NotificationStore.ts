@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeStore } from './makeStore';
 
 /** One-way signals between screens that don't know each other. A watcher reacts to the change of a counter. */
 export class NotificationStore {
@@ -7,7 +7,7 @@ export class NotificationStore {
   openCounter = 0;
 
   constructor() {
-    makeAutoObservable(this);
+    makeStore(this);
   }
 
   hideCardEditor(): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { observableRef, runInAction } from 'mobx';
 
 import { appInfo } from '../../platform/device/appInfo';
 import { appState } from '../../platform/device/appState';
@@ -6,6 +6,7 @@ import { otherApps } from '../../platform/device/otherApps';
 import { logCatch } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
 import { load, save } from '../storage';
+import { makeStore } from './makeStore';
 
 export interface ProfileSettings {
   /** Whose prices the app shows: "ps", "xbox", "pc" or "st". */
@@ -61,7 +62,7 @@ export class ProfileStore {
 
   constructor(remote: ReviewSettings, device = thisDevice) {
     this.#remote = remote;
-    makeAutoObservable(this, { settings: observableRef, colors: observableRef });
+    makeStore(this, { settings: observableRef, colors: observableRef });
 
     void this.#restore(device);
     device

@@ -1,0 +1,19 @@
+// oxlint-disable-next-line no-restricted-imports -- this is the safe form that everyone else uses
+import { type AnnotationsMap, makeAutoObservable } from 'mobx';
+
+/**
+ * `makeAutoObservable` that leaves `#private` members alone. The browser build turns them into hidden
+ * properties, on which MobX would stop the app at start; no unit test and no phone shows that.
+ */
+export function makeStore<Store extends object>(
+  store: Store,
+  overrides: AnnotationsMap<Store, never> = {},
+  options?: { autoBind: boolean },
+): void {
+  const hidden = Object.getOwnPropertyNames(store).filter((key) => key.startsWith('__private_'));
+  makeAutoObservable(
+    store,
+    { ...Object.fromEntries(hidden.map((key) => [key, false])), ...overrides },
+    options,
+  );
+}
