@@ -63,8 +63,8 @@ export const editorBackground = (number: number): Picture =>
 export const postKinds = ['card', 'duel', 'lineup', 'reveal', 'quote', 'podium'] as const;
 export type PostKind = (typeof postKinds)[number];
 
-export const postSize = (kind: PostKind): Size =>
-  kind === 'card' || kind === 'lineup' ? pictureSizes.tallPost : pictureSizes.squarePost;
+export const postSize = (kind: PostKind | 'poster'): Size =>
+  ['card', 'lineup', 'poster'].includes(kind) ? pictureSizes.tallPost : pictureSizes.squarePost;
 
 export const postKindOf = (number: number): PostKind => postKinds[number % postKinds.length]!;
 

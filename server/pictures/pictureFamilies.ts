@@ -10,8 +10,8 @@ import { drawPack } from './goods/packs.ts';
 import { drawSticker } from './goods/stickers.ts';
 import { chemistryGlyphs } from './icons/chemistryGlyphs.ts';
 import { drawGlyph } from './icons/glyph.ts';
-import { faceAt } from './people/faceAt.ts';
-import { drawAvatar, drawManager } from './people/portraits.ts';
+import { drawAvatar, drawDynamicFace, drawFace, drawManager } from './people/portraits.ts';
+import { sitterAt } from './people/sitterAt.ts';
 import {
   achievementKeys,
   groupKeys,
@@ -23,6 +23,7 @@ import {
 } from './pictureAddresses.ts';
 import { drawBackground } from './scenes/backgrounds.ts';
 import { drawScene } from './scenes/drawScene.ts';
+import { drawFinishedCard } from './scenes/finishedCard.ts';
 import { inventScene } from './scenes/inventedScenes.ts';
 import type { Scene } from './scenes/Scene.ts';
 
@@ -78,6 +79,11 @@ const keyed = <Key extends string>(
       draw(key as Key),
 });
 
+function faceAt(path: string) {
+  const sitter = sitterAt(`/pictures/${path}`);
+  return sitter && (() => (sitter.dynamic ? drawDynamicFace : drawFace)(sitter.person, sitter.kit));
+}
+
 const achievements: Record<AchievementKey, () => Drawing> = {
   summer: () => drawMedal('sun', looks.citrus),
   creator: () => drawMedal('paint-brush', looks.prism),
@@ -101,9 +107,10 @@ const families: Family[] = [
   { address: `nations/(24/hd|1[0-8])/${NUMBER}\\.png`, find: ([folder, id]) => flagOf(id, folder) },
   { address: `leagues/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => leagueBadgeOf(id) },
   { address: `clubs/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => crestOf(id) },
-  { address: '(faces/.+)', thumbWidth: 192, find: ([path]) => faceAt(`/pictures/${path}`) },
+  { address: '(faces/.+)', thumbWidth: 192, find: ([path]) => faceAt(path) },
   { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
   { address: 'scenes/[0-9a-f]{16}\\.jpg', thumbWidth: 400, find: (_, scene) => scene && (() => drawScene(scene)) },
+  { address: 'scenes/[0-9a-f]{16}\\.png', find: (_, scene) => scene?.kind === 'card' && (() => drawFinishedCard(scene.card)) },
   numbered('posts', pictureCounts.posts, (number) => drawScene(inventScene(number)), 400),
   numbered('backgrounds', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.editorBackground), 300),
   numbered('covers', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.profileBackground)),

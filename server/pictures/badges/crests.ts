@@ -1,6 +1,6 @@
 import { Random } from '../../base/Random.ts';
 import { darker, isLight } from '../drawing/colours.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { around, box, fill, group, oval, polygon, repeat, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
@@ -73,11 +73,7 @@ export function drawCrest(club: string, name: string): Drawing {
   const gloss = defs.linear(
     [40, 0],
     [190, 256],
-    [
-      ['#ffffff', 0.3],
-      ['#ffffff', 0],
-      ['#000000', 0.25],
-    ],
+    [stop('#ffffff', 0.3), stop('#ffffff', 0), stop('#000000', 0.25)],
   );
   return defs.finish(
     pictureSizes.badge,

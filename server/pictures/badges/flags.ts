@@ -1,6 +1,6 @@
 import * as flagFiles from 'country-flag-icons/string/3x2';
 import type { Nation } from '../../../app/game/nations.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { box, fill, group, place, roundedBox, stroke, type Drawing } from '../drawing/svg.ts';
 import { parseSvg } from '../drawing/svgFile.ts';
@@ -14,10 +14,7 @@ function cloth({ flagCode }: Nation): string {
 }
 
 function folds(defs: Defs): string {
-  const [light, shade] = [
-    ['#ffffff', 0.22],
-    ['#000000', 0.2],
-  ] as const;
+  const [light, shade] = [stop('#ffffff', 0.22), stop('#000000', 0.2)] as const;
   return fill(box(0, 0, 240, 160), defs.linear([0, 0], [240, 50], [shade, light, shade, light, shade]));
 }
 

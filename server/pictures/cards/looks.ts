@@ -45,15 +45,15 @@ const black = {
 
 // prettier-ignore
 export const looks = {
-  bronze:      { ...bronze, field: ['#b98860', '#cfa27d', '#e2bf9f'], panel: ['#dcb595', '#bd8c65'], motif: 'plain' },
-  bronzeRare:  { ...bronze, field: ['#bb733c', '#e2a06a', '#ffdab4'], panel: ['#f3c398', '#c6824c'], motif: 'season' },
+  bronze:      { ...bronze, field: ['#a8734a', '#c4926a', '#dcb48f'], panel: ['#d6aa84', '#b47f55'], motif: 'plain' },
+  bronzeRare:  { ...bronze, field: ['#a55c26', '#d88f53', '#fbcfa0'], panel: ['#eeb684', '#bf7840'], motif: 'season' },
   silver:      { ...silver, field: ['#a2a9b3', '#c0c6ce', '#dadee4'], panel: ['#d5d9df', '#a9b0ba'], motif: 'plain' },
-  silverRare:  { ...silver, field: ['#8896ab', '#c6d0de', '#fbfdff'], panel: ['#edf1f7', '#a3afc0'], motif: 'season' },
+  silverRare:  { ...silver, field: ['#76859d', '#b9c5d6', '#f7faff'], panel: ['#e9eef6', '#97a4b8'], motif: 'season' },
   gold:        { ...gold,   field: ['#c9a850', '#dfc474', '#efdc9e'], panel: ['#ead592', '#c9a851'], motif: 'plain' },
-  goldRare:    { ...gold,   field: ['#cb921c', '#f1c84e', '#fff3b5'], panel: ['#fbe596', '#d9a833'], motif: 'season' },
-  blackBronze: { ...black, frame: frames.bronze, accent: '#de9559', ink: '#f5c59c', topInk: '#f5c59c' },
+  goldRare:    { ...gold,   field: ['#b97c10', '#eabb3c', '#ffeda0'], panel: ['#fbe18a', '#d09a25'], motif: 'season' },
+  blackBronze: { ...black, frame: frames.bronze, accent: '#f08f45', ink: '#f5c59c', topInk: '#f5c59c' },
   blackSilver: { ...black, frame: frames.silver, accent: '#b9c5d6', ink: '#e8edf5', topInk: '#e8edf5' },
-  blackGold:   { ...black, frame: frames.gold,   accent: '#eebd45', ink: '#f8df8c', topInk: '#f8df8c' },
+  blackGold:   { ...black, frame: frames.gold,   accent: '#ffb833', ink: '#f8df8c', topInk: '#f8df8c' },
   sapphire:    { frame: frames.gold, field: ['#06114a', '#123bb8', '#2f8bff'], panel: ['#0d2379', '#050c36'], accent: '#6fe3ff', ink: '#fdeaa6', topInk: '#fff3c4', motif: 'shards' },
   midnight:    { frame: frames.gold, field: ['#02041a', '#0b1554', '#2340b8'], panel: ['#0a1244', '#020414'], accent: '#f3cd66', ink: '#f8df8c', topInk: '#fff0b8', motif: 'stars' },
   crimson:     { frame: frames.gold, field: ['#2b0209', '#8b0b1f', '#dc2438'], panel: ['#5d0615', '#220207'], accent: '#ffb866', ink: '#ffe6a8', topInk: '#fff0c8', motif: 'season' },

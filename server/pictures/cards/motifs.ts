@@ -1,4 +1,5 @@
 import { ramp } from '../drawing/colours.ts';
+import { stop } from '../drawing/Defs.ts';
 import {
   around,
   box,
@@ -74,13 +75,7 @@ const flames: Painter = (field) => {
     const [tall, wide, lean] = [random.int(330, 600) - index * 7, random.int(34, 70), random.int(-60, 60)];
     const heat = ramp([look.field[2], look.frame[1], look.accent], index / 34);
     const d = `M${x - wide} ${base}c${-wide} ${-tall * 0.45} ${wide * 1.8 + lean} ${-tall * 0.55} ${wide + lean} ${-tall}c${wide * 1.5} ${tall * 0.4} ${-lean} ${tall * 0.5} ${wide - lean} ${tall}Z`;
-    return fill(
-      d,
-      defs.down(base - tall, base, [
-        [heat, 0.95],
-        [look.field[2], 0.25],
-      ]),
-    );
+    return fill(d, defs.down(base - tall, base, [stop(heat, 0.95), stop(look.field[2], 0.25)]));
   };
   return repeat(34, tongue) + specks(field, 70, look.accent);
 };
@@ -94,11 +89,7 @@ const aurora: Painter = (field) => {
       const [x, tall] = [step * 8, 150 + 50 * Math.sin(step * 0.5 + phase) + random.int(0, 40)];
       return fill(
         box(x, hem(x) - tall, 8, tall),
-        defs.down(hem(x) - tall, hem(x), [
-          [colour, 0],
-          [colour, 0.16],
-          [colour, 0.62],
-        ]),
+        defs.down(hem(x) - tall, hem(x), [stop(colour, 0), stop(colour, 0.16), stop(colour, 0.62)]),
       );
     });
     return rays + stroke(line(times(82, (step) => [step * 8 + 4, hem(step * 8)])), colour, 4, 0.8);

@@ -1,3 +1,4 @@
+import { stop } from '../drawing/Defs.ts';
 import { around, fill, line, oval, polygon, repeat, stroke, times, type Point } from '../drawing/svg.ts';
 import type { Field, Painter } from './Field.ts';
 
@@ -7,10 +8,7 @@ const relief = ({ look }: Field, d: string, tone: number) =>
 
 /** Bright at one point and gone at the other. */
 const gleam = ({ defs, look }: Field, from: Point, to: Point, strength = 0.7) =>
-  defs.linear(from, to, [
-    [look.accent, strength],
-    [look.accent, 0],
-  ]);
+  defs.linear(from, to, [stop(look.accent, strength), stop(look.accent, 0)]);
 
 /** Cells in rows, every second row moved by half a cell. */
 function tiles(field: Field, across: number, down: number, draw: (x: number, y: number) => string): string {
@@ -36,7 +34,7 @@ export const seasonPatterns = {
 
   halftone: (field) => {
     const dots = tiles(field, 30, 15, (x, y) => oval(x, y, 5.6 + 4.6 * Math.sin((x + y * 0.8) / 105)));
-    return fill(dots, field.defs.linear([field.width, 0], [0, 700], [[field.look.accent, 0.7], [field.look.field[0], 0.7]]));
+    return fill(dots, field.defs.linear([field.width, 0], [0, 700], [stop(field.look.accent, 0.7), stop(field.look.field[0], 0.7)]));
   },
 
   speedStripes: (field) =>
@@ -131,7 +129,7 @@ export const seasonPatterns = {
       const at = (distance: number, turn: number) => around(field.focus, distance, index / 18 + turn).join(' ');
       const edge = `M${at(70, 0)}Q${at(340, 0.02)} ${at(760, 0.16)}`;
       const blade = `${edge}L${at(760, 0.195)}Q${at(330, 0.055)} ${at(70, 0)}Z`;
-      const shine = field.defs.radial(field.focus, 560, [[field.look.accent, 0.1], [field.look.accent, 0.62], [field.look.accent, 0]]);
+      const shine = field.defs.radial(field.focus, 560, [stop(field.look.accent, 0.1), stop(field.look.accent, 0.62), stop(field.look.accent, 0)]);
       return (index % 2 ? fill(blade, shine) : relief(field, blade, -0.6)) + stroke(edge, field.look.accent, 2, 0.7);
     }),
 } satisfies Record<string, Painter>;

@@ -2,13 +2,20 @@ import { createHash } from 'node:crypto';
 import { group, tag, type Drawing, type Point } from './svg.ts';
 import type { Size } from '../pictureAddresses.ts';
 
-/** A colour, or a colour with its opacity and, if the stops are uneven, its place from 0 to 1. */
-export type Stop = string | readonly [colour: string, opacity: number, offset?: number];
+/** A see-through colour of a gradient; `offset`, from 0 to 1, is for stops that aren't evenly spread. */
+export const stop = (stopColor: string, stopOpacity: number, offset?: number) => ({
+  stopColor,
+  stopOpacity,
+  offset,
+});
+
+type Stop = string | ReturnType<typeof stop>;
 
 const stopTags = (stops: readonly Stop[]) =>
-  stops.map((stop, index) => {
-    const [stopColor, stopOpacity, offset] = typeof stop === 'string' ? [stop] : stop;
-    return tag('stop', { stopColor, stopOpacity, offset: offset ?? index / (stops.length - 1) });
+  stops.map((given, index) => {
+    const { offset = index / (stops.length - 1), ...paint } =
+      typeof given === 'string' ? stop(given, 1) : given;
+    return tag('stop', { ...paint, offset });
   });
 
 /** Collects the gradients, clips and masks of one drawing. */
@@ -34,10 +41,10 @@ export class Defs {
   /** Fades from the middle of whatever shape it fills to nothing at its edge. */
   glow(colour: string, opacity: number): string {
     const stops: Stop[] = [
-      [colour, opacity],
-      [colour, opacity * 0.62],
-      [colour, opacity * 0.2],
-      [colour, 0],
+      stop(colour, opacity),
+      stop(colour, opacity * 0.62),
+      stop(colour, opacity * 0.2),
+      stop(colour, 0),
     ];
     return this.#define('radialGradient', {}, stopTags(stops));
   }

@@ -1,8 +1,8 @@
 import { Random } from '../../base/Random.ts';
-import { paintField } from '../cards/cardArt.ts';
+import { paintField } from '../cards/cardLayers.ts';
 import { metal } from '../cards/cardFrame.ts';
 import { looks, type Look } from '../cards/looks.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { box, fill, group, oval, repeat, stroke, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
@@ -35,11 +35,11 @@ function pouch(defs: Defs, key: PackKey): string {
     [18, 0],
     [626, 0],
     [
-      ['#000000', 0.45],
-      ['#ffffff', 0.3, 0.1],
-      ['#ffffff', 0, 0.24],
-      ['#000000', 0, 0.8],
-      ['#000000', 0.5],
+      stop('#000000', 0.45),
+      stop('#ffffff', 0.3, 0.1),
+      stop('#ffffff', 0, 0.24),
+      stop('#000000', 0, 0.8),
+      stop('#000000', 0.5),
     ],
   );
   const field = { defs, look, random: new Random(key), width: 644, height: 960, focus: [322, 390] as const };

@@ -1,6 +1,6 @@
 import { Random } from '../../base/Random.ts';
 import { darker, mix } from '../drawing/colours.ts';
-import type { Defs } from '../drawing/Defs.ts';
+import { stop, type Defs } from '../drawing/Defs.ts';
 import { around, fill, group, mirrored, oval, repeat, stroke, type Point } from '../drawing/svg.ts';
 import type { Haircut, Person } from './Person.ts';
 
@@ -25,11 +25,7 @@ const COMBED_BACK =
 const fade = ({ defs, colour }: Salon, density = 1) =>
   fill(
     SCALP,
-    defs.down(110, 206, [
-      [colour, density],
-      [colour, density * 0.72],
-      [colour, density * 0.3],
-    ]),
+    defs.down(110, 206, [stop(colour, density), stop(colour, density * 0.72), stop(colour, density * 0.3)]),
   );
 
 /** A body of hair, lit from above, with strands inside it. */

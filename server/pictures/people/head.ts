@@ -1,5 +1,5 @@
 import { darker, lighter, mix } from '../drawing/colours.ts';
-import type { Defs } from '../drawing/Defs.ts';
+import { stop, type Defs } from '../drawing/Defs.ts';
 import { box, fill, group, mirrored, oval, stroke } from '../drawing/svg.ts';
 import type { Person } from './Person.ts';
 
@@ -98,13 +98,7 @@ function beard(defs: Defs, { beard: kind, hair, mouthWidth }: Person): string {
   const density = kind === 'stubble' ? 0.3 : 0.92;
   return group(
     { fillRule: 'evenodd' },
-    fill(
-      outline + bareLips,
-      defs.down(196, 300, [
-        [hair, density * 0.55],
-        [hair, density],
-      ]),
-    ),
+    fill(outline + bareLips, defs.down(196, 300, [stop(hair, density * 0.55), stop(hair, density)])),
   );
 }
 
@@ -116,12 +110,7 @@ export function drawHead(defs: Defs, person: Person): string {
   const roundness = defs.linear(
     [-92, 0],
     [92, 0],
-    [
-      [shade, 0.4],
-      [shade, 0, 0.2],
-      [shade, 0, 0.55],
-      [shade, 0.36],
-    ],
+    [stop(shade, 0.4), stop(shade, 0, 0.2), stop(shade, 0, 0.55), stop(shade, 0.36)],
   );
   return [
     mirrored(0, ear(person)),

@@ -1,6 +1,6 @@
 import { Random } from '../../base/Random.ts';
 import { darker, lighter } from '../drawing/colours.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, place, type Drawing } from '../drawing/svg.ts';
 import { pictureSizes } from '../pictureAddresses.ts';
 import { drawHair } from './hair.ts';
@@ -24,13 +24,7 @@ export function drawBust(person: Person, kit: Kit): Drawing {
 
 function fadedBelow(defs: Defs, from: number, to: number, markup: string): string {
   return defs.mask(
-    fill(
-      box(0, 0, 644, to),
-      defs.down(from, to, [
-        ['#ffffff', 1],
-        ['#ffffff', 0],
-      ]),
-    ),
+    fill(box(0, 0, 644, to), defs.down(from, to, [stop('#ffffff', 1), stop('#ffffff', 0)])),
     markup,
   );
 }
@@ -48,12 +42,7 @@ export function drawDynamicFace(person: Person, kit: Kit): Drawing {
   const insideFrame = defs.linear(
     [130, 0],
     [596, 0],
-    [
-      ['#ffffff', 0],
-      ['#ffffff', 1, 0.1],
-      ['#ffffff', 1, 0.92],
-      ['#ffffff', 0],
-    ],
+    [stop('#ffffff', 0), stop('#ffffff', 1, 0.1), stop('#ffffff', 1, 0.92), stop('#ffffff', 0)],
   );
   const trimmed = defs.mask(fill(box(0, 0, 644, 900), insideFrame), bust);
   return defs.finish(pictureSizes.dynamicFace, fadedBelow(defs, 520, 572, trimmed));

@@ -1,5 +1,5 @@
 import { darker, mix } from '../drawing/colours.ts';
-import type { Defs } from '../drawing/Defs.ts';
+import { stop, type Defs } from '../drawing/Defs.ts';
 import { box, fill, mirrored, repeat, star, stroke } from '../drawing/svg.ts';
 import { shadeOf } from './head.ts';
 import type { Kit, KitPattern } from './kits.ts';
@@ -25,15 +25,7 @@ function neck(defs: Defs, { neck: wide, skin }: Person): string {
       outline,
       fill(
         box(-90, 260, 180, 200),
-        defs.linear(
-          [-wide, 0],
-          [wide, 0],
-          [
-            [shade, 0.3],
-            [shade, 0, 0.3],
-            [shade, 0.45],
-          ],
-        ),
+        defs.linear([-wide, 0], [wide, 0], [stop(shade, 0.3), stop(shade, 0, 0.3), stop(shade, 0.45)]),
       ),
       fill('M-80 270Q-30 350 8 348Q50 342 80 296V260H-80Z', shade, 0.5),
       mirrored(0, stroke(`M${wide - 14} 340Q26 372 14 392`, shade, 3, 0.22)),
@@ -61,11 +53,11 @@ export function drawShirt(defs: Defs, person: Person, kit: Kit): string {
     [-reach, 0],
     [reach, 0],
     [
-      ['#000000', 0.3],
-      ['#000000', 0, 0.18],
-      ['#ffffff', 0.12, 0.34],
-      ['#000000', 0, 0.55],
-      ['#000000', 0.42],
+      stop('#000000', 0.3),
+      stop('#000000', 0, 0.18),
+      stop('#ffffff', 0.12, 0.34),
+      stop('#000000', 0, 0.55),
+      stop('#000000', 0.42),
     ],
   );
   const badge = 'M82 448h40v24q0 18 -20 26q-20 -8 -20 -26Z';

@@ -1,3 +1,5 @@
+import type { Poster } from './Poster.ts';
+
 /** What a picture shows of a player's card. */
 export interface SceneCard {
   name: string;
@@ -22,6 +24,7 @@ export type Scene =
   | { kind: 'duel'; cards: [SceneCard, SceneCard] }
   | { kind: 'podium'; cards: [SceneCard, SceneCard, SceneCard]; headline?: string }
   /** `formation` is a key such as "433"; the cards are the starters in the order of its slots. */
-  | { kind: 'lineup'; cards: SceneCard[]; formation: string; title: string };
+  | { kind: 'lineup'; cards: SceneCard[]; formation: string; title: string }
+  | ({ kind: 'poster'; stars: SceneCard[]; formation: string; starters: SceneCard[] } & Poster);
 
 export type SceneOf<Kind extends Scene['kind']> = Extract<Scene, { kind: Kind }>;

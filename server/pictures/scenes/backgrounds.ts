@@ -1,8 +1,8 @@
 import { Random } from '../../base/Random.ts';
-import { paintField } from '../cards/cardArt.ts';
+import { paintField } from '../cards/cardLayers.ts';
 import { looks, type Look } from '../cards/looks.ts';
 import { seasonPatterns, type PatternName } from '../cards/seasonPatterns.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, polygon, repeat, stroke, type Drawing } from '../drawing/svg.ts';
 import type { Size } from '../pictureAddresses.ts';
 import { paintStadium, type Mood } from './stadium.ts';
@@ -41,13 +41,7 @@ export function paintStage(defs: Defs, random: Random, { width, height }: Size, 
       [to + 130, floor],
       [to - 130, floor],
     ]);
-    return fill(
-      cone,
-      defs.down(0, floor, [
-        [look.accent, 0.42],
-        [look.field[2], 0],
-      ]),
-    );
+    return fill(cone, defs.down(0, floor, [stop(look.accent, 0.42), stop(look.field[2], 0)]));
   };
   const mote = () =>
     fill(oval(random.int(0, width), random.int(0, floor), random.int(3, 16)), defs.glow(look.accent, 0.7));
@@ -70,10 +64,7 @@ export function paintStage(defs: Defs, random: Random, { width, height }: Size, 
     ),
     fill(
       box(0, floor - 110, width, height),
-      defs.down(floor - 110, floor, [
-        ['#000000', 0],
-        ['#000000', 0.55],
-      ]),
+      defs.down(floor - 110, floor, [stop('#000000', 0), stop('#000000', 0.55)]),
     ),
     repeat(7, beam),
     fill(oval(middle, floor, 480, 90), defs.glow(look.accent, 0.55)),

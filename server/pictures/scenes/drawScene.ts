@@ -1,11 +1,12 @@
 import { Random } from '../../base/Random.ts';
-import { Defs } from '../drawing/Defs.ts';
+import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, place, roundedBox, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { drawPack } from '../goods/packs.ts';
 import { postSize } from '../pictureAddresses.ts';
 import { paintStage, paintWall } from './backgrounds.ts';
-import { drawFinishedCard, squareFace, statLabels } from './finishedCard.ts';
+import { composePoster } from './drawPoster.ts';
+import { drawFinishedCard, portraitOf, statLabels } from './finishedCard.ts';
 import { composeLineup } from './lineup.ts';
 import {
   backdrop,
@@ -115,7 +116,7 @@ function wrap(words: string, letters: number): string[] {
 function composeQuote(canvas: Canvas, { card, text: words }: SceneOf<'quote'>): string[] {
   const { defs, random } = canvas;
   const look = moodFor(canvas, card);
-  const face = squareFace(card);
+  const face = portraitOf(card);
   const letters = Math.max(11, Math.ceil(Math.sqrt(words.length * 3)));
   const size = 880 / letters;
   const lines = wrap(words.toUpperCase(), letters);
@@ -124,15 +125,7 @@ function composeQuote(canvas: Canvas, { card, text: words }: SceneOf<'quote'>): 
     group({ transform: 'scale(1.4) translate(0 -130)' }, paintWall(defs, random, canvas, look)),
     fill(
       box(0, 0, 1080, 1080),
-      defs.linear(
-        [0, 0],
-        [1080, 0],
-        [
-          ['#05050a', 0.92],
-          ['#05050a', 0.6],
-          ['#05050a', 0],
-        ],
-      ),
+      defs.linear([0, 0], [1080, 0], [stop('#05050a', 0.92), stop('#05050a', 0.6), stop('#05050a', 0)]),
     ),
     face ? place(face, [330, 230], 920) : '',
     text('“', [64, 330], { size: 300, fill: look.accent, font: 'poster', anchor: 0 }),
@@ -163,6 +156,8 @@ function compose(canvas: Canvas, scene: Scene): string[] {
       return composePodium(canvas, scene);
     case 'quote':
       return composeQuote(canvas, scene);
+    case 'poster':
+      return composePoster(canvas, scene);
     case 'lineup':
       return composeLineup(canvas, scene);
   }

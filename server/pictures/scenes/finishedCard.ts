@@ -3,9 +3,11 @@ import { crestOf, flagOf, leagueBadgeOf } from '../badges/badgesById.ts';
 import { lookOfImage } from '../cardDesigns.ts';
 import { drawCardArt } from '../cards/cardArt.ts';
 import { looks, type Look } from '../cards/looks.ts';
-import { place, stroke, type Drawing, type Point } from '../drawing/svg.ts';
+import { Defs } from '../drawing/Defs.ts';
+import { box, place, stroke, type Drawing, type Point } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import { faceAt } from '../people/faceAt.ts';
+import { sitterAt } from '../people/sitterAt.ts';
+import { drawBust } from '../people/portraits.ts';
 import type { SceneCard } from './Scene.ts';
 
 export const statLabels = ({ position }: SceneCard) =>
@@ -13,9 +15,13 @@ export const statLabels = ({ position }: SceneCard) =>
 
 export const lookOfCard = ({ image }: SceneCard): Look => lookOfImage(image) ?? looks.graphite;
 
-/** Always the square face, whichever of the two the card carries. */
-export const squareFace = ({ avatar }: SceneCard) =>
-  faceAt(avatar?.replace('/dynamic/', '/basic/') ?? '')?.();
+export function portraitOf({ avatar }: SceneCard): Drawing | undefined {
+  const sitter = sitterAt(avatar ?? '');
+  if (!sitter) return undefined;
+  const bust = drawBust(sitter.person, sitter.kit);
+  const defs = new Defs();
+  return defs.finish(bust, defs.clip(box(0, 0, bust.width, bust.height), bust.body));
+}
 
 function centred(drawing: Drawing | undefined, [x, y]: Point, width: number): string {
   return drawing
@@ -36,7 +42,7 @@ function rowLayout(card: SceneCard, { ink, topInk }: Look): string {
     text(label, [122 + index * 80, 668], { size: 29, fill: ink, font: 'plain' }) +
     text(String(card.stats[index]), [122 + index * 80, 720], { size: 50, fill: ink });
   return [
-    centred(squareFace(card), [362, 358], 424),
+    centred(portraitOf(card), [362, 355], 424),
     text(String(card.rating), [138, 262], { size: 100, fill: topInk }),
     text(card.position, [138, 310], { size: 42, fill: topInk, font: 'plain' }),
     text(card.name, [322, 626], { size: 52, fill: ink, maxWidth: 460 }),
@@ -56,7 +62,7 @@ function columnLayout(card: SceneCard, { ink, topInk }: Look): string {
     );
   };
   return [
-    centred(squareFace(card), [389, 287], 354),
+    centred(portraitOf(card), [389, 287], 354),
     text(String(card.rating), [166, 222], { size: 100, fill: topInk }),
     text(card.position, [166, 274], { size: 46, fill: topInk, font: 'plain' }),
     centred(badges[0], [166, 326], 76),
@@ -83,7 +89,7 @@ export function drawFinishedCard(card: SceneCard): Drawing {
 export function drawSquadCard(card: SceneCard): Drawing {
   const look = lookOfCard(card);
   const front = [
-    centred(squareFace(card), [392, 364], 404),
+    centred(portraitOf(card), [392, 364], 404),
     text(String(card.rating), [156, 286], { size: 136, fill: look.topInk }),
     text(card.position, [156, 364], { size: 66, fill: look.topInk, font: 'plain' }),
     text(card.name, [322, 672], { size: 92, fill: look.ink, maxWidth: 480 }),

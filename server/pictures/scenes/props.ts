@@ -1,7 +1,7 @@
 import type { Random } from '../../base/Random.ts';
 import type { Look } from '../cards/looks.ts';
 import { isLight } from '../drawing/colours.ts';
-import type { Defs } from '../drawing/Defs.ts';
+import { stop, type Defs } from '../drawing/Defs.ts';
 import {
   around,
   box,
@@ -35,9 +35,9 @@ export function moodFor({ random }: Canvas, card: SceneCard): Look {
 
 export function vignette({ defs, width, height }: Canvas, strength: number): string {
   const shade = defs.radial([width / 2, height / 2], height * 0.75, [
-    ['#000000', strength * 0.3],
-    ['#000000', strength * 0.45],
-    ['#000000', strength],
+    stop('#000000', strength * 0.3),
+    stop('#000000', strength * 0.45),
+    stop('#000000', strength),
   ]);
   return fill(box(0, 0, width, height), shade);
 }
@@ -88,13 +88,7 @@ export function lightBurst({ defs, random }: Canvas, centre: Point, look: Look):
       around(centre, 900, index / 28),
       around(centre, 900, (index + 0.1 + random.next() * 0.5) / 28),
     ]);
-  return fill(
-    repeat(28, ray),
-    defs.radial(centre, 760, [
-      [look.accent, 0.9],
-      [look.accent, 0],
-    ]),
-  );
+  return fill(repeat(28, ray), defs.radial(centre, 760, [stop(look.accent, 0.9), stop(look.accent, 0)]));
 }
 
 /** `fall` moves every piece further down, for a film. */

@@ -1,6 +1,6 @@
 import type { Random } from '../../base/Random.ts';
 import { darker, mix } from '../drawing/colours.ts';
-import type { Defs } from '../drawing/Defs.ts';
+import { stop, type Defs } from '../drawing/Defs.ts';
 import { box, fill, group, oval, polygon, repeat, roundedBox, stroke } from '../drawing/svg.ts';
 import type { Size } from '../pictureAddresses.ts';
 
@@ -67,11 +67,7 @@ export function paintStadium(defs: Defs, random: Random, { width, height }: Size
     stroke(markings, '#ffffff', 5, 0.6) +
     fill(
       box(0, horizon, width, height),
-      defs.down(horizon, height, [
-        ['#000000', gloom * 0.6],
-        ['#000000', 0],
-        ['#000000', gloom],
-      ]),
+      defs.down(horizon, height, [stop('#000000', gloom * 0.6), stop('#000000', 0), stop('#000000', gloom)]),
     );
 
   const floodlight = (index: number) => {
@@ -84,13 +80,7 @@ export function paintStadium(defs: Defs, random: Random, { width, height }: Size
       [x + (middle - x) * 0.6 - 170, height],
     ]);
     return (
-      fill(
-        beam,
-        defs.down(y, height * 0.9, [
-          [lamp, gloom * 0.32],
-          [lamp, 0],
-        ]),
-      ) +
+      fill(beam, defs.down(y, height * 0.9, [stop(lamp, gloom * 0.32), stop(lamp, 0)])) +
       fill(oval(x, y, 150, 110), defs.glow(lamp, gloom * 1.4)) +
       fill(roundedBox(x - 30, y - 7, 60, 14, 6), '#ffffff')
     );

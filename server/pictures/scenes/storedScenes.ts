@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Database } from '../../base/Database.ts';
 import { postSize, withThumb, type Picture } from '../pictureAddresses.ts';
-import type { Scene } from './Scene.ts';
+import type { Scene, SceneCard } from './Scene.ts';
 
 /** Only notes what to show: the picture is drawn when someone first asks for it. */
 export function addScene(db: Database, scene: Scene): Picture {
@@ -11,8 +11,13 @@ export function addScene(db: Database, scene: Scene): Picture {
   return withThumb('scenes', `${id}.jpg`, postSize(scene.kind));
 }
 
+/** The address of the card alone, on clear ground. */
+export function addCardPicture(db: Database, card: SceneCard): string {
+  return addScene(db, { kind: 'card', card }).url.replace('.jpg', '.png');
+}
+
 export function sceneAt(db: Database, path: string): Scene | undefined {
-  const id = /^scenes\/(?:thumb\/)?(\w+)\.jpg$/.exec(path)?.[1];
+  const id = /^scenes\/(?:thumb\/)?(\w+)\.(?:jpg|png)$/.exec(path)?.[1];
   if (id === undefined) return undefined;
   const row = db.get<{ scene: string }>('SELECT scene FROM picture_scenes WHERE id = :id', { id });
   return row && (JSON.parse(row.scene) as Scene);

@@ -1,14 +1,13 @@
-import type { Drawing } from '../drawing/svg.ts';
 import { pictureCounts } from '../pictureAddresses.ts';
 import { kits } from './kits.ts';
-import { drawDynamicFace, drawFace, personNamed } from './portraits.ts';
+import { personNamed } from './portraits.ts';
 
 const FACE_ADDRESS = /^\/pictures\/faces\/(basic|dynamic)\/(0|[1-9]\d*)\/([mw])(0|[1-9]\d*)\.png$/;
 
 /** The way back from an address that `playerFace` gave. */
-export function faceAt(address: string): (() => Drawing) | undefined {
+export function sitterAt(address: string) {
   const [, style, kitNumber, sex, number] = FACE_ADDRESS.exec(address) ?? [];
   const kit = kits[Number(kitNumber)];
   if (!kit || Number(number) >= pictureCounts.faces) return undefined;
-  return () => (style === 'basic' ? drawFace : drawDynamicFace)(personNamed(`${sex}${number}`), kit);
+  return { person: personNamed(`${sex}${number}`), kit, dynamic: style === 'dynamic' };
 }
