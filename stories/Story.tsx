@@ -17,7 +17,7 @@ export function Story({ title, row, children }: StoryProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={title} style={styles.story}>
-      <Text category="label" appearance="hint" style={styles.title}>
+      <Text category="s2" appearance="hint">
         {title}
       </Text>
       <View style={[styles.content, row && styles.row]}>{children}</View>
@@ -41,7 +41,6 @@ export function Outcome({ value }: { value: unknown }) {
 
 const useStyles = makeStyles((theme) => ({
   story: { gap: space(3), paddingHorizontal: space(4), paddingVertical: space(4) },
-  title: { textTransform: 'uppercase', letterSpacing: 0.8 },
   content: { gap: space(3) },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   frame: {

@@ -110,7 +110,7 @@ export function BarsPage() {
       <Story title="Badge" row>
         <Badge size={16} title={1} />
         <Badge size={20} title={24} />
-        <Badge size={28} title="99+" />
+        <Badge size={28} title={99} />
       </Story>
     </>
   );

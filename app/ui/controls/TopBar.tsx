@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
@@ -21,7 +21,7 @@ export function TopBar({ title, subtitle, left, right, style }: TopBarProps) {
   const styles = useStyles();
   return (
     <View style={[styles.bar, style]}>
-      <View style={styles.side}>{left}</View>
+      <Side justifyContent="flex-start">{left}</Side>
       <View style={styles.titles}>
         {!!title && (
           <Text role="heading" category="h6" numberOfLines={1} style={styles.title}>
@@ -34,7 +34,26 @@ export function TopBar({ title, subtitle, left, right, style }: TopBarProps) {
           </Text>
         )}
       </View>
-      <View style={[styles.side, styles.right]}>{right}</View>
+      <Side justifyContent="flex-end">{right}</Side>
+    </View>
+  );
+}
+
+/** Both sides take equal room, which keeps the title in the middle, but never less than their actions need. */
+function Side({
+  justifyContent,
+  children,
+}: {
+  justifyContent: 'flex-start' | 'flex-end';
+  children: ReactNode;
+}) {
+  const styles = useStyles();
+  const [needed, setNeeded] = useState(0);
+  return (
+    <View style={[styles.side, { justifyContent, minWidth: Math.max(needed, touchTarget) }]}>
+      <View style={styles.actions} onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.width)}>
+        {children}
+      </View>
     </View>
   );
 }
@@ -68,9 +87,8 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: space(2),
     backgroundColor: theme['background-basic-color-1'],
   },
-  // Both sides grow alike, which keeps the title in the middle for as long as it fits.
-  side: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 0, minWidth: touchTarget },
-  right: { justifyContent: 'flex-end' },
+  side: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
+  actions: { flexDirection: 'row', alignItems: 'center' },
   titles: { flexShrink: 1, paddingHorizontal: space(2) },
   title: { textAlign: 'center' },
   action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },

@@ -1,0 +1,48 @@
+import { expect, it, vi } from 'vitest';
+
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { confirmAlert, localizedAlert, showShareOptions, stringTrimmer } from './alerts';
+
+const alert = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
+const onPress = () => {};
+
+it.each([
+  [undefined, '', 'Delete it?'],
+  ['For good.', 'Delete it?', 'For good.'],
+])('asks for a yes with the message %s', (message, title, body) => {
+  confirmAlert('Delete it?', 'Delete', onPress, message);
+  const buttons = [
+    { text: 'Delete', onPress },
+    { text: 'Cancel', style: 'cancel' },
+  ];
+  expect(alert).toHaveBeenLastCalledWith(title, body, buttons, { cancelable: false });
+});
+
+it('looks up all texts of an alert', () => {
+  const buttons = [{ text: 'common.ok', style: 'destructive' as const, onPress }];
+  localizedAlert(undefined, 'verification.joinKovira', buttons, { cancelable: true }, { username: 'rui' });
+  expect(alert).toHaveBeenLastCalledWith(
+    '',
+    expect.stringContaining('let rui know'),
+    [{ ...buttons[0], text: 'OK' }],
+    { cancelable: true },
+  );
+});
+
+it.each([
+  ['Share', ['share']],
+  ['Post', ['post']],
+  ['Cancel', []],
+])('follows the share option %s', (option, expected) => {
+  const calls: string[] = [];
+  showShareOptions(
+    ({ options }, choose) => choose(options.indexOf(option)),
+    () => calls.push('share'),
+    () => calls.push('post'),
+  );
+  expect(calls).toEqual(expected);
+});
+
+it('shortens texts', () => {
+  expect([undefined, 'abc', 'abcd'].map((text) => stringTrimmer(text, 3))).toEqual(['', 'abc', 'abc...']);
+});

@@ -1,0 +1,71 @@
+import { isObservable, observable, runInAction } from 'mobx';
+import { describe, expect, it } from 'vitest';
+
+import { get, has } from './dottedPath';
+import { LoadMoreGuard } from './LoadMoreGuard';
+import { compareById, mergeResponse, mergeUniqueLists } from './mergePages';
+import { makePagingVariables, makeSearchLabel } from './pagingListProps';
+import { steadyRows } from './useSteadyRows';
+
+const rows = (...ids: number[]) => ids.map((id) => ({ id }));
+
+it.each([
+  [{ user: { blocked: [1] } }, [1], true],
+  [{ user: { blocked: null } }, null, true],
+  [{ user: null }, null, false],
+  [{}, undefined, false],
+])('reads a dotted path in %j', (result, value, found) => {
+  expect(get(result, 'user.blocked')).toEqual(value);
+  expect(has(result, 'user.blocked')).toBe(found);
+});
+
+it('merges pages', () => {
+  expect(mergeUniqueLists(rows(1, 1, 2), rows(2, 3, 3), compareById)).toEqual(rows(1, 1, 2, 3));
+  expect(mergeResponse({ user: null }, { user: { posts: rows(1, 1) } }, 'user.posts')).toEqual(rows(1, 1));
+});
+
+it('makes first-page variables and search labels', () => {
+  expect([makePagingVariables(), makePagingVariables(0)]).toEqual([
+    { first: 20, offset: 0 },
+    { first: 0, offset: 0 },
+  ]);
+  expect([makeSearchLabel(''), makeSearchLabel('Rui')]).toEqual(['', 'Searching for "Rui" ...']);
+});
+
+it.each([
+  ['none before the first scroll', 'end end', 'no no'],
+  ['one page a scroll', 'scroll end end', 'no yes no'],
+  ['an end that was turned away is asked at the next scroll', 'end scrollAtEnd end', 'no yes no'],
+  ['but only once', 'end scrollAtEnd scrollAtEnd', 'no yes no'],
+  ['and not when the list has left its end', 'end scroll end', 'no no yes'],
+])('load-more guard: %s', (_, events, answers) => {
+  const guard = new LoadMoreGuard();
+  const asks = (event: string) =>
+    event === 'end' ? guard.endReached() : guard.scrollBegan(event === 'scrollAtEnd');
+  expect(events.split(' ').map((event) => (asks(event) ? 'yes' : 'no'))).toEqual(answers.split(' '));
+});
+
+describe('steady rows', () => {
+  it('keeps the list while its rows are the same', () => {
+    const before = rows(1, 2);
+    expect(steadyRows(before, [...before])).toBe(before);
+    expect(steadyRows(before, before.slice(1))).toEqual(rows(2));
+  });
+
+  it('makes only observable rows plain, and copies one again only after it has changed', () => {
+    const [plain, live] = [{ id: 1 }, observable({ id: 2 })];
+    const first = steadyRows([], [plain, live]);
+    expect(first[0]).toBe(plain);
+    expect(isObservable(first[1])).toBe(false);
+    expect(steadyRows(first, [plain, live])).toBe(first);
+    runInAction(() => (live.id = 3));
+    expect(steadyRows(first, [plain, live])).toEqual(rows(1, 3));
+  });
+
+  it("follows a screen's own change test", () => {
+    const before = rows(1, 2);
+    const after = steadyRows(before, rows(1, 3), (a, b) => a.id !== b.id);
+    expect(after[0]).toBe(before[0]);
+    expect(after[1]).toEqual({ id: 3 });
+  });
+});

@@ -1,0 +1,32 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect } from 'vitest';
+
+import { openGallery, type Stage, type VisitOptions } from './browser.ts';
+
+/** Gives a test file the gallery. A test fails when its page has thrown anything. */
+export function galleryForTests() {
+  let stage: Stage;
+  let thrown: string[][] = [];
+  beforeAll(async () => void (stage = await openGallery()));
+  afterAll(() => stage.close());
+  afterEach(async () => {
+    await stage.endVisits();
+    const errors = thrown.flat();
+    thrown = [];
+    expect(errors).toEqual([]);
+  });
+
+  return async function open(name: string, options?: VisitOptions): Promise<Page> {
+    const { page, errors } = await stage.visit({ path: `/?page=${name}`, ...options });
+    thrown.push(errors);
+    return page;
+  };
+}
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** What the page's story was last handed. */
+export async function outcome(page: Page): Promise<unknown> {
+  const text = await page.getByRole('status').innerText();
+  return text === 'Nothing yet' ? undefined : JSON.parse(text);
+}

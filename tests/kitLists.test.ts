@@ -1,0 +1,140 @@
+import type { Page } from 'playwright-core';
+import { describe, expect, it } from 'vitest';
+
+import { button, galleryForTests, outcome as offsetsAsked } from './kitGallery.ts';
+
+const open = galleryForTests();
+
+const squad = (page: Page, number: number) => page.getByText(`Squad ${number}`, { exact: true });
+const topOf = async (page: Page, number: number) => Math.round((await squad(page, number).boundingBox())!.y);
+const flip = (page: Page, name: string) => page.getByRole('switch', { name }).click();
+const loader = (page: Page) => page.getByRole('progressbar');
+const expectAsked = (page: Page, offsets: number[]) => expect.poll(() => offsetsAsked(page)).toEqual(offsets);
+
+async function openList(name: string, options?: Parameters<typeof open>[1]) {
+  const page = await open(name, options);
+  await squad(page, 1).waitFor();
+  return page;
+}
+
+async function turnWheel(page: Page, distance: number) {
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, distance);
+}
+
+type Drag = (page: Page, distance: number, beforeRelease?: () => Promise<unknown>) => Promise<void>;
+
+const dragMouse: Drag = async (page, distance, beforeRelease) => {
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(180, 300 + distance, { steps: 5 });
+  await beforeRelease?.();
+  await page.mouse.up();
+};
+
+const dragFinger: Drag = async (page, distance, beforeRelease) => {
+  const devtools = await page.context().newCDPSession(page);
+  for (let step = 0; step <= 5; step++) {
+    const touchPoints = [{ x: 180, y: 300 + (distance * step) / 5 }];
+    await devtools.send('Input.dispatchTouchEvent', { type: step ? 'touchMove' : 'touchStart', touchPoints });
+  }
+  await beforeRelease?.();
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+};
+
+describe.each(['list', 'grid'])('the paging %s', (name) => {
+  it('loads a page when the wheel reaches the end, with a loader below the rows', async () => {
+    const page = await openList(name);
+    await flip(page, 'Stall');
+    await turnWheel(page, 5000);
+    await expectAsked(page, [0, 20]);
+    await loader(page).waitFor();
+    await flip(page, 'Stall');
+    await squad(page, 21).waitFor();
+    await loader(page).waitFor({ state: 'detached' });
+    await turnWheel(page, 5000);
+    await squad(page, 41).waitFor();
+    await expectAsked(page, [0, 20, 40]);
+  });
+
+  it('tells of a failed first load, and a pull asks again', async () => {
+    const page = await openList(name);
+    await flip(page, 'Fail');
+    await flip(page, 'None');
+    const failure = page.getByRole('heading', { name: 'Server error..' });
+    await failure.waitFor();
+    await page.getByText('Please try again later').waitFor();
+
+    await flip(page, 'Fail');
+    await flip(page, 'Stall');
+    await dragMouse(page, 150);
+    await expectAsked(page, [0, 0, 0]);
+    expect(await failure.isVisible()).toBe(true);
+    await flip(page, 'Stall');
+    await page.getByRole('heading', { name: 'Sorry, No results found' }).waitFor();
+  });
+});
+
+it.each([
+  ['mouse', dragMouse],
+  ['finger', dragFinger],
+])(
+  'refreshes on a long pull by %s, and holds the band until the answer, also a failed one',
+  async (_, drag) => {
+    const page = await openList('list');
+    const rest = await topOf(page, 1);
+    const expectPulled = (distance: number) => expect.poll(() => topOf(page, 1)).toBe(rest + distance);
+
+    await drag(page, 90, () => expectPulled(90));
+    await expectPulled(0);
+
+    await flip(page, 'Stall');
+    await flip(page, 'Fail');
+    await drag(page, 200, () => expectPulled(100));
+    await expectAsked(page, [0, 0]);
+    await loader(page).waitFor();
+    await expectPulled(100);
+
+    await flip(page, 'Stall');
+    await expectPulled(0);
+    expect(await offsetsAsked(page)).toEqual([0, 0]);
+    expect(await page.getByText('Opened').count()).toBe(0);
+    await squad(page, 2).click();
+    await page.getByText('Opened').waitFor();
+  },
+);
+
+it.each([
+  ['wheel', (page: Page) => turnWheel(page, 40)],
+  ['finger', (page: Page) => dragFinger(page, -100)],
+])('waits for a scroll by %s when the first page ends within the window', async (_, scroll) => {
+  const page = await openList('list', { viewport: { width: 360, height: 1400 } });
+  await squad(page, 20).waitFor();
+  await squad(page, 3).click();
+  await page.getByText('Opened').waitFor();
+  expect(await offsetsAsked(page)).toEqual([0]);
+  await scroll(page);
+  await squad(page, 21).waitFor();
+  expect(await offsetsAsked(page)).toEqual([0, 20]);
+});
+
+it('scrolls where its screen tells it to, and does not refresh from further down', async () => {
+  const page = await openList('list');
+  const rest = await topOf(page, 7);
+  await button(page, 'To 350').click();
+  await expect.poll(() => topOf(page, 7)).toBe(rest - 350);
+  await dragMouse(page, 150);
+  await button(page, 'To the top').click();
+  await expect.poll(() => topOf(page, 7)).toBe(rest);
+  expect(await offsetsAsked(page)).toEqual([0]);
+});
+
+it('lays grid cells side by side, and an ad across the whole row', async () => {
+  const page = await openList('grid');
+  const [first, third, fourth] = await Promise.all([1, 3, 4].map((number) => topOf(page, number)));
+  const ad = (await page.getByText('An ad for boots').boundingBox())!;
+  expect(third).toBe(first);
+  expect(fourth! - first!).toBe(108 + 64);
+  expect(ad.y).toBeGreaterThan(third!);
+  expect(ad.y).toBeLessThan(fourth!);
+});
