@@ -25,5 +25,5 @@ export function crestOf(id: string): Sketch {
   if (id === HERO_CLUB_ID) return drawHeroBadge;
   const club = clubById(id);
   if (String(club?.league_id) === ICON_LEAGUE_ID) return drawIconBadge;
-  return club && (() => drawCrest(id, club.club_name));
+  return club && (() => drawCrest(id));
 }

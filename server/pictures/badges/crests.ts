@@ -39,35 +39,30 @@ const fields: Record<KitPattern, string> = {
 
 const NIGHT = '#0b1020';
 
-/** "Carngate Albion" gives "CA", "Icons" gives "ICO". */
-export function initials(name: string): string {
-  const words = name.toUpperCase().match(/\p{L}+|\d+/gu) ?? [];
-  return (words.length === 1 ? words[0]! : words.map((word) => word[0]).join('')).slice(0, 3);
-}
-
 const shrunk = (share: number, markup: string) =>
   group({ transform: `translate(128 128) scale(${share}) translate(-128 -128)` }, markup);
 
-export function drawCrest(club: string, name: string): Drawing {
+/** Drawn by lot and without the club's name, so that it can't be taken for a real club's mark. */
+export function drawCrest(club: string): Drawing {
   const random = new Random(`crest ${club}`);
   const { main, second, pattern } = kits[kitNumberOf(club)]!;
   const defs = new Defs();
   const shield = random.pick(shields);
   const rim = random.chance(0.4) ? '#e8c15a' : second;
   const dark = isLight(main) ? second : main;
-  const lettered = random.chance(0.55);
-  const [middle, size] = lettered ? [152, 132] : [126, 164];
+  const dated = random.chance(0.55);
+  const [middle, size] = dated ? [152, 132] : [126, 164];
   const [ink, inkRim] = isLight(main) && !isLight(second) ? [second, main] : ['#ffffff', NIGHT];
   const chief =
     fill(box(0, 0, 256, 76), darker(dark, isLight(dark) ? 0.6 : 0.3)) +
     fill(box(0, 74, 256, 6), rim) +
-    text(initials(name), [128, 66], { size: 36, fill: '#ffffff', spacing: 0.1 });
+    text(String(random.int(1871, 1948)), [128, 66], { size: 36, fill: '#ffffff', spacing: 0.1 });
   const field = defs.clip(
     shield,
     fill(box(0, 0, 256, 256), main),
     fill(fields[pattern], second),
     fill(oval(128, middle, size * 0.56), main),
-    lettered ? chief : '',
+    dated ? chief : '',
     emblem(random.pick(emblems), [128, middle], size, ink, { colour: inkRim, width: 4 }),
   );
   const gloss = defs.linear(

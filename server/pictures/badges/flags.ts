@@ -6,9 +6,11 @@ import { box, fill, group, place, roundedBox, stroke, type Drawing } from '../dr
 import { parseSvg } from '../drawing/svgFile.ts';
 import { pictureSizes } from '../pictureAddresses.ts';
 
+const flagsByCode = new Map(Object.entries(flagFiles));
+
 /** 240 by 160. */
 function cloth({ flagCode }: Nation): string {
-  const svg = flagCode && flagFiles[flagCode.replace('-', '_') as keyof typeof flagFiles];
+  const svg = flagCode && flagsByCode.get(flagCode.replace('-', '_'));
   if (svg) return place(parseSvg(svg), [0, 0], 240);
   return fill(box(0, 0, 240, 160), '#1d4fa8') + emblem('wireframe-globe', [120, 80], 120, '#ffffff');
 }

@@ -8,7 +8,6 @@ import { emblem } from '../drawing/emblem.ts';
 import { fill, oval, roundedBox, star, stroke, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { pictureSizes } from '../pictureAddresses.ts';
-import { initials } from './crests.ts';
 
 const colours = ['#d7263d', '#f46a1f', '#0f9d58', '#0b8fa8', '#1f5fe0', '#5b35d5', '#b42a9c', '#25304a'];
 const emblems = ['soccer-ball', 'trophy-cup', 'laurels-trophy', 'star-formation', 'soccer-kick', 'crown'];
@@ -17,6 +16,12 @@ const shapes = [
   oval(128, 128, 120),
   'M128 6L236 66V190L128 250L20 190V66Z',
 ];
+
+/** "Hellas Liga" gives "HL", "Eliteserien" gives "ELI". */
+function initials(name: string): string {
+  const words = name.toUpperCase().match(/\p{L}+|\d+/gu) ?? [];
+  return (words.length === 1 ? words[0]! : words.map((word) => word[0]).join('')).slice(0, 3);
+}
 
 /** A round medal in the metal and colours of a look. */
 export function drawMedal(emblemName: string, look: Look): Drawing {

@@ -2,10 +2,10 @@ import { Random } from '../../base/Random.ts';
 import { Defs } from '../drawing/Defs.ts';
 import type { Drawing } from '../drawing/svg.ts';
 import { jewel, moulding } from './cardFrame.ts';
-import { paintField, plates, sheen, veils, windowMask } from './cardLayers.ts';
+import { paintField, plates, sheen, veils, withWindow } from './cardLayers.ts';
 import type { Field } from './Field.ts';
 import type { Look } from './looks.ts';
-import { outlinePath, type Bounds } from './outline.ts';
+import { outlinePath } from './outline.ts';
 import { seasonShapes } from './seasonShapes.ts';
 
 const WIDTH = 644;
@@ -15,12 +15,6 @@ export function drawCardArt(season: string, look: Look, formName: 'regular' | 't
   const form = shape[formName];
   const size = { width: WIDTH, height: Math.round(WIDTH / form.ratio) };
   const { width, height } = size;
-  const inPixels = ([left, top, right, bottom]: Bounds): Bounds => [
-    left * width,
-    top * height,
-    right * width,
-    bottom * height,
-  ];
   const defs = new Defs();
   const random = new Random(`${season} ${look.motif}`);
   const field: Field = {
@@ -30,8 +24,8 @@ export function drawCardArt(season: string, look: Look, formName: 'regular' | 't
     ...size,
     focus: [form.faceX * width, form.ledge * height - 235],
   };
-  const bounds = inPixels(form.bounds);
-  const outline = outlinePath(shape.outline, bounds);
+  const [left, top, right, bottom] = form.bounds;
+  const outline = outlinePath(shape.outline, [left * width, top * height, right * width, bottom * height]);
   const face =
     paintField(field, shape.pattern) + veils(field, Number(season)) + plates(field, form) + sheen(field);
   const thickness = shape.frame * (formName === 'tiny' ? 1.15 : 1);
@@ -39,9 +33,9 @@ export function drawCardArt(season: string, look: Look, formName: 'regular' | 't
     size,
     defs.clip(
       outline,
-      form.window ? defs.mask(windowMask(field, inPixels(form.window)), face) : face,
+      form.window ? withWindow(field, face, form.window) : face,
       moulding(defs, outline, look, thickness, size),
     ),
-    shape.jewel ? jewel(shape.jewel, look, [width / 2, bounds[1] + 26]) : '',
+    shape.jewel ? jewel(shape.jewel, look, [width / 2, top * height + 26]) : '',
   );
 }

@@ -1,10 +1,10 @@
 import { isLight, mix } from '../drawing/colours.ts';
-import { stop } from '../drawing/Defs.ts';
-import { box, fill, oval, repeat, roundedBox, stroke } from '../drawing/svg.ts';
+import { stop, type Stop } from '../drawing/Defs.ts';
+import { box, fill, mirrored, oval, stroke } from '../drawing/svg.ts';
 import { metal } from './cardFrame.ts';
 import type { Field } from './Field.ts';
 import { motifs } from './motifs.ts';
-import type { Bounds } from './outline.ts';
+import { outlinePath } from './outline.ts';
 import { seasonPatterns, type PatternName } from './seasonPatterns.ts';
 import type { CardForm } from './seasonShapes.ts';
 
@@ -53,32 +53,41 @@ function ribbon({ defs, look, width, height }: Field, [from, to]: readonly [numb
   );
 }
 
+function panel(field: Field, { ledge: share, softLedge }: CardForm): string {
+  const { defs, look, width, height } = field;
+  const [top, bottom] = look.panel;
+  const ledge = share * height;
+  const glow = fill(
+    oval(width / 2, height, width * 0.55, height * 0.17),
+    defs.glow(look.accent, isDark(field) ? 0.3 : 0.5),
+  );
+  const plate =
+    fill(box(0, ledge, width, height), defs.down(ledge, height, [stop(top, 0.95), stop(bottom, 0.86)])) +
+    glow;
+  const above = (reach: number, stops: Stop[]) =>
+    fill(box(0, ledge - reach, width, reach), defs.down(ledge - reach, ledge, stops));
+  if (!softLedge)
+    return above(60, [stop(look.frame[0], 0), stop(look.frame[0], 0.18)]) + plate + trim(field, ledge);
+  const spur = `M0 ${ledge - 34}Q70 ${ledge - 30} 150 ${ledge - 36}Q70 ${ledge - 16} 0 ${ledge - 12}Z`;
+  const spurs = mirrored(
+    width / 2,
+    stroke(spur, look.frame[0], 2.5) + fill(spur, metal(defs, look.frame, [0, 0], [300, 0])),
+  );
+  return above(90, [stop(top, 0), stop(top, 0.5), stop(top, 0.92), stop(top, 0.95)]) + plate + spurs;
+}
+
 /** The surfaces that name and stats are printed on. */
 export function plates(field: Field, form: CardForm): string {
   const { defs, look, width, height } = field;
-  const ledge = form.ledge * height;
-  const [top, bottom] = look.panel;
-  const ruleInk = defs.linear(
-    [width * 0.1, 0],
-    [width * 0.9, 0],
-    [0, 0.4, 0.4, 0].map((opacity) => stop(look.ink, opacity)),
-  );
-  const density = isDark(field) ? 0.88 : 0.8;
+  const fadingInk = [0, 0.4, 0.4, 0].map((opacity) => stop(look.ink, opacity));
+  const rule = (y: number) =>
+    fill(box(0, y * height, width, 2), defs.linear([64, 0], [width - 64, 0], fadingInk));
+  const header = (bottom: number) =>
+    fill(box(0, 0, width, bottom), look.panel[0], 0.85) + trim(field, bottom);
   return [
-    fill(
-      box(0, ledge - 60, width, 60),
-      defs.down(ledge - 60, ledge, [stop(look.frame[0], 0), stop(look.frame[0], isDark(field) ? 0.1 : 0.2)]),
-    ),
-    fill(box(0, ledge, width, height), defs.down(ledge, height, [stop(top, 0.95), stop(bottom, density)])),
-    fill(
-      oval(width / 2, height, width * 0.55, height * 0.17),
-      defs.glow(look.accent, isDark(field) ? 0.3 : 0.5),
-    ),
-    trim(field, ledge),
-    ...(form.rules ?? []).map((y) => fill(box(0, y * height, width, 2), ruleInk)),
-    form.header
-      ? fill(box(0, 0, width, form.header * height), top, 0.85) + trim(field, form.header * height)
-      : '',
+    panel(field, form),
+    ...(form.rules ?? []).map(rule),
+    form.header ? header(form.header * height) : '',
     form.ribbon ? ribbon(field, form.ribbon) : '',
   ].join('');
 }
@@ -98,9 +107,14 @@ export function sheen(field: Field): string {
   return cover(field, defs.linear([0, 0], [width, height * 0.9], stops));
 }
 
-/** A mask that lets the flag behind the card through, softly at the window's edge. */
-export function windowMask(field: Field, [left, top, right, bottom]: Bounds): string {
-  const pane = (inset: number) =>
-    roundedBox(left + inset, top + inset, right - left - 2 * inset, bottom - top - 2 * inset, 24);
-  return cover(field, '#ffffff') + repeat(12, (index) => fill(pane(index * 4), '#000000', 0.14));
+/** Cuts a framed pane of tinted glass into the card's face. */
+export function withWindow(field: Field, face: string, outline: string): string {
+  const { defs, look, width, height } = field;
+  const pane = outlinePath(outline, [0, 0, width, height]);
+  const glazed = defs.mask(cover(field, '#ffffff') + fill(pane, '#000000', 0.8), face);
+  return (
+    glazed +
+    stroke(pane, look.frame[0], 9) +
+    stroke(pane, metal(defs, look.frame, [0, 0], [width, height]), 6)
+  );
 }

@@ -9,7 +9,7 @@ export const stop = (stopColor: string, stopOpacity: number, offset?: number) =>
   offset,
 });
 
-type Stop = string | ReturnType<typeof stop>;
+export type Stop = string | ReturnType<typeof stop>;
 
 const stopTags = (stops: readonly Stop[]) =>
   stops.map((given, index) => {

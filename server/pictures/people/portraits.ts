@@ -32,7 +32,7 @@ function fadedBelow(defs: Defs, from: number, to: number, markup: string): strin
 /** Fades out at the bottom, since some cards lift the name over the shirt. */
 export function drawFace(person: Person, kit: Kit): Drawing {
   const defs = new Defs();
-  return defs.finish(pictureSizes.face, fadedBelow(defs, 478, 512, drawBust(person, kit).body));
+  return defs.finish(pictureSizes.face, fadedBelow(defs, 470, 510, drawBust(person, kit).body));
 }
 
 /** Laid over a whole card: larger than the plain face, with the head up against the frame. */

@@ -10,7 +10,7 @@ export type Frame = [x: number, y: number, width: number, height: number];
 
 export type PosterLayer = { frame: Frame; /** In degrees. */ tilt?: number } & (
   | { kind: 'text'; text: string; size: number; color: string }
-  | { kind: 'shape'; shape: 'rect' | 'rounded-rect' | 'ellipse'; color: string; opacity?: number }
+  | { kind: 'shape'; shape: 'rect' | 'rounded-rect'; color: string; opacity?: number }
   | { kind: 'sticker'; sticker: StickerKey }
   | { kind: 'crest'; club: string }
   /** `star` counts in the poster's cast. */

@@ -1,6 +1,6 @@
 import { formationByName } from '../../../app/game/formations.ts';
 import { crestOf } from '../badges/badgesById.ts';
-import { box, fill, group, oval, place, polygon, roundedBox, stroke } from '../drawing/svg.ts';
+import { box, fill, group, place, polygon, roundedBox, stroke } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { drawSticker } from '../goods/stickers.ts';
 import { drawBackground } from './backgrounds.ts';
@@ -12,7 +12,6 @@ import type { SceneOf } from './Scene.ts';
 const outlines = {
   rect: box,
   'rounded-rect': (x, y, width, height) => roundedBox(x, y, width, height, width / 10),
-  ellipse: (x, y, width, height) => oval(x + width / 2, y + height / 2, width / 2, height / 2),
 } satisfies Record<string, (...frame: Frame) => string>;
 
 function drawSquad({ formation, starters }: SceneOf<'poster'>, [x, y, width, height]: Frame): string {

@@ -7,7 +7,7 @@ import { Defs } from '../drawing/Defs.ts';
 import { box, place, stroke, type Drawing, type Point } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { sitterAt } from '../people/sitterAt.ts';
-import { drawBust } from '../people/portraits.ts';
+import { drawBust, drawFace } from '../people/portraits.ts';
 import type { SceneCard } from './Scene.ts';
 
 export const statLabels = ({ position }: SceneCard) =>
@@ -15,12 +15,18 @@ export const statLabels = ({ position }: SceneCard) =>
 
 export const lookOfCard = ({ image }: SceneCard): Look => lookOfImage(image) ?? looks.graphite;
 
+/** Cut off straight below, which is far quicker to draw than a fade. */
 export function portraitOf({ avatar }: SceneCard): Drawing | undefined {
   const sitter = sitterAt(avatar ?? '');
   if (!sitter) return undefined;
   const bust = drawBust(sitter.person, sitter.kit);
   const defs = new Defs();
   return defs.finish(bust, defs.clip(box(0, 0, bust.width, bust.height), bust.body));
+}
+
+function fadingPortraitOf({ avatar }: SceneCard): Drawing | undefined {
+  const sitter = sitterAt(avatar ?? '');
+  return sitter && drawFace(sitter.person, sitter.kit);
 }
 
 function centred(drawing: Drawing | undefined, [x, y]: Point, width: number): string {
@@ -42,7 +48,7 @@ function rowLayout(card: SceneCard, { ink, topInk }: Look): string {
     text(label, [122 + index * 80, 668], { size: 29, fill: ink, font: 'plain' }) +
     text(String(card.stats[index]), [122 + index * 80, 720], { size: 50, fill: ink });
   return [
-    centred(portraitOf(card), [362, 355], 424),
+    centred(fadingPortraitOf(card), [362, 355], 424),
     text(String(card.rating), [138, 262], { size: 100, fill: topInk }),
     text(card.position, [138, 310], { size: 42, fill: topInk, font: 'plain' }),
     text(card.name, [322, 626], { size: 52, fill: ink, maxWidth: 460 }),

@@ -1,0 +1,208 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { Hono } from 'hono';
+import sharp from 'sharp';
+import { afterAll, beforeEach, describe, expect, test } from 'vitest';
+import { chemistryStyles, clubs, leagues, nations } from '../../app/game/tables.ts';
+import { Database } from '../base/Database.ts';
+import { Random } from '../base/Random.ts';
+import { cardDesigns } from './cardDesigns.ts';
+import { DrawnPictures } from './DrawnPictures.ts';
+import * as addresses from './pictureAddresses.ts';
+import { findRecipe } from './pictureFamilies.ts';
+import { pictureRoutes } from './pictureRoutes.ts';
+import { inventCard } from './scenes/inventedScenes.ts';
+import { addScene } from './scenes/storedScenes.ts';
+
+const { pictureSizes: sizes } = addresses;
+
+const root = mkdtempSync(join(tmpdir(), 'pictures-'));
+const folder = join(root, 'drawn');
+const db = new Database(':memory:');
+db.exec(readFileSync(join(import.meta.dirname, 'tables.sql'), 'utf8'));
+const uploads = new Map<string, string>();
+const readUpload = async (path: string) => (uploads.has(path) ? new Response(uploads.get(path)) : undefined);
+const app = new Hono().route('/pictures', pictureRoutes({ db, folder, readUpload }));
+
+beforeEach(() => {
+  uploads.clear();
+  for (const file of readdirSync(folder)) rmSync(join(folder, file));
+});
+afterAll(() => rmSync(root, { recursive: true }));
+
+async function bytesAt(address: string): Promise<Buffer> {
+  const response = await app.request(address);
+  expect(response.status, address).toBe(200);
+  return Buffer.from(await response.arrayBuffer());
+}
+
+const factsAt = async (address: string) => sharp(await bytesAt(address)).metadata();
+
+describe('addresses', () => {
+  const face = addresses.playerFace(7, 1);
+  const cutOut = addresses.playerFace(123_456, '114605', { woman: true, dynamic: true });
+  const pictures: addresses.Picture[] = [
+    ...addresses.postKinds.map((_, number) => addresses.postPicture(number)),
+    ...[face, cutOut].map((each) => ({
+      url: each.avatar,
+      thumbUrl: each.thumbAvatar,
+      width: each.imageWidth,
+      height: each.imageHeight,
+    })),
+    addresses.editorBackground(0),
+    addresses.sticker('hat-trick'),
+    addresses.flagPicture('75'),
+    addresses.leaguePicture(2118),
+    addresses.clubPicture(114605, 'KOVIRA24'),
+    addresses.chemistryPicture('Kovira'),
+    addresses.chemistryPicture('gkbasic'),
+  ];
+
+  test.each(pictures)(
+    '$url and its thumbnail have the announced shape',
+    async ({ url, thumbUrl, width, height }) => {
+      const [full, thumb] = await Promise.all([factsAt(url), factsAt(thumbUrl)]);
+      expect(full).toMatchObject({ width, height, format: url.endsWith('.png') ? 'png' : 'jpeg' });
+      expect(thumb.width / thumb.height).toBeCloseTo(width / height, 1);
+      if (thumbUrl !== url) expect(thumb.width).toBeLessThan(width / 2);
+    },
+  );
+
+  test.each([
+    [addresses.userAvatar(1234, { woman: true }), sizes.avatar],
+    [addresses.profileBackground(26), sizes.profileBackground],
+    [addresses.commonManager, sizes.face],
+    ['/pictures/packs/23/icon.png', sizes.pack],
+    ['/pictures/nations/10/54.png', { width: 560, height: 480 }],
+  ])('%s has its size', async (address, size) => {
+    expect(await factsAt(address)).toMatchObject(size);
+  });
+
+  test.each([
+    ['10/regular/gold_rare', 95 / 144],
+    ['14/tiny/gold_non-rare', 111 / 140],
+    ['18/small/if_gold_rare', 2 / 3],
+    ['21/tiny/fut_champ', 400 / 471],
+    ['23/regular/gold_rare_1', 644 / 900],
+    ['24/regular/default', 644 / 900],
+    ['KOVIRA25/tiny/arcade', 516 / 716],
+  ])('card art %s has the proportions of its season and clear corners', async (path, ratio) => {
+    const art = sharp(await bytesAt(`/pictures/cards/${path}.png`));
+    const { data, info } = await art.raw().toBuffer({ resolveWithObject: true });
+    expect(info.width / info.height).toBeCloseTo(ratio, 2);
+    expect(data[3]).toBe(0);
+  });
+
+  test('everything that records can name can be drawn', () => {
+    const named = [
+      ...nations.map(({ country_id }) => addresses.flagPicture(country_id).url),
+      ...leagues.map(({ league_id }) => addresses.leaguePicture(league_id).url),
+      ...Object.keys(clubs).map((id) => addresses.clubPicture(id).url),
+      ...Object.keys(chemistryStyles).map((style) => addresses.chemistryPicture(style).url),
+      ...cardDesigns.map(({ season, image }) => `/pictures/cards/${season}/tiny/${image}.png`),
+      ...addresses.packKeys.map((key) => `/pictures/packs/23/${key}.png`),
+      ...addresses.stickerKeys.map((key) => addresses.sticker(key).url),
+      ...addresses.groupKeys.map(addresses.groupCover),
+      ...addresses.achievementKeys.map(addresses.achievementBadge),
+      addresses.legacyCard,
+      addresses.legacyTinyCard,
+    ];
+    const isBroken = (address: string) => {
+      const body = findRecipe(address.replace('/pictures/', ''))?.draw().body;
+      return body === undefined || /NaN|undefined/.test(body);
+    };
+    expect(named.filter(isBroken)).toEqual([]);
+  });
+
+  test('only a team that is no country gets the globe for a flag', () => {
+    const flagOf = (id: string) => findRecipe(`nations/24/hd/${id}.png`)!.draw().body;
+    const globe = flagOf('75');
+    expect(nations.filter((nation) => nation.flagCode && flagOf(nation.country_id) === globe)).toEqual([]);
+  });
+
+  test.each([
+    'cards/26/regular/gold_rare.png',
+    'cards/ANY25/regular/gold_rare.png',
+    'cards/25/huge/gold_rare.png',
+    'cards/25/regular/constructor.png',
+    'cards/25/regular/thumb/gold_rare.png',
+    'nations/24/hd/2.png',
+    'clubs/25/01.png',
+    'clubs/25/999999.png',
+    'faces/basic/999/m1.png',
+    'faces/basic/1/m1500.png',
+    'faces/basic/1/thumb/thumb/m1.png',
+    'posts/600.jpg',
+    'scenes/0123456789abcdef.jpg',
+    'videos/..%2Ftables.sql',
+    '..%2F..%2Fpackage.json',
+    '%E0%A4%A',
+  ])('%s is not found, draws nothing and is not cached', async (path) => {
+    const response = await app.request(`/pictures/${path}`);
+    expect(response.status).toBe(404);
+    expect(response.headers.get('Cache-Control')).toBeNull();
+    expect(readdirSync(folder)).toEqual([]);
+  });
+});
+
+describe('keeping', () => {
+  const flag = addresses.flagPicture('18').url;
+
+  test('a picture may be used from any origin and cached for long', async () => {
+    const { headers } = await app.request(flag);
+    expect(Object.fromEntries(headers)).toMatchObject({
+      'content-type': 'image/png',
+      'access-control-allow-origin': '*',
+      'cache-control': 'public, max-age=2592000',
+    });
+  });
+
+  test('requests at once leave one file, and later ones are answered from it', async () => {
+    await Promise.all([bytesAt(flag), bytesAt(flag), bytesAt(`${flag}?again`)]);
+    const files = readdirSync(folder);
+    expect(files).toHaveLength(1);
+    writeFileSync(join(folder, files[0]!), 'kept');
+    expect(String(await bytesAt(flag))).toBe('kept');
+  });
+
+  test('a full folder stops growing, and pictures still come', async () => {
+    const small = join(root, 'small');
+    const drawn = new DrawnPictures(small, 1);
+    await drawn.get({ path: 'nations/24/hd/1.png' });
+    expect(await sharp(await drawn.get({ path: 'nations/24/hd/3.png' })).metadata()).toMatchObject(
+      sizes.flag,
+    );
+    expect(readdirSync(small)).toHaveLength(1);
+  });
+});
+
+test('uploaded card art is readable at once, but never in place of ours, nor any other upload', async () => {
+  const [mine, ours] = ['/cards/KOVIRA25/tiny/Gold%2FSilver%20%C3%A9_1.png', '/cards/25/tiny/gold_rare.png'];
+  expect((await app.request(`/pictures${mine}`)).status).toBe(404);
+  for (const path of [mine, ours, '/users/1/posts/a']) uploads.set(path, 'uploaded');
+  expect(String(await bytesAt(`/pictures${mine}`))).toBe('uploaded');
+  expect(await factsAt(`/pictures${ours}`)).toMatchObject({ format: 'png' });
+  expect((await app.request('/pictures/users/1/posts/a')).status).toBe(404);
+});
+
+test('a stored scene shows its own player, whatever his name and though he lacks face and club', async () => {
+  const card = { ...inventCard(new Random('test'), 'Ze <&"> Ünal'), avatar: null, club: '', season: '12' };
+  const [first, again, other] = [card, card, { ...card, rating: 50 }].map((each) =>
+    addScene(db, { kind: 'reveal', card: each }),
+  );
+  expect(again).toEqual(first);
+  expect(await factsAt(first!.url)).toMatchObject({ width: first!.width, height: first!.height });
+  expect((await bytesAt(first!.thumbUrl)).equals(await bytesAt(other!.thumbUrl))).toBe(false);
+});
+
+test('the video comes in ranges, as players on phones demand, and has a still', async () => {
+  const { url, thumbUrl, width, height } = addresses.postVideo;
+  const response = await app.request(url, { headers: { Range: 'bytes=4-7' } });
+  expect([response.status, response.headers.get('Content-Type'), await response.text()]).toEqual([
+    206,
+    'video/mp4',
+    'ftyp',
+  ]);
+  expect(await factsAt(thumbUrl)).toMatchObject({ width, height });
+});
