@@ -13,7 +13,7 @@ import logoFile from '../assets/images/source/logo-small.png';
 import pitchPerspectiveFile from '../assets/images/source/pitch-perspective.png';
 import playersDistBgFile from '../assets/images/source/players-dist.png';
 import positionsFile from '../assets/images/source/positions.png';
-import screenBackgroundFile from '../assets/images/source/screen-background.png';
+import screenBackgroundFile from '../assets/images/source/screen-background.jpg';
 import imageSquadSlotFile from '../assets/images/source/squadSlotBase.png';
 import { appInfo } from '../platform/device/appInfo';
 

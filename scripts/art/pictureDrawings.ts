@@ -146,16 +146,9 @@ export const pictureDrawings: [file: string, svg: string, width?: number][] = [
       ),
     ),
   ],
-  ['face-placeholder.png', svg(350, 350, `${fade('body', '#6E6E84E0', '#55556A70')}${bust('url(#body)')}`)],
   [
-    'screen-background.png',
-    stadium(
-      '#09090D',
-      '#6C47FF',
-      `${pitch({ middle: 450, top: 640, bottom: 1900, farWidth: 620, nearWidth: 2600 }, ['#0F0E1C', '#131226'], '#2B2850')}
-      ${fade('haze', '#09090D', '#09090D00')}<rect y="630" width="900" height="330" fill="url(#haze)"/>`,
-    ),
-    720,
+    'face-placeholder.png',
+    svg(350, 350, `${fade('body', '#6E6E84E0', '#6E6E84E0', '#62627AB0', '#55556A00')}${bust('url(#body)')}`),
   ],
   ['avatar-placeholder.png', avatar],
   ['avatar-placeholder-thumb.png', avatar, 160],

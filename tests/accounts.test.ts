@@ -1,0 +1,184 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import {
+  button,
+  field,
+  fillSignUp,
+  leaveAndReturn,
+  openProfile,
+  sees,
+  signIn,
+  signOut,
+} from './accountSteps.ts';
+import { openApp, type Stage, type Visit } from './browser.ts';
+
+let stage: Stage;
+let visit: Visit;
+
+beforeAll(async () => void (stage = await openApp()));
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+  expect(visit.errors).toEqual([]);
+});
+afterAll(() => stage.close());
+
+const arrive = async () => (visit = await stage.visit()).page;
+
+async function arriveAtSignIn(): Promise<Page> {
+  const page = await arrive();
+  await signOut(page);
+  return page;
+}
+
+/** Opens the link of the newest mail in another tab, the way a visitor of the outbox does. */
+async function followMail(page: Page): Promise<Page> {
+  const tab = await page.context().newPage();
+  await tab.goto(`${stage.server.url}/desk`);
+  await tab.getByRole('article').first().getByRole('link').click();
+  return tab;
+}
+
+function countRequests(page: Page, path: string): () => number {
+  let count = 0;
+  page.on('request', (request) => request.url().endsWith(path) && count++);
+  return () => count;
+}
+
+test('a newcomer is a guest at once, signs up, verifies, signs out and comes back by name', async () => {
+  const page = await arrive();
+  const guestName = await openProfile(page);
+  expect(guestName).toMatch(/^User\d{13}$/);
+
+  await button(page, /^Username/).click();
+  await sees(page, 'Log into Kovira');
+  await button(page, 'Log in').click();
+  await field(page, 'Password').pressSequentially('short');
+  await sees(page, 'Password must contain at least 8 characters');
+  expect(await button(page, 'CREATE ACCOUNT').isDisabled()).toBe(true);
+  await fillSignUp(page, ' anna@mail.example ');
+  await page.getByText('Password must contain').waitFor({ state: 'hidden' });
+  await button(page, 'CREATE ACCOUNT').click();
+  await sees(page, 'Verification email has been sent to anna@mail.example');
+  expect(await openProfile(page)).toBe(guestName);
+
+  await sees(page, 'Email Verification Required');
+  await sees(await followMail(page), 'Your e-mail is verified');
+  await leaveAndReturn(page);
+  await page.getByText('Email Verification Required').waitFor({ state: 'hidden' });
+
+  await signOut(page);
+  await signIn(page, guestName, 'not-her-password');
+  await sees(page, 'The password is invalid');
+  await signIn(page, guestName);
+  await openProfile(page);
+  await page.reload();
+  expect(await openProfile(page)).toBe(guestName);
+  await sees(page, 'anna@mail.example');
+});
+
+test('a new account chooses its name, and a double tap sends one request', async () => {
+  const [page, owner] = await Promise.all([arriveAtSignIn(), stage.server.addUser()]);
+  const signUps = countRequests(page, '/auth/sign-up');
+  await button(page, /Sign Up$/).click();
+  await fillSignUp(page, 'ben@mail.example');
+  const signingUp = stage.server.faults.hold({ path: '/auth/sign-up' });
+  await button(page, 'CREATE ACCOUNT').dblclick();
+  await signingUp.arrived;
+  signingUp.release();
+  await sees(page, 'Create Kovira username');
+  expect(signUps()).toBe(1);
+  expect(await page.getByRole('link').allInnerTexts()).toEqual(['Terms of Service', 'Privacy Policy']);
+
+  await button(page, 'Back to Sign In').click();
+  await signIn(page, 'ben@mail.example');
+  await field(page, 'Username').fill(owner.username);
+  await button(page, 'NEXT').click();
+  await sees(page, 'Username is already in use');
+  await field(page, 'Username').fill('Ben_9');
+  await field(page, 'Username').press('Enter');
+  expect(await openProfile(page)).toBe('Ben_9');
+});
+
+test('a provider can be cancelled, takes over the guest, and signs him in again later', async () => {
+  const page = await arrive();
+  const chooser = page.frameLocator('dialog iframe');
+  const guestName = await openProfile(page);
+  await button(page, 'Create your account').click();
+  await button(page, 'Google').click();
+  await chooser.getByRole('button', { name: 'Cancel' }).click();
+  await sees(page, 'The user canceled the sign-in flow');
+
+  await button(page, 'Google').click();
+  await chooser.getByRole('button', { name: 'New account' }).click();
+  expect(await openProfile(page)).toBe(guestName);
+
+  await signOut(page);
+  await button(page, 'Google').click();
+  await chooser.getByRole('button', { name: guestName }).click();
+  expect(await openProfile(page)).toBe(guestName);
+  await sees(page, '@google.example');
+});
+
+test('a member changes name and e-mail, and must sign in again when that is long ago', async () => {
+  const [page, member] = await Promise.all([arriveAtSignIn(), stage.server.addUser()]);
+  await signIn(page, member.username);
+  await openProfile(page);
+  await button(page, /^Username/).click();
+  await field(page, 'Username').fill('Renamed');
+  await button(page, 'Done').click();
+  await sees(page, 'Completed!');
+  await button(page, /^Username\s*Renamed$/).waitFor();
+
+  async function changeEmail(email: string) {
+    await button(page, /^Email\s*\S+@/).click();
+    await field(page, 'Email').fill(email);
+    await button(page, 'Done').click();
+  }
+  await changeEmail('moved@mail.example');
+  await sees(page, 'Verification email has been sent to moved@mail.example');
+  await sees(page, 'Email Verification Required');
+
+  stage.server.services.clock.advance(10 * 60_000);
+  await changeEmail('late@mail.example');
+  await sees(page, 'Security warning');
+  await button(page, 'Logout').click();
+  await signIn(page, 'moved@mail.example');
+  expect(await openProfile(page)).toBe('Renamed');
+});
+
+test('a forgotten password is replaced through the mail, and a deleted account is gone', async () => {
+  const [page, member] = await Promise.all([arriveAtSignIn(), stage.server.addUser()]);
+  await button(page, 'Forgot your password?').click();
+  await field(page, 'Email').fill(member.email!);
+  await button(page, 'RESET PASSWORD').click();
+  await sees(page, 'Email sent');
+
+  const form = await followMail(page);
+  await form.getByLabel('New password').fill('brand-new-1');
+  await button(form, 'Save password').click();
+  await sees(form, 'Your password is changed');
+  await form.close();
+  await signIn(page, member.username, 'brand-new-1');
+  expect(await openProfile(page)).toBe(member.username);
+
+  await button(page, 'Delete Account').click();
+  await sees(page, 'Deleting your account is permanent!');
+  await button(page, 'Delete').click();
+  await signIn(page, member.username, 'brand-new-1');
+  await sees(page, 'There is no user corresponding to this name');
+});
+
+test('a guest who starts while the server is down gets his own account back', async () => {
+  const page = await arrive();
+  const guestName = await openProfile(page);
+  await page.route(/\/(auth|records|graphql|settings)\b/, (route) => route.abort());
+  await page.reload();
+  await sees(page, 'Card editor');
+  await sees(page, 'CONTINUE WITHOUT LOGIN');
+
+  await page.unrouteAll();
+  await button(page, 'CONTINUE WITHOUT LOGIN').click();
+  expect(await openProfile(page)).toBe(guestName);
+});
