@@ -10,7 +10,7 @@ import { ApiClient } from './api/ApiClient';
 import { setRootStore } from './core/rootStore';
 import { showNotification } from './messaging/showNotification';
 import { RootApp } from './navigation/RootApp';
-import { crashReporting } from './platform/backend/crashReporting';
+import { crashReporting } from './platform/tracking/crashReporting';
 import { push } from './platform/backend/push';
 import { editorCacheSettings, imageCache } from './platform/files/imageCache';
 import { nativeShell } from './platform/launch/nativeShell';
@@ -31,7 +31,7 @@ LogBox.ignoreLogs([
 ]);
 imageCache.configure(editorCacheSettings);
 
-export const App = crashReporting.wrap(RootApp);
+export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);
 
 // The system shows a background push by itself: showing it here too would make it appear twice.
 push.setBackgroundHandler(() => badge.increment());

@@ -57,7 +57,7 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
     openedAddresses: { takeLaunching: async () => undefined, onOpen: () => () => {} },
   }));
   vi.doMock('../platform/backend/providerSignIn', () => ({ providerSignIn: { askForTicket } }));
-  vi.doMock('../platform/backend/crashLog', () => ({
+  vi.doMock('../platform/tracking/crashLog', () => ({
     crashLog: { record: (context: string) => logged.push(context), async setUserId() {} },
   }));
   const setAppState = (next: AppStateStatus) => stateChanges.emit((state = next));

@@ -2,7 +2,7 @@ import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
 import { catchError, from, type Observable, switchMap, tap, throwError } from 'rxjs';
 
 import { addresses } from '../platform/backend/addresses';
-import { startTrace } from '../platform/backend/performanceTraces';
+import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
 
 export interface Caller {

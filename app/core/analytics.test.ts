@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { analyticsService } from '../platform/backend/analyticsService';
+import { analyticsService } from '../platform/tracking/analyticsService';
 import * as analytics from './analytics';
 
 let sent: Record<string, unknown>[];

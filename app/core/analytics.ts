@@ -1,6 +1,6 @@
-import { analyticsService, type EventParameters } from '../platform/backend/analyticsService';
-import { crashLog } from '../platform/backend/crashLog';
-import { crashReporting } from '../platform/backend/crashReporting';
+import { analyticsService, type EventParameters } from '../platform/tracking/analyticsService';
+import { crashLog } from '../platform/tracking/crashLog';
+import { crashReporting } from '../platform/tracking/crashReporting';
 import { logCatch } from './errors/logError';
 
 // The operator's reports go by these event and parameter names, the odd ones too.

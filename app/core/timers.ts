@@ -5,8 +5,11 @@ const interactions = new Set<object>();
 const held: (() => void)[] = [];
 
 function runHeld(): void {
-  // An action may itself start a transition; the ones behind it then wait again.
-  while (interactions.size === 0 && held.length > 0) held.shift()?.();
+  if (interactions.size > 0) return;
+  const action = held.shift();
+  // One at a time: an action may throw, or start a transition that the next must wait for.
+  if (held.length > 0) setTimeout(runHeld, 0);
+  action?.();
 }
 
 /** Announces a transition or a gesture, which holds back `smoothTimer`. Call the result when it has ended. */

@@ -13,7 +13,7 @@ async function startApp({ storedVersion = '1.10.0' as string | null, notes = tru
   const { updateService } = await import('../platform/backend/updateService');
   const { appInfo } = await import('../platform/device/appInfo');
   const { dialogs } = await import('../platform/dialogs/dialogs');
-  const { crashLog } = await import('../platform/backend/crashLog');
+  const { crashLog } = await import('../platform/tracking/crashLog');
   const { envSettings } = await import('./envSettings');
   const { flashBar } = await import('./errors/flashBar');
   const { loadString, saveString } = await import('./storage');

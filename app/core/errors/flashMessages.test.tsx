@@ -4,7 +4,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tr } from '../../i18n/tr';
-import { crashLog } from '../../platform/backend/crashLog';
+import { crashLog } from '../../platform/tracking/crashLog';
 import { haptics } from '../../platform/device/haptics';
 import { AsyncTaskComponent } from './AsyncTaskComponent';
 import { flashBar } from './flashBar';

@@ -1,4 +1,4 @@
-import { crashLog } from '../../platform/backend/crashLog';
+import { crashLog } from '../../platform/tracking/crashLog';
 
 export function logError(context: string, failure: unknown): void {
   crashLog.record(context, failure);

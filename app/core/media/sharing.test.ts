@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tr } from '../../i18n/tr';
-import { crashLog } from '../../platform/backend/crashLog';
+import { crashLog } from '../../platform/tracking/crashLog';
 import { appInfo } from '../../platform/device/appInfo';
 import { systemSettings } from '../../platform/device/systemSettings';
 import { dialogs } from '../../platform/dialogs/dialogs';

@@ -86,6 +86,7 @@ export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
         onStartShouldSetResponder={() => true}
         onResponderGrant={onGrip}
         onResponderMove={(event) => onDrag(event)}
+        onResponderRelease={(event) => onDrag(event)}
         {...keys}
       >
         <View style={[styles.guides, styles.columns]} />
@@ -102,6 +103,7 @@ export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
           onStartShouldSetResponder={() => true}
           onResponderGrant={onGrip}
           onResponderMove={(event) => onDrag(event, corner)}
+          onResponderRelease={(event) => onDrag(event, corner)}
         >
           <View
             style={[

@@ -41,15 +41,18 @@ export const crashReporting = {
     transactionName = name;
   },
 
-  /** Times the first drawing, and turns a failed drawing into a report and a way to try again. */
-  wrap(Root: ComponentType): ComponentType {
+  /**
+   * Times the first drawing, and turns a failed drawing into a report and a way to try again.
+   * `uncover` takes away what would hide that, such as the launch picture.
+   */
+  wrap(Root: ComponentType, uncover?: () => void): ComponentType {
     const firstDrawing = startTrace('appStart');
+    function onCrash(error: unknown) {
+      uncover?.();
+      report(error);
+    }
     return function App() {
-      return createElement(
-        CrashBoundary,
-        { onMount: firstDrawing.stop, onCrash: report },
-        createElement(Root),
-      );
+      return createElement(CrashBoundary, { onMount: firstDrawing.stop, onCrash }, createElement(Root));
     };
   },
 };

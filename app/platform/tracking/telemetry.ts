@@ -1,5 +1,5 @@
 import { appInfo } from '../device/appInfo';
-import { expectOk } from './expectOk';
+import { expectOk } from '../backend/expectOk';
 
 /** Posts one record as JSON to the operator's collector. Without an address nothing leaves the device. */
 export async function sendTelemetry(
