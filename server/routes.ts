@@ -18,8 +18,10 @@ import { controlRoutes } from './control/controlRoutes.ts';
 import { deskRoutes } from './desk/deskRoutes.ts';
 import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
 import { createGraph } from './graph/createGraph.ts';
+import { sampleDocumentRoutes } from './library/sampleDocuments.ts';
 import { linkRoutes } from './links/linkRoutes.ts';
 import { mailRoutes } from './mail/mailRoutes.ts';
+import { articleRoutes } from './pages/articleRoutes.ts';
 import { webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
 import { recordRoutes } from './records/recordRoutes.ts';
@@ -59,9 +61,11 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   routes.route('/', providerPages(services));
   routes.route('/', linkRoutes(services, webApp));
   routes.route('/', recordRoutes(services));
+  routes.route('/', sampleDocumentRoutes(db));
   routes.route('/', fileRoutes(services));
   routes.route('/', mailRoutes(services));
   routes.route('/', aiRoutes(services, routes.request));
+  routes.route('/', articleRoutes(settings));
   routes.get(SETTINGS_PATH, (c) => c.json(settings.stored(), 200, { 'cache-control': 'no-store' }));
   routes.route(
     '/pictures',

@@ -45,8 +45,7 @@ export class Accounts {
   }
 
   /** Answers the new user id. */
-  create(login?: Login): string {
-    const uid = newId();
+  create(login?: Login, uid = newId()): string {
     this.#db.transaction(() => {
       this.#db.run('INSERT INTO accounts (id, created) VALUES (:uid, :now)', { uid, now: this.#clock.now() });
       if (login) this.link(uid, login);

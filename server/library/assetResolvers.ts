@@ -21,8 +21,8 @@ const longestText = 200;
 
 function listGroups(_: unknown, { filter, orderBy }: GroupArgs, { db }: Context) {
   return db.all(
-    `SELECT * FROM asset_groups WHERE hidden = coalesce(:hidden, hidden)
-     ORDER BY "order" ${orderBy?.[0] === 'order_desc' ? 'DESC' : 'ASC'}`,
+    `SELECT *, position AS "order" FROM asset_groups WHERE hidden = coalesce(:hidden, hidden)
+     ORDER BY position ${orderBy?.[0] === 'order_desc' ? 'DESC' : 'ASC'}`,
     { hidden: filter?.hidden },
   );
 }

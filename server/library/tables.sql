@@ -2,7 +2,7 @@ CREATE TABLE IF NOT EXISTS asset_groups (
   id TEXT PRIMARY KEY,
   name TEXT NOT NULL UNIQUE,
   imagePath TEXT NOT NULL,
-  "order" INTEGER NOT NULL,
+  position INTEGER NOT NULL,
   hidden INTEGER NOT NULL DEFAULT 0
 );
 
@@ -33,4 +33,9 @@ CREATE TABLE IF NOT EXISTS templates (
   version INTEGER,
   -- A JSON list.
   assetIds TEXT NOT NULL DEFAULT '[]'
+);
+
+CREATE TABLE IF NOT EXISTS sample_documents (
+  id TEXT PRIMARY KEY,
+  json TEXT NOT NULL
 );

@@ -1,15 +1,21 @@
 import { Random } from '../base/Random.ts';
 import type { Services } from '../base/Services.ts';
+import { addLogins } from './addLogins.ts';
 import { addCommunity } from './community/addCommunity.ts';
 import { addPeople } from './community/addPeople.ts';
 import { fillGame } from './game/fillGame.ts';
+import { addAssets } from './library/addAssets.ts';
+import { addTemplates } from './library/addTemplates.ts';
 
 type Step = (services: Services, random: Random) => void | Promise<void>;
 
 /** In order. Each step has a chance of its own, so a change in one does not reshuffle the others. */
 const steps: Record<string, Step> = {
   people: addPeople,
+  logins: addLogins,
   game: fillGame,
+  assets: addAssets,
+  templates: addTemplates,
   community: addCommunity,
 };
 

@@ -1,0 +1,86 @@
+import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
+import type { Articles } from './articles.ts';
+
+export const notices: Articles = {
+  '/terms': () => ({
+    title: 'Terms of Service',
+    lead: 'The few rules that keep Kovira a good place.',
+    sections: [
+      {
+        title: 'What you make is yours',
+        text: 'By posting it you let this server keep it and show it to others. Pictures, designs and templates that you give to the community may be used in their posts.',
+      },
+      {
+        title: 'Play fair',
+        text: 'Upload only what you have the right to share. No harassment, hate, spam or pretending to be somebody else. You can report and block anyone who breaks these rules, and whoever runs this server may remove their things or their account.',
+      },
+      {
+        title: 'It is a game',
+        text: 'Coins, cards, packs and prices have no value outside Kovira and cannot be exchanged for money.',
+      },
+      {
+        title: 'No guarantee',
+        text: `Kovira is offered as it is. Whoever runs this server can stop it or empty it at any time. Questions go to ${SUPPORT_ADDRESS}.`,
+      },
+    ],
+  }),
+
+  '/privacypolicy': () => ({
+    title: 'Privacy Policy',
+    lead: 'What this server knows about you lies in one folder, on the machine that runs it. It passes nothing on.',
+    sections: [
+      {
+        title: 'What is kept',
+        text: 'Your e-mail address, a hash of your password, your profile, and what you make and do: posts, pictures, squads, chats, likes, follows, reports, feedback, and how long you looked at a post. Also your language, the app version and an id of each device you use.',
+      },
+      {
+        title: 'Who sees it',
+        text: 'Other users see your profile and what you publish, but never your e-mail address. A chat is shown only to its members. An uploaded file can be opened by anyone who has its address. Whoever runs this server can read all of it, except your password.',
+      },
+      {
+        title: 'Usage and crash reports',
+        text: 'The app sends them only if it was built with an address to send them to. By default it has none.',
+      },
+      {
+        title: 'Leaving',
+        text: 'Delete Account removes your login, your profile, what you made and your own files at once. Picture files that you gave to the library or to a card design stay, because the work of others may show them.',
+      },
+    ],
+  }),
+
+  '/credits': () => ({
+    title: 'Credits',
+    lead: 'Faces, cards and stadiums are drawn by Kovira itself, and show no real person. The rest we owe to these people.',
+    sections: [
+      {
+        title: 'Emblems',
+        text: 'Icons by game-icons.net authors, recoloured and set into crests, badges and stickers.',
+        links: [
+          ['game-icons.net', 'https://game-icons.net'],
+          ['Licence: CC BY 3.0', 'https://creativecommons.org/licenses/by/3.0/'],
+        ],
+      },
+      {
+        title: 'Flags and icons',
+        text: 'From two open collections.',
+        facts: [
+          ['country-flag-icons', 'MIT'],
+          ['Eva Icons', 'MIT'],
+        ],
+      },
+      {
+        title: 'Fonts',
+        text: 'Barlow Condensed, Exo 2, Open Sans, Oswald and Roboto Condensed, by their project authors.',
+        links: [['SIL Open Font License 1.1', 'https://openfontlicense.org']],
+      },
+      {
+        title: 'Picture operations',
+        text: 'Two small models cut people out of photos and enlarge pictures.',
+        facts: [
+          ['Selfie segmentation, from human-models', 'Apache 2.0'],
+          ['ESRGAN Slim, from UpscalerJS', 'MIT'],
+        ],
+      },
+    ],
+  }),
+};

@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { Random } from '../base/Random.ts';
+import { hour } from '../graph/dates.ts';
+import { readPlayers, type Player } from '../players/players.ts';
+import { keepMarket } from '../squads/keepMarket.ts';
+import { fillPlayers } from '../world/game/fillGame.ts';
+import { startTestServer, type TestServer } from './testServer.ts';
+import type { TestUser } from './TestUser.ts';
+
+/** A Wednesday at noon: no test runs into the night, when prices move. */
+export const gameTime = Date.UTC(2031, 0, 15) + 12 * hour;
+
+/** For each test of the file: a server with the world's players, two verified users and nothing else. */
+export function gameServer() {
+  const game = {} as { server: TestServer; ana: TestUser; ben: TestUser };
+
+  beforeAll(async () => {
+    game.server = await startTestServer();
+    game.server.services.clock.set(gameTime);
+    fillPlayers(game.server.services, new Random('game'));
+  });
+  afterAll(() => game.server.close());
+
+  let usersAdded = 0;
+  beforeEach(async () => {
+    const { db, clock, settings } = game.server.services;
+    db.run('DELETE FROM users');
+    clock.set(gameTime);
+    settings.write({});
+    keepMarket(game.server.services);
+    game.ana = await game.server.addUser('verified', `ana_${++usersAdded}`);
+    game.ben = await game.server.addUser('verified', `ben_${usersAdded}`);
+  });
+
+  return Object.assign(game, {
+    /** Cards of the current season, best first. */
+    players: (condition = 'worth > 0'): Player[] =>
+      readPlayers(
+        game.server.services.db,
+        `SELECT * FROM players WHERE season = '25' AND ${condition} ORDER BY rating DESC, id`,
+        {},
+      ),
+    async pass(time: number) {
+      game.server.services.clock.advance(time);
+      await Promise.all([game.ana.renewToken(), game.ben.renewToken()]);
+    },
+    setCoins(user: TestUser, coins: number) {
+      game.server.services.db.run('UPDATE users SET coins = :coins WHERE id = :id', { id: user.id, coins });
+    },
+  });
+}

@@ -1,0 +1,76 @@
+import { addTypenameToDocument } from '@apollo/client/utilities';
+import type { TypedDocumentNode } from '@apollo/client';
+import { print } from 'graphql';
+import { createYoga } from 'graphql-yoga';
+import { PLAYER_SEARCH_V2 } from '../../../app/api/documents/players.ts';
+import { SQUADS_DETAILS_QUERY } from '../../../app/api/documents/squads.ts';
+import type { PlayerList } from '../../../app/api/generated/playerFragments.ts';
+import type { SquadDetails } from '../../../app/api/generated/squadFragments.ts';
+import { isHeroCard, isIconCard, squadPosition } from '../../../app/game/tables.ts';
+import type { Services } from '../../base/Services.ts';
+import { buildSchema } from '../../graph/buildSchema.ts';
+import type { Context } from '../../graph/Context.ts';
+import type { SceneCard } from '../../pictures/scenes/Scene.ts';
+import { readPlayers } from '../../players/players.ts';
+import { currentSeason } from '../../players/seasons.ts';
+import { sceneCard } from '../community/pictures.ts';
+
+/** Who appears in the templates: as the app's records for their documents, and as cards for their previews. */
+export interface Cast {
+  stars: PlayerList[];
+  squad: SquadDetails;
+  scene: { stars: SceneCard[]; formation: string; starters: SceneCard[] };
+}
+
+const STARS = 6;
+
+/** Asks as the app would. Without an origin, addresses stay the paths that they are stored as. */
+function graphReader(services: Services) {
+  const yoga = createYoga<Context>({ schema: buildSchema([]), maskedErrors: false });
+  const caller = { id: '', anonymous: true, verified: false };
+  const context: Context = { services, db: services.db, clock: services.clock, caller, origin: '' };
+
+  return async <Data, Variables>(
+    document: TypedDocumentNode<Data, Variables>,
+    variables: NoInfer<Variables>,
+  ) => {
+    const body = JSON.stringify({ query: print(addTypenameToDocument(document)), variables });
+    const request = { method: 'POST', headers: { 'content-type': 'application/json' }, body };
+    const { data, errors } = await (await yoga.fetch('http://world/graphql', request, context)).json();
+    if (errors) throw new Error(errors[0].message);
+    return data as Data;
+  };
+}
+
+export async function findCast(services: Services): Promise<Cast> {
+  const { db } = services;
+  const ask = graphReader(services);
+  const toSceneCard = ({ season, id }: PlayerList) =>
+    sceneCard(
+      readPlayers(db, 'SELECT * FROM players WHERE season = :season AND id = :id', { season, id })[0]!,
+    );
+
+  const { players } = await ask(PLAYER_SEARCH_V2, {
+    season: currentSeason,
+    first: 60,
+    orderBy: ['rating_desc'],
+  });
+  const fitting = players.filter(fitsAnyTemplate);
+  const byFootballer = Map.groupBy(fitting, (player) => player.globalId);
+  const stars = [...byFootballer.values()].slice(0, STARS).map(([best]) => best!);
+
+  const best = db.get<{ id: string }>(
+    'SELECT id FROM squads WHERE newChemistry AND NOT fantasy ORDER BY rating DESC, id',
+  )!;
+  const squad = (await ask(SQUADS_DETAILS_QUERY, best)).squad[0]!;
+  const starter = (slot: number) =>
+    squad.cards.find((card) => card.squadPosition === squadPosition(slot))!.player;
+  const starters = Array.from({ length: 11 }, (_, slot) => toSceneCard(starter(slot)));
+
+  return { stars, squad, scene: { stars: stars.map(toSceneCard), formation: squad.formation, starters } };
+}
+
+function fitsAnyTemplate(player: PlayerList): boolean {
+  const squareFace = player.imageWidth !== null && player.imageWidth === player.imageHeight;
+  return squareFace && player.position !== 'GK' && !isIconCard(player) && !isHeroCard(player);
+}

@@ -1,0 +1,108 @@
+import { afterAll, expect, test } from 'vitest';
+import {
+  ASSET_GROUPS,
+  ASSETS,
+  GET_ASSET_STARTERS,
+  MY_TEMPLATES_QUERY,
+} from '../../../app/api/documents/library.ts';
+import { providerPagePath } from '../../../app/platform/backend/protocol.ts';
+import { assetGroupIds } from '../../../app/game/tables.ts';
+import { issueTicket } from '../../accounts/testAccounts.ts';
+import { findRecipe } from '../../pictures/pictureFamilies.ts';
+import { sceneAt } from '../../pictures/scenes/storedScenes.ts';
+import { startTestServer } from '../../testing/testServer.ts';
+import { Visitor } from '../../testing/Visitor.ts';
+import { regulars } from '../community/people.ts';
+
+const server = await startTestServer({ world: true });
+afterAll(server.close);
+const { db } = server.services;
+const newcomer = await server.addUser('anonymous');
+
+/** Without drawing it, which would take minutes for all of them. */
+function isInPictureStore(url: string): boolean {
+  const path = url.replace(`${server.url}/pictures/`, '');
+  return findRecipe(path, sceneAt(db, path)) !== undefined;
+}
+
+async function storedTexts(condition: string): Promise<string[]> {
+  const rows = db.all<{ contentPath: string }>(`SELECT contentPath FROM templates WHERE ${condition}`);
+  const answers = await Promise.all(rows.map(({ contentPath }) => fetch(server.url + contentPath)));
+  return Promise.all(
+    answers.map(async (answer) => Buffer.from(await answer.arrayBuffer()).toString('utf16le')),
+  );
+}
+
+test('the groups that the app opens by itself are there, and every picture in any group exists', async () => {
+  const { groups } = await newcomer.ask(ASSET_GROUPS);
+  expect(groups.map(({ id }) => id)).toEqual(expect.arrayContaining(Object.values(assetGroupIds)));
+  for (const { id: groupId, name, imagePath } of groups) {
+    expect(isInPictureStore(imagePath), name).toBe(true);
+    expect((await newcomer.ask(ASSETS, { groupId, first: 10 })).assets, name).toHaveLength(10);
+  }
+  const assets = db.all<{ imagePath: string; thumbImagePath: string }>('SELECT * FROM assets');
+  const urls = assets
+    .flatMap((asset) => [asset.imagePath, asset.thumbImagePath])
+    .map((path) => server.url + path);
+  expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
+});
+
+test('a newcomer has three rows of starters, whose previews can be drawn', async () => {
+  const { assetStarters } = await newcomer.ask(GET_ASSET_STARTERS);
+  expect([...new Set(assetStarters.map(({ type }) => type))]).toEqual([
+    'background',
+    'template',
+    'background_community',
+  ]);
+  const previews = assetStarters
+    .filter(({ type }) => type === 'template')
+    .map(({ url }) => url.replace('scenes/', 'scenes/thumb/'));
+  for (const answer of await Promise.all(previews.map((url) => fetch(url))))
+    expect(answer.status, answer.url).toBe(200);
+});
+
+test('the templates hold every kind of layer, each with an id of its own', async () => {
+  const kinds = ['text', 'editablePlayer', 'lightPlayer', 'squad', 'image', 'shape'];
+  const documents = (await storedTexts('version = 2')).map((text) => JSON.parse(text));
+  for (const document of documents) {
+    const ids = kinds.flatMap((kind) =>
+      document[kind].items.map((layer: { id: string }) => Number(layer.id)),
+    );
+    expect(ids.toSorted((a, b) => a - b)).toEqual(
+      Array.from({ length: document.id.id }, (_, index) => index),
+    );
+    expect(document.utf16).toBe('🙂');
+  }
+  expect(kinds.filter((kind) => documents.some((document) => document[kind].items.length > 0))).toEqual(
+    kinds,
+  );
+});
+
+test('one template is in the old layout, with an empty text', async () => {
+  const [old] = await storedTexts('version IS NULL');
+  expect(JSON.parse(old!).text.texts).toContainEqual(expect.objectContaining({ text: '' }));
+});
+
+test('every picture in a template has a whole address, and exists', async () => {
+  const urls = (await storedTexts('true')).join().match(/[^"]*\/pictures\/[^"]+/g)!;
+  expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
+});
+
+test("a visitor can sign in as one of the world's people, and owns that person's things", async () => {
+  const { id, username } = regulars[0]!;
+  expect(await (await server.stranger.fetch(providerPagePath('google'))).text()).toContain(
+    `value="${username}"`,
+  );
+  const ticket = issueTicket(server.services, 'google', username);
+  const { token } = await server.stranger.call('/auth/sign-in', {
+    credential: { kind: 'provider', provider: 'google', ticket },
+  });
+  const visitor = new Visitor(server.url, token);
+  expect((await visitor.call('/records/read', { path: `users/${id}` })).value).toMatchObject({
+    username,
+    active: true,
+  });
+  expect((await visitor.ask(MY_TEMPLATES_QUERY, { text: '' })).templates).toContainEqual(
+    expect.objectContaining({ access: 'private' }),
+  );
+});
