@@ -6,10 +6,14 @@ export interface PricedCard extends Slotted {
   player: { latestPsPrice: number; latestPcPrice: number };
 }
 
-/** What a squad's card sells for. All consoles share one market. */
-export function cardPrice({ wlReward, tradable, player }: PricedCard, platform: string): number {
-  if (wlReward || !tradable) return 0;
+/** All consoles share one market. */
+export function marketPrice(player: PricedCard['player'], platform: string): number {
   return platform === 'pc' ? player.latestPcPrice : player.latestPsPrice;
+}
+
+/** What a squad's card sells for. */
+export function cardPrice({ wlReward, tradable, player }: PricedCard, platform: string): number {
+  return wlReward || !tradable ? 0 : marketPrice(player, platform);
 }
 
 export function calcTeamPrice(cards: readonly PricedCard[], platform: string): number {

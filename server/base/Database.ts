@@ -32,7 +32,7 @@ export class Database {
   insert(table: string, row: SqlValues): void {
     const columns = Object.keys(row);
     const places = columns.map((column) => `:${column}`);
-    this.run(`INSERT INTO ${table} (${columns.join(', ')}) VALUES (${places.join(', ')})`, row);
+    this.run(`INSERT INTO ${table} ("${columns.join('", "')}") VALUES (${places.join(', ')})`, row);
   }
 
   exec(script: string): void {

@@ -1,8 +1,8 @@
-import { GraphQLError } from 'graphql';
+import { createGraphQLError } from 'graphql-yoga';
 
 /** Ends an operation with an error that the caller may read. Any other error is logged and masked. */
 export function refuse(message: string): never {
-  throw new GraphQLError(message, { extensions: { code: 'REFUSED' } });
+  throw createGraphQLError(message, { extensions: { code: 'REFUSED' } });
 }
 
 export function refuseIfLonger(text: string | null | undefined, limit: number): void {

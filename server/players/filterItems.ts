@@ -19,6 +19,9 @@ interface FilterItem {
 type Kind = 'position' | 'nation' | 'league' | 'club' | 'version';
 type Args = PageArgs & { text?: string; season?: string };
 
+/** Only the best-known cards decide what is popular, or each keystroke would read the whole season. */
+const cardsThatCount = 500;
+
 const positionNames: Record<Position, string> = {
   ST: 'striker',
   CF: 'centre forward',
@@ -76,8 +79,11 @@ const versionItems = (season: string) =>
 /** Every item of the kind, also those without a card: the same lists serve to pick a nation or a club. */
 function popularFirst(db: Database, kind: Kind, season: string): FilterItem[] {
   const rows = db.all<{ id: string; fame: number }>(
-    `SELECT ${kind} AS id, sum(popularity) AS fame FROM players WHERE season = :season GROUP BY ${kind}`,
-    { season },
+    `SELECT kind AS id, sum(popularity) AS fame FROM (
+       SELECT ${kind} AS kind, popularity FROM players WHERE season = :season
+       ORDER BY popularity DESC LIMIT :cardsThatCount
+     ) GROUP BY kind`,
+    { season, cardsThatCount },
   );
   const fame = new Map(rows.map((row) => [row.id, row.fame]));
   const items = kind === 'version' ? versionItems(season) : fixedItems[kind];

@@ -1,4 +1,4 @@
-import { cardPrice, isStarter } from '../../app/game/tables.ts';
+import { isStarter, marketPrice } from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Resolvers } from '../graph/Context.ts';
@@ -22,7 +22,7 @@ const platforms = ['ps', 'xbox', 'pc', 'st'];
  * What each card was paid with is the server's knowledge, not the request's: a card that the squad already
  * owned stays as it was, and any other starter is bought at today's price.
  */
-export function withOwnership(cards: Card[], before: Card[], platform: string): Card[] {
+function withOwnership(cards: Card[], before: Card[], platform: string): Card[] {
   const unclaimed = new Set(before.filter((card) => card.firstOwner || card.purchasePrice));
   return cards.map((card) => {
     const samePlayer = [...unclaimed].filter((old) => playerKey(old.player) === playerKey(card.player));
@@ -34,7 +34,7 @@ export function withOwnership(cards: Card[], before: Card[], platform: string): 
       return {
         ...card,
         firstOwner: false,
-        purchasePrice: isStarter(card) ? cardPrice(card, platform) : null,
+        purchasePrice: isStarter(card) ? marketPrice(card.player, platform) : null,
       };
     unclaimed.delete(owned);
     return { ...card, id: owned.id, firstOwner: owned.firstOwner, purchasePrice: owned.purchasePrice };

@@ -1,0 +1,225 @@
+import { describe, expect, test } from 'vitest';
+import * as packs from '../../app/api/documents/fantasyPacks.ts';
+import * as fantasy from '../../app/api/documents/fantasySquads.ts';
+import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';
+import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
+import { day } from '../graph/dates.ts';
+import { grantPack } from '../packs/packs.ts';
+import { grantReward, weeklyReward } from '../packs/rewards.ts';
+import type { Player } from '../players/players.ts';
+import { gameServer } from '../testing/gameServer.ts';
+
+const game = gameServer();
+const lineUp = { name: 'Traders', formation: '442', updated: '2031-01-15T12:00:00.000Z', coinsLeft: 1000 };
+
+const card = (
+  player: Pick<Player, 'id' | 'season' | 'position'>,
+  squadPosition: string,
+  more = {},
+): FantasyCardInput => ({
+  playerId: player.id,
+  season: player.season,
+  position: player.position,
+  squadPosition,
+  ...more,
+});
+const create = async (more = {}, user = game.ana) =>
+  (await user.ask(fantasy.CREATE_FANTASY_SQUAD, { ...lineUp, ...more })).createSquad;
+const edit = async (squadId: string, more = {}) =>
+  (await game.ana.ask(fantasy.EDIT_FANTASY_SQUAD, { ...lineUp, squadId, ...more })).editSquad;
+const details = async (id: string) =>
+  (await game.ana.ask(fantasy.FANTASY_SQUADS_DETAILS_QUERY, { id })).squad[0]!;
+
+/** A squad on the PC market with one starter, and an unopened gold pack that also holds `extra`. */
+async function squadWithPack(starter: Player, extra = starter) {
+  const squadId = (await create({ platform: 'pc', cards: [card(starter, 'pos9')] })).id;
+  grantPack(game.server.services.db, { squadId }, 'gold', { id: 'pack', extraPlayerId: extra.id });
+  return { squadId, packId: 'pack' };
+}
+
+describe('saving', () => {
+  test("the sums are taken as sent; what a card cost and the boosts are the server's", async () => {
+    const [a, b, c, d, e] = game.players("version = 'gold_rare'") as [Player, Player, Player, Player, Player];
+    const cards = [
+      card(a, 'sub0'),
+      card(b, 'pos0', { purchasePrice: 1 }),
+      card(c, 'pos1', { firstOwner: true }),
+    ];
+    const squad = await create({
+      cards: [...cards, card(d, 'pos2'), card(e, 'pos3')],
+      platform: 'pc',
+      currentPrice: 77,
+      boostsLeft: 50,
+    });
+    expect(squad).toMatchObject({
+      coinsLeft: 1000,
+      currentPrice: 77,
+      boostsLeft: 2,
+      currentRank: 112,
+      newChemistry: true,
+      packs: [],
+    });
+    const prices = [b, c, d, e].map((player) => player.latestPcPrice);
+    expect(squad.cards.map((one) => one.purchasePrice)).toEqual([null, ...prices]);
+    expect(squad.cards.some((one) => one.firstOwner)).toBe(false);
+
+    const { squads } = await game.ben.ask(fantasy.USER_FANTASY_SQUADS_QUERY, { id: game.ana.id });
+    expect(squads[0]!.bestPlayers.map((one) => one.purchasePrice)).toEqual(
+      prices.sort((x, y) => y - x).slice(0, 3),
+    );
+    expect((await game.ben.ask(USER_SQUADS_QUERY, { id: game.ana.id })).squads).toEqual([]);
+  });
+
+  test('an edit keeps what was paid, spends boosts and stays within the budget', async () => {
+    const [kept] = game.players() as [Player];
+    const { id } = await create({ cards: [card(kept, 'pos0')] });
+    await game.pass(day);
+    const squad = await edit(id, { cards: [card(kept, 'sub1')], coinsLeft: 0, boostsUsed: 1 });
+    expect(squad).toMatchObject({
+      coinsLeft: 0,
+      boostsLeft: 1,
+      platform: 'ps',
+      cards: [{ purchasePrice: kept.latestPsPrice }],
+    });
+    await expect(edit(id, { boostsUsed: 2 })).rejects.toThrow('boosts');
+    await expect(edit(id, { boostsUsed: -1 })).rejects.toThrow('boosts');
+    await expect(edit(id, { coinsLeft: -1, boostsUsed: 1 })).rejects.toThrow('enough coins');
+    await expect(game.ana.ask(EDIT_SQUAD, { ...lineUp, squadId: id })).rejects.toThrow('paid for');
+    expect(await details(id)).toEqual(squad);
+  });
+
+  test('it takes a verified account with room for another squad of this season', async () => {
+    await expect(create({}, await game.server.addUser('unverified'))).rejects.toThrow('Verify');
+    game.server.services.settings.write({ maxFantasySquads: 1 });
+    const [player] = game.players() as [Player];
+    await create({
+      cards: [card({ id: '240001', season: '24', position: 'ST' }, 'pos0'), card(player, 'sub0')],
+    });
+    const results = await Promise.allSettled([1, 2, 3].map(() => create({ cards: [card(player, 'pos0')] })));
+    expect(results.map(({ status }) => status).sort()).toEqual(['fulfilled', 'fulfilled', 'rejected']);
+  });
+});
+
+describe('packs', () => {
+  const striker = () => game.players("position = 'ST' AND rating > 86 AND worth > 0")[0]!;
+  const open = async (pack: { squadId: string; packId: string }) =>
+    (await game.ana.ask(packs.OPEN_PACK, pack)).squad;
+
+  test('a pack opens once, into the reserve, and its cards outlast an edit', async () => {
+    const pack = await squadWithPack(striker());
+    const { squadId } = pack;
+    expect((await game.ana.ask(packs.FANTASY_SQUAD_PACKS_QUERY, { squadId })).packs).toMatchObject([
+      { id: 'pack', image: 'gold' },
+    ]);
+    const results = await Promise.allSettled([open(pack), open(pack)]);
+    expect(results.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected']);
+
+    const { cards } = (await game.ana.ask(packs.UNASSIGNED_CARDS, { squadId })).squad[0]!;
+    const won = { squadPosition: 'res', firstOwner: true, tradable: true, purchasePrice: null };
+    expect(cards.slice(1)).toMatchObject(Array(5).fill(won));
+    const sent = cards.map(({ player, squadPosition, firstOwner }) =>
+      card(player, squadPosition, { firstOwner }),
+    );
+    expect(await edit(squadId, { cards: sent.toReversed() })).toMatchObject({
+      packs: [],
+      cards: cards.toReversed(),
+    });
+  });
+
+  test("cards sell once, at the full price of the squad's market", async () => {
+    const pack = await squadWithPack(striker());
+    const { squadId } = pack;
+    const [starter, first, ...rest] = (await open(pack)).cards;
+    const afterOne = 1000 + first!.player.latestPcPrice;
+    const sellFirst = () => game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: first!.id });
+    expect((await sellFirst()).squad).toMatchObject({ coinsLeft: afterOne, cards: [starter, ...rest] });
+    await expect(sellFirst()).rejects.toThrow('does not have that card');
+
+    const coinsLeft = rest.reduce((sum, { player }) => sum + player.latestPcPrice, afterOne);
+    const answers = await Promise.all([1, 2].map(() => game.ana.ask(packs.SELL_ALL, { squadId })));
+    for (const { squad } of answers) expect(squad).toEqual({ id: squadId, coinsLeft, cards: [starter] });
+  });
+
+  test('a card goes to a free slot, in a position it can play there, unless he is in the squad', async () => {
+    const starter = striker();
+    const winger = game.players(`position = 'LW' AND instr(altPositions, 'LM') AND worth > 0`)[0]!;
+    const pack = await squadWithPack(starter, winger);
+    grantPack(game.server.services.db, { squadId: pack.squadId }, 'bronze', {
+      id: 'twin',
+      extraPlayerId: starter.id,
+    });
+    await open(pack);
+    const { cards } = await open({ ...pack, packId: 'twin' });
+    const send = ({ id }: Player, squadPosition: string) => {
+      const cardId = cards.findLast(({ player }) => player.id === id)!.id;
+      return game.ana.ask(packs.SEND_TO_SQUAD, { squadId: pack.squadId, cardId, squadPosition });
+    };
+    await expect(send(starter, 'pos0')).rejects.toThrow('already has');
+    await expect(send(winger, 'pos9')).rejects.toThrow('slot is taken');
+    await expect(send(winger, 'manager')).rejects.toThrow('no such slot');
+    const { squad } = await send(winger, 'pos2');
+    expect(squad.coinsLeft).toBe(1000);
+    expect(squad.cards.find((one) => one.squadPosition === 'pos2')).toMatchObject({
+      position: 'LM',
+      firstOwner: true,
+    });
+    expect((await details(pack.squadId)).currentPrice).toBe(starter.latestPcPrice + winger.latestPcPrice);
+  });
+
+  test('nobody but the owner touches the squad, its cards, packs or rewards', async () => {
+    const { squadId, packId } = await squadWithPack(striker());
+    grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
+    const before = await details(squadId);
+    const cardId = before.cards[0]!.id;
+    const own = (await create({}, game.ben)).id;
+    const attempts = await Promise.all([
+      game.ben.send(fantasy.EDIT_FANTASY_SQUAD, { ...lineUp, squadId }),
+      game.ben.send(packs.OPEN_PACK, { squadId, packId }),
+      game.ben.send(packs.OPEN_PACK, { squadId: own, packId }),
+      game.ben.send(packs.SELL_PLAYER, { squadId, cardId }),
+      game.ben.send(packs.SELL_PLAYER, { squadId: own, cardId }),
+      game.ben.send(packs.SELL_ALL, { squadId }),
+      game.ben.send(packs.SEND_TO_SQUAD, { squadId, cardId, squadPosition: 'sub0' }),
+      game.ben.send(packs.REDEEM_REWARD, { rewardId: 'reward' }),
+    ]);
+    for (const { errors } of attempts) expect(errors?.[0]?.message).toMatch(/Only its owner|not have that/);
+    expect(await details(squadId)).toEqual(before);
+  });
+});
+
+test('each day ranks the squads with enough chemistry, and each week rewards them once', async () => {
+  await create({ name: 'No chemistry', chemistry: 29, coinsLeft: 9000 });
+  await create({ name: 'Poor', chemistry: 30, coinsLeft: 10 });
+  const [player] = game.players() as [Player];
+  const rich = await create({ name: 'Rich', chemistry: 33, coinsLeft: 0, cards: [card(player, 'pos0')] });
+  const table = async (text = '') =>
+    (await game.ben.ask(fantasy.SEARCH_FANTASY_SQUADS_QUERY, { text })).squads.map((one) => [
+      one.name,
+      one.currentRank,
+    ]);
+
+  await game.pass(4 * day);
+  expect(await table()).toEqual([
+    ['Rich', 1],
+    ['Poor', 2],
+    ['No chemistry', 112],
+  ]);
+  expect(await table(' poo')).toEqual([['Poor', 2]]);
+  const todays = game.players(`id = '${player.id}'`)[0]!.latestPsPrice;
+  expect(await details(rich.id)).toMatchObject({ rewards: [], psPrice: todays, currentPrice: todays });
+
+  await game.pass(day);
+  await table();
+  await game.pass(day);
+  const { rewards } = await details(rich.id);
+  expect(rewards).toHaveLength(1);
+  const { id: rewardId, coins, boosts, packs: promised } = rewards![0]!;
+  expect(await game.ana.ask(packs.REDEEM_REWARD, { rewardId })).toEqual({ reward: { id: rewardId } });
+  await expect(game.ana.ask(packs.REDEEM_REWARD, { rewardId })).rejects.toThrow('not have that reward');
+  expect(await details(rich.id)).toMatchObject({
+    coinsLeft: coins,
+    boostsLeft: 2 + boosts,
+    rewards: [],
+    packs: promised.map(({ name }) => ({ name })),
+  });
+});
