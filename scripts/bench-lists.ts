@@ -1,10 +1,11 @@
 // Flings a list of 5,000 rows of pictures in a real browser: the kit's paging list beside a plain FlatList.
+// Then the same with 500 short cards, which should reach 55 frames a second at full speed.
 import type { Page } from 'playwright-core';
 
 import { largePhone, openGallery } from '../tests/browser.ts';
 import { buildWeb } from './build.ts';
 
-const lists = { 'Paging list': 'bench-paging', FlatList: 'bench-flat' };
+const lists = { 'Paging list': 'bench-paging', FlatList: 'bench-flat', '500 cards': 'bench-cards' };
 const processors = { 'full speed': 1, 'slowed 4 times': 4 };
 const fling = { pointsPerSecond: 4000, ms: 5000 };
 const rounds = 3;
@@ -45,7 +46,7 @@ try {
     for (let round = 0; round < rounds; round++) {
       for (const { name, runs } of readings) {
         const { page } = await stage.visit({ path: `/?page=${name}`, viewport: largePhone });
-        await page.getByText('Squad 5', { exact: true }).waitFor();
+        await page.getByTestId('row').nth(4).waitFor();
         const devtools = await page.context().newCDPSession(page);
         await devtools.send('Emulation.setCPUThrottlingRate', { rate });
         runs.push(await measure(page));

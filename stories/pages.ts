@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { CardListBench } from './cards/CardListBench';
 import { CardsPage } from './cards/CardsPage';
 import { BarsPage } from './kit/BarsPage';
 import { ButtonsPage } from './kit/ButtonsPage';
@@ -39,4 +40,5 @@ export const pages: GalleryPage[] = [
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },
   { name: 'bench-flat', title: 'FlatList', Page: FlatListBench, isScreen: true, unlisted: true },
+  { name: 'bench-cards', title: 'Short cards', Page: CardListBench, isScreen: true, unlisted: true },
 ];

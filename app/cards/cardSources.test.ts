@@ -20,6 +20,7 @@ test.each([
   [remoteNationsIcon('file://mine.png', '17'), 'file://mine.png'],
   [remoteLeaguesIcon('13', 'KOVIRA25'), 'https://store/leagues/KOVIRA25/13.png'],
   [remoteChemistryIcon('Kovira'), 'https://store/assets/chemistry/regular/Kovira.png'],
+  [cardIcon('No #1/2', '25'), 'https://store/cards/25/regular/No%20%231%2F2.png'],
   [cardIcon('gold'), 'https://store/cards/23/regular/gold.png'],
   [regularCardImageSource({ image: 'gold', season: '24' }, true), 'https://store/cards/24/small/gold.png'],
   [regularCardImageSource({ image: 'ph://art', season: '24' }, true), 'ph://art'],

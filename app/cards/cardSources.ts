@@ -8,9 +8,13 @@ type Id = CardPlayer['club'];
 
 const stored = (path: string) => new RemoteImage(`${addresses.pictures}/${path}.png`);
 
-export const cardIcon = (key: string, season = '23') => stored(`cards/${season}/regular/${key}`);
+// The key of a user's design holds the name that was typed for it, "#" and "?" included.
+const cardArt = (key: string, season: string, size: string) =>
+  stored(`cards/${season}/${size}/${encodeURIComponent(key)}`);
 
-export const smallCardIcon = (key: string, season: string) => stored(`cards/${season}/small/${key}`);
+export const cardIcon = (key: string, season = '23') => cardArt(key, season, 'regular');
+
+export const smallCardIcon = (key: string, season: string) => cardArt(key, season, 'small');
 
 export function regularCardImageSource(
   { image, season }: Pick<CardVersion, 'image' | 'season'>,
@@ -23,6 +27,7 @@ export function regularCardImageSource(
 /** A custom card keeps the address of a picture of its own in place of an id. */
 function badge(folder: string, id: Id): RemoteImage {
   const text = String(id ?? '');
+  if (text === '') return new RemoteImage(text);
   return RemoteImage.isRemoteImageSource(text) ? new RemoteImage(text) : stored(`${folder}/${text}`);
 }
 

@@ -10,7 +10,7 @@ import { OpenSans_600SemiBold } from '@expo-google-fonts/open-sans/600SemiBold';
 import { OpenSans_700Bold } from '@expo-google-fonts/open-sans/700Bold';
 import { Oswald_500Medium } from '@expo-google-fonts/oswald/500Medium';
 import { Oswald_600SemiBold } from '@expo-google-fonts/oswald/600SemiBold';
-import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular';
+import { RobotoCondensed_500Medium } from '@expo-google-fonts/roboto-condensed/500Medium';
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold';
 import { useFonts } from 'expo-font';
 
@@ -28,7 +28,7 @@ const fonts = {
   'CardDisplay-CondensedMedium': Oswald_500Medium,
   'CardDisplay-CondensedBold': Oswald_600SemiBold,
   'CardDisplay-Bold': Oswald_600SemiBold,
-  'DINPro-CondensedMedium': RobotoCondensed_400Regular,
+  'DINPro-CondensedMedium': RobotoCondensed_500Medium,
   'DINPro-CondensedBold': RobotoCondensed_700Bold,
   'DINPro-Bold': RobotoCondensed_700Bold,
 };

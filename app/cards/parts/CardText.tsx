@@ -13,7 +13,24 @@ interface Props extends CardTextStyle {
   oneLine?: boolean;
 }
 
+interface Fit {
+  /** Of the size that the design asks for. */
+  scale: number;
+  /** How far the capitals are raised, in font sizes, to stand in the middle of their line. */
+  lift: number;
+}
+
+// These fonts run large for their size: at full size the stat columns of the designs run into each other.
+const fits: Record<string, Fit> = {
+  CardDisplay: { scale: 0.92, lift: 0.05 },
+  BarlowCondensed: { scale: 0.93, lift: 0.02 },
+  DINPro: { scale: 0.85, lift: -0.03 },
+  Knul: { scale: 0.8, lift: -0.03 },
+  opensans: { scale: 0.86, lift: 0 },
+};
+
 export function CardText({ children, oneLine, fontSize, lineHeight = fontSize, ...look }: Props) {
+  const { scale, lift } = fits[look.fontFamily?.split('-')[0] ?? ''] ?? { scale: 1, lift: 0 };
   // So tight a line would cut the accent off "É": the text is drawn in a tall one, and margins give the room back.
   const drawnHeight = fontSize * 1.6;
   return (
@@ -24,7 +41,8 @@ export function CardText({ children, oneLine, fontSize, lineHeight = fontSize, .
         styles.text,
         {
           ...look,
-          fontSize,
+          fontSize: fontSize * scale,
+          top: -fontSize * lift,
           lineHeight: drawnHeight,
           height: drawnHeight,
           marginVertical: (lineHeight - drawnHeight) / 2,

@@ -34,6 +34,8 @@ export function CardBarsUni({ sheet, player, color, onPress }: Props) {
   const { verticalBar, horizontalBar, inset } = sheet;
   // Lets a text grow past a narrow bar on both sides instead of breaking.
   const spilling = !horizontalBar && verticalBar.width ? { marginHorizontal: -verticalBar.width } : undefined;
+  const position = player.position ?? '';
+  const positionSize = (position.length > 2 && sheet.longPositionSize) || sheet.position.fontSize;
   const texts = (
     <>
       <TouchableText
@@ -44,8 +46,13 @@ export function CardBarsUni({ sheet, player, color, onPress }: Props) {
         onPress={onPress}
       />
       <TouchableText
-        text={player.position ?? ''}
-        style={{ ...sheet.position, ...spilling }}
+        text={position}
+        style={{
+          lineHeight: sheet.position.fontSize,
+          ...sheet.position,
+          ...spilling,
+          fontSize: positionSize,
+        }}
         color={color}
         option={CardOption.Position}
         onPress={onPress}

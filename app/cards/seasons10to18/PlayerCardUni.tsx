@@ -45,12 +45,9 @@ export function PlayerCardShortUni(props: ShortCardProps & { season: UniversalSe
   const version = player.playerVersion;
   const sheet = useSheet(shortDesigns[season], width, height);
   const colors = cardColors(version);
-  // A long name is cut before it reaches the rim of the art.
-  const name = { ...sheet.name, left: 0.08 * width, right: 0.08 * width };
   return (
     <UniversalCard
-      {...{ season, width, height, player, onPress }}
-      sheet={{ ...sheet, name }}
+      {...{ season, sheet, width, height, player, onPress }}
       art={tinyCardIcon(version.image, version.season).imageSource}
       nameColor={colors.tinyText}
       barColor={colors.tinyTop}

@@ -28,9 +28,12 @@ export interface ShortDesign {
   /** Room inside the card's edge, from which the bars' margins count. */
   inset?: Share | number;
   face: { right: Share; bottom: Share; width?: Share };
-  name: Font & Offsets & Margins;
+  /** Its padding cuts a long name before it reaches the rim of the art. */
+  name: Font & Offsets & Margins & Shares<'paddingHorizontal'>;
   rating: Font & Margins;
   position: Font & Margins;
+  /** The font size of a three-letter position, where that would not fit beside the rating. */
+  longPositionSize?: Share;
   /** Holds badge and flag, and rating and position too unless there is a horizontal bar. */
   verticalBar: Margins & Offsets & Arrangement;
   horizontalBar?: Margins & Offsets & Arrangement;

@@ -5,7 +5,7 @@ import type { RegularDesign } from './UniversalDesign';
 export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   '18': {
     face: { right: '0.1W', bottom: '0.52H' },
-    name: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', right: '0.05W', bottom: '0.43H', width: '0.7W' },
+    name: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', right: '0.05W', bottom: '0.43H', width: '0.7W', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.116H' },
     position: { fontFamily: 'BarlowCondensed-Regular', fontSize: '0.06H' },
     verticalBar: { marginTop: '0.15H', marginLeft: '0.031H', width: '0.2W', alignItems: 'center' },
@@ -17,7 +17,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   },
   '17': {
     face: { right: '0.04W', bottom: '0.48H' },
-    name: { fontFamily: 'DINPro-CondensedBold', fontSize: '0.08H', left: '0.05W', right: '0.05W', bottom: '0.4H' },
+    name: { fontFamily: 'DINPro-CondensedBold', fontSize: '0.08H', left: '0.05W', right: '0.05W', bottom: '0.4H', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'DINPro-Bold', fontSize: '0.1H' },
     position: { fontFamily: 'DINPro-CondensedBold', fontSize: '0.07H' },
     verticalBar: { marginTop: '0.12H', marginLeft: '0.1H', width: '0.2W', alignItems: 'center' },
@@ -29,7 +29,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   },
   '16': {
     face: { right: '0.1W', bottom: '0.495H' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.07H', left: '0.05W', right: '0.05W', bottom: '0.416H' },
+    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.07H', left: '0.05W', right: '0.05W', bottom: '0.416H', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.1H' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.07H' },
     verticalBar: { marginTop: '0.12H', marginLeft: '0.1H', width: '0.2W', alignItems: 'center' },
@@ -41,7 +41,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   },
   '15': {
     face: { right: '0.04W', bottom: '0.455H' },
-    name: { fontFamily: 'Knul-Bold', fontSize: '0.06H', left: '0.05W', right: '0.05W', top: '0.07H' },
+    name: { fontFamily: 'Knul-Bold', fontSize: '0.06H', left: '0.05W', right: '0.05W', top: '0.07H', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.1H' },
     position: { fontFamily: 'Knul-Bold', fontSize: '0.06H', marginLeft: '0.05W' },
     verticalBar: { marginTop: '0.28H', marginLeft: '0.1H', width: '0.2W', alignItems: 'center' },
@@ -54,7 +54,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   },
   '14': {
     face: { right: '0.04W', bottom: '0.455H' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', left: '0.05W', right: '0.05W', top: '0.07H' },
+    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', left: '0.05W', right: '0.05W', top: '0.07H', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.1H' },
     position: { fontFamily: 'Knul-Bold', fontSize: '0.06H', marginLeft: '0.05W' },
     verticalBar: { marginTop: '0.28H', marginLeft: '0.1H', width: '0.2W', alignItems: 'center' },
@@ -112,7 +112,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
   '10': {
     inset: 3,
     face: { right: '0.13W', bottom: '0.35H' },
-    name: { fontFamily: 'opensans-bold', fontSize: '0.06H', lineHeight: '0.082H', left: '0.35W', right: '0.05W', top: '0.095H', marginTop: '-0.02H' },
+    name: { fontFamily: 'opensans-bold', fontSize: '0.06H', lineHeight: '0.082H', left: '0.35W', right: '0.05W', top: '0.095H', marginTop: '-0.02H', paddingHorizontal: '0.03W' },
     rating: { fontFamily: 'opensans-bold', fontSize: '0.14H', lineHeight: '0.191H', marginTop: '-0.05H' },
     position: { fontFamily: 'opensans-bold', fontSize: '0.06H' },
     verticalBar: { marginTop: '0.09H', marginLeft: '0.08H', alignItems: 'center' },

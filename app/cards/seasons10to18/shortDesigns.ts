@@ -1,11 +1,13 @@
 import type { UniversalSeason } from '../chooseDesign';
 import type { ShortDesign } from './UniversalDesign';
 
+const wholeWidth = { left: '0W', right: '0W', paddingHorizontal: '0.1W' } as const;
+
 // prettier-ignore
 export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   '18': {
     face: { right: '0.1W', bottom: '0.28H', width: '0.6W' },
-    name: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', bottom: '0.17H' },
+    name: { ...wholeWidth, fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', bottom: '0.17H' },
     rating: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.116H' },
     position: { fontFamily: 'BarlowCondensed-Regular', fontSize: '0.06H' },
     verticalBar: { marginTop: '0.25H', marginLeft: '0.08H', width: '0.2W', alignItems: 'center' },
@@ -14,7 +16,7 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   },
   '17': {
     face: { right: '0.06W', bottom: '0.3H', width: '0.6W' },
-    name: { fontFamily: 'DINPro-CondensedBold', fontSize: '0.08H', bottom: '0.19H' },
+    name: { ...wholeWidth, fontFamily: 'DINPro-CondensedBold', fontSize: '0.08H', bottom: '0.19H' },
     rating: { fontFamily: 'DINPro-Bold', fontSize: '0.116H' },
     position: { fontFamily: 'DINPro-CondensedBold', fontSize: '0.1H' },
     verticalBar: { marginTop: '0.2H', marginLeft: '0.1H', width: '0.2W', alignItems: 'center' },
@@ -23,7 +25,7 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   },
   '16': {
     face: { right: '0.06W', bottom: '0.3H', width: '0.6W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.19H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.19H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.116H' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H' },
     verticalBar: { marginTop: '0.2H', marginLeft: '0.1H', width: '0.3W', alignItems: 'center' },
@@ -32,7 +34,7 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   },
   '15': {
     face: { right: '0.06W', bottom: '0.25H', width: '0.6W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.12H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.12H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.15H' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.12H', marginLeft: '0.05W' },
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },
@@ -42,7 +44,7 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   },
   '14': {
     face: { right: '0.06W', bottom: '0.25H', width: '0.6W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.12H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.12H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.15H' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.12H', marginLeft: '0.05W' },
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },
@@ -52,9 +54,10 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   },
   '13': {
     face: { right: '0.06W', bottom: '0.25H', width: '0.6W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.09H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.08H', bottom: '0.09H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.2H' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.15H', marginLeft: '0.2W', marginBottom: '0.1H' },
+    longPositionSize: '0.095H',
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },
     horizontalBar: { marginTop: '0.045H', marginLeft: '0.12H', alignItems: 'center' },
     club: { width: '0.28W', marginTop: '0.005H' },
@@ -63,9 +66,10 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   '12': {
     inset: '0.02W',
     face: { right: '0.15W', bottom: '0.26H', width: '0.5W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.09H', bottom: '0.115H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.09H', bottom: '0.115H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.2H', marginLeft: '0.02W' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.12H', marginBottom: '0.1H', marginRight: '0.02W' },
+    longPositionSize: '0.1H',
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },
     horizontalBar: { marginTop: '0.045H', left: '0.12H', right: '0.12H', justifyContent: 'space-between', alignItems: 'center' },
     club: { width: '0.28W', marginTop: '0.16H', marginLeft: '-0.1W', loose: true },
@@ -76,9 +80,10 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   '11': {
     inset: '0.02W',
     face: { right: '0.13W', bottom: '0.34H', width: '0.6W' },
-    name: { fontFamily: 'Knul-ExtraBold', fontSize: '0.1H', bottom: '0.14H' },
+    name: { ...wholeWidth, fontFamily: 'Knul-ExtraBold', fontSize: '0.1H', bottom: '0.14H' },
     rating: { fontFamily: 'Knul-ExtraBold', fontSize: '0.2H', marginLeft: '0.02W' },
     position: { fontFamily: 'Knul-ExtraBold', fontSize: '0.11H', marginBottom: '0.1H', marginRight: '0.02W' },
+    longPositionSize: '0.1H',
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },
     horizontalBar: { marginTop: '0.03H', left: '0.1H', right: '0.12H', justifyContent: 'space-between', alignItems: 'center' },
     club: { width: '0.2W', marginTop: '0.19H', marginLeft: '-0.13W', loose: true },
@@ -89,7 +94,7 @@ export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
   '10': {
     inset: '0.02W',
     face: { right: '0.15W', bottom: '0.36H', width: '0.65W' },
-    name: { fontFamily: 'opensans-bold', fontSize: '0.1H', bottom: '0.14H' },
+    name: { ...wholeWidth, fontFamily: 'opensans-bold', fontSize: '0.1H', bottom: '0.14H' },
     rating: { fontFamily: 'opensans-bold', fontSize: '0.14H', lineHeight: '0.2H', marginLeft: '0.02W' },
     position: { fontFamily: 'opensans-bold', fontSize: '0.09H', marginRight: '0.07W', marginTop: '0.02H' },
     verticalBar: { marginTop: '0.3H', marginLeft: '0.07H', width: '0.3W', alignItems: 'center' },

@@ -3,7 +3,7 @@ import { defineSheet, type Scaled } from '../sheets';
 const medium = { fontFamily: 'DINPro-CondensedMedium' } as const;
 const bold = { fontFamily: 'DINPro-CondensedBold' } as const;
 const column = { alignSelf: 'center', alignItems: 'center' } as const;
-const name = { position: 'absolute', textAlign: 'center' } as const;
+const name = { position: 'absolute', textAlign: 'center', paddingHorizontal: '0.02W' } as const;
 // Lets a text grow past its narrow column on both sides instead of breaking.
 const spilling = { marginHorizontal: '-0.05H', minWidth: '0.066H', textAlign: 'center' } as const;
 

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { ShortCard } from '../../app/cards/ShortCard';
+import { space } from '../../app/core/theme/metrics';
+import { PagingListComponent } from '../../app/ui';
+import { sampleNames, samplePlayer } from './samplePlayers';
+
+const CARDS = 500;
+const PER_ROW = 3;
+
+const slots = Array.from({ length: CARDS }, (_, index) => {
+  const player = samplePlayer(sampleNames[index % sampleNames.length]!, '25', {
+    person: index,
+    rating: 60 + (index % 40),
+  });
+  return { player, position: player.position };
+});
+const rows = Array.from({ length: Math.ceil(CARDS / PER_ROW) }, (_, index) => index);
+
+function renderRow(row: number) {
+  return (
+    <View testID="row" style={styles.row}>
+      {slots.slice(row * PER_ROW, (row + 1) * PER_ROW).map((slot, column) => (
+        <ShortCard key={column} player={slot} cardWidth={130} cardHeight={160} />
+      ))}
+    </View>
+  );
+}
+
+/** For `npm run bench:lists`: the busiest short card, each with a face of its own. */
+export function CardListBench() {
+  return (
+    <PagingListComponent
+      items={rows}
+      renderItem={renderRow}
+      keyExtractor={String}
+      pending={false}
+      fetchingMore={false}
+      networkStatus={7}
+      error={null}
+      onLoadMore={() => {}}
+      onRefetch={async () => {}}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: space(1) },
+});
