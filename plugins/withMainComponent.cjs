@@ -1,14 +1,18 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 
-const rename = (pattern, name) => (config) => {
+const edit = (pattern, replacement) => (config) => {
   const { contents, path } = config.modResults;
-  if (!pattern.test(contents)) throw new Error(`No main component name found in ${path}`);
-  config.modResults.contents = contents.replace(pattern, `$1"${name}"`);
+  if (!pattern.test(contents)) throw new Error(`Found no place for the main component's name in ${path}`);
+  config.modResults.contents = contents.replace(pattern, replacement);
   return config;
 };
 
 /** Generated native projects start the component "main"; ours has another name, and the app would stop at start. */
 module.exports = function withMainComponent(config, { name }) {
-  const android = withMainActivity(config, rename(/(getMainComponentName\(\): String = )"\w+"/, name));
-  return withAppDelegate(android, rename(/(withModuleName: )"\w+"/, name));
+  const android = edit(/(getMainComponentName\(\): String = )"\w+"/, `$1"${name}"`);
+  const ios = edit(
+    /(class AppDelegate: .*ExpoReactNativeFactoryProvider \{\n)(?: {2}var reactNativeFactoryModuleName.*\n)?/,
+    `$1  var reactNativeFactoryModuleName: String { "${name}" }\n`,
+  );
+  return withAppDelegate(withMainActivity(config, android), ios);
 };

@@ -11,7 +11,14 @@ export const buildFolder = (entry: Entry): string => join(root, 'dist', entry);
 
 /** Changes whenever a build would come out differently. */
 function fingerprint(entry: Entry): string {
-  const sources = ['{app,public}/**', 'index.ts', 'app.json', '*.config.cjs', 'package-lock.json', '.env*'];
+  const sources = [
+    '{app,public}/**',
+    'index.ts',
+    'app.{json,config.ts}',
+    '*.config.cjs',
+    'package-lock.json',
+    '.env*',
+  ];
   if (entry === 'gallery') sources.push('stories/**');
   const hash = createHash('sha256');
   for (const file of globSync(sources, { cwd: root }).sort()) {
