@@ -11,7 +11,7 @@ import { drawPack } from '../server/pictures/goods/packs.ts';
 import { pictureSizes, postVideo } from '../server/pictures/pictureAddresses.ts';
 import { paintStage } from '../server/pictures/scenes/backgrounds.ts';
 import { drawFinishedCard } from '../server/pictures/scenes/finishedCard.ts';
-import { inventCard } from '../server/pictures/scenes/inventedScenes.ts';
+import { inventCard } from '../server/pictures/scenes/inventCard.ts';
 import { confetti, floating, headline, lightBurst } from '../server/pictures/scenes/props.ts';
 
 const FRAMES_A_SECOND = 24;

@@ -18,7 +18,7 @@ import { drawSticker } from '../../server/pictures/goods/stickers.ts';
 import { drawAvatar } from '../../server/pictures/people/portraits.ts';
 import { paintStage } from '../../server/pictures/scenes/backgrounds.ts';
 import { drawFinishedCard, drawSquadCard } from '../../server/pictures/scenes/finishedCard.ts';
-import { inventCard } from '../../server/pictures/scenes/inventedScenes.ts';
+import { inventCard } from '../../server/pictures/scenes/inventCard.ts';
 import { type Canvas, confetti, floating } from '../../server/pictures/scenes/props.ts';
 import { paintStadium } from '../../server/pictures/scenes/stadium.ts';
 
@@ -77,22 +77,22 @@ export function squadScene(canvas: Canvas): string[] {
   const { defs } = canvas;
   const onPitch = (across: number, down: number): Point => [
     540 + (across - 0.5) * (860 + down * 420),
-    250 + down * 1250,
+    230 + down * 1160,
   ];
   const area = (left: number, top: number, right: number, bottom: number) =>
     polygon([onPitch(left, top), onPitch(right, top), onPitch(right, bottom), onPitch(left, bottom)]);
   const eleven: [name: string, position: string, design: string, at: Point][] = [
-    ['Solmaro', 'LW', 'ember_gold_rare', [250, 400]],
-    ['Brandvik', 'ST', 'icon_gold_rare', [540, 335]],
-    ['Amadiou', 'RW', 'tots_gold_rare1', [830, 400]],
-    ['Ferrazo', 'CM', 'gold_rare', [290, 700]],
-    ['Nakamori', 'CAM', 'hero_gold_rare', [540, 640]],
-    ['Haldane', 'CM', 'if_gold_rare', [790, 700]],
-    ['Zoravic', 'LB', 'frost_gold_rare', [160, 1000]],
-    ['Adekoro', 'CB', 'gold_rare', [405, 1010]],
-    ['Wexford', 'CB', 'fut_champ', [675, 1010]],
-    ['Quintaro', 'RB', 'gold_rare', [920, 1000]],
-    ['Osmanel', 'GK', 'year_gold_rare', [540, 1250]],
+    ['Solmaro', 'LW', 'ember_gold_rare', [255, 370]],
+    ['Brandvik', 'ST', 'icon_gold_rare', [540, 320]],
+    ['Amadiou', 'RW', 'tots_gold_rare1', [825, 370]],
+    ['Ferrazo', 'CM', 'gold_rare', [290, 650]],
+    ['Nakamori', 'CAM', 'hero_gold_rare', [540, 600]],
+    ['Haldane', 'CM', 'if_gold_rare', [790, 650]],
+    ['Zoravic', 'LB', 'frost_gold_rare', [170, 925]],
+    ['Adekoro', 'CB', 'gold_rare', [412, 930]],
+    ['Wexford', 'CB', 'fut_champ', [668, 930]],
+    ['Quintaro', 'RB', 'gold_rare', [910, 925]],
+    ['Osmanel', 'GK', 'year_gold_rare', [540, 1175]],
   ];
   const markings =
     area(0, 0, 1, 0.45) + area(0, 0.45, 1, 1) + area(0.24, 0, 0.76, 0.13) + area(0.24, 0.8, 0.76, 1);
@@ -107,7 +107,7 @@ export function squadScene(canvas: Canvas): string[] {
     stroke(markings + oval(...onPitch(0.5, 0.45), 160, 120), WHITE, 4, 0.45),
     nightfall(canvas, 1080, 1500),
     ...eleven.map(([name, position, design, at]) =>
-      floating(canvas, drawSquadCard(player(name, design, position)), at, 212),
+      floating(canvas, drawSquadCard(player(name, design, position)), at, 204),
     ),
   ];
 }
@@ -121,7 +121,7 @@ export function playersScene(canvas: Canvas): string[] {
     nightfall(canvas, 1000, 1390),
     floating(canvas, card('Maruvel', 'ember_gold_rare'), [235, 700], 430, -11),
     floating(canvas, card('Tessarin', 'icon_gold_rare'), [845, 700], 430, 11),
-    floating(canvas, card('Kovalden', 'tots_gold_rare1'), [540, 640], 570),
+    floating(canvas, card('Kovalden', 'tots_gold_rare1'), [540, 600], 570),
     panel(110, 1090, 860, 220),
     text('248,500', [160, 1200], { size: 78, fill: WHITE, anchor: 0 }),
     fill(

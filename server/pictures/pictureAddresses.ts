@@ -1,4 +1,5 @@
 import { kitNumberOf } from './people/kits.ts';
+import type { Scene } from './scenes/Scene.ts';
 
 export interface Size {
   width: number;
@@ -12,7 +13,7 @@ export interface Picture extends Size {
 }
 
 /** How many there are of each numbered family. Higher numbers wrap round, so the store stays finite. */
-export const pictureCounts = { faces: 1500, avatars: 200, backgrounds: 24, posts: 600 };
+export const pictureCounts = { faces: 1500, avatars: 200, backgrounds: 24 };
 
 export const pictureSizes = {
   face: { width: 512, height: 512 },
@@ -60,17 +61,8 @@ export const profileBackground = (number: number) => at(`covers/${number % pictu
 export const editorBackground = (number: number): Picture =>
   withThumb('backgrounds', `${number % pictureCounts.backgrounds}.jpg`, pictureSizes.editorBackground);
 
-export const postKinds = ['card', 'duel', 'lineup', 'reveal', 'quote', 'podium'] as const;
-export type PostKind = (typeof postKinds)[number];
-
-export const postSize = (kind: PostKind | 'poster'): Size =>
+export const postSize = (kind: Scene['kind']): Size =>
   ['card', 'lineup', 'poster'].includes(kind) ? pictureSizes.tallPost : pictureSizes.squarePost;
-
-export const postKindOf = (number: number): PostKind => postKinds[number % postKinds.length]!;
-
-/** A post or template preview with made-up players. For players of the world see `addScene`. */
-export const postPicture = (number: number): Picture =>
-  withThumb('posts', `${number % pictureCounts.posts}.jpg`, postSize(postKindOf(number)));
 
 export const postVideo: Picture = {
   url: at('videos/pack-opening.mp4'),

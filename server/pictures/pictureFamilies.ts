@@ -24,7 +24,6 @@ import {
 import { drawBackground } from './scenes/backgrounds.ts';
 import { drawScene } from './scenes/drawScene.ts';
 import { drawFinishedCard } from './scenes/finishedCard.ts';
-import { inventScene } from './scenes/inventedScenes.ts';
 import type { Scene } from './scenes/Scene.ts';
 
 interface Recipe {
@@ -111,7 +110,6 @@ const families: Family[] = [
   { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
   { address: 'scenes/[0-9a-f]{16}\\.jpg', thumbWidth: 400, find: (_, scene) => scene && (() => drawScene(scene)) },
   { address: 'scenes/[0-9a-f]{16}\\.png', find: (_, scene) => scene?.kind === 'card' && (() => drawFinishedCard(scene.card)) },
-  numbered('posts', pictureCounts.posts, (number) => drawScene(inventScene(number)), 400),
   numbered('backgrounds', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.editorBackground), 300),
   numbered('covers', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.profileBackground)),
   keyed('packs/23', packKeys, drawPack),

@@ -12,7 +12,8 @@ import { DrawnPictures } from './DrawnPictures.ts';
 import * as addresses from './pictureAddresses.ts';
 import { findRecipe } from './pictureFamilies.ts';
 import { pictureRoutes } from './pictureRoutes.ts';
-import { inventCard } from './scenes/inventedScenes.ts';
+import { inventCard } from './scenes/inventCard.ts';
+import type { Scene } from './scenes/Scene.ts';
 import { addScene } from './scenes/storedScenes.ts';
 
 const { pictureSizes: sizes } = addresses;
@@ -40,10 +41,18 @@ async function bytesAt(address: string): Promise<Buffer> {
 const factsAt = async (address: string) => sharp(await bytesAt(address)).metadata();
 
 describe('addresses', () => {
+  const card = inventCard(new Random('test'), 'Valdorin');
+  const scenes: Scene[] = [
+    { kind: 'card', card },
+    { kind: 'quote', card, text: 'Ninety minutes. No excuses.' },
+    { kind: 'duel', cards: [card, { ...card, season: '12' }] },
+    { kind: 'podium', cards: [card, card, card] },
+    { kind: 'lineup', cards: [card, card], formation: '352', title: 'Half a team' },
+  ];
   const face = addresses.playerFace(7, 1);
   const cutOut = addresses.playerFace(123_456, '114605', { woman: true, dynamic: true });
   const pictures: addresses.Picture[] = [
-    ...addresses.postKinds.map((_, number) => addresses.postPicture(number)),
+    ...scenes.map((scene) => addScene(db, scene)),
     ...[face, cutOut].map((each) => ({
       url: each.avatar,
       thumbUrl: each.thumbAvatar,
@@ -133,7 +142,7 @@ describe('addresses', () => {
     'faces/basic/999/m1.png',
     'faces/basic/1/m1500.png',
     'faces/basic/1/thumb/thumb/m1.png',
-    'posts/600.jpg',
+    'backgrounds/24.jpg',
     'scenes/0123456789abcdef.jpg',
     'videos/..%2Ftables.sql',
     '..%2F..%2Fpackage.json',

@@ -28,13 +28,12 @@ export function drawCardArt(season: string, look: Look, formName: 'regular' | 't
   const outline = outlinePath(shape.outline, [left * width, top * height, right * width, bottom * height]);
   const face =
     paintField(field, shape.pattern) + veils(field, Number(season)) + plates(field, form) + sheen(field);
-  const thickness = shape.frame * (formName === 'tiny' ? 1.15 : 1);
   return defs.finish(
     size,
     defs.clip(
       outline,
       form.window ? withWindow(field, face, form.window) : face,
-      moulding(defs, outline, look, thickness, size),
+      moulding(defs, outline, look, shape.frame, size),
     ),
     shape.jewel ? jewel(shape.jewel, look, [width / 2, top * height + 26]) : '',
   );

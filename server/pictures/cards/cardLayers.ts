@@ -1,6 +1,6 @@
 import { isLight, mix } from '../drawing/colours.ts';
 import { stop, type Stop } from '../drawing/Defs.ts';
-import { box, fill, mirrored, oval, stroke } from '../drawing/svg.ts';
+import { box, fill, oval, stroke } from '../drawing/svg.ts';
 import { metal } from './cardFrame.ts';
 import type { Field } from './Field.ts';
 import { motifs } from './motifs.ts';
@@ -68,12 +68,7 @@ function panel(field: Field, { ledge: share, softLedge }: CardForm): string {
     fill(box(0, ledge - reach, width, reach), defs.down(ledge - reach, ledge, stops));
   if (!softLedge)
     return above(60, [stop(look.frame[0], 0), stop(look.frame[0], 0.18)]) + plate + trim(field, ledge);
-  const spur = `M0 ${ledge - 34}Q70 ${ledge - 30} 150 ${ledge - 36}Q70 ${ledge - 16} 0 ${ledge - 12}Z`;
-  const spurs = mirrored(
-    width / 2,
-    stroke(spur, look.frame[0], 2.5) + fill(spur, metal(defs, look.frame, [0, 0], [300, 0])),
-  );
-  return above(90, [stop(top, 0), stop(top, 0.5), stop(top, 0.92), stop(top, 0.95)]) + plate + spurs;
+  return above(90, [stop(top, 0), stop(top, 0.5), stop(top, 0.92), stop(top, 0.95)]) + plate;
 }
 
 /** The surfaces that name and stats are printed on. */
@@ -111,7 +106,7 @@ export function sheen(field: Field): string {
 export function withWindow(field: Field, face: string, outline: string): string {
   const { defs, look, width, height } = field;
   const pane = outlinePath(outline, [0, 0, width, height]);
-  const glazed = defs.mask(cover(field, '#ffffff') + fill(pane, '#000000', 0.8), face);
+  const glazed = defs.mask(cover(field, '#ffffff') + fill(pane, '#000000', 0.87), face);
   return (
     glazed +
     stroke(pane, look.frame[0], 9) +

@@ -1,4 +1,4 @@
-import { ramp } from '../drawing/colours.ts';
+import { mix, ramp } from '../drawing/colours.ts';
 import { stop } from '../drawing/Defs.ts';
 import {
   around,
@@ -75,7 +75,14 @@ const flames: Painter = (field) => {
     const [tall, wide, lean] = [random.int(330, 600) - index * 7, random.int(34, 70), random.int(-60, 60)];
     const heat = ramp([look.field[2], look.frame[1], look.accent], index / 34);
     const d = `M${x - wide} ${base}c${-wide} ${-tall * 0.45} ${wide * 1.8 + lean} ${-tall * 0.55} ${wide + lean} ${-tall}c${wide * 1.5} ${tall * 0.4} ${-lean} ${tall * 0.5} ${wide - lean} ${tall}Z`;
-    return fill(d, defs.down(base - tall, base, [stop(heat, 0.95), stop(look.field[2], 0.25)]));
+    return fill(
+      d,
+      defs.down(base - tall, base, [
+        stop(heat, 0.95),
+        stop(mix(heat, look.field[2], 0.6), 0.6),
+        stop(look.field[2], 0),
+      ]),
+    );
   };
   return repeat(34, tongue) + specks(field, 70, look.accent);
 };

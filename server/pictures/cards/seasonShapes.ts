@@ -44,7 +44,7 @@ const formsFrom19To23 = {
 export const seasonShapes: Record<string, SeasonShape> = {
   10: {
     outline: '50,0 90,0 ~100,0 100,6.6 100,93.4 ~100,100 90,100 50,100', frame: 20, pattern: 'pinstripes',
-    regular: { ratio: 95 / 144, bounds: full, ledge: 0.65, faceX: 0.57, window: '43,18 88,18 ~91.5,18 91.5,20.3 91.5,62.8 8.5,62.8 8.5,33 ~8.5,30.7 12,30.7 28,30.7 ~33,30.7 35,27.5 39,20.5 ~40.3,18 43,18' },
+    regular: { ratio: 95 / 144, bounds: full, ledge: 0.65, faceX: 0.57, window: '43,18 88,18 ~91.5,18 91.5,20.3 91.5,62.8 8.5,62.8 8.5,34.5 ~8.5,32.2 12,32.2 30,32.2 ~35,32.2 36.5,29 40,20.5 ~41,18 43,18' },
     tiny: { ratio: 95 / 144, bounds: [0.02, 0.01, 0.98, 0.96], ledge: 0.64, faceX: 0.52, window: '50,24.5 75,24.5 ~80.5,24.5 80.5,28 80.5,49.5 ~80.5,53 75,53 50,53' },
   },
   11: {
@@ -53,23 +53,23 @@ export const seasonShapes: Record<string, SeasonShape> = {
     tiny: { ratio: 64 / 91, bounds: [0.01, 0.004, 0.99, 0.96], ledge: 0.66, faceX: 0.57 },
   },
   12: {
-    outline: '50,0 94,0 ~94,4.4 100,4.4 100,95.6 ~94,95.6 94,100 50,100', frame: 16, pattern: 'halftone',
+    outline: '50,0 94,0 ~94,4.4 100,4.4 100,95.6 ~94,95.6 94,100 50,100', frame: 14, pattern: 'halftone',
     regular: { ratio: 183 / 248, bounds: full, ledge: 0.65, faceX: 0.6 },
     tiny: { ratio: 114 / 163, bounds: [0.01, 0.004, 0.99, 0.97], ledge: 0.74, faceX: 0.6 },
   },
   13: {
-    outline: '7,0 100,0 100,94.5 93,100 0,100 0,5.5', frame: 16, pattern: 'speedStripes',
+    outline: '7,0 100,0 100,94.5 93,100 0,100 0,5.5', frame: 14, pattern: 'speedStripes',
     regular: { ratio: 183 / 248, bounds: full, ledge: 0.635, faceX: 0.65 },
     tiny: { ratio: 67 / 91, bounds: full, ledge: 0.75, faceX: 0.64 },
   },
   14: {
     outline: '50,0 86,1.5 100,7 100,91 88,97 50,100', frame: 19, pattern: 'honeycomb',
-    regular: { ratio: 190 / 289, bounds: full, ledge: 0.545, faceX: 0.71, header: 0.157, rules: [0.638] },
+    regular: { ratio: 190 / 289, bounds: full, ledge: 0.545, faceX: 0.71, header: 0.148, rules: [0.638] },
     tiny: { ratio: 111 / 140, bounds: [0.02, 0.04, 0.98, 0.99], ledge: 0.75, faceX: 0.64 },
   },
   15: {
     outline: '50,0 ~84,0 100,6 100,86 ~100,95 84,97.5 ~68,100 50,100', frame: 19, pattern: 'ripples',
-    regular: { ratio: 0.675, bounds: full, ledge: 0.545, faceX: 0.66, header: 0.138, rules: [0.645] },
+    regular: { ratio: 0.675, bounds: full, ledge: 0.545, faceX: 0.66, header: 0.135, rules: [0.645] },
     tiny: { ratio: 80 / 97, bounds: [0.02, 0.03, 0.98, 0.99], ledge: 0.75, faceX: 0.64 },
   },
   16: {

@@ -88,7 +88,7 @@ function mouth({ mouth: mood, mouthWidth, lips, skin, woman }: Person): string {
 
 function beard(defs: Defs, { beard: kind, mouthWidth, ...person }: Person): string {
   if (kind === 'none') return '';
-  const hair = darker(person.hair, 0.22);
+  const hair = mix(person.hair, '#2a1408', 0.3);
   const wide = mouthWidth + 7;
   const bareLips = `M${-wide + 4} 279Q-20 266 0 268Q20 266 ${wide - 4} 279Q28 304 8 301L0 306L-8 301Q-28 304 ${-wide + 4} 279Z`;
   const lipLine = `Q22 253 0 257Q-22 253 ${-wide} 268`;

@@ -5,6 +5,7 @@ import { text } from '../drawing/text.ts';
 import { drawPack } from '../goods/packs.ts';
 import { postSize } from '../pictureAddresses.ts';
 import { paintStage, paintWall } from './backgrounds.ts';
+import { composeCard } from './cardPosts.ts';
 import { composePoster } from './drawPoster.ts';
 import { drawFinishedCard, portraitOf, statLabels } from './finishedCard.ts';
 import { composeLineup } from './lineup.ts';
@@ -20,17 +21,6 @@ import {
   type Canvas,
 } from './props.ts';
 import type { Scene, SceneOf } from './Scene.ts';
-
-function composeCard(canvas: Canvas, { card, headline: words }: SceneOf<'card'>): string[] {
-  const { random } = canvas;
-  const look = moodFor(canvas, card);
-  return [
-    backdrop(canvas, look),
-    headline(canvas, words ?? card.name, 250, 132, look),
-    floating(canvas, drawFinishedCard(card), [540, 730], 660, random.pick([-4, 0, 0, 4])),
-    random.chance(0.3) ? confetti(canvas, 36, look) : '',
-  ];
-}
 
 function composeReveal(canvas: Canvas, { card }: SceneOf<'reveal'>): string[] {
   const { defs, random } = canvas;
