@@ -47,14 +47,8 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
 }
 
 function changeUsername(_root: unknown, { username }: { username: string }, context: Context): UserRow {
-  const { db, caller, services } = context;
+  const { caller, services } = context;
   if (services.records.ownerOfName(username) !== caller.id) refuse('Claim the user name first.');
-  // Its holder may have given up the claim without moving on to another name yet.
-  const held = db.get('SELECT 1 FROM users WHERE username = :username AND id != :me', {
-    username,
-    me: caller.id,
-  });
-  if (held) refuse('Another user has this name.');
   return changeCaller(context, 'username = :username', { username });
 }
 

@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { USER_POSTS_GRID } from '../../app/api/documents/feed.ts';
+import { DELETE_POST, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../app/api/documents/posts.ts';
+import { SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
+import { DELETE_SQUAD } from '../../app/api/documents/squads.ts';
+import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import {
+  addCard,
+  addUsers,
+  comment,
+  created,
+  follow,
+  like,
+  post,
+  postAsSeenBy,
+  profileAsSeenBy,
+  pushesTo,
+  saveEmptySquad,
+} from '../testing/socialActs.ts';
+
+const server = await serverForEachTest();
+const { db, clock } = server.services;
+
+test('a post comes back with its pictures and known players, at the time of the server', async () => {
+  const [ada, ben] = await addUsers(server, 'ada', 'ben');
+  for (const id of ['7', '9']) addCard(server, { id, shortname: `Number ${id}` });
+  const before = clock.now();
+  const id = await post(ada, '', {
+    width: 800,
+    height: 600,
+    carousel: [`${server.url}/files/second`, 'https://elsewhere.example/third'],
+    players: ['9', 'unknown', '7', '9'].map((id) => ({ id, season: '25' })),
+    assets: ['unknown', 'unknown'],
+    templateId: '',
+  });
+
+  const seen = await postAsSeenBy(ben, id);
+  expect(seen).toMatchObject({
+    text: '',
+    author: { id: ada.id, currentUser: false },
+    myPost: false,
+    content: {
+      contentType: 'image',
+      url: `${server.url}/pictures/large.jpg`,
+      carousel: [`${server.url}/files/second`, 'https://elsewhere.example/third'],
+      width: 800,
+      squad: null,
+    },
+    players: [{ shortname: 'Number 9' }, { shortname: 'Number 7' }],
+  });
+  expect(seen?.content?.id).not.toBe(id);
+  expect(Date.parse(seen!.created.formatted)).toBeGreaterThanOrEqual(before);
+  expect(await postAsSeenBy(ada, id)).toMatchObject({ myPost: true });
+  await expect(post(ada, 'x'.repeat(3001))).rejects.toThrow('3000');
+});
+
+test('followers hear of posts and shares, and a mentioned follower only once', async () => {
+  const [ada, fan, friend, stranger] = await addUsers(server, 'ada', 'fan', 'friend', 'stranger');
+  await Promise.all([follow(fan, ada), follow(friend, ada)]);
+  const [toFan, toFriend, toStranger] = [fan, friend, stranger].map((user) => pushesTo(server, user));
+  const [card, squadId] = [addCard(server, { id: '7' }), await saveEmptySquad(ada, 'Eleven')];
+
+  const postId = await post(ada, 'Hi @friend', { mentionedUsers: ['friend', 'Friend', 'nobody'] });
+  expect(toFriend).toMatchObject([{ notification: { title: '@ada mentioned you' }, data: { postId } }]);
+  const squadPost = (await ada.ask(SHARE_SQUAD_POST_V4, { squadId, created })).post.id;
+  const playerPost = (await ada.ask(SHARE_PLAYER_POST_V5, { ...card, created })).post.id;
+
+  expect(toFan!.map((push) => push.data)).toMatchObject([
+    { type: 'post', postId, image: '/pictures/small.jpg' },
+    { type: 'shareSquad', postId: squadPost },
+    { type: 'sharePlayer', postId: playerPost },
+  ]);
+  expect(toStranger).toEqual([]);
+  expect(await postAsSeenBy(fan, playerPost)).toMatchObject({
+    content: { contentType: 'player', player: { id: '7', season: '25' } },
+    players: [],
+  });
+  expect((await postAsSeenBy(fan, squadPost))?.content?.squad?.name).toBe('Eleven');
+
+  await ada.ask(DELETE_SQUAD, { squadId });
+  expect((await postAsSeenBy(fan, squadPost))?.content).toMatchObject({ contentType: 'squad', squad: null });
+  await expect(ada.ask(SHARE_SQUAD_POST_V4, { squadId, created })).rejects.toThrow('no such squad');
+});
+
+test('tags are counted whatever their case, and found by order, then by count', async () => {
+  const ada = await server.addUser();
+  await post(ada, '', { tags: ['Goal', 'goal', 'owngoal', 'save'] });
+  await post(ada, '', { tags: ['OwnGoal'] });
+  db.run(`INSERT INTO tags (text, "order") VALUES ('goalfest', 1)`);
+  expect((await ada.ask(SEARCH_TAGS_QUERY, { text: 'GOAL' })).tags).toEqual([
+    { text: 'goalfest', count: 0, order: 1 },
+    { text: 'owngoal', count: 2, order: 0 },
+    { text: 'goal', count: 1, order: 0 },
+  ]);
+});
+
+test('only its author deletes a post, and its comments, likes and counts go with it', async () => {
+  const [ada, ben] = await addUsers(server, 'ada', 'ben');
+  addCard(server, { id: '7' });
+  const postId = await post(ada, 'Oops', { players: [{ id: '7', season: '25' }] });
+  const commentId = await comment(ben, postId, 'Ha');
+  await Promise.all([like(ben, postId), like(ada, commentId)]);
+  const postsCount = () => db.get<{ postsCount: number }>('SELECT postsCount FROM players')?.postsCount;
+  expect(postsCount()).toBe(1);
+
+  await expect(ben.ask(DELETE_POST, { postId })).rejects.toThrow('only your own');
+  expect(await ada.ask(DELETE_POST, { postId })).toEqual({ deletePost: postId });
+
+  expect(await postAsSeenBy(ben, commentId)).toBeUndefined();
+  expect(await ben.ask(USER_POSTS_GRID, { userId: ada.id })).toEqual({ posts: [] });
+  for (const user of [ada, ben]) expect(await profileAsSeenBy(ben, user)).toMatchObject({ likesCount: 0 });
+  expect(postsCount()).toBe(0);
+});

@@ -1,0 +1,214 @@
+import { expect, test } from 'vitest';
+import { CREATE_CONVERSATION, USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
+import { SQUAD_COMMENT } from '../../app/api/documents/comments.ts';
+import { FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../../app/api/documents/relations.ts';
+import { FUSE_SEARCH_USERS_QUERY, SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
+import { LIKE_SQUAD, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
+import * as documents from '../../app/api/documents/users.ts';
+import { minute } from '../graph/dates.ts';
+import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import {
+  addUsers,
+  comment,
+  follow,
+  idsOf,
+  like,
+  post,
+  postAsSeenBy,
+  profileAsSeenBy,
+  saveEmptySquad,
+} from '../testing/socialActs.ts';
+import { addCoins, spendCoins } from './coins.ts';
+import { createUser, deleteUser, findUser } from './users.ts';
+
+const server = await serverForEachTest();
+const { db, clock, records } = server.services;
+
+test('a new user has 500 coins, 3 quiz entries, one pack and no rank', async () => {
+  const user = await server.addUser('anonymous', 'guest');
+  const start = { id: user.id, coins: 500, quizEntersLeft: 3 };
+  expect((await user.ask(documents.CURRENT_USER_QUERY)).user).toMatchObject({
+    username: 'guest',
+    currentUser: true,
+    inAppRank: 113,
+    emailVerified: false,
+  });
+  expect((await user.ask(documents.CURRENT_USER_QUIZ_STATE)).user).toMatchObject(start);
+  expect((await user.ask(documents.CURRENT_USER_PACKS_AND_REWARDS_QUERY)).user).toMatchObject({
+    ...start,
+    packs: [expect.anything()],
+  });
+
+  createUser(server.services, { id: user.id, username: 'again' });
+  expect((await user.ask(documents.CURRENT_USER_QUERY)).user).toMatchObject({
+    username: 'guest',
+    packs: [expect.anything()],
+  });
+});
+
+test('a profile is found by id or name, and keeps its private fields from others', async () => {
+  const [ada, ben] = await addUsers(server, 'Ada', 'ben');
+  await ada.ask('mutation ($id: ID!) { blockUser(userId: $id) }', { id: ben.id });
+  const byName = async (username: string) =>
+    (await ben.ask(documents.USER_DETAILS_BY_NAME_QUERY, { username })).user;
+  expect(await byName('ada')).toMatchObject({ id: ada.id, currentUser: false });
+  expect(await byName('nobody')).toBeNull();
+  expect(await ben.ask(documents.USER_DETAILS_BY_ID_QUERY, { id: '' })).toEqual({ user: null });
+  expect(
+    await ben.ask('{ user: userByUsername(username: "Ada") { coins emailVerified blockedUsers { id } } }'),
+  ).toEqual({ user: { coins: null, emailVerified: null, blockedUsers: [] } });
+});
+
+test('a profile edit takes empty texts and leaves what it does not name', async () => {
+  const user = await server.addUser('unverified');
+  const edit = async (variables: { name?: string; bio?: string; avatarPath?: string; platform?: string }) =>
+    (await user.ask(documents.UPDATE_USER_DETAILS, { platform: 'ps', ...variables })).editCurrentUserV3;
+  const avatarPath = `${server.url}/files/face`;
+  await edit({ name: 'Ada', bio: 'Left back', avatarPath });
+  expect(await edit({ bio: '', platform: '' })).toMatchObject({
+    name: 'Ada',
+    bio: '',
+    platform: '',
+    avatarPath,
+  });
+  expect(findUser(db, user.id)?.avatarPath).toBe('/files/face');
+
+  for (const wrong of [{ name: 'x'.repeat(31) }, { bio: 'x'.repeat(601) }, { platform: 'abacus' }]) {
+    await expect(edit(wrong)).rejects.toThrow(/characters at most|no such platform/);
+  }
+
+  expect(await user.ask(documents.CHANGE_NATION, { nation: '18' })).toEqual({ changeNation: '18' });
+  expect(await user.ask(documents.CHANGE_CLUB, { club: '1' })).toEqual({ changeClub: '1' });
+  expect(await profileAsSeenBy(user, user)).toMatchObject({
+    nation: '18',
+    clubDetails: { name: 'Carngate Albion' },
+  });
+});
+
+test('a user name changes only to one that the caller has claimed and nobody holds', async () => {
+  const [ada, ben] = await addUsers(server, 'ada', 'ben');
+  const rename = (username: string) => ada.ask(documents.CHANGE_USERNAME, { username });
+  await expect(rename('countess')).rejects.toThrow('Claim');
+  records.freeName(ben.username);
+  records.reserveName(ben.username, ada.id);
+  await expect(rename(ben.username)).rejects.toThrow('Claim');
+
+  records.reserveName('countess', ada.id);
+  expect((await rename('countess')).changeUsername.username).toBe('countess');
+  expect(idsOf((await ben.ask(FUSE_SEARCH_USERS_QUERY, { text: 'countess' })).users)).toEqual([ada.id]);
+  expect((await ben.ask(FUSE_SEARCH_USERS_QUERY, { text: 'ada' })).users).toEqual([]);
+});
+
+test.each([
+  ['verified', true, true],
+  ['verified', false, false],
+  ['unverified', true, false],
+] as const)('an account that is %s and sets verified to %s reads %s', async (kind, verified, expected) => {
+  const user = await server.addUser(kind);
+  await user.ask(documents.SET_USER_EMAIL_VERIFIED, { verified });
+  expect(findUser(db, user.id)?.emailVerified).toBe(Number(expected));
+  expect((await user.ask(documents.CURRENT_USER_QUERY)).user?.emailVerified).toBe(expected);
+});
+
+test('devices, the registration and feedback are kept', async () => {
+  const user = await server.addUser();
+  await user.ask(documents.ADD_USER_INSTANCE, { id: 'phone', appVersion: '1' });
+  await user.ask(documents.ADD_USER_INSTANCE, { id: 'phone', appVersion: '2' });
+  await user.ask(documents.SET_USER_REGISTERED);
+  const { addFeedback } = await user.ask(documents.LEAVE_FEEDBACK, { overall: 5, suggestion: 'More kits' });
+  expect(db.all('SELECT * FROM user_devices')).toMatchObject([{ deviceId: 'phone', appVersion: '2' }]);
+  expect(db.get('SELECT registered FROM users')).toMatchObject({ registered: expect.any(Number) });
+  expect(db.all('SELECT * FROM feedback')).toMatchObject([
+    { id: addFeedback.id, overall: 5, stability: null, suggestion: 'More kits' },
+  ]);
+});
+
+test('coins are spent whole or not at all', async () => {
+  const { id } = await server.addUser();
+  addCoins(db, id, 100);
+  expect([601, -1, 600, 1].map((amount) => spendCoins(db, id, amount))).toEqual([false, false, true, false]);
+  expect(findUser(db, id)?.coins).toBe(0);
+});
+
+test('following toggles, also for an anonymous user, and moves both counts', async () => {
+  const [ada, guest] = [await server.addUser(), await server.addUser('anonymous', 'guest')];
+  expect(await follow(guest, ada)).toMatchObject({
+    me: guest.id,
+    follower: ada.id,
+    following: true,
+    myUsername: 'guest',
+  });
+  expect(await profileAsSeenBy(guest, ada)).toMatchObject({
+    followersCount: 1,
+    meFollowingUser: true,
+    userFollowingMe: false,
+  });
+  expect(await profileAsSeenBy(ada, guest)).toMatchObject({ followingCount: 1, userFollowingMe: true });
+
+  expect((await follow(guest, ada)).following).toBe(false);
+  expect(await profileAsSeenBy(guest, ada)).toMatchObject({ followersCount: 0, meFollowingUser: false });
+  await expect(follow(ada, ada)).rejects.toThrow('yourself');
+  await expect(follow(ada, { id: 'nobody' })).rejects.toThrow('no such user');
+});
+
+test('followers and following page by rank, also when the ranks change later', async () => {
+  const [hub, ...others] = await addUsers(server, 'hub', 'plain', 'good', 'best');
+  const [plain, good, best] = others;
+  for (const other of others) await Promise.all([follow(hub, other), follow(other, hub)]);
+  for (const author of [good, best, best]) await like(hub, await post(author, 'Look'));
+  clock.advance(minute);
+
+  for (const [offset, expected] of [best, good, plain].entries()) {
+    const variables = { id: hub.id, first: 1, offset };
+    expect(idsOf((await hub.ask(FOLLOWERS_QUERY, variables)).user?.followers)).toEqual([expected.id]);
+    expect(idsOf((await hub.ask(FOLLOWING_QUERY, variables)).user?.following)).toEqual([expected.id]);
+  }
+});
+
+test('the user search puts the closest name first and forgives a slip', async () => {
+  const [asker, , , zoe] = await addUsers(server, 'the_striker', 'striker_sam', 'Striker', 'zz_top');
+  await zoe.ask(documents.UPDATE_USER_DETAILS, { name: 'Zoé Bellerive', platform: '' });
+  const cases = {
+    striker: ['Striker', 'striker_sam', 'the_striker'],
+    '@ST': ['striker_sam', 'Striker'],
+    'zoe bell': ['zz_top'],
+    belerive: ['zz_top'],
+    '" OR *': [],
+    '%': [],
+  };
+  for (const [text, expected] of Object.entries(cases)) {
+    const { users } = await asker.ask(FUSE_SEARCH_USERS_QUERY, { text });
+    expect([text, users.map((user) => user.username)]).toEqual([text, expected]);
+  }
+  const { users } = await asker.ask(FUSE_SEARCH_USERS_QUERY, { text: 'striker', first: 1, offset: 2 });
+  expect(idsOf(users)).toEqual([asker.id]);
+});
+
+test('a deleted user takes everything along, and every count falls', async () => {
+  const [ada, leaver] = await addUsers(server, 'ada', 'leaver');
+  const [postId, squadId] = [await post(ada, 'Mine'), await saveEmptySquad(ada, 'Eleven')];
+  await Promise.all([follow(ada, leaver), follow(leaver, ada), like(leaver, postId)]);
+  await like(leaver, await comment(ada, await comment(leaver, postId, 'Root'), 'Reply'));
+  await like(leaver, await comment(ada, await post(leaver, '#bye', { tags: ['bye'] }), 'Stay!'));
+  await ada.ask(SQUAD_COMMENT, { squadId: await saveEmptySquad(leaver, 'Gone'), text: 'Nice' });
+  await leaver.ask(LIKE_SQUAD, { squadId });
+  await leaver.ask(SQUAD_COMMENT, { squadId, text: 'Nice' });
+  await ada.ask(CREATE_CONVERSATION, { users: [leaver.id], text: 'Hello' });
+  expect(await profileAsSeenBy(ada, ada)).toMatchObject({ likesCount: 4 });
+
+  deleteUser(db, leaver.id);
+
+  const nothing = { likesCount: 0, commentsCount: 0 };
+  expect(await profileAsSeenBy(ada, ada)).toMatchObject({
+    followersCount: 0,
+    followingCount: 0,
+    likesCount: 0,
+    weeklyNodeRank: 0,
+  });
+  expect(await postAsSeenBy(ada, postId)).toMatchObject(nothing);
+  expect((await ada.ask(SQUADS_DETAILS_QUERY, { id: squadId })).squad).toMatchObject([nothing]);
+  expect(await ada.ask(USER_CONVERSATIONS_QUERY)).toEqual({ conversations: [] });
+  expect(await ada.ask(SEARCH_TAGS_QUERY, { text: '' })).toEqual({ tags: [] });
+  expect(db.all('SELECT id FROM posts')).toMatchObject([{ id: postId }]);
+  expect(db.all('SELECT 1 FROM likes UNION ALL SELECT 1 FROM activity')).toEqual([]);
+});
