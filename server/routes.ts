@@ -22,7 +22,8 @@ import { sampleDocumentRoutes } from './library/sampleDocuments.ts';
 import { linkRoutes } from './links/linkRoutes.ts';
 import { mailRoutes } from './mail/mailRoutes.ts';
 import { articleRoutes } from './pages/articleRoutes.ts';
-import { webAppRoutes } from './pages/webAppRoutes.ts';
+import { fontRoutes, pageResponse } from './pages/layout.ts';
+import { isVisit, webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
 import { recordRoutes } from './records/recordRoutes.ts';
 
@@ -66,6 +67,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   routes.route('/', mailRoutes(services));
   routes.route('/', aiRoutes(services, routes.request));
   routes.route('/', articleRoutes(settings));
+  routes.route('/', fontRoutes());
   routes.get(SETTINGS_PATH, (c) => c.json(settings.stored(), 200, { 'cache-control': 'no-store' }));
   routes.route(
     '/pictures',
@@ -77,16 +79,18 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   );
   if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));
 
-  routes.notFound(() => refused(new Refusal('not-found', 'There is nothing at this address.')));
+  routes.notFound((c) => refused(c.req.raw, new Refusal('not-found', 'There is nothing at this address.')));
   routes.onError((error, c) => {
-    if (error instanceof Refusal) return refused(error);
+    if (error instanceof Refusal) return refused(c.req.raw, error);
     if (error instanceof HTTPException) return error.getResponse();
     services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
-    return refused(new Refusal('unavailable', 'The server could not do this.'));
+    return refused(c.req.raw, new Refusal('unavailable', 'The server could not do this.'));
   });
   return routes;
 }
 
-function refused({ body, status }: Refusal): Response {
-  return Response.json(body, { status });
+function refused(request: Request, { body, status }: Refusal) {
+  return isVisit(request)
+    ? pageResponse({ status, title: 'This page did not open', lead: body.message })
+    : Response.json(body, { status });
 }

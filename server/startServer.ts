@@ -6,7 +6,6 @@ import { createServices, type Services } from './base/Services.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
-import { buildWorld } from './world/buildWorld.ts';
 
 const PORTS_TO_TRY = 20;
 
@@ -30,7 +29,11 @@ export interface RunningServer {
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const services = createServices(options.dataFolder, options.log);
-  if (options.world && !services.db.get('SELECT 1 FROM users')) await buildWorld(services);
+  if (options.world && !services.db.get('SELECT 1 FROM users')) {
+    // Loaded only now: most starts, and most tests, do without it.
+    const { buildWorld } = await import('./world/buildWorld.ts');
+    await buildWorld(services);
+  }
 
   const server = createServer();
   const dropSockets = serveLiveSockets(server, services);
@@ -38,7 +41,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const routes = createRoutes(services, options, control);
   // Tests share their process with the server, and keep their own Request and Response.
   server.on('request', getRequestListener(routes.fetch, { overrideGlobalObjects: false }));
-  const port = await listen(server, options.port, options.log);
+  const url = `http://localhost:${await listen(server, options.port, options.log)}`;
+  services.outbox.deskAddress = `${url}/desk`;
 
   async function close() {
     server.close();
@@ -48,7 +52,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     services.db.close();
   }
 
-  return { url: `http://localhost:${port}`, services, control, close };
+  return { url, services, control, close };
 }
 
 /** On every network of this machine, so that phones can come. */

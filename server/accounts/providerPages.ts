@@ -52,7 +52,7 @@ function chooser(services: Services, provider: Provider): Page {
   const fresh = unusedTestAccountName(services, provider);
   return {
     title: 'Choose a test account',
-    lead: `This page stands in for ${providerNames[provider]}. Its accounts have no password and are open to everyone who can reach this server.`,
+    lead: `A stand-in for ${providerNames[provider]}. Anyone on this network can open these accounts.`,
     body: html`<form method="post">
       <button class="account" name="account" value="${fresh}">
         <span class="face" aria-hidden="true">+</span>

@@ -9,7 +9,8 @@ export class Database {
   readonly #statements = new Map<string, StatementSync>();
 
   constructor(file: string) {
-    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true });
+    // While another connection writes (a test's reset, a second server), a statement waits instead of failing.
+    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: 5000 });
     this.#sqlite.exec(
       'PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA temp_store = MEMORY',
     );

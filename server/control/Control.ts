@@ -19,8 +19,6 @@ export class Control {
     this.#dropSockets = dropSockets;
     this.#snapshot = join(services.dataFolder, 'snapshot.sqlite');
     rmSync(this.#snapshot, { force: true });
-    // A reset writes from another thread. A request that comes meanwhile must wait, not fail.
-    services.db.exec('PRAGMA busy_timeout = 5000');
     services.db.run('VACUUM INTO :file', { file: this.#snapshot });
   }
 

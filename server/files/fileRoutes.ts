@@ -1,5 +1,5 @@
 import { createReadStream } from 'node:fs';
-import { Readable } from 'node:stream';
+import { ReadableStream } from 'node:stream/web';
 import { Hono } from 'hono';
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
 import { signedIn, type SignedIn } from '../accounts/bearer.ts';
@@ -46,7 +46,7 @@ export function fileResponse(files: Files, address: string, range?: string): Res
   if (part && part.start > part.end) {
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${file.size}` } });
   }
-  return new Response(Readable.toWeb(createReadStream(files.diskPath(file), part)) as ReadableStream, {
+  return new Response(ReadableStream.from(chunksOf(files.diskPath(file), part)) as BodyInit, {
     status: part ? 206 : 200,
     headers: {
       'content-type': file.type,
@@ -57,6 +57,11 @@ export function fileResponse(files: Files, address: string, range?: string): Res
       'x-content-type-options': 'nosniff',
     },
   });
+}
+
+// Opens the file only when the body is read. That of a HEAD request never is, and would stay open for good.
+async function* chunksOf(path: string, part?: { start: number; end: number }) {
+  yield* createReadStream(path, part);
 }
 
 function requestedPart(range: string | undefined, size: number) {

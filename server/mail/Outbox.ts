@@ -25,6 +25,8 @@ const SENDER = `Kovira Support <${SUPPORT_ADDRESS}>`;
 
 /** No mail leaves this machine: they are all read at /desk. */
 export class Outbox {
+  /** Made whole once the server knows its port. */
+  deskAddress = '/desk';
   readonly #db: Database;
   readonly #clock: Clock;
   readonly #log: (line: string) => void;
@@ -43,7 +45,7 @@ export class Outbox {
        VALUES (:id, :uid, :from, :to, :subject, :text, :language, :linkLabel, :linkPath, :now)`,
       { id, uid, from: SENDER, to, subject, text, language, linkLabel, linkPath, now: this.#clock.now() },
     );
-    this.#log(`A mail to ${to} is in the outbox. Read it at /desk on this server.`);
+    this.#log(`A mail to ${to} is in the outbox. Read it at ${this.deskAddress}`);
     return id;
   }
 

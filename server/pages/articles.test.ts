@@ -14,8 +14,17 @@ test.each(paths)('%s is a whole page whose links lead somewhere', async (path) =
   const page = await pageAt(path);
   expect(page).toContain('<h2>');
   expect(page).not.toMatch(/undefined|NaN|\[object/);
-  for (const [, link] of page.matchAll(/href="(\/[^"]*)"/g))
+  for (const [, link] of page.matchAll(/(?:href="|url\()(\/[^")]*)/g))
     expect((await stranger.fetch(link!)).status, link).toBe(200);
+});
+
+test('a refusal is a page for a person, and JSON for a script', async () => {
+  const typeFor = async (accept: string) =>
+    (await stranger.fetch('/nowhere', { headers: { accept } })).headers.get('content-type');
+  expect([await typeFor('text/html'), await typeFor('*/*')]).toEqual([
+    'text/html; charset=utf-8',
+    'application/json',
+  ]);
 });
 
 test('prices follow the settings', async () => {

@@ -76,7 +76,7 @@ export const guides: Articles = {
 
   '/coins': (settings) => ({
     title: 'Kovira coins',
-    lead: 'You start with 500, and rewards on your profile can hold more. Coins are not sold for money, and are apart from the budget of a fantasy squad.',
+    lead: 'You start with 500, and rewards on your profile can hold more. Coins are not sold for money, and have nothing to do with the budget of a fantasy squad.',
     sections: [
       cardChanges(settings),
       {
@@ -101,7 +101,7 @@ export const guides: Articles = {
         text: 'Prices are those of the platform you choose for the squad. Your trades count once you save it.',
         facts: [
           ['Budget', coins(settings.initialCoins)],
-          ['Least chemistry', String(settings.minFantasySquadChemistry)],
+          ['Minimum chemistry', String(settings.minFantasySquadChemistry)],
           ['Tax on a sale', `${(settings.tax * 100).toLocaleString('en')}%`],
           ['Change of position', coins(settings.positionChangePrice)],
           ['Sale boosts at the start', String(settings.initialBoosts)],

@@ -1,4 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import { resolvedThemes, type ThemeName, type ThemeToken } from '../../app/core/theme/themes.ts';
 
@@ -26,10 +29,27 @@ function palette(theme: ThemeName): string {
   return `:root{color-scheme:${theme};${variables.join(';')}}`;
 }
 
+const fontFiles = { 400: '400Regular/OpenSans_400Regular', 700: '700Bold/OpenSans_700Bold' };
+const fontPath = (weight: string) => `/fonts/open-sans-${weight}.ttf`;
+const fontFaces = Object.keys(fontFiles).map(
+  (weight) =>
+    `@font-face{font-family:'Open Sans';font-weight:${weight};font-display:swap;src:url(${fontPath(weight)})}`,
+);
+
+export function fontRoutes(): Hono {
+  const routes = new Hono();
+  for (const [weight, name] of Object.entries(fontFiles)) {
+    const file = createRequire(import.meta.url).resolve(`@expo-google-fonts/open-sans/${name}.ttf`);
+    const headers = { 'content-type': 'font/ttf', 'cache-control': 'public, max-age=2592000' };
+    routes.get(fontPath(weight), async (c) => c.body(await readFile(file), 200, headers));
+  }
+  return routes;
+}
+
 const readBeside = (path: string) => readFileSync(new URL(path, import.meta.url), 'utf8');
 const logo = readBeside('../../app/assets/images/logo.svg');
 const styles = raw(
-  `<style>${palette('dark')}@media(prefers-color-scheme:light){${palette('light')}}${readBeside('page.css')}</style>`,
+  `<style>${fontFaces.join('')}${palette('dark')}@media(prefers-color-scheme:light){${palette('light')}}${readBeside('page.css')}</style>`,
 );
 
 export interface Page {

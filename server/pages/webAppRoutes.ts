@@ -9,6 +9,11 @@ import { getMimeType } from 'hono/utils/mime';
 /** The bundler puts a hash of the content into the name: under that name the file never changes. */
 const HASHED_NAME = /[.-][0-9a-f]{32}[.@]/;
 
+/** A person has gone to this address; it is not a script that asks. */
+export function isVisit(request: Request): boolean {
+  return request.headers.get('accept')?.includes('text/html') ?? false;
+}
+
 export function webAppRoutes(webFolder: string): Hono {
   const root = resolve(webFolder);
   // The drawing engine alone takes half a second to compress, so each file is compressed once.
@@ -23,9 +28,9 @@ export function webAppRoutes(webFolder: string): Hono {
 
   return new Hono().get('*', async (c) => {
     // Only a visit falls back to the app. A missing script or picture that came as HTML would fail in riddles.
-    const isVisit = c.req.path === '/' || c.req.header('accept')?.includes('text/html');
+    const wantsApp = c.req.path === '/' || isVisit(c.req.raw);
     const file =
-      (await findFile(root, c.req.path)) ?? (isVisit ? await findFile(root, 'index.html') : undefined);
+      (await findFile(root, c.req.path)) ?? (wantsApp ? await findFile(root, 'index.html') : undefined);
     if (!file) return c.notFound();
 
     const type = getMimeType(file.path) ?? 'application/octet-stream';

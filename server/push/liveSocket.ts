@@ -26,6 +26,8 @@ const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
 export function serveLiveSockets(server: Server, services: Services): () => void {
   const sockets = new WebSocketServer({ noServer: true, path: LIVE_PATH, maxPayload: 16 * 1024 });
   server.on('upgrade', (request, stream, head) => {
+    // A phone that leaves the network says no goodbye.
+    request.socket.setKeepAlive(true, 30_000);
     sockets.handleUpgrade(request, stream, head, (socket) => converse(services, socket, request));
   });
   return () => sockets.clients.forEach((socket) => socket.terminate());
