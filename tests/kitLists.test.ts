@@ -85,7 +85,13 @@ it.each([
     const rest = await topOf(page, 1);
     const expectPulled = (distance: number) => expect.poll(() => topOf(page, 1)).toBe(rest + distance);
 
-    await drag(page, 90, () => expectPulled(90));
+    const ball = page.getByRole('progressbar', { includeHidden: true });
+    const expectBall = (opacity: string) =>
+      expect.poll(() => ball.evaluate((box) => getComputedStyle(box).opacity)).toBe(opacity);
+
+    await drag(page, 20, () => expectPulled(20).then(() => expectBall('0')));
+    await expectPulled(0);
+    await drag(page, 90, () => expectPulled(90).then(() => expectBall('1')));
     await expectPulled(0);
 
     await flip(page, 'Stall');

@@ -46,13 +46,13 @@ function copyOf(key: string, url: string, color: string): Copy {
 /** Browser only: the address of a recoloured copy of a picture. Each pair of picture and colour is painted once. */
 export function useTintedUrl(url: string | undefined, color: string | undefined): string | undefined {
   const key = `${color} ${url}`;
-  const [last, setLast] = useState<{ of: string; url: string }>();
+  const [last, setLast] = useState(() => ({ of: url, url: copies.get(key)?.url }));
 
   useEffect(() => {
     if (url === undefined || !color) return;
     let wanted = true;
     void copyOf(key, url, color).made.then((painted) => {
-      if (wanted) setLast({ of: url, url: painted });
+      if (wanted) setLast((before) => (before.url === painted ? before : { of: url, url: painted }));
     });
     return () => {
       wanted = false;
@@ -61,5 +61,5 @@ export function useTintedUrl(url: string | undefined, color: string | undefined)
 
   if (url === undefined || !color) return url;
   // While a new colour is being painted the last one stays, or the picture would blink.
-  return copies.get(key)?.url ?? (last?.of === url ? last.url : undefined);
+  return copies.get(key)?.url ?? (last.of === url ? last.url : undefined);
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, type ReactElement } from 'react';
+import { type ComponentType, createElement, memo, type ReactElement } from 'react';
 import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
@@ -19,7 +19,7 @@ export type IconRenderer = (style: IconStyle) => ReactElement;
 
 const shapes = { path: Path, rect: Rect, circle: Circle };
 
-export function Icon({ name, fill, style, ...direct }: IconStyle & { name: GlyphName }) {
+export const Icon = memo(function Icon({ name, fill, style, ...direct }: IconStyle & { name: GlyphName }) {
   const themeColor = useTheme()['text-basic-color'];
   const { tintColor, ...box } = {
     width: 24,
@@ -34,7 +34,7 @@ export function Icon({ name, fill, style, ...direct }: IconStyle & { name: Glyph
       )}
     </Svg>
   );
-}
+});
 
 /** Makes the icon function of a glyph, for controls that take one. */
 export function glyph(name: GlyphName) {
