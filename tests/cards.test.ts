@@ -1,0 +1,108 @@
+import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { cardSeasons } from '../server/pictures/cardDesigns.ts';
+import { largePhone, openGallery, type Stage } from './browser.ts';
+
+let stage: Stage;
+let page: Page;
+let errors: string[];
+// One visit serves all tests: the page holds some 300 pictures.
+beforeAll(async () => {
+  stage = await openGallery();
+  ({ page, errors } = await stage.visit({
+    path: '/?page=cards',
+    viewport: largePhone,
+    deviceScaleFactor: 2,
+  }));
+});
+afterAll(() => stage.close());
+
+const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`).first();
+
+const loadedPictures = (card: Locator) =>
+  card
+    .locator('img')
+    .evaluateAll((images: HTMLImageElement[]) => images.filter((image) => image.naturalWidth > 0).length);
+
+async function openWorkbench(season: string) {
+  await page.getByRole('button', { name: season, exact: true }).click();
+  const card = page.getByTestId('workbench');
+  await card.scrollIntoViewIfNeeded();
+  return card;
+}
+
+/** Taps the screen where the element is drawn, whatever lies over it. */
+async function tapOn(target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+/** Regular and short together: art, face, flag and badges, and the icons that the season has. */
+function pictureCount(season: string): number {
+  if (season >= '24') return 14;
+  return season >= '14' ? 9 : season === '10' ? 10 : 8;
+}
+
+test('every season draws its pictures, and no stat runs into another', async () => {
+  for (const season of cardSeasons) {
+    const pair = page.getByTestId(`season-${season}`);
+    await expect
+      .poll(() => loadedPictures(pair), { timeout: 60_000, message: season })
+      .toBe(pictureCount(season));
+    const [label, nextValue] = await Promise.all([
+      element(pair, 'ShootingLabel').boundingBox(),
+      element(pair, 'Defence').boundingBox(),
+    ]);
+    expect(label!.x + label!.width, season).toBeLessThan(nextValue!.x);
+  }
+  expect(errors).toEqual([]);
+});
+
+test.each(['10', '12', '21', '24'])('in season %s a finger reaches each element', async (season) => {
+  const card = await openWorkbench(season);
+  for (const name of ['Rating', 'Position', 'Nation', 'Club', 'Image', 'Pace', 'PhysicalLabel', 'Name']) {
+    await tapOn(element(card, name));
+    await expect.poll(() => page.getByText('Tapped:').textContent()).toBe(`Tapped: ${name}`);
+  }
+});
+
+test('a hidden flag keeps its place, and a tap there brings it back', async () => {
+  const flag = element(await openWorkbench('25'), 'Nation');
+  const opacity = () => flag.evaluate((box) => getComputedStyle(box.firstElementChild!).opacity);
+  const place = await flag.boundingBox();
+  await tapOn(flag);
+  await expect.poll(opacity).toBe('0');
+  expect(await flag.boundingBox()).toEqual(place);
+  await tapOn(flag);
+  await expect.poll(opacity).toBe('1');
+});
+
+test('the picture of a card keeps its tints and its fitted pictures', async () => {
+  const card = await openWorkbench('23');
+  await page.getByRole('switch', { name: 'Silhouette' }).click();
+  await expect.poll(() => element(card, 'Image').locator('img').getAttribute('src')).toMatch(/^(data|blob):/);
+  await expect.poll(() => loadedPictures(card), { timeout: 60_000 }).toBe(5);
+
+  await page.getByRole('button', { name: 'Take a picture' }).click();
+  const address = await page.getByAltText('Picture of the card').getAttribute('src');
+  const taken = Buffer.from(address!.split(',')[1]!, 'base64');
+  await card.scrollIntoViewIfNeeded();
+  const seen = await card.screenshot();
+  const frame = (await card.boundingBox())!;
+
+  /** A few pixels that stand for one element, so that smoothed edges make no difference. */
+  async function sample(picture: Buffer, name: string) {
+    const { x, y, width, height } = (await element(card, name).boundingBox())!;
+    const px = (points: number) => Math.round(points * 2);
+    const area = { left: px(x - frame.x), top: px(y - frame.y), width: px(width), height: px(height) };
+    return sharp(picture).extract(area).resize(6, 6, { fit: 'fill' }).removeAlpha().raw().toBuffer();
+  }
+  for (const name of ['Image', 'Chemistry', 'Nation', 'Club', 'Rating', 'Name']) {
+    const [ofTaken, ofSeen] = [await sample(taken, name), await sample(seen, name)];
+    const difference = ofTaken.reduce((sum, value, index) => sum + Math.abs(value - ofSeen[index]!), 0);
+    // Half a point of rounding gives up to 13; a stretched flag or a lost tint gives over 30.
+    expect(difference / ofTaken.length, name).toBeLessThan(22);
+  }
+});
