@@ -90,6 +90,8 @@ test('a new account chooses its name, and a double tap sends one request', async
   await sees(page, 'Create Kovira username');
   expect(signUps()).toBe(1);
   expect(await page.getByRole('link').allInnerTexts()).toEqual(['Terms of Service', 'Privacy Policy']);
+  await page.getByRole('link', { name: 'Privacy Policy' }).click();
+  await button(page, /back$/i).click();
 
   await button(page, 'Back to Sign In').click();
   await signIn(page, 'ben@mail.example');

@@ -1,13 +1,8 @@
-import { runInAction } from 'mobx';
-
-import { ApiClient } from '../api/ApiClient';
 import { FB } from '../api/FB';
 import { logUserDeleteAccount, logUserSignedOut } from '../core/analytics';
 import { showError } from '../core/errors/flashMessages';
 import { logCatch, logError } from '../core/errors/logError';
-import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
-import { getWaitingForVerification, setWaitingForVerification } from '../core/storage';
 import { wait } from '../core/timers';
 import { locale, tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
@@ -15,20 +10,21 @@ import type { AuthUser, Credential, Provider } from '../platform/backend/protoco
 import { providerSignIn } from '../platform/backend/providerSignIn';
 import { push } from '../platform/backend/push';
 import { hasCode } from '../platform/backend/serverCall';
-import { appState, type AppStateStatus } from '../platform/device/appState';
+import { appState } from '../platform/device/appState';
 import { network } from '../platform/device/network';
-import { credentialFor, routeAfterFailedLoad } from './accountRules';
+import { AccountLoader } from './AccountLoader';
+import { credentialFor } from './accountRules';
 import { onAuthError } from './authErrors';
 import type { AuthStore } from './AuthStore';
 import * as records from './userRecords';
-import { sendVerificationEmail } from './verificationEmail';
+import { checkVerification, sendVerificationEmail } from './verificationEmail';
 
 const OFFLINE_NOTICE_DELAY = 5000;
 const TOKEN_REMOVAL_TIME_LIMIT = 3000;
 
 /**
- * Signs users in and out, and decides after every change where the user must go. It never navigates:
- * it writes the account store, which the screens follow. Every sign-in settles once that is done.
+ * Signs users in and out. It never navigates: it writes the account store, which the screens follow.
+ * A sign-in settles only once the account is loaded, so that its screen learns of every failure.
  */
 export class AuthService {
   private static instance: AuthService | undefined;
@@ -38,19 +34,20 @@ export class AuthService {
   }
 
   readonly #store: AuthStore;
-  readonly #runningUpdates = new Map<string, Promise<void>>();
+  readonly #loader: AccountLoader;
 
   constructor(store: AuthStore) {
     this.#store = store;
+    this.#loader = new AccountLoader(store);
   }
 
   async autoLogin(): Promise<void> {
     if (!(await network.isConnected())) {
-      this.#forgetUser();
+      this.#loader.forgetUser();
       const notice = 'No internet connection. Please check your network settings.';
       setTimeout(() => showError('Error', notice), OFFLINE_NOTICE_DELAY);
     }
-    appState.onChange((state) => this.#checkVerification(state));
+    appState.onChange((state) => checkVerification(this.#store, state));
     // Records and uploads renew the token too, and GraphQL should not go on with the old one.
     authClient.watchRenewals((token) => {
       if (this.#store.uid === authClient.currentUser?.uid) this.#store.setToken(token);
@@ -63,7 +60,7 @@ export class AuthService {
     await authClient.restore();
     const held = authClient.currentUser;
     const goesOn = held && (held.isAnonymous || (await records.usernameByUid(held.uid)).username !== null);
-    await this.#updateUser(goesOn ? held : await authClient.signInAnonymously());
+    await this.#loader.updateUser(goesOn ? held : await authClient.signInAnonymously());
   }
 
   signIn(login: string, password: string): Promise<void> {
@@ -127,7 +124,7 @@ export class AuthService {
 
   #enter(signIn: () => Promise<AuthUser>): Promise<void> {
     return signIn()
-      .then((user) => this.#updateUser(user))
+      .then((user) => this.#loader.updateUser(user))
       .catch(onAuthError);
   }
 
@@ -156,88 +153,14 @@ export class AuthService {
   }
 
   async #onAuthStateChanged(user: AuthUser | undefined): Promise<void> {
-    if (!user) return this.#forgetUser();
+    if (!user) return this.#loader.forgetUser();
     try {
-      await this.#updateUser(user);
+      await this.#loader.updateUser(user);
     } catch (error) {
       logError('Update user:', error);
       return showError(tr('error'), tr('errors.tryAgain'));
     }
     // The link in the e-mail may have been opened while the app was closed.
-    if (this.#store.userType === 'unverified') await this.#checkVerification(appState.current());
-  }
-
-  #forgetUser(): void {
-    this.#store.reset();
-    this.#store.setLoaded(true);
-  }
-
-  /** Two runs for one new guest would give him two names, so they share one. */
-  #updateUser(user: AuthUser): Promise<void> {
-    const running =
-      this.#runningUpdates.get(user.uid) ??
-      this.#loadAccount(user)
-        .catch((error: unknown) => this.#giveUp(user, error))
-        .finally(() => this.#runningUpdates.delete(user.uid));
-    this.#runningUpdates.set(user.uid, running);
-    return running;
-  }
-
-  #giveUp(user: AuthUser, error: unknown): void {
-    const held = authClient.currentUser;
-    // Somebody else has signed in meanwhile, and this failure is not his.
-    if (held && held.uid !== user.uid) return;
-    const route = routeAfterFailedLoad(user, { inStore: this.#store.authorized, sessionKept: !!held });
-    runInAction(() => {
-      this.#forgetUser();
-      this.#store.setNextRoute(route);
-    });
-    throw error;
-  }
-
-  async #loadAccount(user: AuthUser): Promise<void> {
-    const store = this.#store;
-    const token = await authClient.getIdToken();
-    if (authClient.currentUser?.uid !== user.uid) return;
-    store.setToken(token);
-    if (store.uid === user.uid && store.username !== undefined) return store.setLoaded(true);
-
-    store.setUser(user);
-    const gone = () => store.uid !== user.uid;
-    const [record] = await Promise.all([
-      records.usernameByUid(user.uid),
-      ApiClient.reserveCacheFor(user.uid),
-    ]);
-    if (gone()) return;
-    const username =
-      record.username ?? (user.isAnonymous ? await records.addAnonUserRecord(user) : undefined);
-    if (username === undefined) {
-      await records.addUserRecord(user);
-    } else if (!gone()) {
-      store.setUsername(username);
-      // Waited for, or the first screens would show empty.
-      await ApiClient.persistCache().catch(logCatch('Restore cache'));
-    }
-    if (gone()) return;
-    store.setNextRoute(username === undefined ? AuthNavigatorNodes.SetUsername : RootNavigatorNodes.Domain);
-    store.setLoaded(true);
-  }
-
-  async #checkVerification(state: AppStateStatus): Promise<void> {
-    const store = this.#store;
-    if (state !== 'active' || !store.authorized || store.userType !== 'unverified') return;
-    if (!(await getWaitingForVerification())) return;
-    try {
-      const user = await authClient.reload();
-      if (store.uid !== user.uid) return;
-      store.setUser(user);
-      if (user.emailVerified) {
-        void records.updateEmailVerified(user.uid);
-        void store.setUserEmailVerified(true);
-      }
-      await setWaitingForVerification(!user.emailVerified);
-    } catch (error) {
-      logError('Error waiting for verification', error);
-    }
+    if (this.#store.userType === 'unverified') await checkVerification(this.#store, appState.current());
   }
 }

@@ -84,3 +84,23 @@ test('the version names an installed update without a blank', async () => {
   auth.setMetadata({ label: 'r12', isFirstRun: false });
   expect(auth.version).toMatch(/^[\d.]+ \(\d+r12\)$/);
 });
+
+test('a while after registering, the device makes itself known and asks for permission by itself', async () => {
+  const { user, auth, disk, record, askPermission } = await launchAs();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  auth.gotoLogin();
+  auth.setUsername(user.username);
+  vi.advanceTimersByTime(59_999);
+  const askedEarly = askPermission.mock.calls.length;
+  vi.advanceTimersByTime(1);
+  vi.useRealTimers();
+
+  expect([askedEarly, askPermission.mock.calls.length]).toEqual([0, 1]);
+  await soon(record).toMatchObject({ fcmTokens: [expect.any(String)] });
+  const device = () =>
+    server.services.db.get('SELECT * FROM user_devices WHERE userId = :id', { id: user.id });
+  await soon(device).toMatchObject({
+    deviceId: disk.get('__koviraDeviceCommonId__'),
+    appVersion: auth.version,
+  });
+});

@@ -16,6 +16,8 @@ export function runTestServer(): void {
   beforeAll(async () => {
     server = await startTestServer();
     vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+    // Compiling the app takes seconds on a busy machine, which the first test should not have to pay.
+    await import('../RootStore');
   });
   afterEach(() => server.faults.clear());
   afterAll(() => server.close());

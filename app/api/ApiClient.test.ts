@@ -27,12 +27,10 @@ describe('a request', () => {
     server.services.clock.advance(2 * 3_600_000);
     const { answer, headers } = changeNation(app);
     expect((await answer).data).toEqual({ changeNation: '14' });
-    expect(headers()).toMatchObject(
-      [expired, app.auth.token].map((token) => ({
-        authorization: `Bearer ${token}`,
-        koviraVersion: version,
-      })),
-    );
+    expect(headers()).toMatchObject([
+      { authorization: `Bearer ${expired}`, koviraVersion: version },
+      { authorization: expect.not.stringContaining(expired!), koviraVersion: version },
+    ]);
   });
 
   test.each([

@@ -75,7 +75,7 @@ function OnboardingSlide({
       <Picture source={imageSource} style={StyleSheet.absoluteFill} />
       <LinearGradient
         colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)']}
-        locations={[0, 0.3]}
+        locations={[0, 0.15]}
         style={[styles.texts, { paddingBottom: bottom }]}
       >
         <Text role="heading" category="h1" status="control" style={styles.centred}>
@@ -92,7 +92,7 @@ function OnboardingSlide({
 const useStyles = makeStyles((theme) => ({
   page: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
   slide: { flex: 1, justifyContent: 'flex-end' },
-  texts: { gap: space(2), paddingTop: space(16), paddingHorizontal: space(6) },
+  texts: { gap: space(2), paddingTop: space(6), paddingHorizontal: space(6) },
   centred: { textAlign: 'center' },
   // Three lines high, so that the title stands at one height on all slides.
   subtitle: { lineHeight: 22, minHeight: 66 },

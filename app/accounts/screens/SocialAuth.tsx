@@ -1,18 +1,11 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { rootStore } from '../../core/rootStore';
 import { space, touchTarget } from '../../core/theme/metrics';
+import { useTheme } from '../../core/theme/ThemeContext';
 import { providerSignIn } from '../../platform/backend/providerSignIn';
-import {
-  AppleIcon,
-  Button,
-  FacebookIconFill,
-  GoogleIconFill,
-  type IconRenderer,
-  Text,
-  Touchable,
-} from '../../ui';
+import { AppleIcon, FacebookIconFill, GoogleIconFill, type IconRenderer, Text, Touchable } from '../../ui';
 import { AuthService } from '../AuthService';
 
 // The providers prescribe their own colours, whatever the theme.
@@ -59,27 +52,45 @@ export function SocialAuth({
 
 function SocialButton({
   name,
-  ...button
+  icon,
+  onPress,
 }: {
   name: keyof typeof brandColors;
   icon: IconRenderer;
   onPress(): void;
 }) {
+  const tintColor = useTheme()['text-control-color'];
   return (
-    <Button {...button} aria-label={name} style={[styles.circle, { backgroundColor: brandColors[name] }]} />
+    <NamedButton name={name} onPress={onPress}>
+      <View style={[styles.circle, styles.centred, { backgroundColor: brandColors[name] }]}>
+        {icon({ width: 22, height: 22, tintColor })}
+      </View>
+    </NamedButton>
   );
 }
 
-function AppleIdAuthButton({ onPress }: { onPress(): void }) {
+const AppleIdAuthButton = ({ onPress }: { onPress(): void }) => (
+  <NamedButton name="Apple" onPress={onPress}>
+    {AppleIcon(styles.circle)}
+  </NamedButton>
+);
+
+// The icons are not the providers' own marks, so only the name tells which is which.
+function NamedButton({ name, onPress, children }: { name: string; onPress(): void; children: ReactNode }) {
   return (
-    <Touchable aria-label="Apple" activeOpacity={0.75} onPress={onPress}>
-      {AppleIcon(styles.circle)}
+    <Touchable activeOpacity={0.75} onPress={onPress} style={styles.button}>
+      {children}
+      <Text category="p2" appearance="hint">
+        {name}
+      </Text>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', gap: space(4), marginTop: space(3) },
-  row: { flexDirection: 'row', gap: space(6) },
+  block: { alignItems: 'center', gap: space(3), marginTop: space(2) },
+  row: { flexDirection: 'row' },
+  button: { width: space(20), alignItems: 'center', gap: space(1) },
   circle: { width: touchTarget, height: touchTarget, borderRadius: touchTarget / 2 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -111,7 +111,7 @@ export const accountScreens = {
     next: 'NEXT',
     subtitle1: 'Line up any cards of the game in any formation and build the squad of your dreams.',
     subtitle2:
-      'New cards arrive as soon as the game releases them, and frequent price updates help you trade on the market.',
+      'Get new cards as soon as the game releases them, and trade smarter with frequent price updates.',
     subtitle3: 'Share your Weekend League tiers and rewards, follow your friends and see what they create.',
     subtitle4:
       "Create your own content with any player's cards, squads and other assets of the latest seasons.",
