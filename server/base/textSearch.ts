@@ -33,6 +33,18 @@ export function bestMatches<Item>(
   return [];
 }
 
+const errorsForgivenIn = (word: string) => (word.length < 4 ? 0 : word.length < 8 ? 1 : 2);
+
+/**
+ * Every key that `bestMatches` takes for the word holds one of these as it stands: there is one piece more
+ * than errors are forgiven, and a letter between them, so that a swap spoils only one.
+ */
+export function telltalePieces(word: string): string[] {
+  const count = errorsForgivenIn(word) + 1;
+  const startOf = (piece: number) => Math.round((piece * (word.length + 1)) / count);
+  return Array.from({ length: count }, (_, piece) => word.slice(startOf(piece), startOf(piece + 1) - 1));
+}
+
 function distanceAsTyped(word: string, key: string): number {
   if (!key.includes(word)) return Infinity;
   const padded = ` ${key} `;
@@ -42,7 +54,7 @@ function distanceAsTyped(word: string, key: string): number {
 
 function distanceWithErrors(word: string, key: string): number {
   if (key.includes(word)) return 0;
-  const forgiven = word.length < 4 ? 0 : word.length < 8 ? 1 : 2;
+  const forgiven = errorsForgivenIn(word);
   const fewest = Math.min(...key.split(' ').map((name) => errorsInStartOf(name, word, forgiven)));
   return fewest <= forgiven ? fewest : Infinity;
 }

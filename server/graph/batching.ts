@@ -9,7 +9,8 @@ interface Batch {
   relations: Map<unknown, unknown>;
 }
 
-const batches = new WeakMap<object, Batch>();
+// Weak by request only: a weak entry for each row costs the garbage collector more than reading the row.
+const batchesByRequest = new WeakMap<Context, Map<object, Batch>>();
 
 type KeyOf<Parent> = (parent: Parent) => string | null | undefined;
 
@@ -17,7 +18,8 @@ type KeyOf<Parent> = (parent: Parent) => string | null | undefined;
 type Read<Row, Args> = (keys: string, context: Context, args: Args) => (Row & { key: string })[];
 
 /** Rows that already are in a batch stay there. */
-export function formBatch(rows: unknown[]): void {
+export function formBatch(context: Context, rows: unknown[]): void {
+  const batches = batchesOf(context);
   const batch: Batch = { rows: [], relations: new Map() };
   for (const row of rows) {
     if (typeof row !== 'object' || row === null || batches.has(row)) continue;
@@ -34,14 +36,14 @@ export function loadMany<Parent extends object, Row, Args = unknown>(
   function readFor(parents: Parent[], args: Args, context: Context) {
     const keys = new Set(parents.map(keyOf).filter((key) => key != null));
     const rows = read(JSON.stringify([...keys]), context, args);
-    formBatch(rows);
+    formBatch(context, rows);
     return Map.groupBy(rows, (row) => row.key);
   }
 
   return (parent, args, context) => {
     const key = keyOf(parent);
     if (key == null) return [];
-    const { rows, relations } = batchOf(parent);
+    const { rows, relations } = batchOf(context, parent);
     const byArgs = remembered(relations, readFor, () => new Map<string, Map<string, Row[]>>());
     const byKey = remembered(byArgs, JSON.stringify(args), () => readFor(rows as Parent[], args, context));
     return byKey.get(key) ?? [];
@@ -69,21 +71,27 @@ export function loadFlag<Parent extends object, Args = unknown>(
 /** A field that makes an object out of its parent's row. Those made of one batch are a batch too. */
 export function derive<Parent extends object, Part>(
   make: (parent: Parent) => Part,
-): (parent: Parent) => Part {
-  function makeFor(parents: Parent[]) {
+): Resolver<Parent, unknown, Part> {
+  function makeFor(parents: Parent[], context: Context) {
     const parts = new Map(parents.map((parent) => [parent, make(parent)]));
-    formBatch([...parts.values()]);
+    formBatch(context, [...parts.values()]);
     return parts;
   }
 
-  return (parent) => {
-    const { rows, relations } = batchOf(parent);
-    return remembered(relations, makeFor, () => makeFor(rows as Parent[])).get(parent)!;
+  return (parent, _args, context) => {
+    const { rows, relations } = batchOf(context, parent);
+    return remembered(relations, makeFor, () => makeFor(rows as Parent[], context)).get(parent)!;
   };
 }
 
-function batchOf(row: object): Batch {
-  if (!batches.has(row)) formBatch([row]);
+function batchesOf(context: Context): Map<object, Batch> {
+  if (!batchesByRequest.has(context)) batchesByRequest.set(context, new Map());
+  return batchesByRequest.get(context)!;
+}
+
+function batchOf(context: Context, row: object): Batch {
+  const batches = batchesOf(context);
+  if (!batches.has(row)) formBatch(context, [row]);
   return batches.get(row)!;
 }
 

@@ -30,7 +30,7 @@ function wrapEach(fields: Record<string, AnyResolver>, wrap: (resolver: AnyResol
 function batchingItsRows(resolver: AnyResolver): AnyResolver {
   return (parent, args, context) => {
     const answer = resolver(parent, args, context);
-    if (Array.isArray(answer)) formBatch(answer);
+    if (Array.isArray(answer)) formBatch(context, answer);
     return answer;
   };
 }

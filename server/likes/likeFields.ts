@@ -1,26 +1,44 @@
 import { playerTopicKey } from '../feed/topics.ts';
 import { loadFlag, loadMany } from '../graph/batching.ts';
-import type { Resolvers } from '../graph/Context.ts';
+import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { UserRow } from '../users/users.ts';
 
-function likeFieldsBy<Parent extends object>(keyOf: (parent: Parent) => string) {
-  function likers(condition: string) {
+const allLikers = 'SELECT userId FROM likes WHERE subject = k.value ORDER BY userRank, userId';
+
+// The same list, found from either end: thousands of likers would be slow to go through one by one.
+const manyLikes = 100;
+const friendsAmongLikers = `
+  SELECT userId FROM likes WHERE subject = k.value
+    AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)
+  ORDER BY userRank, userId`;
+const likersAmongFriends = `
+  SELECT followedId FROM follows WHERE followerId = :me
+    AND EXISTS (SELECT 1 FROM likes WHERE subject = k.value AND userId = followedId)
+  ORDER BY followedRank, followedId`;
+
+function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Parent) => string) {
+  const keyIfLikes = (least: number, most: number) => (parent: Parent) =>
+    parent.likesCount >= least && parent.likesCount <= most ? keyOf(parent) : null;
+
+  function users(ids: string, keyOfParent: (parent: Parent) => string | null) {
     const sql = `
       SELECT users.*, k.value AS key FROM json_each(:keys) k
-      JOIN users ON users.id IN (
-        SELECT userId FROM likes WHERE subject = k.value AND ${condition}
-        ORDER BY userRank, userId LIMIT :limit OFFSET :offset)
+      JOIN users ON users.id IN (${ids} LIMIT :limit OFFSET :offset)
       ORDER BY users.inAppRank, users.id`;
-    return loadMany<Parent, UserRow, PageArgs>(keyOf, (keys, { db, caller }, args) =>
+    return loadMany<Parent, UserRow, PageArgs>(keyOfParent, (keys, { db, caller }, args) =>
       db.all(sql, { keys, me: caller.id, ...page(args) }),
     );
   }
 
+  const friendsOfFew = users(friendsAmongLikers, keyIfLikes(1, manyLikes - 1));
+  const friendsOfMany = users(likersAmongFriends, keyIfLikes(manyLikes, Infinity));
+
   return {
-    likes: likers('true'),
-    friendLikes: likers('EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)'),
-    meLikes: loadFlag(keyOf, (keys, { db, caller }) =>
+    likes: users(allLikers, keyIfLikes(1, Infinity)),
+    friendLikes: (parent: Parent, args: PageArgs, context: Context) =>
+      (parent.likesCount < manyLikes ? friendsOfFew : friendsOfMany)(parent, args, context),
+    meLikes: loadFlag(keyIfLikes(1, Infinity), (keys, { db, caller }) =>
       db.all(
         'SELECT subject AS key FROM json_each(:keys) k CROSS JOIN likes ON subject = k.value AND userId = :me',
         { keys, me: caller.id },
@@ -29,10 +47,15 @@ function likeFieldsBy<Parent extends object>(keyOf: (parent: Parent) => string) 
   };
 }
 
-const byId = likeFieldsBy((row: { id: string }) => row.id);
+interface Liked {
+  id: string;
+  likesCount: number;
+}
+
+const byId = likeFieldsBy((row: Liked) => row.id);
 
 export const likeFields = {
   Post: byId,
   Squad: byId,
-  Player: likeFieldsBy(playerTopicKey),
+  Player: likeFieldsBy((player: Liked & { season: string }) => playerTopicKey(player)),
 } satisfies Resolvers;

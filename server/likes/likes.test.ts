@@ -21,6 +21,7 @@ import {
   saveEmptySquad,
 } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
+import { createUser } from '../users/users.ts';
 
 const server = await serverForEachTest();
 
@@ -86,6 +87,19 @@ test.each(Object.entries(likeables))('the likers of a %s come by rank', async (_
   expect(idsOf(seen?.topUserLikes)).toEqual([best.id, good.id]);
   expect(idsOf(seen?.friendLikes)).toEqual([good.id, plain.id]);
   expect(idsOf((await laterLikers())[0]?.topUserLikes)).toEqual([good.id, plain.id]);
+});
+
+test('friends are found among very many likers too', async () => {
+  const [me, plain, best, idle] = await addUsers(server, 'me', 'plain', 'best', 'idle');
+  const postId = await post(me, 'Famous');
+  for (const friend of [plain, best, idle]) await follow(me, friend);
+  await Promise.all([like(plain, postId), like(best, postId), like(me, await post(best, 'Mine'))]);
+  for (let fan = 0; fan < 100; fan++) {
+    createUser(server.services, { id: `fan-${fan}`, username: `fan${fan}` });
+    server.services.db.insert('likes', { subject: postId, userId: `fan-${fan}`, userRank: 113, created: 0 });
+  }
+  server.services.clock.advance(minute);
+  expect(idsOf((await postAsSeenBy(me, postId))?.friendLikes)).toEqual([best.id, plain.id]);
 });
 
 test('a like of a post answers what was liked', async () => {

@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import { bestMatches, searchKey } from '../base/textSearch.ts';
+import { bestMatches, searchKey, telltalePieces } from '../base/textSearch.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, pageOf, type PageArgs } from '../graph/paging.ts';
 import { readPlayers } from './players.ts';
@@ -16,22 +16,23 @@ const closestNames = 10;
 /** Each footballer once, closest first, then the best known. */
 function namesLike(db: Database, season: string, text: string): Name[] {
   const words = searchKey(text).split(' ');
-  const matchesHolding = (part: string) =>
-    bestMatches(
-      db.all<Name>(
-        `SELECT rowid AS card, searchFullname, searchName, max(popularity) AS fame FROM players
-         WHERE season = :season AND (instr(searchFullname, :part) OR instr(searchName, :part))
-         GROUP BY searchFullname ORDER BY fame DESC, searchFullname`,
-        { season, part },
-      ),
-      text,
-      (name) => `${name.searchName} ${name.searchFullname}`,
+  const longest = words.reduce((longest, word) => (word.length > longest.length ? word : longest));
+
+  function matchesHolding(parts: string[]) {
+    const holding = parts.map(
+      (_, index) => `instr(searchFullname, :p${index}) OR instr(searchName, :p${index})`,
     );
-  // All names of the season are read only when the text seems to hold a typing error.
-  const found = matchesHolding(
-    words.reduce((longest, word) => (word.length > longest.length ? word : longest)),
-  );
-  return found.length > 0 ? found : matchesHolding('');
+    const names = db.all<Name>(
+      `SELECT rowid AS card, searchFullname, searchName, max(popularity) AS fame FROM players
+       WHERE season = :season AND (${holding.join(' OR ')})
+       GROUP BY searchFullname ORDER BY fame DESC, searchFullname`,
+      { season, ...Object.fromEntries(parts.map((part, index) => [`p${index}`, part])) },
+    );
+    return bestMatches(names, text, (name) => `${name.searchName} ${name.searchFullname}`);
+  }
+
+  const found = matchesHolding([longest]);
+  return found.length > 0 ? found : matchesHolding(telltalePieces(longest));
 }
 
 function cardsNamed(db: Database, season: string, fullnames: string[]) {

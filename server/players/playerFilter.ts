@@ -12,6 +12,7 @@ export type PlayerOrdering = keyof typeof orderings;
 
 const oneOf = 'IN (SELECT value FROM json_each(?))';
 
+// A range counts as `likely`, or SQLite would read all of it and sort, instead of paging by the order's index.
 const comparisons = {
   season: 'season = ?',
   id_in: `id ${oneOf}`,
@@ -20,14 +21,14 @@ const comparisons = {
   league_in: `league ${oneOf}`,
   club_in: `club ${oneOf}`,
   version_in: `coalesce(customDesignId, version) ${oneOf}`,
-  rating_gte: 'rating >= ?',
-  rating_lte: 'rating <= ?',
-  latestPsPrice_gte: 'latestPsPrice >= ?',
-  latestPsPrice_lte: 'latestPsPrice <= ?',
-  latestPcPrice_gte: 'latestPcPrice >= ?',
-  latestPcPrice_lte: 'latestPcPrice <= ?',
-  latestXboxPrice_gte: 'latestXboxPrice >= ?',
-  latestXboxPrice_lte: 'latestXboxPrice <= ?',
+  rating_gte: 'likely(rating >= ?)',
+  rating_lte: 'likely(rating <= ?)',
+  latestPsPrice_gte: 'likely(latestPsPrice >= ?)',
+  latestPsPrice_lte: 'likely(latestPsPrice <= ?)',
+  latestPcPrice_gte: 'likely(latestPcPrice >= ?)',
+  latestPcPrice_lte: 'likely(latestPcPrice <= ?)',
+  latestXboxPrice_gte: 'likely(latestXboxPrice >= ?)',
+  latestXboxPrice_lte: 'likely(latestXboxPrice <= ?)',
 };
 
 const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${oneOf})`;

@@ -26,14 +26,15 @@ function report(context: Context, { id, reason, details }: Report, authorId: str
 
 export const moderationResolvers = {
   User: {
-    blockedUsers(user: UserRow, args: PageArgs, { db, caller }) {
+    blockedUsers(user: UserRow, args: PageArgs, context) {
+      const { db, caller } = context;
       if (user.id !== caller.id) return [];
       const blocked = db.all(
         `SELECT users.* FROM blocks JOIN users ON users.id = blockedId WHERE userId = :me
          ORDER BY blocks.created DESC, blockedId DESC LIMIT :limit OFFSET :offset`,
         { me: caller.id, ...page(args) },
       );
-      formBatch(blocked);
+      formBatch(context, blocked);
       return blocked;
     },
   },
