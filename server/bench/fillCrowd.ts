@@ -106,7 +106,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
   }
 
   function addLikes() {
-    const counts = new Array<number>(size.posts).fill(0);
+    const counts = new Uint32Array(size.posts);
     for (let like = 0; like < size.likes; like++) counts[skewed(size.posts)]!++;
     for (const [post, count] of counts.entries()) {
       db.run(

@@ -14,6 +14,9 @@ function source(condition: string, order: string): string {
 /** Likes and comments make a post count as some hours younger. The index `posts_by_heat` spells it the same. */
 const heat = 'created + 3600000 * ln(1 + likesCount + 2 * commentsCount)';
 
+/** Else one request with a huge offset would read, and store, the ids of all posts. */
+const longestFeed = 2000;
+
 const justPosted = source(`authorId = :me AND created > :now - ${10 * minute}`, 'created');
 const hottest = source('true', heat);
 const hottestUnseen = source(
@@ -32,7 +35,7 @@ function recommend(sources: string[]) {
     const me = caller.id;
     const ids = offset === 0 ? [] : stillServed(context);
     for (const sql of sources) {
-      const missing = offset + limit - ids.length;
+      const missing = Math.min(offset + limit, longestFeed) - ids.length;
       if (missing <= 0) break;
       const found = db.all<{ id: string }>(sql, {
         me,

@@ -20,6 +20,9 @@ export function createGraph(services: Services): (request: Request, visit: Visit
     return built.schema;
   }
 
+  // Now, so that a mistake in the schema stops the start and the first visitor does not wait.
+  currentSchema();
+
   const yoga = createYoga<Context>({
     schema: currentSchema,
     cors: false,

@@ -93,7 +93,8 @@ test('friends are found among very many likers too', async () => {
   const [me, plain, best, idle] = await addUsers(server, 'me', 'plain', 'best', 'idle');
   const postId = await post(me, 'Famous');
   for (const friend of [plain, best, idle]) await follow(me, friend);
-  await Promise.all([like(plain, postId), like(best, postId), like(me, await post(best, 'Mine'))]);
+  await Promise.all([like(plain, postId), like(best, postId)]);
+  await like(me, await post(best, 'Mine'));
   for (let fan = 0; fan < 100; fan++) {
     createUser(server.services, { id: `fan-${fan}`, username: `fan${fan}` });
     server.services.db.insert('likes', { subject: postId, userId: `fan-${fan}`, userRank: 113, created: 0 });

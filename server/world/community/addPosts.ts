@@ -54,7 +54,8 @@ function publish(story: Story, draft: Draft, author: Person, time: number): Plan
 /** Longer than a page in every way: 40 comments, 8 of them in one thread, and 31 likers. */
 function addDebate(story: Story, cast: Cast): void {
   const host = regulars[0]!;
-  const players = rivals(story, cast, 2);
+  const wingers = cast.stars.filter((player) => ['LW', 'RW'].includes(player.position));
+  const players = rivals(story, { ...cast, stars: wingers }, 2);
   const post = publish(story, duel(debateText, players), host, story.now - 3 * hour);
   addLikes(story, post, 31);
 

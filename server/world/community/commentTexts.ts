@@ -38,7 +38,7 @@ const choice: Exchange[] = [
   ['Depends on who plays next to them', 'Nobody good, sadly.'],
   ['Used both. {a} feels quicker than the card says.'],
   ['{b} is cheaper and does the same job', 'My coin balance thanks you.'],
-  ['Why not both?', 'Have you seen my budget?'],
+  ['Why choose at all?', 'Have you seen my budget?'],
   ['Heart says {a}, head says {b}'],
   ['Whichever you pick will be injured by Tuesday', 'Painfully true.'],
   ['{b} scored four against me yesterday, so I am not over it'],

@@ -56,9 +56,9 @@ export function addReactions(story: Story, post: Planned, mood: Mood, words: Wor
   addLikes(story, post, Math.round(reach * random.int(12, 48)));
 
   const commenters = othersThan(story, post.author, Math.round(reach * random.int(1, 6)));
-  const said = random.sample(exchanges[mood], commenters.length);
-  for (const [index, commenter] of commenters.entries()) {
-    const [text, reply] = said[index]!;
+  const said = new Set(commenters.map(() => story.draw(exchanges[mood])));
+  for (const [index, [text, reply]] of [...said].entries()) {
+    const commenter = commenters[index]!;
     const comment = answer(story, post, commenter, worded(text, words));
     addLikes(story, comment, random.int(0, 2));
     if (reply === undefined || random.chance(0.3)) continue;
