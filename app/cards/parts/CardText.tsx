@@ -1,3 +1,4 @@
+import { memo } from 'react';
 // oxlint-disable-next-line no-restricted-imports -- a card knows no theme; font scaling is off below
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 
@@ -29,7 +30,13 @@ const fits: Record<string, Fit> = {
   opensans: { scale: 0.86, lift: 0 },
 };
 
-export function CardText({ children, oneLine, fontSize, lineHeight = fontSize, ...look }: Props) {
+export const CardText = memo(function CardText({
+  children,
+  oneLine,
+  fontSize,
+  lineHeight = fontSize,
+  ...look
+}: Props) {
   const { scale, lift } = fits[look.fontFamily?.split('-')[0] ?? ''] ?? { scale: 1, lift: 0 };
   // So tight a line would cut the accent off "É": the text is drawn in a tall one, and margins give the room back.
   const drawnHeight = fontSize * 1.6;
@@ -52,7 +59,7 @@ export function CardText({ children, oneLine, fontSize, lineHeight = fontSize, .
       {children}
     </Text>
   );
-}
+});
 
 // The tall line would otherwise take the taps of the elements above and below it.
 const styles = StyleSheet.create({ text: { pointerEvents: 'none', userSelect: 'none' } });

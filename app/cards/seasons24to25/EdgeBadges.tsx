@@ -1,4 +1,5 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { seasonKey } from '../cardGeometry';
 import type { CardPlayer } from '../cardRecords';
 import { CardText } from '../parts/CardText';
@@ -13,14 +14,23 @@ interface BadgeLook {
 
 interface BadgeProps extends BadgeLook {
   text: string;
-  fontSize: number;
-  style: ViewStyle;
+  round?: boolean;
 }
 
-function Badge({ text, fontSize, style, tintColor, borderColor }: BadgeProps) {
+const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
+  const unit = 0.12 * cardWidth;
+  const fontSize = (round ? 0.5 : 0.6) * unit;
   const fill = tintColor ?? 'grey';
+  const shape = round
+    ? { width: unit, height: unit, borderRadius: unit / 2 }
+    : { borderRadius: unit / 4, paddingHorizontal: 0.07 * unit };
   return (
-    <View style={[styles.badge, style, { backgroundColor: fill, borderColor: borderColor ?? fill }]}>
+    <View
+      style={[
+        styles.badge,
+        { ...shape, marginVertical: 0.07 * unit, backgroundColor: fill, borderColor: borderColor ?? fill },
+      ]}
+    >
       <CardText
         fontFamily="DINPro-CondensedMedium"
         fontSize={fontSize}
@@ -31,26 +41,22 @@ function Badge({ text, fontSize, style, tintColor, borderColor }: BadgeProps) {
       </CardText>
     </View>
   );
-}
+});
+
+// Badges are keyed by their place, so that a recycled list row reuses them for the next player.
 
 export function AltPositions({ positions, ...look }: BadgeLook & { positions: CardPlayer['altPositions'] }) {
-  const side = 0.12 * look.cardWidth;
-  const style = { width: side, height: side, borderRadius: side / 2, marginVertical: 0.07 * side };
-  return positions?.map(({ id }) => (
-    <Badge key={id} {...look} text={id} fontSize={0.5 * side} style={style} />
-  ));
+  return positions?.map(({ id }, place) => <Badge key={place} {...look} text={id} round />);
 }
 
 /** Foot, skill moves with weak foot, and the work rates, which season 25 no longer has. */
 export function CardInfo({ player, ...look }: BadgeLook & { player: CardPlayer }) {
-  const unit = 0.12 * look.cardWidth;
-  const style = { borderRadius: unit / 4, marginVertical: 0.07 * unit, paddingHorizontal: 0.07 * unit };
   const texts = [player.rightFoot ? 'R' : 'L', `${player.skillsMoves ?? ''}*${player.weakFoot ?? ''}`];
   if (seasonKey(player.season) !== '25') texts.push(`${player.attWr?.[0] ?? ''}/${player.defWr?.[0] ?? ''}`);
   return (
     <View>
-      {texts.map((text) => (
-        <Badge key={text} {...look} text={text} fontSize={0.6 * unit} style={style} />
+      {texts.map((text, place) => (
+        <Badge key={place} {...look} text={text} />
       ))}
     </View>
   );

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
 import { Picture } from '../../platform/views/Picture';
@@ -19,11 +20,51 @@ interface Props {
   onPress?: (index: number) => void;
 }
 
+interface BadgeProps {
+  name: string;
+  side: number;
+  fill: string;
+  ink: string;
+}
+
+const Badge = memo(function Badge({ name, side, fill, ink }: BadgeProps) {
+  return (
+    <>
+      <Svg
+        width={side}
+        height={side}
+        viewBox="-15 -15 130 130"
+        pointerEvents="none"
+        style={{ position: 'absolute' }}
+      >
+        <Polygon
+          points="25,5 75,5 100,40 50,95 0,40"
+          fill={fill}
+          stroke={ink}
+          strokeWidth={7}
+          strokeLinejoin="round"
+        />
+      </Svg>
+      <Picture
+        source={playstyleIcon(name).imageSource}
+        fit="contain"
+        tintColor={ink}
+        style={{
+          position: 'absolute',
+          left: 0.15 * side,
+          top: 0.15 * side,
+          width: 0.7 * side,
+          height: 0.7 * side,
+        }}
+      />
+    </>
+  );
+});
+
 export function PlaystylePlus(props: Props) {
   const { playstyles, cardWidth, cardHeight, tintColor, borderColor, style, smallCard, onPress } = props;
   if (!playstyles?.length) return null;
   const side = 0.13 * cardWidth;
-  const ink = borderColor ?? 'white';
   const place: ViewStyle = smallCard
     ? { left: 0.028 * cardWidth, bottom: 0.3 * cardHeight, minHeight: 2.5 * side }
     : { left: 0.024 * cardWidth, bottom: 0.42 * cardHeight };
@@ -37,33 +78,7 @@ export function PlaystylePlus(props: Props) {
           onPress={onPress && (() => onPress(index))}
           style={{ width: side, height: 0.8 * side }}
         >
-          <Svg
-            width={side}
-            height={side}
-            viewBox="-15 -15 130 130"
-            pointerEvents="none"
-            style={{ position: 'absolute' }}
-          >
-            <Polygon
-              points="25,5 75,5 100,40 50,95 0,40"
-              fill={tintColor ?? 'grey'}
-              stroke={ink}
-              strokeWidth={7}
-              strokeLinejoin="round"
-            />
-          </Svg>
-          <Picture
-            source={playstyleIcon(name).imageSource}
-            fit="contain"
-            tintColor={ink}
-            style={{
-              position: 'absolute',
-              left: 0.15 * side,
-              top: 0.15 * side,
-              width: 0.7 * side,
-              height: 0.7 * side,
-            }}
-          />
+          <Badge name={name} side={side} fill={tintColor ?? 'grey'} ink={borderColor ?? 'white'} />
         </Touchable>
       ))}
     </View>
