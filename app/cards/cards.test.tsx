@@ -43,14 +43,13 @@ function playerOf(season: string, changes: Partial<CardPlayer> = {}): CardPlayer
   return {
     season,
     playerVersion: { image: 'gold', season, generation, textColor: 'navy', barColor: '#AA0000FF' },
-    ...{ shortname: 'Élan', position: 'ST', rating: 91, nation: '18', league: '13', club: '9' },
-    ...{
-      avatar: 'https://faces/full.png',
+    shortname: 'Élan', position: 'ST', rating: 91, nation: '18', league: '13', club: '9' ,
+    avatar: 'https://faces/full.png',
       thumbAvatar: 'https://faces/thumb.png',
       imageWidth: 5,
       imageHeight: 5,
-    },
-    ...{ pace: 81, shooting: 82, passing: 83, dribbling: 84, defending: 85, physical: 86 },
+    ,
+    pace: 81, shooting: 82, passing: 83, dribbling: 84, defending: 85, physical: 86 ,
     playstylePlusList: ['Rapid', 'Flair', 'Block'],
     ...changes,
   };
@@ -199,13 +198,12 @@ describe('texts', () => {
 
   test('one chemistry bonus lifts the name and all stats', () => {
     const bonus = (diffStat: number): ChemistryBonus => ({
-      ...{
-        pace: [{ diffStat: 0 }, { diffStat: 4 }],
+      pace: [{ diffStat: 0 }, { diffStat: 4 }],
         passing: [],
         dribbling: [],
         defending: [],
         physical: [],
-      },
+      ,
       shooting: [{ diffStat }],
     });
     const tops = () =>

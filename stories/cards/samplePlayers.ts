@@ -12,10 +12,11 @@ interface Sample extends Partial<CardPlayer> {
   dynamic?: boolean;
 }
 
+// prettier-ignore
 const striker = {
-  ...{ shortname: 'Émile Roux', position: 'ST', rating: 91, nation: '18', league: '16', club: '73' },
-  ...{ pace: 94, shooting: 90, passing: 81, dribbling: 92, defending: 38, physical: 77 },
-  ...{ rightFoot: true, skillsMoves: 5, weakFoot: 4, attWr: 'High', defWr: 'Low' },
+  shortname: 'Émile Roux', position: 'ST', rating: 91, nation: '18', league: '16', club: '73',
+  pace: 94, shooting: 90, passing: 81, dribbling: 92, defending: 38, physical: 77,
+  rightFoot: true, skillsMoves: 5, weakFoot: 4, attWr: 'High', defWr: 'Low',
   altPositions: [{ id: 'CF' }, { id: 'LW' }],
   playstylePlusList: ['Quick Step'],
 };
