@@ -3,6 +3,9 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlit
 /** Values for the `:name` places of a statement. Booleans become 0 and 1, undefined becomes null. */
 export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 
+/** A search builds its statement from the request, so there is no end to the different ones. */
+const statementsKept = 2000;
+
 /** The one data file. Statements are prepared once and always take their values by name. */
 export class Database {
   readonly #sqlite: DatabaseSync;
@@ -61,6 +64,7 @@ export class Database {
     let statement = this.#statements.get(sql);
     if (!statement) {
       statement = this.#sqlite.prepare(sql);
+      if (this.#statements.size >= statementsKept) this.#statements.clear();
       this.#statements.set(sql, statement);
     }
     return statement;

@@ -24,3 +24,7 @@ test.each([
 ])('"%s" finds %j', (text, expected) => {
   expect(bestMatches(names, text, searchKey)).toEqual(expected);
 });
+
+test('only the start of an endless text is searched for', () => {
+  expect(bestMatches(names, `${'enzo '.repeat(20_000)}nobody`, searchKey)).toEqual(['Enzo Rosvaux']);
+});

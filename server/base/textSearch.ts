@@ -1,5 +1,8 @@
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', đ: 'd', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe' };
 
+/** Each word is held against every item: a text of any length would keep the server busy for minutes. */
+const longestText = 100;
+
 /** The form in which names are kept and asked for: "Søren  Müller-Vik" becomes "soren muller vik". */
 export function searchKey(text: string): string {
   return text
@@ -20,7 +23,7 @@ export function bestMatches<Item>(
   text: string,
   keyOf: (item: Item) => string,
 ): Item[] {
-  const words = searchKey(text).split(' ');
+  const words = searchKey(text.slice(0, longestText)).split(' ');
   for (const distanceOf of [distanceAsTyped, distanceWithErrors]) {
     const matches = items
       .map((item) => ({

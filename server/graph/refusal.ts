@@ -5,6 +5,10 @@ export function refuse(message: string): never {
   throw createGraphQLError(message, { extensions: { code: 'REFUSED' } });
 }
 
+export function refuseUnlessUpTo(value: number | null | undefined, limit: number, what: string): void {
+  if (value != null && (value < 0 || value > limit)) refuse(`${what} must lie between 0 and ${limit}.`);
+}
+
 export function refuseIfLonger(text: string | null | undefined, limit: number): void {
   if ((text?.length ?? 0) > limit) refuse(`A text may have ${limit} characters at most here.`);
 }

@@ -1,4 +1,5 @@
 import type { SqlValues } from '../base/Database.ts';
+import { refuse } from '../graph/refusal.ts';
 
 type Value = string | number | string[];
 
@@ -9,6 +10,8 @@ export type PlayerFilter = {
 } & { [Key in keyof typeof comparisons]?: Value | null };
 
 export type PlayerOrdering = keyof typeof orderings;
+
+const mostClauses = 100;
 
 const oneOf = 'IN (SELECT value FROM json_each(?))';
 
@@ -52,6 +55,7 @@ const orderings = {
 /** The condition for `WHERE`. Its text comes from the tables above alone; what the caller sent is in `values`. */
 export function filterSql(filter: PlayerFilter): { condition: string; values: SqlValues } {
   const values: SqlValues = {};
+  let clauses = 0;
 
   function bound(sql: string, value: Value): string {
     const name = `value${Object.keys(values).length}`;
@@ -60,6 +64,7 @@ export function filterSql(filter: PlayerFilter): { condition: string; values: Sq
   }
 
   function conditionOf({ AND, OR, altPositions_some, ...plain }: PlayerFilter): string {
+    if (++clauses > mostClauses) refuse('That filter has too many conditions.');
     const parts = (AND ?? []).map(conditionOf);
     if (OR) parts.push(`(${OR.map(conditionOf).join(' OR ') || 'FALSE'})`);
     if (altPositions_some) parts.push(bound(hasAltPosition, altPositions_some.id_in));

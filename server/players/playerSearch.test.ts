@@ -65,6 +65,11 @@ describe('the filtered search', () => {
     expect(ids(players).sort()).toEqual(expected.sort());
   });
 
+  test('a filter without end is refused', async () => {
+    const filter = { AND: Array(1500).fill({ rating_gte: 1 }) };
+    await expect(game.ana.ask(PLAYER_SEARCH_V2, { season, filter })).rejects.toThrow('too many conditions');
+  });
+
   test.each<[_PlayerOrdering[], (a: Player, b: Player) => number]>([
     [
       ['addedOn_desc', 'rating_desc', 'nameLowercase_desc'],

@@ -109,5 +109,7 @@ test('records are listed best first, by period and by user', async () => {
   expect(await scores('DAILY')).toEqual([400]);
   expect(await scores('PERSONAL')).toEqual([900, 0]);
   expect((await state()).quizBestScore).toBe(900);
-  await expect(game.ana.ask(quiz.ADD_QUIZ_RECORD, { score: -1 })).rejects.toThrow('negative');
+  for (const score of [-1, 1e308]) {
+    await expect(game.ana.ask(quiz.ADD_QUIZ_RECORD, { score })).rejects.toThrow('must lie');
+  }
 });

@@ -3,9 +3,12 @@ import { loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { day } from '../graph/dates.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuseUnlessUpTo } from '../graph/refusal.ts';
 import { userBy } from '../users/userFields.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
+
+/** Far more than naming every card of a season brings, with the best booster. */
+const highestScore = 10_000_000;
 
 /** Of equal scores the earlier one stands higher. */
 const bestFirst = 'ORDER BY score DESC, created, rowid LIMIT :limit OFFSET :offset';
@@ -45,7 +48,7 @@ export const quizRecordResolvers = {
   },
   Mutation: {
     addQuizRecord(_, { score }: { score: number }, context) {
-      if (score < 0) refuse('A score cannot be negative.');
+      refuseUnlessUpTo(score, highestScore, 'A score');
       const record = { id: newId(), ownerId: callingUser(context).id, score, created: context.clock.now() };
       context.db.insert('quiz_records', record);
       return record;

@@ -84,6 +84,8 @@ describe('saving', () => {
     await expect(edit(id, { boostsUsed: 2 })).rejects.toThrow('boosts');
     await expect(edit(id, { boostsUsed: -1 })).rejects.toThrow('boosts');
     await expect(edit(id, { coinsLeft: -1, boostsUsed: 1 })).rejects.toThrow('enough coins');
+    await expect(edit(id, { coinsLeft: 2 ** 31 - 1 })).rejects.toThrow('coins left must lie');
+    await expect(edit(id, { currentPrice: -1 })).rejects.toThrow('price must lie');
     await expect(game.ana.ask(EDIT_SQUAD, { ...lineUp, squadId: id })).rejects.toThrow('paid for');
     expect(await details(id)).toEqual(squad);
   });
@@ -138,6 +140,17 @@ describe('packs', () => {
     const coinsLeft = rest.reduce((sum, { player }) => sum + player.latestPcPrice, afterOne);
     const answers = await Promise.all([1, 2].map(() => game.ana.ask(packs.SELL_ALL, { squadId })));
     for (const { squad } of answers) expect(squad).toEqual({ id: squadId, coinsLeft, cards: [starter] });
+  });
+
+  test('a card that was neither won nor bought brings no coins', async () => {
+    const [a, b] = game.players() as [Player, Player];
+    const squad = await create({ cards: [card(a, 'sub0'), card(b, 'res', { firstOwner: true })] });
+    const squadId = squad.id;
+    await game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: squad.cards[0]!.id });
+    expect((await game.ana.ask(packs.SELL_ALL, { squadId })).squad).toMatchObject({
+      coinsLeft: 1000,
+      cards: [],
+    });
   });
 
   test('a card goes to a free slot, in a position it can play there, unless he is in the squad', async () => {

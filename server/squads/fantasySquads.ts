@@ -2,12 +2,12 @@ import { isStarter, marketPrice } from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Resolvers } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse, refuseUnlessUpTo } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { playerKey } from '../players/players.ts';
 import { currentSeason } from '../players/seasons.ts';
 import { callingUser } from '../users/users.ts';
-import { cardsFrom, inReserve, storedCards, type Card, type CardInput } from './squadCards.ts';
+import { cardsFrom, inReserve, isOwned, storedCards, type Card, type CardInput } from './squadCards.ts';
 import { addSquad, edited, findSquad, ownFantasySquad, saveSquad, type LineUp } from './squads.ts';
 
 interface FantasySave extends LineUp {
@@ -18,12 +18,15 @@ interface FantasySave extends LineUp {
 
 const platforms = ['ps', 'xbox', 'pc', 'st'];
 
+/** Leaves room for sales and rewards: a sum beyond 32 bits could not be answered any more. */
+const largestSum = 1_000_000_000;
+
 /**
  * What each card was paid with is the server's knowledge, not the request's: a card that the squad already
  * owned stays as it was, and any other starter is bought at today's price.
  */
 function withOwnership(cards: Card[], before: Card[], platform: string): Card[] {
-  const unclaimed = new Set(before.filter((card) => card.firstOwner || card.purchasePrice));
+  const unclaimed = new Set(before.filter(isOwned));
   return cards.map((card) => {
     const samePlayer = [...unclaimed].filter((old) => playerKey(old.player) === playerKey(card.player));
     // A player may be in the line-up and, from a pack, in the reserve too: each keeps his own history.
@@ -44,6 +47,8 @@ function withOwnership(cards: Card[], before: Card[], platform: string): Card[] 
 /** The two sums that the app works out and the server takes as sent. */
 function keepSums(db: Database, id: string, { coinsLeft, currentPrice }: FantasySave) {
   if ((coinsLeft ?? 0) < 0) refuse('The squad does not have enough coins.');
+  refuseUnlessUpTo(coinsLeft, largestSum, 'The coins left');
+  refuseUnlessUpTo(currentPrice, largestSum, 'The price');
   db.run(
     `UPDATE squads SET coinsLeft = coalesce(:coinsLeft, coinsLeft), currentPrice = coalesce(:currentPrice, currentPrice)
      WHERE id = :id`,

@@ -8,7 +8,7 @@ import {
 import type { Database } from '../base/Database.ts';
 import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/refusal.ts';
 import { replaceCards, type Card } from './squadCards.ts';
 
 /** What an edit may change. Totals that are left out are worked out from the cards. */
@@ -41,6 +41,7 @@ export const defaultRank = 112;
 
 const longestName = 100;
 const longestId = 20;
+const highestTotal = 100;
 
 export function findSquad(db: Database, id: string): SquadRow | undefined {
   return db.get('SELECT * FROM squads WHERE id = :id', { id });
@@ -114,6 +115,8 @@ function lineUpColumns(squad: Squad, cards: Card[]) {
   if (slots.name !== formation) refuse('There is no such formation.');
   refuseIfLonger(name, longestName);
   refuseIfLonger(managerNation + managerLeague, 2 * longestId);
+  refuseUnlessUpTo(squad.rating, highestTotal, 'The rating');
+  refuseUnlessUpTo(squad.chemistry, highestTotal, 'The chemistry');
   const links = connectionsByName(formation);
   const rated = calcPlayersChemistry(cards, slots, links, newChemistry, managerNation, managerLeague);
   return {
