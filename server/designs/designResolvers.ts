@@ -3,7 +3,7 @@ import { bestMatches, searchKey } from '../base/textSearch.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
-import { isSeason } from '../players/seasons.ts';
+import { gameSeasonOf, isSeason } from '../players/seasons.ts';
 import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
 import {
   changeItemAccess,
@@ -54,7 +54,9 @@ export const designResolvers = {
   Query: {
     playerVersionUTSearch: (_, args: SearchArgs) =>
       pageOf(
-        bestMatches(gameDesigns(args.season).toReversed(), args.text, ({ name }) => searchKey(name)),
+        bestMatches(gameDesigns(gameSeasonOf(args.season)).toReversed(), args.text, ({ name }) =>
+          searchKey(name),
+        ),
         args,
       ),
     playerVersionCommunitySearch: searchOf('community'),

@@ -29,6 +29,7 @@ test("the game's designs have no author and are found by name", async () => {
     { id: 'gold_rare', season: '23', generation: 'FUT', custom: false, access: null },
   ]);
   expect(await search('', { first: 5, offset: 5 })).toEqual((await search('')).slice(5, 10));
+  expect(await search('', { season: 'KOVIRA23' })).toEqual(await search(''));
 });
 
 test('a new design is answered whole; nonsense is refused', async () => {
