@@ -6,14 +6,21 @@ import {
   SEARCH_FANTASY_SQUADS_QUERY,
 } from '../../../app/api/documents/fantasySquads.ts';
 import { PlayerDetailsFragment } from '../../../app/api/documents/playerFragments.ts';
-import { DAILY_QUIZ_RECORDS } from '../../../app/api/documents/quiz.ts';
-import { RECENT_SQUADS_QUERY } from '../../../app/api/documents/squads.ts';
+import { USER_PLAYERS } from '../../../app/api/documents/players.ts';
+import { ALL_QUIZ_RECORDS, DAILY_QUIZ_RECORDS } from '../../../app/api/documents/quiz.ts';
+import {
+  CREATE_SQUAD,
+  RECENT_SQUADS_QUERY,
+  SQUADS_DETAILS_QUERY,
+} from '../../../app/api/documents/squads.ts';
 import type { PlayerDetails } from '../../../app/api/generated/playerFragments.ts';
 import { isHeroCard, isIconCard, plainPlaystyles, positionsFactor } from '../../../app/game/tables.ts';
+import { cardSeasons } from '../../pictures/cardDesigns.ts';
 import { seasons } from '../../players/seasons.ts';
 import { startTestServer, type TestServer } from '../../testing/testServer.ts';
 import type { TestUser } from '../../testing/TestUser.ts';
 import { regulars } from '../community/people.ts';
+import { team } from './footballers.ts';
 
 let server: TestServer;
 let host: TestUser;
@@ -51,6 +58,19 @@ test('every season has its cards, and the current one every kind that the app mu
   expect(Object.keys(kinds).filter((kind) => !bySeason.get('25')!.some(kinds[kind]!))).toEqual([]);
 });
 
+test('an eleven can be fielded in every season, and this one offers a choice of good cards for every slot', () => {
+  const playing = (season: string, position: string) =>
+    players.filter((player) => player.season === season && player.position === position);
+  const gaps = cardSeasons.flatMap((season) =>
+    team
+      .filter((position) => playing(season, position).length === 0)
+      .map((position) => `${season} ${position}`),
+  );
+  expect(gaps).toEqual([]);
+  const goldCards = (position: string) => playing('25', position).filter(({ rating }) => rating >= 75);
+  expect(['LM', 'RM', 'CF', 'LWB', 'RWB'].filter((position) => goldCards(position).length < 4)).toEqual([]);
+});
+
 test('stats fit position and rating', () => {
   const misfits = players.filter((player) => {
     if (player.position === 'GK') return !player.gkdiving || (player.pace === null) !== player.season <= '23';
@@ -82,4 +102,41 @@ test("the first user's fantasy squad has a reward, and a pack with one of its ow
   expect(squad.cards.reduce((sum, card) => sum + card.purchasePrice!, squad.coinsLeft!)).toBe(100_000);
   const { cards } = (await host.ask(OPEN_PACK, { squadId: squad.id, packId: squad.packs![0]!.id })).squad;
   expect(cards.filter((card) => card.player.id === squad.cards[0]!.player.id)).toHaveLength(2);
+});
+
+test("a deleted account takes its things along, and others' squads and cards do without them", async () => {
+  const [leaver, stayer] = [2, 3].map((index) => server.signInAs(regulars[index]!.id)) as [
+    TestUser,
+    TestUser,
+  ];
+  const cardsOf = async ({ id }: TestUser) => (await stayer.ask(USER_PLAYERS, { id })).players;
+  const [lent, kept] = [(await cardsOf(leaver))[0]!, (await cardsOf(stayer))[0]!];
+  server.services.db.run(
+    `UPDATE players SET customDesignId = (SELECT id FROM shelf_items JOIN custom_designs USING (id) WHERE authorId = :author)
+     WHERE ownerId = :owner`,
+    { author: leaver.id, owner: stayer.id },
+  );
+  expect((await cardsOf(stayer))[0]!.playerVersion.custom).toBe(true);
+  const cards = [lent, kept].map(({ id, season, position }, slot) => ({
+    playerId: id,
+    season,
+    position,
+    squadPosition: `pos${slot}`,
+  }));
+  const { id } = (await stayer.ask(CREATE_SQUAD, { name: 'Loans', formation: '433', updated: '', cards }))
+    .createSquad;
+
+  await leaver.call('/records/remove', { path: `users/${leaver.id}` });
+
+  expect(await cardsOf(leaver)).toEqual([]);
+  expect((await stayer.ask(SQUADS_DETAILS_QUERY, { id })).squad[0]!.cards).toMatchObject([
+    { player: { id: kept.id, playerVersion: { custom: false } } },
+  ]);
+  const authors = [
+    ...(await stayer.ask(RECENT_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
+    ...(await stayer.ask(SEARCH_FANTASY_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
+    ...(await stayer.ask(ALL_QUIZ_RECORDS, {})).quizRecords.map((record) => record.owner.id),
+  ];
+  expect(authors).toContain(stayer.id);
+  expect(authors).not.toContain(leaver.id);
 });

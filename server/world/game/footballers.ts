@@ -38,7 +38,14 @@ const smallLeagues = [
 ];
 
 const exportingNations = ['54', '54', '52', '18', '38', '34'];
-const team: Position[] = ['GK', 'LB', 'CB', 'CB', 'RB', 'CDM', 'CM', 'CM', 'CAM', 'LW', 'RW', 'ST'];
+export const team: Position[] = ['GK', 'LB', 'CB', 'CB', 'RB', 'CDM', 'CM', 'CM', 'CAM', 'LW', 'RW', 'ST'];
+/** Not every club plays with wingers, or the slots of a 4-4-2 or a back five would have nobody at home in them. */
+const systems: Partial<Record<Position, Position>>[] = [
+  {},
+  { LW: 'LM', RW: 'RM', CAM: 'ST' },
+  { CAM: 'CF' },
+  { LB: 'LWB', RB: 'RWB' },
+];
 const scorers: Position[] = ['CAM', 'LW', 'RW', 'ST'];
 const rarePositions: Position[] = ['LM', 'RM', 'CF', 'LWB', 'RWB', 'LF', 'RF', 'ST'];
 const clubStrengths = [86, 84, 82, 79];
@@ -80,16 +87,17 @@ export function inventFootballers(random: Random): Footballer[] {
     return footballer;
   }
 
-  for (const home of bigLeagues) {
+  for (const [turn, home] of bigLeagues.entries()) {
     const others = random.sample(
       clubsOf(home.league).filter((club) => club !== home.known),
       clubStrengths.length,
     );
     const clubs = home.known ? [home.known, ...others] : others;
     clubStrengths.forEach((strength, index) => {
+      const system = systems[(turn + index) % systems.length]!;
       for (const position of team) {
         const talent = random.int(-4, 2) + random.int(0, scorers.includes(position) ? 4 : 1);
-        add(home, clubs[index]!, position, strength + talent);
+        add(home, clubs[index]!, system[position] ?? position, strength + talent);
       }
     });
   }

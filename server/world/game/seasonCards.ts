@@ -7,7 +7,7 @@ import { playerFace } from '../../pictures/pictureAddresses.ts';
 import type { NewPlayer } from '../../players/players.ts';
 import { currentSeason } from '../../players/seasons.ts';
 import { attributesOf } from './attributes.ts';
-import type { Footballer } from './footballers.ts';
+import { team, type Footballer } from './footballers.ts';
 
 interface Edition {
   footballer: Footballer;
@@ -27,6 +27,17 @@ const levelOf = (rating: number) => (rating >= 75 ? 'gold' : rating >= 65 ? 'sil
 /** What a special design adds to the rating, where that is more than 2. */
 const lifts: Record<string, number> = { year_gold_rare: 6, tots_gold_rare1: 5, prism_gold_rare: 4 };
 
+/** The best alone are nearly all attackers: a small season would not even have a keeper. */
+function bestWithWholeTeam(bestFirst: Edition[], count: number): Edition[] {
+  const chosen = new Set<Edition>();
+  for (const position of team) {
+    const best = bestFirst.find((one) => one.footballer.position === position && !chosen.has(one));
+    if (best) chosen.add(best);
+  }
+  for (const one of bestFirst) if (chosen.size < count) chosen.add(one);
+  return bestFirst.filter((one) => chosen.has(one));
+}
+
 function editionsOf(random: Random, footballers: Footballer[], season: string): Edition[] {
   const year = Number(season);
   const designsOf = (rarity: DesignRarity, rating: number) =>
@@ -39,15 +50,15 @@ function editionsOf(random: Random, footballers: Footballer[], season: string): 
       : [];
   });
   const count = cardCounts[season] ?? cardsOfOldSeason;
-  const regulars = footballers
+  const bestFirst = footballers
     .filter(({ firstSeason, lastSeason }) => firstSeason <= year && year <= lastSeason)
     .map((footballer) => {
       const rating = Math.min(footballer.rating - Math.round((footballer.lastSeason - year) * 0.7), 93);
       const rare = rating >= 83 || footballer.number % 2 === 0;
       return { footballer, rating, design: designsOf(rare ? 'rare' : 'common', rating)[0]! };
     })
-    .sort((a, b) => b.rating - a.rating)
-    .slice(0, Math.round(count * (1 - shareOfSpecials)) - legends.length);
+    .sort((a, b) => b.rating - a.rating);
+  const regulars = bestWithWholeTeam(bestFirst, Math.round(count * (1 - shareOfSpecials)) - legends.length);
 
   // The smaller of two draws favours the stars, who so get several versions.
   const editions = new Map([...legends, ...regulars].map((edition) => [keyOf(edition), edition]));
