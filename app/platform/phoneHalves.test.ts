@@ -1,5 +1,6 @@
 // The rules in the phones' halves, against stand-ins for the native modules. The ".ts" picks that half.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { defaultServer } from './backend/defaultServer.ts';
 import { otherApps } from './device/otherApps.ts';
 import { photoLibrary } from './media/photoLibrary.ts';
 import { photoSources } from './media/photoSources.ts';
@@ -7,6 +8,7 @@ import { photoSources } from './media/photoSources.ts';
 const native = vi.hoisted(() => ({
   Platform: { OS: 'ios', Version: 0 },
   Linking: { canOpenURL: vi.fn() },
+  TurboModuleRegistry: { get: vi.fn() },
   PermissionsAndroid: {
     PERMISSIONS: { READ_MEDIA_IMAGES: 'images', READ_EXTERNAL_STORAGE: 'storage' },
     RESULTS: { GRANTED: 'granted' },
@@ -66,4 +68,13 @@ test('a missing app is no failure, but a late failure of iOS is', async () => {
   expect(await otherApps.isAppInstalled('')).toBe(false);
   native.Linking.canOpenURL.mockRejectedValueOnce(new Error('Not declared'));
   await expect(otherApps.isAppInstalled('some://')).rejects.toThrow('Not declared');
+});
+
+test.each([
+  ['http://10.0.2.2:8081/index.bundle?platform=android', 'http://10.0.2.2:4000'],
+  ['http://[fe80::1]:8081/index.bundle', 'http://[fe80::1]:4000'],
+  ['assets://index.android.bundle', 'http://localhost:4000'],
+])('with its script from %s the app looks for the server at %s', (scriptURL, server) => {
+  native.TurboModuleRegistry.get.mockReturnValueOnce({ getConstants: () => ({ scriptURL }) });
+  expect(defaultServer()).toBe(server);
 });
