@@ -7,10 +7,12 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
 
-// The gallery is a second entry. Swapping it in here keeps its stories out of the app's bundle.
-if (process.env.KOVIRA_ENTRY === 'gallery') {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './app/start' ? './stories/start' : name, platform);
-}
+config.resolver.resolveRequest = (context, name, platform) => {
+  // One library imports graphql and another requires it, which would put both of its builds into the app.
+  if (name === 'graphql') return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
+  // The gallery is a second entry. Swapping it in here keeps its stories out of the app's bundle.
+  const isGallery = name === './app/start' && process.env.KOVIRA_ENTRY === 'gallery';
+  return context.resolveRequest(context, isGallery ? './stories/start' : name, platform);
+};
 
 module.exports = config;
