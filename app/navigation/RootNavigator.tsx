@@ -4,7 +4,7 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { lazy, Suspense, use, useMemo, useRef } from 'react';
+import { lazy, Suspense, use, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
 import {
@@ -19,6 +19,7 @@ import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
 import { intoTabs } from './intoTabs';
 import { PlayerListNavigator } from './PlayerListNavigator';
+import { screenLogger } from './screenLogger';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 import { tabRoutes } from './tabStacks';
 
@@ -50,19 +51,22 @@ const signedInRoutes: RouteTable = {
 
 const LazyEditor = lazy(async () => ({ default: (await import('./EditorNavigator')).EditorNavigator }));
 
+const Editor = () => (
+  <Suspense>
+    <LazyEditor />
+  </Suspense>
+);
+
 const navigators = {
   [Root.Domain]: DomainNavigator,
-  [Root.Editor]: () => (
-    <Suspense>
-      <LazyEditor />
-    </Suspense>
-  ),
+  [Root.Editor]: Editor,
   [Squad.PlayersList]: PlayerListNavigator,
 };
 
 export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; signedIn: boolean }) {
   const container = useNavigationContainerRef();
-  const lastScreen = useRef<string>(undefined);
+  const [logScreen] = useState(() => screenLogger(logCurrentScreen));
+  const noteRoute = () => logScreen(container.getCurrentRoute()?.name);
   const theme = useNavigationTheme();
   if (!hideLoader) return <ApplicationLoader />;
 
@@ -71,12 +75,8 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
       ref={container}
       theme={theme}
       documentTitle={{ enabled: false }}
-      onReady={() => (lastScreen.current = container.getCurrentRoute()?.name)}
-      onStateChange={() => {
-        const screen = container.getCurrentRoute()?.name;
-        if (screen !== undefined && screen !== lastScreen.current) logCurrentScreen(screen);
-        lastScreen.current = screen;
-      }}
+      onReady={noteRoute}
+      onStateChange={noteRoute}
       onUnhandledAction={(action) => {
         const redirected = intoTabs(action, container.getRootState(), tabRoutes);
         if (redirected) container.dispatch(redirected);

@@ -1,3 +1,4 @@
+import { HeaderTitle } from '@react-navigation/elements';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -8,7 +9,8 @@ import type { RouteParams } from '../core/navigation/navigate';
 import type { RouteName } from '../core/navigation/routes';
 import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
-import { trackInteraction } from '../core/timers';
+import { appInfo } from '../platform/device/appInfo';
+import { trackInteraction } from '../platform/interactions';
 import { Placeholder } from './Placeholder';
 import { screens } from './screens';
 
@@ -19,6 +21,13 @@ export type RouteTable = {
   [Name in RouteName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
 };
 
+const headerTitleStyle = { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 } as const;
+
+// Android's own title grows with the device's font size.
+const unscaledTitle: Options['headerTitle'] = (title) => (
+  <HeaderTitle {...title} allowFontScaling={false} style={headerTitleStyle} />
+);
+
 export function headerStyle(theme: Theme): Options {
   return {
     title: '',
@@ -27,7 +36,8 @@ export function headerStyle(theme: Theme): Options {
     headerBackButtonDisplayMode: 'minimal',
     headerShadowVisible: false,
     headerTitleAlign: 'center',
-    headerTitleStyle: { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 },
+    headerTitleStyle,
+    headerTitle: appInfo.system === 'android' ? unscaledTitle : undefined,
   };
 }
 
