@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
+import * as routes from '../app/core/navigation/routes.ts';
+import { leaveAndReturn, sees } from './accountSteps.ts';
 import { openApp, type Stage, type VisitOptions } from './browser.ts';
 
 let stage: Stage;
@@ -110,6 +112,66 @@ test('the nearest stack wins; a route that the editor lacks opens in the current
   await goBack(page);
   await shows(page, 'searchRoot');
   expect(errors).toEqual([]);
+});
+
+const namesIn = (...tables: Record<string, routes.RouteName>[]) => tables.flatMap(Object.values);
+
+const routesWithoutScreen = ['chat', 'squadsList'];
+
+/** A text of each screen that is built. The others show the placeholder. */
+const signs: Partial<Record<routes.RouteName, string>> = {
+  currentUserProfile: 'Logout',
+  editUsername: 'Username',
+  editEmail: 'Email',
+};
+
+test('every route of the tabs, the modals and the editor opens', async () => {
+  const { page, notify, errors } = await enter();
+  const names = namesIn(
+    routes.FeedNavigatorNodes,
+    routes.SquadNavigatorNodes,
+    routes.ProfileNavigatorNodes,
+    routes.SearchNavigatorNodes,
+    routes.ChatNavigatorNodes,
+    { feedback: 'feedback' },
+  ).filter((name) => !routesWithoutScreen.includes(name));
+
+  async function visit(screen: routes.RouteName) {
+    notify({ type: 'custom', screen });
+    const sign = signs[screen];
+    await (sign ? sees(page, new RegExp(`^${sign}$`)) : shows(page, screen));
+  }
+
+  for (const screen of names) {
+    await visit(screen);
+    // Back to the tabs: over a modal some names lead to other screens.
+    notify({ type: 'feed' });
+    await tab(page, 'Posts')
+      .and(page.getByRole('tab', { selected: true }))
+      .waitFor();
+  }
+  await tab(page, 'Create').click();
+  await shows(page, 'newPost');
+  for (const screen of namesIn(routes.EditorNavigatorNodes)) await visit(screen);
+  expect(errors).toEqual([]);
+});
+
+test('the preferences are read at start, and written when the page is hidden', async () => {
+  const { page } = await enter({
+    storageState: {
+      cookies: [],
+      origins: [
+        {
+          origin: stage.server.url,
+          localStorage: [{ name: 'lasting:settings', value: '{"platform":"pc"}' }],
+        },
+      ],
+    },
+  });
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('lasting:settings')!));
+  expect(await stored()).toEqual({ platform: 'pc' });
+  await leaveAndReturn(page);
+  await expect.poll(stored).toMatchObject({ platform: 'pc', feedMode: 'recommendation' });
 });
 
 test('a link opens its screen, also in the phone frame of a wide window', async () => {
