@@ -24,5 +24,5 @@ for (const event of ['SIGINT', 'SIGTERM', 'disconnect']) {
   process.on(event, () => (closing ??= server.close().then(() => process.exit())));
 }
 
-console.log(`Kovira is ready at ${server.url}`);
+console.log(`Kovira is ready at ${KOVIRA_APP_URL || server.url}`);
 process.send?.({ url: server.url });
