@@ -57,6 +57,20 @@ describe.each(['list', 'grid'])('the paging %s', (name) => {
     await expectAsked(page, [0, 20, 40]);
   });
 
+  it('asks a failed page again at the next scroll', async () => {
+    const page = await openList(name);
+    await flip(page, 'Fail');
+    await flip(page, 'Stall');
+    await turnWheel(page, 5000);
+    await loader(page).waitFor();
+    await flip(page, 'Stall');
+    await loader(page).waitFor({ state: 'detached' });
+    await flip(page, 'Fail');
+    await turnWheel(page, 40);
+    await squad(page, 21).waitFor();
+    await expectAsked(page, [0, 20, 20]);
+  });
+
   it('tells of a failed first load, and a pull asks again', async () => {
     const page = await openList(name);
     await flip(page, 'Fail');

@@ -1,10 +1,13 @@
-import { createContext, type ReactNode, use, useState } from 'react';
+import { createContext, type ReactNode, use, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { GestureDetector, type PanGesture, ScrollView, usePanGesture } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-type ScrollProps = Pick<ScrollViewProps, 'onScroll' | 'onScrollBeginDrag'> & {
+type ScrollProps = Pick<
+  ScrollViewProps,
+  'onScroll' | 'onScrollBeginDrag' | 'onTouchStart' | 'onTouchMove'
+> & {
   renderScrollComponent?: (props: ScrollViewProps) => ReactNode;
 };
 
@@ -38,9 +41,29 @@ function SharingScrollView(props: ScrollViewProps) {
 
 const renderScrollComponent = (props: ScrollViewProps) => <SharingScrollView {...props} />;
 
+/** In points, and further than either system lets a finger move before a scroll begins. */
+const leastPush = 16;
+
+/** A list whose rows all fit into the window reports no scroll, so there a push upwards counts as one. */
+function useScrollBegin(onScrollBegin: (() => void) | undefined): ScrollProps {
+  const touchedAt = useRef<number>(undefined);
+  function begin() {
+    touchedAt.current = undefined;
+    onScrollBegin?.();
+  }
+  return {
+    onScrollBeginDrag: begin,
+    onTouchStart: ({ nativeEvent }) => void (touchedAt.current = nativeEvent.pageY),
+    onTouchMove({ nativeEvent }) {
+      if (touchedAt.current !== undefined && touchedAt.current - nativeEvent.pageY > leastPush) begin();
+    },
+  };
+}
+
 export function PullArea({ distance, limit, enabled, onRelease, onScrollBegin, children }: PullAreaProps) {
   const [atTop, setAtTop] = useState(true);
   const [pulling, setPulling] = useState(false);
+  const scrollBegin = useScrollBegin(onScrollBegin);
 
   function release(pulled: number) {
     setPulling(false);
@@ -72,7 +95,7 @@ export function PullArea({ distance, limit, enabled, onRelease, onScrollBegin, c
         {children({
           renderScrollComponent,
           onScroll: (event) => setAtTop(event.nativeEvent.contentOffset.y < 1),
-          onScrollBeginDrag: onScrollBegin,
+          ...scrollBegin,
         })}
       </GestureDetector>
     </Pull>

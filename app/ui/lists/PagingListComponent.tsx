@@ -1,15 +1,15 @@
 import { NetworkStatus } from '@apollo/client';
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 
 import { haptics } from '../../platform/device/haptics';
 import { Empty, type EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
-import { LoadMoreGuard } from './LoadMoreGuard';
 import type { PagingListProps } from './pagingListProps';
 import { RefreshablePagingList } from './RefreshablePagingList';
 import { useLoadFailure } from './useLoadFailure';
+import { useLoadMore } from './useLoadMore';
 import { useSteadyRows } from './useSteadyRows';
 
 export interface PagingListHandle {
@@ -41,16 +41,11 @@ interface Props<Item> extends Omit<PagingListProps<Item>, 'onPress'>, Pick<Flash
 const endThreshold = 0.5;
 const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
 
-function isAtEnd<Item>(list: FlashListRef<Item>): boolean {
-  const end = list.getFirstItemOffset() + list.getChildContainerDimensions().height;
-  return list.getAbsoluteLastScrollOffset() + list.getWindowSize().height * (1 + endThreshold) + 1 >= end;
-}
-
 /** A paging list whose rows may be of any height. */
 export const PagingListComponent = observer(function PagingListComponent<Item>(props: Props<Item>) {
   const { networkStatus, pending, renderItem, onLoadMore, empty } = props;
   const list = useRef<FlashListRef<Item>>(null);
-  const [guard] = useState(() => new LoadMoreGuard());
+  const paging = useLoadMore(list, onLoadMore, { onePerScroll: true });
   const rows = useSteadyRows(props.items);
   const failure = useLoadFailure(props.error, pending);
   const renderRow = useCallback(
@@ -97,10 +92,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
         return props.onRefetch();
       }}
       onEndReachedThreshold={endThreshold}
-      onEndReached={() => guard.endReached() && onLoadMore()}
-      onScrollBegin={() =>
-        guard.scrollBegan(rows.length > 0 && !!list.current && isAtEnd(list.current)) && onLoadMore()
-      }
+      {...paging}
     />
   );
 });

@@ -10,13 +10,15 @@ import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { type AdRecord, isAdRecord } from './adRows';
 import { AdDataProvider, type DataProvider } from './DataProvider';
 import { AD_LAYOUT_TYPE, AdLayoutProvider, type LayoutProvider, type LayoutType } from './LayoutProvider';
+import type { LoadMore } from './LoadMoreGuard';
 import type { PagingListProps } from './pagingListProps';
 import { type ListSize, RefreshablePagingList } from './RefreshablePagingList';
 import { useLoadFailure } from './useLoadFailure';
+import { useLoadMore } from './useLoadMore';
 import { useSteadyRows } from './useSteadyRows';
 
 interface Props<Item, Ad> extends Omit<PagingListProps<Item>, 'onPress' | 'onLoadMore' | 'fetchingMore'> {
-  onLoadMore?: () => void;
+  onLoadMore?: LoadMore;
   /** A new function redraws every visible row, so keep it between drawings. */
   renderItem: (item: Item, type: LayoutType, index: number) => ReactElement | null;
   dataProvider: DataProvider<Item>;
@@ -69,6 +71,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
     ad?.adItems,
   );
   const rows = useSteadyRows(store.rows, store.rowHasChanged);
+  const paging = useLoadMore(list, () => props.onLoadMore?.(), { onePerScroll: false });
   const layouts = useMemo(
     () =>
       adLayoutProvider
@@ -124,7 +127,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
         haptics.play('impactLight');
         return props.onRefetch();
       }}
-      onEndReached={rows.length > 0 ? props.onLoadMore : undefined}
+      {...(rows.length > 0 && paging)}
     />
   );
 });

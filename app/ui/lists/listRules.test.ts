@@ -1,5 +1,5 @@
 import { isObservable, observable, runInAction } from 'mobx';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 
 import { get, has } from './dottedPath';
 import { LoadMoreGuard } from './LoadMoreGuard';
@@ -32,17 +32,27 @@ it('makes first-page variables and search labels', () => {
   expect([makeSearchLabel(''), makeSearchLabel('Rui')]).toEqual(['', 'Searching for "Rui" ...']);
 });
 
+// "end!" is an end whose page does not come.
 it.each([
-  ['none before the first scroll', 'end end', 'no no'],
-  ['one page a scroll', 'scroll end end', 'no yes no'],
-  ['an end that was turned away is asked at the next scroll', 'end scrollAtEnd end', 'no yes no'],
-  ['but only once', 'end scrollAtEnd scrollAtEnd', 'no yes no'],
-  ['and not when the list has left its end', 'end scroll end', 'no no yes'],
-])('load-more guard: %s', (_, events, answers) => {
-  const guard = new LoadMoreGuard();
-  const asks = (event: string) =>
-    event === 'end' ? guard.endReached() : guard.scrollBegan(event === 'scrollAtEnd');
-  expect(events.split(' ').map((event) => (asks(event) ? 'yes' : 'no'))).toEqual(answers.split(' '));
+  ['none before the first scroll', true, 'end end', 'no no'],
+  ['one page a scroll', true, 'scroll end end', 'no yes no'],
+  ['an end that was turned away is asked at the next scroll', true, 'end scrollAtEnd end', 'no yes no'],
+  ['but only once', true, 'end scrollAtEnd scrollAtEnd', 'no yes no'],
+  ['and not when the list has left its end', true, 'end scroll end', 'no no yes'],
+  ['a page that did not come is asked again', true, 'scroll end! scrollAtEnd scrollAtEnd', 'no yes yes no'],
+  ['without the rule every end asks', false, 'end end scrollAtEnd', 'yes yes no'],
+  ['and so does a scroll after a page that did not come', false, 'end! scrollAtEnd', 'yes yes'],
+])('load-more guard: %s', async (_, onePerScroll, events, expected) => {
+  const guard = new LoadMoreGuard({ onePerScroll });
+  const answers: string[] = [];
+  for (const event of events.split(' ')) {
+    const loadMore = vi.fn(() => event !== 'end!');
+    if (event.startsWith('end')) guard.endReached(loadMore);
+    else guard.scrollBegan(event === 'scrollAtEnd', loadMore);
+    await Promise.resolve();
+    answers.push(loadMore.mock.calls.length > 0 ? 'yes' : 'no');
+  }
+  expect(answers.join(' ')).toBe(expected);
 });
 
 describe('steady rows', () => {

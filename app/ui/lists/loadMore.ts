@@ -16,6 +16,7 @@ const mostPages = 5;
 /**
  * Rows added at the top push known ones into the next page. Such a page leaves the list, and so the next
  * offset, as it was: without going on behind it the list would be stuck for good.
+ * Resolves to false when a request has failed.
  */
 export async function loadMore<Data>({
   query,
@@ -23,7 +24,7 @@ export async function loadMore<Data>({
   merge,
   held,
   pageSize,
-}: Paging<Data>): Promise<void> {
+}: Paging<Data>): Promise<boolean> {
   let offset = held;
   for (let page = 0; page < mostPages; page++) {
     let knownRows = 0;
@@ -43,8 +44,10 @@ export async function loadMore<Data>({
       });
     } catch (failure) {
       logError('Load more', failure);
+      return false;
     }
-    if (knownRows === 0) return;
+    if (knownRows === 0) break;
     offset += knownRows;
   }
+  return true;
 }

@@ -7,6 +7,7 @@ import { ProfileNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import type { AdRecord } from './adRows';
 import { loadMore, type MergePage } from './loadMore';
+import type { LoadMore } from './LoadMoreGuard';
 import { listAt, type MaybeList } from './mergePages';
 import { type QueryOptions, type QueryRecord, useQueryRecord } from './useQueryRecord';
 
@@ -23,7 +24,7 @@ export interface PagingListProps<Item> {
   networkStatus: number;
   fetchingMore: boolean;
   error: KoviraError | null;
-  onLoadMore: () => void;
+  onLoadMore: LoadMore;
   onRefetch: () => Promise<unknown>;
   onPress: (item: Item) => void;
   adContent?: AdSource;
@@ -59,9 +60,9 @@ export function makePagingListProps<Data, Item, Own extends object>(
     networkStatus,
     fetchingMore: networkStatus === NetworkStatus.fetchMore,
     error: fromGraphQLError(query?.error) ?? null,
-    onLoadMore() {
-      if (!query || networkStatus < NetworkStatus.ready) return;
-      void loadMore({
+    async onLoadMore() {
+      if (!query || networkStatus < NetworkStatus.ready) return false;
+      return loadMore({
         query,
         countItems: (data) => itemsOf(data).length,
         merge,

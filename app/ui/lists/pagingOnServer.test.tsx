@@ -1,0 +1,183 @@
+import { ApolloClient, InMemoryCache, type WatchQueryFetchPolicy } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
+import { Window } from 'happy-dom';
+import { useEffect } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+
+import { startTestServer } from '../../../server/testing/testServer';
+import { regulars } from '../../../server/world/community/people';
+import { cacheIdOf } from '../../api/cacheIds';
+import { USER_FEED_QUERY } from '../../api/documents/feed';
+import { PLAYER_FUSE_SEARCH_V2, PLAYER_SEARCH_V2 } from '../../api/documents/players';
+import { createRequestChain } from '../../api/requestChain';
+import { crashLog } from '../../platform/tracking/crashLog';
+import { compareById, mergeLists, mergeUniqueLists } from './mergePages';
+import { makePagingVariables, type PagingListProps, usePagingListProps } from './pagingListProps';
+
+const server = await startTestServer({ world: true });
+const reader = server.signInAs(regulars[0]!.id);
+const season = '25';
+const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
+// Only the window: a whole simulated browser would replace the fetch that the server is built on.
+const page = new Window();
+vi.stubGlobal('window', page);
+vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+beforeEach(() => void logged.mockClear());
+afterAll(server.close);
+
+/** A screen that runs a list's hook on the app's own cache and request chain. */
+function openScreen<Item>(useList: (text: string) => PagingListProps<Item>, firstText = '') {
+  const client = new ApolloClient({
+    cache: new InMemoryCache({ dataIdFromObject: cacheIdOf }),
+    link: createRequestChain(
+      () => ({ token: reader.token, version: '1' }),
+      async () => {},
+    ),
+  });
+  const drawn: PagingListProps<Item>[] = [];
+  function Screen({ text }: { text: string }) {
+    const props = useList(text);
+    useEffect(() => void drawn.push(props));
+    return null;
+  }
+  const root = createRoot(page.document.createElement('div') as unknown as Element);
+  onTestFinished(() => root.unmount());
+  const type = (text: string) =>
+    root.render(
+      <ApolloProvider client={client}>
+        <Screen text={text} />
+      </ApolloProvider>,
+    );
+  type(firstText);
+
+  const props = () => drawn.at(-1)!;
+  const shows = (expected: Partial<Record<keyof PagingListProps<Item>, unknown>>) =>
+    expect.poll(props, { timeout: 10_000 }).toMatchObject(expected);
+  return { client, props, type, shows };
+}
+
+const ready = { networkStatus: 7, pending: false, error: null };
+const ids = (rows: readonly { id: string }[]) => rows.map(({ id }) => ({ id }));
+const failNext = () => server.faults.add({ path: '/graphql', status: 500 });
+
+describe.each<WatchQueryFetchPolicy>(['cache-and-network', 'network-only'])('the feed, %s', (fetchPolicy) => {
+  const useFeed = () =>
+    usePagingListProps(
+      USER_FEED_QUERY,
+      { variables: makePagingVariables(5), fetchPolicy },
+      undefined,
+      (data) => data.posts,
+      (held, next) => ({ posts: mergeUniqueLists(held.posts, next.posts, compareById) }),
+    );
+  const newest = async (first: number) => {
+    const { posts } = await reader.ask(USER_FEED_QUERY, makePagingVariables(first));
+    expect(posts).toHaveLength(first);
+    return ids(posts);
+  };
+
+  it('grows page by page, keeps its pages when a post changes, and starts anew after a refresh', async () => {
+    const feed = openScreen(useFeed);
+    await feed.shows({ ...ready, items: await newest(5) });
+    for (const count of [15, 25]) {
+      await feed.props().onLoadMore();
+      await feed.shows({ ...ready, items: await newest(count) });
+    }
+
+    const [first, ...others] = await newest(25);
+    feed.client.cache.modify({ id: first!.id, fields: { text: () => 'Changed' } });
+    await feed.shows({ ...ready, items: [{ text: 'Changed' }, ...others] });
+
+    await feed.props().onRefetch();
+    await feed.shows({ ...ready, items: await newest(5) });
+    await feed.props().onLoadMore();
+    await feed.shows({ ...ready, items: await newest(15) });
+  });
+
+  it('comes back from a failed first load, a failed page and a failed refresh', async () => {
+    const [five, fifteen] = [await newest(5), await newest(15)];
+    failNext();
+    const feed = openScreen(useFeed);
+    await feed.shows({ networkStatus: 8, items: [], error: { domain: 'api' } });
+    await feed.props().onRefetch();
+    await feed.shows({ ...ready, items: five });
+
+    failNext();
+    expect(await feed.props().onLoadMore()).toBe(false);
+    await feed.shows({ ...ready, items: five });
+
+    failNext();
+    await feed.props().onRefetch();
+    await feed.shows({ networkStatus: 8, pending: false, items: five });
+    await feed.props().onLoadMore();
+    await feed.shows({ ...ready, items: fifteen });
+    expect(logged.mock.calls.map(([context]) => context)).toEqual(['Load more', 'Refetch']);
+  });
+});
+
+it('pages through players in the order asked for', async () => {
+  const search = { season, orderBy: ['rating_desc' as const] };
+  const best = async (first: number) =>
+    ids((await reader.ask(PLAYER_SEARCH_V2, { ...search, ...makePagingVariables(first) })).players);
+  const list = openScreen(function usePlayers() {
+    return usePagingListProps(
+      PLAYER_SEARCH_V2,
+      { variables: { ...search, ...makePagingVariables() }, fetchPolicy: 'cache-and-network' },
+      undefined,
+      (data) => data.players,
+      (held, next) => ({ players: mergeLists(held.players, next.players) }),
+    );
+  });
+  await list.shows({ ...ready, items: await best(20) });
+  await list.props().onLoadMore();
+  await list.shows({ ...ready, items: await best(30) });
+  expect(list.props().items).toHaveLength(30);
+});
+
+describe('a search by name', () => {
+  const useNames = (text: string) =>
+    usePagingListProps(
+      PLAYER_FUSE_SEARCH_V2,
+      { variables: { text, season, ...makePagingVariables(2) }, fetchPolicy: 'cache-and-network' },
+      undefined,
+      (data) => data.players,
+      (held, next) => ({ players: mergeLists(held.players, next.players) }),
+      2,
+    );
+  const found = async (text: string, first: number) => {
+    const { players } = await reader.ask(PLAYER_FUSE_SEARCH_V2, {
+      text,
+      season,
+      ...makePagingVariables(first),
+    });
+    expect(players).toHaveLength(first);
+    return players;
+  };
+
+  it('shows nothing of the last text, also when a page of it comes late', async () => {
+    const list = openScreen(useNames, 'ma');
+    await list.shows({ ...ready, items: await found('ma', 2) });
+    const latePage = server.faults.hold({ path: '/graphql' });
+    const asked = list.props().onLoadMore();
+    await latePage.arrived;
+
+    list.type('lu');
+    await list.shows({ items: await found('lu', 2) });
+    latePage.release();
+    await asked;
+    await list.shows({ ...ready, items: await found('lu', 2) });
+    await list.props().onLoadMore();
+    await list.shows({ ...ready, items: await found('lu', 4) });
+  });
+
+  it('tells of a failed new text without the old rows, and forgets the failure with the next', async () => {
+    const list = openScreen(useNames, 'ma');
+    const first = await found('ma', 2);
+    await list.shows({ ...ready, items: first });
+    failNext();
+    list.type('lu');
+    await list.shows({ networkStatus: 8, items: [], error: { domain: 'api' } });
+    list.type('ma');
+    await list.shows({ ...ready, items: first });
+  });
+});
