@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { smoothTimer, trackInteraction } from './timers';
+import { trackInteraction } from '../platform/interactions';
+import { smoothTimer } from './timers';
 
 const action = vi.fn();
 

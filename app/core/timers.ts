@@ -1,28 +1,4 @@
-// A transition whose screen goes away never reports its end, and would hold every timer for good.
-const LONGEST_INTERACTION_MS = 5000;
-
-const interactions = new Set<object>();
-const held: (() => void)[] = [];
-
-function runHeld(): void {
-  if (interactions.size > 0) return;
-  const action = held.shift();
-  // One at a time: an action may throw, or start a transition that the next must wait for.
-  if (held.length > 0) setTimeout(runHeld, 0);
-  action?.();
-}
-
-/** Announces a transition or a gesture, which holds back `smoothTimer`. Call the result when it has ended. */
-export function trackInteraction(): () => void {
-  const interaction = {};
-  const end = () => {
-    clearTimeout(limit);
-    if (interactions.delete(interaction) && held.length > 0) setTimeout(runHeld, 0);
-  };
-  const limit = setTimeout(end, LONGEST_INTERACTION_MS);
-  interactions.add(interaction);
-  return end;
-}
+import { afterInteractions } from '../platform/interactions';
 
 /** Like `setTimeout`, but after the delay it waits until nothing moves. `clearTimeout` works during the delay. */
 export function smoothTimer<Args extends unknown[]>(
@@ -30,10 +6,7 @@ export function smoothTimer<Args extends unknown[]>(
   delayMs = 0,
   ...args: Args
 ): ReturnType<typeof setTimeout> {
-  return setTimeout(() => {
-    held.push(() => action(...args));
-    runHeld();
-  }, delayMs);
+  return setTimeout(() => afterInteractions(() => action(...args)), delayMs);
 }
 
 export const wait = (delayMs: number) => new Promise<void>((resolve) => setTimeout(resolve, delayMs));

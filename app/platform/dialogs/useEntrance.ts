@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
+import { trackInteraction } from '../interactions';
 
 /** Runs from 0 to 1 when the view appears, and back while it is `leaving`. */
 export function useEntrance(leaving = false, onLeft?: () => void): Animated.Value {
@@ -11,7 +12,11 @@ export function useEntrance(leaving = false, onLeft?: () => void): Animated.Valu
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
-    animation.start(({ finished }) => finished && leaving && onLeft?.());
+    const endInteraction = trackInteraction();
+    animation.start(({ finished }) => {
+      endInteraction();
+      if (finished && leaving) onLeft?.();
+    });
     return () => animation.stop();
   }, [progress, leaving, onLeft]);
   return progress;
