@@ -19,6 +19,16 @@ it('shows all of the gallery in both themes, and names every control', async () 
   expect(controls.match(/- (button|switch|checkbox|textbox|tab)( \[.*\])?:?$/gm)).toBeNull();
 });
 
+it('rings the focused control, but leaves a field to its frame', async () => {
+  const page = await open('fields');
+  const ringOf = async (control: Locator) => {
+    await control.press('Shift');
+    return control.evaluate((element) => getComputedStyle(element).outlineWidth);
+  };
+  expect(await ringOf(button(page, 'Show password'))).toBe('2px');
+  expect(await ringOf(page.getByPlaceholder('Username'))).toBe('0px');
+});
+
 describe('pickers', () => {
   const chosen = (page: Page) => page.getByRole('radio', { checked: true }).innerText();
   const offCentre = async (page: Page) => {
@@ -49,6 +59,17 @@ describe('pickers', () => {
     await page.getByRole('radio').nth(1).tap();
     await button(page, 'Confirm').click();
     await expectOutcome(page, { id: 'cup-25', text: 'Summer Cup' });
+  });
+
+  it('is turned and confirmed by keys alone', async () => {
+    const page = await open('dialogs');
+    await button(page, 'Chemistry').press('Enter');
+    await page.getByRole('radiogroup').and(page.locator(':focus')).waitFor();
+    for (const key of ['End', 'ArrowDown', 'ArrowUp']) await page.keyboard.press(key);
+    await expect.poll(() => offCentre(page)).toBe(0);
+    await page.keyboard.press('Enter');
+    await expectOutcome(page, 'shadow');
+    await page.getByRole('radiogroup').waitFor({ state: 'detached' });
   });
 
   it('calls nothing when it is cancelled', async () => {
@@ -148,6 +169,11 @@ it('tells screen readers the state of buttons, toggles and tabs', async () => {
 
   await page.getByRole('switch', { name: 'Sounds', checked: true }).click();
   await page.getByRole('switch', { name: 'Sounds', checked: false }).waitFor();
+
+  await page.keyboard.press('Space');
+  await page.getByRole('switch', { name: 'Sounds', checked: true }).waitFor();
+  await page.getByRole('checkbox', { name: 'Like, 0' }).first().press('Space');
+  await page.getByRole('checkbox', { name: 'Like, 1', checked: true }).first().waitFor();
 
   const bars = await open('bars');
   await bars.getByRole('tab', { name: 'N/A' }).click();

@@ -1,4 +1,4 @@
-export { KeyboardAwareScrollView } from '../platform/views/KeyboardAwareScrollView';
+export { ScrollableAvoidKeyboard } from '../platform/views/ScrollableAvoidKeyboard';
 export { Picture, type PictureSource } from '../platform/views/Picture';
 export { ImageOverlay } from './backgrounds/ImageOverlay';
 export { PhotoBackground } from './backgrounds/PhotoBackground';

@@ -11,12 +11,21 @@ import { Touchable, type TouchableProps } from './Touchable';
 import { TouchArea } from './TouchArea';
 
 const sizes = {
-  tiny: { height: 28, padding: space(3), fontSize: 12, icon: 14 },
-  small: { height: 36, padding: space(4), fontSize: 13, icon: 16 },
-  medium: { height: 44, padding: space(4), fontSize: 14, icon: 20 },
-  large: { height: 48, padding: space(5), fontSize: 15, icon: 22 },
-  giant: { height: 52, padding: space(6), fontSize: 16, icon: 24 },
+  tiny: { height: 28, fontSize: 12, icon: 14 },
+  small: { height: 36, fontSize: 13, icon: 16 },
+  medium: { height: 44, fontSize: 14, icon: 20 },
+  large: { height: 48, fontSize: 15, icon: 22 },
+  giant: { height: 52, fontSize: 16, icon: 24 },
 };
+
+// In a style sheet, because in the browser an inline padding would win over a caller's `paddingLeft`.
+const paddings = StyleSheet.create({
+  tiny: { paddingHorizontal: space(3) },
+  small: { paddingHorizontal: space(4) },
+  medium: { paddingHorizontal: space(4) },
+  large: { paddingHorizontal: space(5) },
+  giant: { paddingHorizontal: space(6) },
+});
 
 type Appearance = 'filled' | 'outline' | 'ghost';
 
@@ -54,18 +63,21 @@ export function Button({
   style,
   ...rest
 }: ButtonProps) {
-  const { height, padding, fontSize, icon: iconSize } = sizes[size];
+  const { height, fontSize, icon: iconSize } = sizes[size];
   const { text, fill, border } = colorsOf(useTheme(), appearance, status, rest.disabled === true);
   const frame = {
     minHeight: height,
     minWidth: height,
-    paddingHorizontal: children === undefined ? 0 : padding,
     backgroundColor: fill,
     borderColor: border,
     borderWidth: border ? 1 : 0,
   };
   return (
-    <Touchable activeOpacity={0.75} {...rest} style={[styles.button, frame, style]}>
+    <Touchable
+      activeOpacity={0.75}
+      {...rest}
+      style={[styles.button, children !== undefined && paddings[size], frame, style]}
+    >
       {height < touchTarget && <TouchArea />}
       {icon?.({ width: iconSize, height: iconSize, tintColor: text, ...iconStyle })}
       {typeof children === 'string' || typeof children === 'number' ? (

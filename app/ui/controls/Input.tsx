@@ -52,12 +52,22 @@ export function Input({
           {label}
         </Text>
       )}
-      <View style={[styles.frame, accentColor !== undefined && { borderColor: accentColor }]}>
+      <View
+        style={[
+          styles.frame,
+          disabled && styles.flat,
+          accentColor !== undefined && { borderColor: accentColor },
+          // A field with a status is coloured already, so colour alone would not show the focus.
+          focused && { outlineColor: accentColor, outlineStyle: 'solid', outlineWidth: 1 },
+        ]}
+      >
         <TextInput
           aria-label={rest.accessibilityLabel ?? label ?? rest.placeholder}
           aria-invalid={status === 'danger'}
           aria-disabled={disabled}
           readOnly={disabled}
+          // Android starts a tall field's text in its middle.
+          textAlignVertical={rest.multiline ? 'top' : undefined}
           {...rest}
           style={[styles.text, icon && styles.beforeIcon, disabled && styles.disabled, textStyle]}
           onFocus={(event) => {
@@ -96,6 +106,7 @@ const useStyles = makeStyles((theme) => ({
     backgroundColor: theme['background-basic-color-2'],
   },
   text: { flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: space(4), paddingVertical: space(3) },
+  flat: { backgroundColor: 'transparent' },
   beforeIcon: { paddingRight: 0 },
   disabled: { color: theme['text-hint-color'] },
   icon: { width: touchTarget + space(1), alignItems: 'center', justifyContent: 'center' },

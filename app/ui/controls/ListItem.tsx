@@ -69,6 +69,8 @@ const useStyles = makeStyles((theme) => ({
     minHeight: 56,
     paddingHorizontal: space(4),
     paddingVertical: space(1),
+    // A row reaches the screen's edges, which would cut off a focus ring around it.
+    outlineOffset: -2,
   },
   texts: { flex: 1, paddingVertical: space(1) },
   pressed: { backgroundColor: theme['background-basic-color-3'] },

@@ -1,5 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useTheme } from '../../core/theme/ThemeContext';
 import { Button, type ButtonProps } from './Button';
 
 export interface ProgressButtonProps extends Pick<
@@ -9,6 +10,7 @@ export interface ProgressButtonProps extends Pick<
   text: string;
   /** Shows a spinner in place of the text. The button still takes taps unless it is `disabled` too. */
   pending?: boolean;
+  /** Of the spinner: white on a coloured button or a photo, and the accent where the light theme would swallow white. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -17,17 +19,23 @@ export function ProgressButton({
   text,
   pending = false,
   size = 'giant',
-  color = 'white',
+  color,
   accessibilityLabel = text,
   style,
   ...rest
 }: ProgressButtonProps) {
+  const { appearance = 'filled', status, disabled } = rest;
+  const isOnColour =
+    appearance === 'filled' ? !disabled && status !== 'basic' && status !== 'control' : status === 'control';
+  const themeColor = useTheme()[isOnColour ? 'text-control-color' : 'text-primary-color'];
   return (
     <View style={style}>
       <Button {...rest} size={size} aria-label={accessibilityLabel} aria-busy={pending}>
         {pending ? '' : text}
       </Button>
-      {pending && <ActivityIndicator color={color} style={[StyleSheet.absoluteFill, styles.spinner]} />}
+      {pending && (
+        <ActivityIndicator color={color ?? themeColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
+      )}
     </View>
   );
 }

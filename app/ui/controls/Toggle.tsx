@@ -1,8 +1,9 @@
 import { type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { onKeys } from '../../platform/views/onKeys';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -25,6 +26,7 @@ const glide: CSSTransitionProperties = {
 export function Toggle({ checked, onChange, text, disabled, accessibilityLabel = text, style }: ToggleProps) {
   const styles = useStyles();
   const translateX = checked ? track.width - track.height : 0;
+  const flip = () => onChange(!checked);
   return (
     <Touchable
       role="switch"
@@ -32,7 +34,8 @@ export function Toggle({ checked, onChange, text, disabled, accessibilityLabel =
       aria-label={accessibilityLabel}
       disabled={disabled}
       activeOpacity={0.85}
-      onPress={() => onChange(!checked)}
+      onPress={flip}
+      {...(!disabled && onKeys({ ' ': flip }))}
       style={[styles.row, disabled && styles.disabled, style]}
     >
       <Animated.View style={[styles.track, checked && styles.checked, glide]}>
@@ -44,7 +47,13 @@ export function Toggle({ checked, onChange, text, disabled, accessibilityLabel =
 }
 
 const useStyles = makeStyles((theme) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: touchTarget },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    minHeight: touchTarget,
+    borderRadius: radius.small,
+  },
   disabled: { opacity: 0.4 },
   track: { ...track, borderRadius: track.height / 2, backgroundColor: theme['border-basic-color-4'] },
   checked: { backgroundColor: theme['color-primary-default'] },

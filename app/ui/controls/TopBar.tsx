@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { IconRenderer } from '../icons/Icon';
 import { Text } from './Text';
@@ -91,5 +91,11 @@ const useStyles = makeStyles((theme) => ({
   actions: { flexDirection: 'row', alignItems: 'center' },
   titles: { flexShrink: 1, paddingHorizontal: space(2) },
   title: { textAlign: 'center' },
-  action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  action: {
+    width: touchTarget,
+    height: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.small,
+  },
 }));

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -30,6 +30,8 @@ function PickerSheet({ picker }: { picker: OpenPicker }) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const [row, setRow] = useState(() => initialRow(picker));
+  const wheel = useRef<ComponentRef<typeof View>>(null);
+  const confirm = () => confirmPicker(picker, row);
   const entrance = useEntrance();
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
 
@@ -37,7 +39,7 @@ function PickerSheet({ picker }: { picker: OpenPicker }) {
   useEffect(() => keyboard.dismiss(), []);
 
   return (
-    <ModalLayer label={title} onEscape={hideThemedPicker}>
+    <ModalLayer label={title} onEscape={hideThemedPicker} onShow={() => wheel.current?.focus()}>
       <Backdrop entrance={entrance} onPress={hideThemedPicker} />
       <Animated.View
         style={[
@@ -56,16 +58,18 @@ function PickerSheet({ picker }: { picker: OpenPicker }) {
           <Text role="heading" category="s1" numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          <Button appearance="ghost" textStyle={styles.action} onPress={() => confirmPicker(picker, row)}>
+          <Button appearance="ghost" textStyle={styles.action} onPress={confirm}>
             {picker.pickerConfirmBtnText}
           </Button>
         </View>
         <Wheel
+          ref={wheel}
           label={title}
           texts={picker.pickerData.map((text) => stringTrimmer(text, pickerTextEllipsisLen))}
           rowHeight={pickerRowHeight}
           selected={row}
           onSelect={setRow}
+          onEnter={confirm}
         />
       </Animated.View>
     </ModalLayer>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ComponentRef, type Ref, useId, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { onKeys } from '../../platform/views/onKeys';
 import { Text } from '../controls/Text';
 
 interface WheelProps {
@@ -20,12 +21,16 @@ interface WheelProps {
   rowHeight: number;
   selected: number;
   onSelect: (row: number) => void;
+  onEnter: () => void;
+  ref?: Ref<ComponentRef<typeof View>>;
 }
 
 const rowsAround = 2;
+const visibleRows = 2 * rowsAround + 1;
 
-export function Wheel({ label, texts, rowHeight, selected, onSelect }: WheelProps) {
+export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, ref }: WheelProps) {
   const styles = useStyles();
+  const id = useId();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [start] = useState(selected);
   /** In rows, and between two of them while the wheel turns. */
@@ -44,6 +49,18 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect }: WheelProp
     onSelect(row);
     scroller.current?.scrollTo({ y: row * rowHeight, animated: true });
   }
+
+  const turnBy = (rows: number) => () => turnTo(Math.min(lastRow, Math.max(0, selected + rows)));
+  // oxlint-disable-next-line react/refs -- the actions only run on a key press
+  const keys = onKeys({
+    ArrowUp: turnBy(-1),
+    ArrowDown: turnBy(1),
+    PageUp: turnBy(-visibleRows),
+    PageDown: turnBy(visibleRows),
+    Home: turnBy(-Infinity),
+    End: turnBy(Infinity),
+    Enter: onEnter,
+  });
 
   function takeOver() {
     if (tapped.current === undefined) return;
@@ -64,22 +81,39 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect }: WheelProp
   ));
 
   return (
-    <View role="radiogroup" aria-label={label} style={{ height: rowHeight * (2 * rowsAround + 1) }}>
+    <View
+      ref={ref}
+      role="radiogroup"
+      aria-label={label}
+      aria-activedescendant={`${id}-${selected}`}
+      tabIndex={0}
+      {...keys}
+      style={[styles.wheel, { height: rowHeight * visibleRows }]}
+    >
       <View style={[styles.window, { top: rowHeight * rowsAround, height: rowHeight }]} />
       <Animated.ScrollView
         ref={scroller}
+        tabIndex={-1}
         pagingEnabled
         snapToInterval={rowHeight}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
+        onScrollBeginDrag={takeOver}
         onTouchMove={takeOver}
         {...{ onWheel: takeOver }}
         onContentSizeChange={() => scroller.current?.scrollTo({ y: start * rowHeight, animated: false })}
       >
         {spacers}
         {texts.map((text, row) => (
-          <Pressable key={row} role="radio" aria-checked={row === selected} onPress={() => turnTo(row)}>
+          <Pressable
+            key={row}
+            id={`${id}-${row}`}
+            tabIndex={-1}
+            role="radio"
+            aria-checked={row === selected}
+            onPress={() => turnTo(row)}
+          >
             <WheelRow text={text} row={row} height={rowHeight} position={position} />
           </Pressable>
         ))}
@@ -115,13 +149,14 @@ function WheelRow({ text, row, height, position }: WheelRowProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
+  wheel: { marginHorizontal: space(3), borderRadius: radius.small },
   window: {
     position: 'absolute',
-    left: space(4),
-    right: space(4),
+    left: space(1),
+    right: space(1),
     borderRadius: radius.small,
     backgroundColor: theme['background-basic-color-4'],
   },
-  row: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space(6) },
+  row: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: space(3) },
   text: { fontSize: 17 },
 }));

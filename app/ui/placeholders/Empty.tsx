@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { BouncingBall } from './BouncingBall';
+import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';
 import { CardFan } from './CardFan';
 
 export interface EmptyStateParams {
@@ -16,16 +17,19 @@ export interface EmptyStateParams {
   buttonTitle?: string;
   onPress?: () => void;
   alignTop?: boolean;
+  /** Stands on the card above the title. */
+  sign?: GlyphName;
 }
 
 export const emptySearchParams: EmptyStateParams = {
   title: tr('common.empty.title'),
   subtitle: tr('common.empty.subtitle'),
+  sign: 'search-outline',
 };
 
-export function Empty(params: EmptyStateParams) {
+export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
   const color = useTheme()['text-primary-color'];
-  return <Notice {...params} picture={<CardFan sign="search-outline" color={color} />} />;
+  return <Notice {...params} picture={<CardFan sign={sign} color={color} />} />;
 }
 
 /** What a list shows when its first load has failed. */
@@ -34,6 +38,20 @@ export function LoadFailure({ message }: { message: string }) {
   const picture = <CardFan sign="wifi-off-outline" color={color} />;
   return <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture} />;
 }
+
+const pulse: CSSAnimationProperties = {
+  animationName: { from: { transform: [{ scale: 0.9 }] }, to: { transform: [{ scale: 1.12 }] } },
+  animationDuration: 900,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+};
+
+const pulsingPlus = ({ tintColor }: IconStyle) => (
+  <Animated.View style={[{ width: 50, height: 50, alignItems: 'center', justifyContent: 'center' }, pulse]}>
+    <Icon name="plus-circle-outline" width={26} height={26} tintColor={tintColor} />
+  </Animated.View>
+);
 
 function Notice({
   picture,
@@ -54,13 +72,7 @@ function Notice({
         {subtitle}
       </Text>
       {!!buttonTitle && onPress && (
-        <Button
-          appearance="outline"
-          size="giant"
-          icon={() => <BouncingBall size={50} />}
-          onPress={onPress}
-          style={styles.button}
-        >
+        <Button appearance="outline" size="giant" icon={pulsingPlus} onPress={onPress} style={styles.button}>
           {buttonTitle}
         </Button>
       )}
@@ -79,5 +91,5 @@ const useStyles = makeStyles((theme) => ({
   centred: { justifyContent: 'center' },
   title: { textAlign: 'center' },
   subtitle: { width: 240, marginTop: space(2), textAlign: 'center', lineHeight: 19 },
-  button: { marginTop: space(6), paddingLeft: space(2), gap: 0 },
+  button: { marginTop: space(6), paddingLeft: space(1), paddingRight: space(5), gap: 0 },
 }));

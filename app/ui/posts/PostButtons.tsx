@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { onKeys } from '../../platform/views/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';
 import { TouchArea } from '../controls/TouchArea';
@@ -62,6 +63,7 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
       aria-checked={likes}
       aria-label={`${tr('common.like')}, ${count}`}
       onPress={onPress}
+      {...onKeys({ ' ': () => onPress?.() })}
       style={styles.row}
     >
       <TouchArea />
