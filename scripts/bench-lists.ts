@@ -47,6 +47,8 @@ try {
       for (const { name, runs } of readings) {
         const { page } = await stage.visit({ path: `/?page=${name}`, viewport: largePhone });
         await page.getByTestId('row').nth(4).waitFor();
+        // The server draws each face when first asked, and would take the processor from the fling.
+        await page.waitForFunction(() => [...document.images].every((image) => image.complete));
         const devtools = await page.context().newCDPSession(page);
         await devtools.send('Emulation.setCPUThrottlingRate', { rate });
         runs.push(await measure(page));
