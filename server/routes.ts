@@ -23,6 +23,7 @@ import { linkRoutes } from './links/linkRoutes.ts';
 import { mailRoutes } from './mail/mailRoutes.ts';
 import { articleRoutes } from './pages/articleRoutes.ts';
 import { fontRoutes, pageResponse } from './pages/layout.ts';
+import { wayIntoApp, type WebApp } from './pages/wayIntoApp.ts';
 import { isVisit, webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
 import { recordRoutes } from './records/recordRoutes.ts';
@@ -79,18 +80,21 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   );
   if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));
 
-  routes.notFound((c) => refused(c.req.raw, new Refusal('not-found', 'There is nothing at this address.')));
+  routes.notFound((c) =>
+    refused(c.req.raw, webApp, new Refusal('not-found', 'There is nothing at this address.')),
+  );
   routes.onError((error, c) => {
-    if (error instanceof Refusal) return refused(c.req.raw, error);
+    if (error instanceof Refusal) return refused(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
     services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
-    return refused(c.req.raw, new Refusal('unavailable', 'The server could not do this.'));
+    return refused(c.req.raw, webApp, new Refusal('unavailable', 'The server could not do this.'));
   });
   return routes;
 }
 
-function refused(request: Request, { body, status }: Refusal) {
-  return isVisit(request)
-    ? pageResponse({ status, title: 'This page did not open', lead: body.message })
-    : Response.json(body, { status });
+function refused(request: Request, webApp: WebApp, { body, status }: Refusal) {
+  if (!isVisit(request)) return Response.json(body, { status });
+  // The message of a bad request is written for programmers.
+  const lead = body.code === 'bad-request' ? 'Something is wrong with its address.' : body.message;
+  return pageResponse({ status, title: 'This page did not open', lead, body: wayIntoApp(request, webApp) });
 }

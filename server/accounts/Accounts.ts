@@ -54,7 +54,8 @@ export class Accounts {
   }
 
   link(uid: string, { email, emailVerified, passwordHash, identity }: Login): void {
-    this.#refuseTaken(email, uid);
+    // His own address too: he repeats a sign-up whose answer was lost, and should be told to sign in.
+    this.#refuseTaken(email);
     const linked = this.#db.run(
       `UPDATE accounts
        SET email = :email, emailVerified = :emailVerified, passwordHash = :passwordHash, identity = :identity
@@ -82,9 +83,9 @@ export class Accounts {
     this.#db.run('DELETE FROM accounts WHERE id = :uid', { uid });
   }
 
-  #refuseTaken(email: string, uid: string): void {
+  #refuseTaken(email: string, exceptUid?: string): void {
     const holder = this.findByEmail(email);
-    if (holder && holder.uid !== uid) {
+    if (holder && holder.uid !== exceptUid) {
       throw new Refusal('auth/email-already-in-use', 'Another account has this e-mail address.');
     }
   }

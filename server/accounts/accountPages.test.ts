@@ -106,17 +106,25 @@ describe('a new password', () => {
 describe('choosing a test account', () => {
   const page = server.url + providerPagePath('google', 'kovira://provider');
   const offered = async () =>
-    [...(await (await fetch(page)).text()).matchAll(/name="account" value="(\w+)"/g)].map(([, name]) => name);
+    [...(await (await fetch(page)).text()).matchAll(/name="account" value="(.+?)"/g)].map(
+      ([, name]) => name!,
+    );
 
-  test('leads back into the app with a ticket, and offers that account from then on', async () => {
-    expect(await offered()).toEqual(['tester1']);
-    const back = new URL((await submit(page, { account: 'tester1' })).headers.get('location')!);
+  async function signInAs(account: string) {
+    const back = new URL((await submit(page, { account })).headers.get('location')!);
     const ticket = back.searchParams.get('ticket')!;
-    const { user } = await stranger.call('/auth/sign-in', {
-      credential: { kind: 'provider', provider: 'google', ticket },
-    });
-    expect(user.email).toBe('tester1@google.example');
-    expect(await offered()).toEqual(['tester2', 'tester1']);
+    const credential = { kind: 'provider', provider: 'google', ticket } as const;
+    return (await stranger.call('/auth/sign-in', { credential })).user;
+  }
+
+  test('gives everybody who asks a new account, however old his page, and offers each from then on', async () => {
+    const [newAccount] = await offered();
+    const first = await signInAs(newAccount!);
+    for (let more = 0; more < 24; more++) await signInAs(newAccount!);
+    expect(first.email).toBe('tester1@google.example');
+    const accounts = (await offered()).slice(1);
+    expect(accounts).toHaveLength(25);
+    expect(await signInAs(accounts.at(-1)!)).toEqual(first);
   });
 
   test('cancelling leads back without a ticket', async () => {

@@ -24,7 +24,7 @@ const withCredential = z.object({
 });
 
 export function accountRoutes(services: Services): Hono {
-  const { accounts, sessions, clock } = services;
+  const { accounts, sessions, clock, db } = services;
   const routes = new Hono();
 
   serveCall(routes, '/auth/anonymous', nothing, () => startSession(services, accounts.create()));
@@ -56,7 +56,10 @@ export function accountRoutes(services: Services): Hono {
       throw new Refusal('auth/requires-recent-login', 'Sign in again to change the e-mail address.');
     }
     accounts.changeEmail(uid, normalEmail(email));
-    return accounts.find(uid)!;
+    const user = accounts.find(uid)!;
+    // The app reports this too, but may be closed before it does, and would then never offer a new mail.
+    if (!user.emailVerified) db.run('UPDATE users SET emailVerified = 0 WHERE id = :uid', { uid });
+    return user;
   });
 
   serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) => {

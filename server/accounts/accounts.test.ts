@@ -5,6 +5,7 @@ import type { Credential, Provider } from '../../app/platform/backend/protocol.t
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { startTestServer, TEST_PASSWORD as password } from '../testing/testServer.ts';
 import { Visitor } from '../testing/Visitor.ts';
+import { findUser } from '../users/users.ts';
 import { TOKEN_LIFETIME } from './Sessions.ts';
 import { issueTicket } from './testAccounts.ts';
 
@@ -169,6 +170,7 @@ describe('providers and linking', () => {
     const attempts: [Visitor, Credential, string][] = [
       [guest, ticketOf('google', 'robin'), 'auth/credential-already-in-use'],
       [guest, { kind: 'email', email: 'mia@mail.example', password }, 'auth/email-already-in-use'],
+      [mia, { kind: 'email', email: 'mia@mail.example', password }, 'auth/email-already-in-use'],
       [mia, { kind: 'email', email: 'thief@mail.example', password }, 'auth/operation-not-allowed'],
     ];
     for (const [user, credential, code] of attempts) {
@@ -184,6 +186,7 @@ describe('changing the address', () => {
       email: 'new@mail.example',
       emailVerified: false,
     });
+    expect(findUser(services.db, mia.id)?.emailVerified).toBe(0);
     await expect(signIn({ kind: 'email', email: mia.email!, password })).rejects.toMatchObject({
       code: 'auth/user-not-found',
     });

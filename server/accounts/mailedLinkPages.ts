@@ -7,7 +7,7 @@ import { wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
 import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
 import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
 
-const deadLink: Page = {
+const deadLinkPage: Page = {
   status: 410,
   title: 'This link no longer works',
   lead: 'It has expired, was used already, or went to an address that has since been changed. Ask the app for a new mail.',
@@ -16,10 +16,11 @@ const deadLink: Page = {
 /** Where the links in verification and reset mails lead. */
 export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
   const routes = new Hono();
+  const deadLink = (request: Request) => pageResponse({ ...deadLinkPage, body: wayIntoApp(request, webApp) });
 
   routes.get('/auth/verify', (c) => {
     const addressee = verifyEmail(services, c.req.query('code') ?? '');
-    if (!addressee) return pageResponse(deadLink);
+    if (!addressee) return deadLink(c.req.raw);
     return pageResponse({
       title: 'Your e-mail is verified',
       lead: `${addressee.email} is confirmed. Go back to the app: you can now post, like, comment and chat.`,
@@ -29,16 +30,16 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
 
   routes.get('/auth/reset', (c) => {
     const addressee = addresseeOf(services, 'reset', c.req.query('code') ?? '');
-    return pageResponse(addressee ? passwordForm(addressee.email) : deadLink);
+    return addressee ? pageResponse(passwordForm(addressee.email)) : deadLink(c.req.raw);
   });
 
   routes.post('/auth/reset', limitBody(SMALL_BODY), async (c) => {
     const code = c.req.query('code') ?? '';
     const { password = '' } = await formBody(c.req.raw);
     const addressee = addresseeOf(services, 'reset', code);
-    if (!addressee) return pageResponse(deadLink);
+    if (!addressee) return deadLink(c.req.raw);
     if (!isGoodPassword(password)) return pageResponse(passwordForm(addressee.email, "That one won't do."));
-    if (!(await resetPassword(services, code, password))) return pageResponse(deadLink);
+    if (!(await resetPassword(services, code, password))) return deadLink(c.req.raw);
     return pageResponse({
       title: 'Your password is changed',
       lead: 'You are signed out on every device. Sign in with the new password.',

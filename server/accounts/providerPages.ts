@@ -20,6 +20,9 @@ const visit = z.object({
   returnTo: z.url({ protocol: new RegExp(`^${APP_SCHEME}$`) }).optional(),
 });
 
+// Named only when it is chosen, or two people with the page open would end up in one account.
+const NEW_ACCOUNT = '-';
+
 const choice = z.object({
   account: z
     .string()
@@ -38,7 +41,8 @@ export function providerPages(services: Services): Hono {
   routes.post('/auth/choose/:provider', limitBody(SMALL_BODY), async (c) => {
     const { provider, returnTo } = checked(visit, { ...c.req.query(), ...c.req.param() });
     const { account } = checked(choice, await formBody(c.req.raw));
-    const ticket = account && issueTicket(services, provider, account);
+    const name = account === NEW_ACCOUNT ? unusedTestAccountName(services, provider) : account;
+    const ticket = name && issueTicket(services, provider, name);
     if (!returnTo) return pageResponse(answerToOpener({ type: 'provider-answer', ticket }));
     const target = new URL(returnTo);
     if (ticket) target.searchParams.set('ticket', ticket);
@@ -49,12 +53,11 @@ export function providerPages(services: Services): Hono {
 }
 
 function chooser(services: Services, provider: Provider): Page {
-  const fresh = unusedTestAccountName(services, provider);
   return {
     title: 'Choose a test account',
     lead: `A stand-in for ${providerNames[provider]}. Anyone on this network can open these accounts.`,
     body: html`<form method="post">
-      <button class="account" name="account" value="${fresh}">
+      <button class="account" name="account" value="${NEW_ACCOUNT}">
         <span class="face" aria-hidden="true">+</span>
         <span>New account<small>Start from scratch</small></span>
       </button>

@@ -30,12 +30,12 @@ export function redeemTicket({ signer }: Services, provider: Provider, ticket: s
   return testAccountLogin(provider, name);
 }
 
-/** Those that are in use, the newest first. */
+/** All that are in use, the newest first. One that is not offered could never be opened again. */
 export function testAccounts({ db }: Services, provider: Provider): TestAccount[] {
   return db.all(
     `SELECT substr(identity, length(:provider) + 2) AS name, email, username, avatarPath
      FROM accounts LEFT JOIN users USING (id)
-     WHERE identity GLOB :provider || ':*' ORDER BY accounts.rowid DESC LIMIT 20`,
+     WHERE identity GLOB :provider || ':*' ORDER BY accounts.rowid DESC`,
     { provider },
   );
 }

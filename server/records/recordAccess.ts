@@ -8,6 +8,8 @@ import { parsePath } from './recordPath.ts';
 import type { UserRecord } from './Records.ts';
 
 const USERNAME = /^[^0-9[\]#$/.]\w+$/;
+/** With such a character in front, a name would look exactly like somebody else's. */
+const INVISIBLE = /[\p{Z}\p{C}]/u;
 const LARGEST_RECORD = 64 * 1024;
 
 export function checkReadRight(uid: string, path: string): void {
@@ -51,7 +53,8 @@ function writeClaim(services: Services, uid: string, name: string, value: Record
 }
 
 function claim({ records }: Services, uid: string, name: RecordValue | undefined): asserts name is string {
-  if (typeof name !== 'string' || !USERNAME.test(name)) deny('This is not a user name.');
+  if (typeof name !== 'string' || !USERNAME.test(name) || INVISIBLE.test(name))
+    deny('This is not a user name.');
   if (!records.reserveName(name, uid)) deny('This name belongs to somebody else.');
 }
 

@@ -140,3 +140,10 @@ describe('claims on names', () => {
     expect(await claim(nameless(), 'mia')).toEqual({ committed: false, value: mia.id });
   });
 });
+
+test.each([' Anna', '\u200bAnna', '\0Anna'])('nobody gets the look-alike name %j', async (username) => {
+  const user = await server.addUser();
+  await expect(
+    user.call('/records/write', { path: `usernames/${username}`, value: user.id }),
+  ).rejects.toMatchObject({ code: 'permission-denied' });
+});
