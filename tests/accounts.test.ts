@@ -184,3 +184,39 @@ test('a guest who starts while the server is down gets his own account back', as
   await button(page, 'CONTINUE WITHOUT LOGIN').click();
   expect(await openProfile(page)).toBe(guestName);
 });
+
+test('the forms can be left again: a guest keeps his account, even without the server', async () => {
+  const page = await arrive();
+  const guestName = await openProfile(page);
+  await button(page, 'Create your account').click();
+  await button(page, /Sign In$/).click();
+  await field(page, 'Username or email address').fill('somebody');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('pass');
+  expect(await field(page, 'Password').inputValue()).toBe('pass');
+
+  await page.route(/\/(auth|records|graphql)\b/, (route) => route.abort());
+  await button(page, 'Continue without login').click();
+  expect(await openProfile(page)).toBe(guestName);
+
+  await page.unrouteAll();
+  await signOut(page);
+  await button(page, 'Continue without login').click();
+  expect(await openProfile(page)).not.toBe(guestName);
+});
+
+test('two tabs of one browser are one device', async () => {
+  const [page, member] = await Promise.all([arrive(), stage.server.addUser()]);
+  await openProfile(page);
+  const other = await page.context().newPage();
+  await other.goto(stage.server.url);
+  await openProfile(other);
+
+  await button(other, 'Create your account').click();
+  await button(other, /Sign In$/).click();
+  await signIn(other, member.username);
+  await expect.poll(() => openProfile(page), { timeout: 30_000 }).toBe(member.username);
+
+  await signOut(other);
+  await sees(page, 'Sign in to Kovira');
+});

@@ -50,10 +50,12 @@ export class AccountLoader {
     const store = this.#store;
     const token = await authClient.getIdToken();
     if (authClient.currentUser?.uid !== user.uid) return;
+    // Somebody else has signed in in another tab, and must not go by the name of this one's user.
+    if (store.registrationCompleted && store.uid !== user.uid) store.reset();
     store.setToken(token);
-    if (store.uid === user.uid && store.username !== undefined) return store.setLoaded(true);
+    store.setUser(authClient.currentUser);
+    if (store.registrationCompleted) return store.setLoaded(true);
 
-    store.setUser(user);
     const gone = () => store.uid !== user.uid;
     const [record] = await Promise.all([
       records.usernameByUid(user.uid),

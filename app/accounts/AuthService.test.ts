@@ -28,7 +28,7 @@ describe('a guest', () => {
   test.each([
     ['making the account', { path: '/auth/anonymous' }],
     ['reading the record', { path: '/records/read' }],
-    ['writing the record', { path: '/records/write', body: 'users/' }],
+    ['writing the record', { path: '/records/swap' }],
     ['claiming the name', { path: '/records/write', body: 'usernames/' }],
   ])('stays on onboarding when %s fails, and the next try goes on with him', async (_, step) => {
     const app = await launchApp();
@@ -63,6 +63,31 @@ describe('a guest', () => {
 
     const restarted = await launchApp({ after: closedMeanwhile });
     await soon(() => restarted.auth.emailVerified).toBe(true);
+  });
+
+  test('whose sign-up was cut off before the answer is a member at the next start', async () => {
+    const before = await launchAsGuest();
+    const email = 'cut-off@mail.example';
+    await before.authClient.call('/auth/link', {
+      credential: { kind: 'email', email, password: TEST_PASSWORD },
+    });
+
+    const app = await launchApp({ after: before });
+    await soon(app.record).toMatchObject({ anon: false, email });
+    expect(app.auth).toMatchObject({ username: before.auth.username, email, userType: 'unverified' });
+    await soon(() => server.mailedLink(email)).toBeDefined();
+  });
+
+  test('has one name, even if two tabs set him up at once', async () => {
+    const slow = await launchApp();
+    const writing = server.faults.hold({ path: '/records/swap' });
+    const signingIn = slow.service.signInAnonymously();
+    await writing.arrived;
+    const quick = await launchApp({ after: slow });
+    writing.release();
+    await signingIn;
+    expect(slow.auth.username).toBe(quick.auth.username);
+    expect(slow.record()).toMatchObject({ username: quick.auth.username });
   });
 
   test('is linked to a new provider account, and left behind for one that is in use', async () => {
@@ -122,6 +147,8 @@ test.each([
   const app = await launchApp({ after: before });
   await soon(() => app.auth.nextRoute).toBe(nextRoute);
   expect(app.authClient.currentUser).toBeUndefined();
+  await soon(() => app.logged).toContain('Update user:');
+  expect(app.flash()).toBeUndefined();
 });
 
 test('a refused sign-in or sign-up names its reason and changes nothing', async () => {

@@ -16,6 +16,7 @@ import { AccountLoader } from './AccountLoader';
 import { credentialFor } from './accountRules';
 import { onAuthError } from './authErrors';
 import type { AuthStore } from './AuthStore';
+import { SetUsernameService } from './SetUsernameService';
 import * as records from './userRecords';
 import { checkVerification, sendVerificationEmail } from './verificationEmail';
 
@@ -52,7 +53,13 @@ export class AuthService {
     authClient.watchRenewals((token) => {
       if (this.#store.uid === authClient.currentUser?.uid) this.#store.setToken(token);
     });
-    await authClient.watchUser((user) => void this.#onAuthStateChanged(user));
+    await authClient.restore();
+    const kept = authClient.currentUser;
+    await authClient.watchUser(async (user) => {
+      await this.#onAuthStateChanged(user);
+      if (user === kept && this.#store.registrationCompleted)
+        await this.#resume().catch(logCatch('Resume last run'));
+    });
   }
 
   /** Goes on with the user whom the device still holds, so that a start without network costs nobody his account. */
@@ -61,6 +68,12 @@ export class AuthService {
     const held = authClient.currentUser;
     const goesOn = held && (held.isAnonymous || (await records.usernameByUid(held.uid)).username !== null);
     await this.#loader.updateUser(goesOn ? held : await authClient.signInAnonymously());
+  }
+
+  /** Leaves the forms for the tabs. A guest who came from there keeps his account. */
+  async skipLogin(): Promise<void> {
+    this.#store.cancelLogin();
+    if (!this.#store.registrationCompleted) await this.signInAnonymously();
   }
 
   signIn(login: string, password: string): Promise<void> {
@@ -143,11 +156,22 @@ export class AuthService {
 
   /** The account keeps its id, its user name and all it owns. */
   async #upgradeGuest(credential: Credential): Promise<AuthUser> {
-    const user = await authClient.link(credential);
+    return this.#finishUpgrade(await authClient.link(credential));
+  }
+
+  /** The last run may have ended in the middle of a guest's sign-up or a member's change of name. */
+  async #resume(): Promise<void> {
+    if (!this.#store.isAnonymous) return new SetUsernameService(this.#store).resumeChange();
+    const user = await authClient.reload();
+    if (!user.isAnonymous && this.#store.isAnonymous && this.#store.uid === user.uid)
+      await this.#finishUpgrade(user);
+  }
+
+  async #finishUpgrade(user: AuthUser): Promise<AuthUser> {
     this.#store.setToken(await authClient.getIdToken());
     this.#store.setUser(user);
     void this.#store.setUserRegistered();
-    if (credential.kind === 'email') void sendVerificationEmail();
+    if (!user.emailVerified) void sendVerificationEmail();
     await records.updateAnon(user);
     return user;
   }
@@ -158,6 +182,8 @@ export class AuthService {
       await this.#loader.updateUser(user);
     } catch (error) {
       logError('Update user:', error);
+      // The session has ended, and no later try will bring it back.
+      if (hasCode(error, 'auth/user-token-expired')) return;
       return showError(tr('error'), tr('errors.tryAgain'));
     }
     // The link in the e-mail may have been opened while the app was closed.

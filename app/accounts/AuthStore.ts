@@ -4,7 +4,7 @@ import { ApiClient } from '../api/ApiClient';
 import { makeStore } from '../core/stores/makeStore';
 import { setCurrentVersion, setUserId } from '../core/analytics';
 import { logCatch, logError } from '../core/errors/logError';
-import { AuthNavigatorNodes } from '../core/navigation/routes';
+import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { smoothTimer, wait } from '../core/timers';
 import { checkForUpdate } from '../core/updates';
 import { crashReporting } from '../platform/tracking/crashReporting';
@@ -18,12 +18,7 @@ import { appState, type AppStateStatus } from '../platform/device/appState';
 import type { Unsubscribe } from '../platform/Listeners';
 import { localNotifications } from '../platform/notifications/localNotifications';
 import { type NextRoute, userTypeOf } from './accountRules';
-import {
-  fetchEmailVerified,
-  reportEmailVerified,
-  reportInstance,
-  reportRegistered,
-} from './serverBookkeeping';
+import { fetchCurrentUser, reportEmailVerified, reportInstance, reportRegistered } from './serverBookkeeping';
 import { addFcmToken, updateCurrentLocale } from './userRecords';
 
 const PERMISSION_DELAY = 60_000;
@@ -68,6 +63,7 @@ export class AuthStore {
   #socialSDKInitialized = false;
   #pushSetUpFor: string | undefined;
   #subscriptions: Unsubscribe[] = [];
+  #beforeLogin: { uid?: string; username?: string } = {};
 
   constructor(ad: AdTargeting) {
     this.#ad = ad;
@@ -186,8 +182,16 @@ export class AuthStore {
 
   /** Leads a guest to the sign-up screen. He stays signed in, so that signing up keeps his account. */
   gotoLogin(): void {
+    if (this.registrationCompleted) this.#beforeLogin = { uid: this.uid, username: this.username };
     this.nextRoute = AuthNavigatorNodes.SignUp;
     this.setUsername(undefined);
+  }
+
+  /** Undoes `gotoLogin`, without the network. Does nothing when that guest is signed in no longer. */
+  cancelLogin(): void {
+    if (!this.isAnonymous || this.uid !== this.#beforeLogin.uid) return;
+    this.nextRoute = RootNavigatorNodes.Domain;
+    this.setUsername(this.#beforeLogin.username);
   }
 
   reset(): void {
@@ -268,7 +272,7 @@ export class AuthStore {
   async checkCurrentUser(): Promise<void> {
     const { uid, email } = this;
     try {
-      const verified = await fetchEmailVerified();
+      const verified = (await fetchCurrentUser())?.emailVerified ?? false;
       if (this.uid === uid && this.email === email) this.setEmailVerifiedInDb(verified);
     } catch (error) {
       logError('Check current user', error);

@@ -1,6 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { TEST_PASSWORD } from '../../server/testing/testServer';
+import { findUser } from '../../server/users/users';
 import { CURRENT_USER_QUERY } from '../api/documents/users';
 import { launchApp, launchAs, server, runTestServer } from './testDevice';
 
@@ -47,6 +48,15 @@ describe('the first name', () => {
     await expect(names.addUsername(name)).rejects.toThrow();
     await names.addUsername(name);
     expect(auth.username).toBe(name);
+  });
+
+  test('is the same for everybody when an earlier try got through unnoticed', async () => {
+    const { names, name, auth, authClient } = await signUp();
+    await authClient.call('/records/merge', { path: `users/${auth.uid}`, value: { username: 'FirstTry' } });
+    await names.addUsername(name);
+    expect(auth).toMatchObject({ username: name, nextRoute: 'domain' });
+    expect(findUser(server.services.db, auth.safeUid)?.username).toBe(name);
+    expect(ownerOf('FirstTry')).toBeNull();
   });
 
   test('does not sign in a user who has gone back to sign-in meanwhile', async () => {
@@ -125,6 +135,14 @@ describe('a change of name', () => {
     });
     expect(ownerOf(owner.username)).toBe(owner.id);
   });
+});
+
+test('a change of name that was cut off is finished at the next start', async () => {
+  const { user, ...before } = await launchAs();
+  await user.call('/records/merge', { path: `users/${user.id}`, value: { username: 'Halfway' } });
+  await launchApp({ after: before });
+  await expect.poll(() => ownerOf(user.username), { timeout: 10_000 }).toBeNull();
+  expect(findUser(server.services.db, user.id)?.username).toBe('Halfway');
 });
 
 test('a changed e-mail address must be verified anew, and needs a recent sign-in', async () => {

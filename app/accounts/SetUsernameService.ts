@@ -8,7 +8,14 @@ import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
 import { CODE_USERNAME_IN_USE } from './authErrors';
 import type { AuthStore } from './AuthStore';
-import { claimUsername, releaseUsername, updateUserRecord, waitUntilActive } from './userRecords';
+import { fetchCurrentUser } from './serverBookkeeping';
+import {
+  claimUsername,
+  releaseUsername,
+  updateUserRecord,
+  usernameByUid,
+  waitUntilActive,
+} from './userRecords';
 import { UsernameValidator } from './validators';
 import { sendVerificationEmail } from './verificationEmail';
 
@@ -29,9 +36,15 @@ export class SetUsernameService {
   async addUsername(username: string): Promise<void> {
     const uid = signedInUid();
     const gone = () => this.#store.uid !== uid;
-    await this.#claim(username, uid);
-    await updateUserRecord(uid, { username });
-    await waitUntilActive(uid);
+    // A try whose answer was lost has made the user all the same, and only a change gives him another name.
+    const earlier = (await usernameByUid(uid)).username ?? username;
+    if (earlier === username) {
+      await this.#claim(username, uid);
+      await updateUserRecord(uid, { username });
+      await waitUntilActive(uid);
+    } else {
+      await this.changeUsername(earlier, username);
+    }
     if (gone()) return;
     this.#store.setUsername(username);
     void sendVerificationEmail();
@@ -56,6 +69,14 @@ export class SetUsernameService {
       throw error;
     }
     await this.removeUsername(oldName).catch(logCatch('Release old username'));
+  }
+
+  /** A change that was cut off leaves the user with one name in his record and another for everybody else. */
+  async resumeChange(): Promise<void> {
+    const { username } = this.#store;
+    const publicName = (await fetchCurrentUser())?.username;
+    if (!username || !publicName || publicName === username || this.#store.username !== username) return;
+    await this.changeUsername(publicName, username);
   }
 
   removeUsername(name: string): Promise<void> {

@@ -10,9 +10,9 @@ import { getCommonId } from '../core/storage';
 
 const api = () => ApiClient.getInstance();
 
-export async function fetchEmailVerified(): Promise<boolean> {
+export async function fetchCurrentUser() {
   const { data } = await api().query({ query: CURRENT_USER_QUERY, fetchPolicy: 'no-cache' });
-  return data?.user?.emailVerified ?? false;
+  return data?.user;
 }
 
 export async function reportEmailVerified(verified: boolean): Promise<void> {

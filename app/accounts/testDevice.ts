@@ -48,7 +48,9 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
   const askForTicket = vi.fn<() => Promise<string | undefined>>();
   const logged: string[] = [];
 
-  vi.doMock('../platform/storage/secretStorage', () => ({ secretStorage: storage }));
+  vi.doMock('../platform/storage/secretStorage', () => ({
+    secretStorage: { ...storage, onChangeElsewhere() {} },
+  }));
   vi.doMock('../platform/storage/lastingStorage', () => ({ lastingStorage: storage }));
   vi.doMock('../platform/storage/instantTexts', () => ({ instantTexts }));
   vi.doMock('../platform/device/appState', () => ({ appState }));

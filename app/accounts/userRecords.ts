@@ -13,12 +13,19 @@ export async function usernameByUid(uid: string) {
   return { username: fields?.username ?? null, emailVerified: fields?.emailVerified ?? null };
 }
 
-export const addUserRecord = ({ uid, email }: AuthUser) => FB.db().write(record(uid), { uid, email });
+// Two tabs may both have found no record, and the slower one must not replace what the other wrote.
+async function createRecord(uid: string, fields: Record<string, RecordValue>) {
+  return (await FB.db().writeIfEmpty(record(uid), { uid, ...fields })).value as { username?: string };
+}
+
+export async function addUserRecord({ uid, email }: AuthUser): Promise<void> {
+  await createRecord(uid, { email });
+}
 
 /** Answers the generated user name once the server has made the user. */
 export async function addAnonUserRecord({ uid, isAnonymous }: AuthUser): Promise<string> {
-  const username = `User${Date.now()}`;
-  await FB.db().write(record(uid), { uid, anon: isAnonymous, username });
+  const generated = `User${Date.now()}`;
+  const { username = generated } = await createRecord(uid, { anon: isAnonymous, username: generated });
   await FB.db().write(claim(username), uid);
   await waitUntilActive(uid);
   return username;

@@ -6,9 +6,13 @@ export const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
 /** A user name is part of a record's path, where these have a meaning of their own. */
 const PATH_CHARACTERS = /[[\]#$/.]/;
 
+/** With such a character in front, a name would look exactly like somebody else's. */
+const INVISIBLE = /[\p{Z}\p{C}]/u;
+
 export type Validator = (text: string) => boolean;
 
-export const UsernameValidator: Validator = (text) => PATTERN_NAME.test(text) && !PATH_CHARACTERS.test(text);
+export const UsernameValidator: Validator = (text) =>
+  PATTERN_NAME.test(text) && !PATH_CHARACTERS.test(text) && !INVISIBLE.test(text);
 
 export const EmailValidator: Validator = (text) => PATTERN_EMAIL.test(text);
 

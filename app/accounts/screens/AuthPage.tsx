@@ -4,7 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logo, screenBackground } from '../../core/images';
 import { space } from '../../core/theme/metrics';
-import { Button, ImageOverlay, KeyboardAwareScrollView, Picture, Text } from '../../ui';
+import { tr } from '../../i18n/tr';
+import { Button, glyph, ImageOverlay, ScrollableAvoidKeyboard, Picture, Text, TopBarAction } from '../../ui';
 import { DarkScene } from './DarkScene';
 
 interface Props {
@@ -12,16 +13,17 @@ interface Props {
   subtitle?: string;
   /** The way to another auth screen, at the foot of the page. */
   link: { text: string; onPress(): void };
+  onSkipLogin?(): void;
   children: ReactNode;
 }
 
 /** What the sign-in, sign-up, forgot-password and set-user-name screens have in common. */
-export function AuthPage({ title, subtitle, link, children }: Props) {
+export function AuthPage({ title, subtitle, link, onSkipLogin, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <DarkScene>
       <ImageOverlay source={screenBackground.imageSource} style={styles.page}>
-        <KeyboardAwareScrollView
+        <ScrollableAvoidKeyboard
           contentContainerStyle={[
             styles.content,
             { paddingTop: top + space(4), paddingBottom: bottom + space(3) },
@@ -44,7 +46,15 @@ export function AuthPage({ title, subtitle, link, children }: Props) {
           <Button appearance="ghost" status="control" onPress={link.onPress}>
             {link.text}
           </Button>
-        </KeyboardAwareScrollView>
+        </ScrollableAvoidKeyboard>
+        {onSkipLogin && (
+          <TopBarAction
+            icon={glyph('close-outline')}
+            accessibilityLabel={tr('common.skipLogin')}
+            onPress={onSkipLogin}
+            style={[styles.close, { top: top + space(2) }]}
+          />
+        )}
       </ImageOverlay>
     </DarkScene>
   );
@@ -56,5 +66,6 @@ const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center', gap: space(3) },
   heading: { alignItems: 'center', gap: space(3), marginBottom: space(3) },
   logo: { width: 64, height: 64 },
+  close: { position: 'absolute', left: space(2) },
   centred: { textAlign: 'center' },
 });

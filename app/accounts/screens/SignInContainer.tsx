@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { navigate } from '../../core/navigation/navigate';
@@ -7,7 +7,14 @@ import { AuthNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { PersonIconFill, ProgressButton, Text, Touchable, ValidationInput } from '../../ui';
+import {
+  PersonIconFill,
+  ProgressButton,
+  Text,
+  type TextInputHandle,
+  Touchable,
+  ValidationInput,
+} from '../../ui';
 import { AuthService } from '../AuthService';
 import { EmailOrUsernameValidator } from '../validators';
 import { AuthPage } from './AuthPage';
@@ -15,16 +22,20 @@ import { PasswordField } from './fields';
 import { SocialAuth, type SocialPresses, useSocialSignIn } from './SocialAuth';
 import { useAccountRequest } from './useAccountRequest';
 import { useAuthNavigation } from './useAuthNavigation';
+import { useSkipLogin } from './useSkipLogin';
 
 export function SignInContainer() {
   const navigation = useNavigation();
-  const { pending, run } = useAccountRequest();
+  const request = useAccountRequest();
+  const { pending, run } = request;
   const socialPresses = useSocialSignIn(run);
+  const skipLogin = useSkipLogin(request);
   useAuthNavigation(navigation, AuthNavigatorNodes.SignIn);
   return (
     <SignIn
       {...socialPresses}
       pending={pending}
+      onSkipLogin={skipLogin}
       onSignInPress={({ username, password }) =>
         run('signIn', () => AuthService.getInstance().signIn(username, password))
       }
@@ -36,19 +47,29 @@ export function SignInContainer() {
 
 interface Props extends SocialPresses {
   pending: boolean;
+  onSkipLogin(): void;
   onSignInPress(formData: { username: string; password: string }): void;
   onSignUpPress(): void;
   onForgotPasswordPress(): void;
 }
 
-function SignIn({ pending, onSignInPress, onSignUpPress, onForgotPasswordPress, ...socialPresses }: Props) {
+function SignIn({
+  pending,
+  onSkipLogin,
+  onSignInPress,
+  onSignUpPress,
+  onForgotPasswordPress,
+  ...socialPresses
+}: Props) {
   const [username, setUsername] = useState<string>();
   const [password, setPassword] = useState<string>();
+  const passwordField = useRef<TextInputHandle>(null);
   const submit = username && password ? () => onSignInPress({ username, password }) : undefined;
   return (
     <AuthPage
       title={tr('screens.signIn.signInToAcc')}
       link={{ text: tr('screens.signIn.noAcc'), onPress: onSignUpPress }}
+      onSkipLogin={onSkipLogin}
     >
       <ValidationInput
         allowProfanity
@@ -58,9 +79,11 @@ function SignIn({ pending, onSignInPress, onSignUpPress, onForgotPasswordPress, 
         autoComplete="username"
         autoCorrect={false}
         onChangeText={setUsername}
-        onSubmitEditing={submit}
+        onSubmitEditing={submit ?? (() => passwordField.current?.focus())}
+        blurOnSubmit={false}
       />
       <PasswordField
+        ref={passwordField}
         placeholder={tr('screens.signIn.password')}
         autoComplete="current-password"
         onChangeText={setPassword}

@@ -7,17 +7,20 @@ import { AuthNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { ProgressButton } from '../../ui';
+import { ProgressButton, type TextInputHandle } from '../../ui';
 import { AuthService } from '../AuthService';
 import { AuthPage } from './AuthPage';
 import { EmailField, PasswordField } from './fields';
 import { SocialAuth, type SocialPresses, useSocialSignIn } from './SocialAuth';
 import { useAccountRequest } from './useAccountRequest';
 import { useAuthNavigation } from './useAuthNavigation';
+import { useSkipLogin } from './useSkipLogin';
 
 export function SignUpContainer() {
-  const { pending, run } = useAccountRequest();
+  const request = useAccountRequest();
+  const { pending, run } = request;
   const socialPresses = useSocialSignIn(run);
+  const skipLogin = useSkipLogin(request);
   const hintWanted = useRef(false);
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.SignUp);
 
@@ -34,6 +37,7 @@ export function SignUpContainer() {
     <SignUp
       {...socialPresses}
       pending={pending}
+      onSkipLogin={skipLogin}
       onSignUpPress={({ email, password }) =>
         run('signUp', () => AuthService.getInstance().signUp(email.trim(), password))
       }
@@ -45,22 +49,30 @@ export function SignUpContainer() {
 
 interface Props extends SocialPresses {
   pending: boolean;
+  onSkipLogin(): void;
   onSignUpPress(formData: { email: string; password: string }): void;
   onSignInPress(): void;
   onShowInfo(show: boolean): void;
 }
 
-function SignUp({ pending, onSignUpPress, onSignInPress, onShowInfo, ...socialPresses }: Props) {
+function SignUp({ pending, onSkipLogin, onSignUpPress, onSignInPress, onShowInfo, ...socialPresses }: Props) {
   const [email, setEmail] = useState<string>();
   const [password, setPassword] = useState<string>();
+  const passwordField = useRef<TextInputHandle>(null);
   const submit = email && password ? () => onSignUpPress({ email, password }) : undefined;
   return (
     <AuthPage
       title={tr('screens.signUp.create')}
       link={{ text: tr('screens.signUp.haveAcc'), onPress: onSignInPress }}
+      onSkipLogin={onSkipLogin}
     >
-      <EmailField onChangeText={setEmail} onSubmitEditing={submit} />
+      <EmailField
+        onChangeText={setEmail}
+        onSubmitEditing={submit ?? (() => passwordField.current?.focus())}
+        blurOnSubmit={false}
+      />
       <PasswordField
+        ref={passwordField}
         placeholder={tr('screens.signUp.password')}
         autoComplete="new-password"
         onChangeText={setPassword}

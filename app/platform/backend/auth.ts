@@ -15,6 +15,16 @@ interface KeptSession extends Omit<Session, 'expiresIn'> {
 
 const expiryOf = (session: Session) => Date.now() + session.expiresIn * 1000;
 
+/** A session that can't be read counts as none. */
+async function readKeptSession(): Promise<KeptSession | undefined> {
+  try {
+    const kept: KeptSession | null = JSON.parse((await secretStorage.getItem(STORAGE_KEY)) ?? 'null');
+    return kept?.user.uid ? kept : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Who is signed in at the account server. The session lasts over restarts. */
 class AuthClient {
   #session: KeptSession | undefined;
@@ -38,15 +48,12 @@ class AuthClient {
     this.#tokenListeners.add(listener);
   }
 
-  /** Settles once `currentUser` can be trusted. A session that can't be read counts as none. */
+  /** Settles once `currentUser` can be trusted. */
   restore(): Promise<void> {
-    return (this.#restoring ??= secretStorage
-      .getItem(STORAGE_KEY)
-      .then((text) => {
-        const kept: KeptSession | null = JSON.parse(text ?? 'null');
-        if (kept?.user.uid) this.#session ??= kept;
-      })
-      .catch(() => {}));
+    return (this.#restoring ??= readKeptSession().then((kept) => {
+      this.#session ??= kept;
+      secretStorage.onChangeElsewhere(STORAGE_KEY, () => void this.#followOtherTab());
+    }));
   }
 
   async signInAnonymously(): Promise<AuthUser> {
@@ -77,12 +84,12 @@ class AuthClient {
     this.#userListeners.emit(this.currentUser);
   }
 
-  async reload(): Promise<AuthUser> {
-    return this.#keepUser(await this.call('/auth/reload', {}));
+  reload(): Promise<AuthUser> {
+    return this.#keepUser(this.call('/auth/reload', {}));
   }
 
-  async changeEmail(email: string): Promise<AuthUser> {
-    return this.#keepUser(await this.call('/auth/change-email', { email }));
+  changeEmail(email: string): Promise<AuthUser> {
+    return this.#keepUser(this.call('/auth/change-email', { email }));
   }
 
   async sendVerificationEmail(language: string): Promise<void> {
@@ -137,8 +144,18 @@ class AuthClient {
     return session.user;
   }
 
-  async #keepUser(user: AuthUser): Promise<AuthUser> {
-    if (this.#session?.user.uid === user.uid) await this.#keep({ ...this.#session, user });
+  /** A tab that went on with its old session would overwrite or delete the new one, and a guest with it. */
+  async #followOtherTab(): Promise<void> {
+    const before = JSON.stringify(this.currentUser);
+    this.#session = await readKeptSession();
+    if (JSON.stringify(this.currentUser) !== before) this.#userListeners.emit(this.currentUser);
+  }
+
+  /** An answer to an earlier session is dropped: it would turn a guest who has just signed up back into one. */
+  async #keepUser(answer: Promise<AuthUser>): Promise<AuthUser> {
+    const asking = this.#session?.refreshToken;
+    const user = await answer;
+    if (this.#session && this.#session.refreshToken === asking) await this.#keep({ ...this.#session, user });
     return user;
   }
 

@@ -9,6 +9,12 @@ function localStore(): Storage | undefined {
   }
 }
 
+/** A page hears only of what the other tabs write, never of its own writes. */
+export function watchOtherTabs(section: string, key: string, listener: () => void): void {
+  if (!localStore()) return;
+  window.addEventListener('storage', (event) => event.key === `${section}:${key}` && listener());
+}
+
 /** One named section of the browser's local storage; kept in memory where there is none. */
 export function pageTexts(section: string): InstantTexts {
   const memory = new Map<string, string>();
