@@ -19,7 +19,7 @@ function fingerprint(entry: Entry): string {
     'package-lock.json',
     '.env*',
   ];
-  if (entry === 'gallery') sources.push('stories/**');
+  if (entry === 'gallery') sources.push('stories/**', 'server/pictures/**');
   const hash = createHash('sha256');
   for (const file of globSync(sources, { cwd: root }).sort()) {
     const { size, mtimeMs } = statSync(join(root, file));

@@ -1,7 +1,6 @@
 // Writes the app's own icons and pictures from their SVG drawings: `npm run art:pictures`.
 import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 import { root } from '../processes.ts';
@@ -13,8 +12,7 @@ const iconWidth = 144;
 
 async function write(file: string, svg: string, width?: number) {
   const path = join(root, 'app/assets', file);
-  const fitTo = width ? ({ mode: 'width', value: width } as const) : undefined;
-  const picture = sharp(new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render().asPng());
+  const picture = sharp(Buffer.from(svg)).resize(width);
   mkdirSync(dirname(path), { recursive: true });
   if (file.endsWith('.jpg')) await picture.jpeg({ quality: 88, mozjpeg: true }).toFile(path);
   else await picture.png({ palette: true, compressionLevel: 9 }).toFile(path);

@@ -1,14 +1,14 @@
 // Writes the small signs that cards draw from the app's own files. Run it after changing a glyph.
 import { mkdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { render } from '../server/pictures/drawing/render.ts';
-import { oval, place, type Drawing } from '../server/pictures/drawing/svg.ts';
-import { chemistryGlyphs } from '../server/pictures/icons/chemistryGlyphs.ts';
-import { drawGlyph } from '../server/pictures/icons/glyph.ts';
-import { playstyleGlyphs } from '../server/pictures/icons/playstyleGlyphs.ts';
+import { render } from '../../server/pictures/drawing/render.ts';
+import { oval, place, type Drawing } from '../../server/pictures/drawing/svg.ts';
+import { chemistryGlyphs } from '../../server/pictures/icons/chemistryGlyphs.ts';
+import { drawGlyph } from '../../server/pictures/icons/glyph.ts';
+import { playstyleGlyphs } from '../../server/pictures/icons/playstyleGlyphs.ts';
 
 async function write(file: string, drawing: Drawing) {
-  const path = join(import.meta.dirname, '../app/assets', file);
+  const path = join(import.meta.dirname, '../../app/assets', file);
   await mkdir(dirname(path), { recursive: true });
   await render(drawing, 96).png({ palette: true, colours: 16 }).toFile(path);
 }

@@ -2,17 +2,17 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { Random } from '../server/base/Random.ts';
-import { looks } from '../server/pictures/cards/looks.ts';
-import { Defs } from '../server/pictures/drawing/Defs.ts';
-import { render } from '../server/pictures/drawing/render.ts';
-import { box, fill, group, type Drawing } from '../server/pictures/drawing/svg.ts';
-import { drawPack } from '../server/pictures/goods/packs.ts';
-import { pictureSizes, postVideo } from '../server/pictures/pictureAddresses.ts';
-import { paintStage } from '../server/pictures/scenes/backgrounds.ts';
-import { drawFinishedCard } from '../server/pictures/scenes/finishedCard.ts';
-import { inventCard } from '../server/pictures/scenes/inventCard.ts';
-import { confetti, floating, headline, lightBurst } from '../server/pictures/scenes/props.ts';
+import { Random } from '../../server/base/Random.ts';
+import { looks } from '../../server/pictures/cards/looks.ts';
+import { Defs } from '../../server/pictures/drawing/Defs.ts';
+import { render } from '../../server/pictures/drawing/render.ts';
+import { box, fill, group, type Drawing } from '../../server/pictures/drawing/svg.ts';
+import { drawPack } from '../../server/pictures/goods/packs.ts';
+import { pictureSizes, postVideo } from '../../server/pictures/pictureAddresses.ts';
+import { paintStage } from '../../server/pictures/scenes/backgrounds.ts';
+import { drawFinishedCard } from '../../server/pictures/scenes/finishedCard.ts';
+import { inventCard } from '../../server/pictures/scenes/inventCard.ts';
+import { confetti, floating, headline, lightBurst } from '../../server/pictures/scenes/props.ts';
 
 const FRAMES_A_SECOND = 24;
 const SECONDS = 4;
@@ -47,7 +47,7 @@ function drawFrame(time: number): Drawing {
   );
 }
 
-const folder = join(import.meta.dirname, '../server/pictures/videos');
+const folder = join(import.meta.dirname, '../../server/pictures/videos');
 mkdirSync(folder, { recursive: true });
 
 const frames: Buffer[] = [];

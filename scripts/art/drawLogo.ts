@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 
-import { root } from './processes.ts';
+import { root } from '../processes.ts';
 
 const folder = join(root, 'app/assets/images');
 const logo = readFileSync(join(folder, 'logo.svg'));
