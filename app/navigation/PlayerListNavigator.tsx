@@ -10,5 +10,5 @@ const routes: RouteTable = {
 
 /** The players list as a modal, for screens that stand over the tabs. */
 export function PlayerListNavigator() {
-  return <ScreenStack routes={routes} />;
+  return <ScreenStack routes={routes} initialParams={{}} />;
 }

@@ -60,12 +60,14 @@ interface Props {
   groupKey?: string;
   /** Laid over the header style, for all routes. */
   options?: Options;
+  /** What a screen gets when whoever opens it passes nothing. */
+  initialParams?: object;
   /** Screens that only this stack shows under these names. */
   ownScreens?: typeof screens;
 }
 
 /** Draws a table of routes as a native stack. */
-export function ScreenStack({ routes, groupKey, options, ownScreens }: Props) {
+export function ScreenStack({ routes, groupKey, options, initialParams, ownScreens }: Props) {
   const theme = useTheme();
   return (
     <Stack.Navigator
@@ -77,6 +79,7 @@ export function ScreenStack({ routes, groupKey, options, ownScreens }: Props) {
           key={name}
           name={name}
           navigationKey={groupKey}
+          initialParams={initialParams}
           component={
             (ownScreens?.[name as RouteName] ?? screens[name as RouteName] ?? Placeholder) as ComponentType
           }

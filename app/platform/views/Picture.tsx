@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
 
+import { imageCache } from '../files/imageCache';
 import { pictureName, type PictureSource } from './pictureName';
 
 export type { PictureSource };
@@ -36,6 +37,7 @@ export function Picture({
   const [failed, setFailed] = useState<string | number>();
   const wanted = pictureName(source);
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
+  const isRemote = String(shown).startsWith('http');
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <Image
@@ -43,6 +45,12 @@ export function Picture({
       // A recycled list row would otherwise show its last picture until the new one is there.
       recyclingKey={String(shown)}
       cachePolicy="memory-disk"
+      // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
+      transition={
+        isRemote
+          ? { duration: imageCache.settings.fadeInMs, timing: 'ease-out', skipOnCacheHit: 'all' }
+          : null
+      }
       contentFit={fit}
       tintColor={(tintColor ?? styleTint) as string | undefined}
       style={box}
