@@ -14,6 +14,8 @@ export function searchKey(text: string): string {
     .trim();
 }
 
+export const searchWords = (text: string) => searchKey(text.slice(0, longestText)).split(' ');
+
 /**
  * The items whose key holds every word of the text, closest first and otherwise in their given order.
  * Typing errors are forgiven only when nothing matches as typed.
@@ -23,7 +25,7 @@ export function bestMatches<Item>(
   text: string,
   keyOf: (item: Item) => string,
 ): Item[] {
-  const words = searchKey(text.slice(0, longestText)).split(' ');
+  const words = searchWords(text);
   for (const distanceOf of [distanceAsTyped, distanceWithErrors]) {
     const matches = items
       .map((item) => ({
@@ -38,14 +40,19 @@ export function bestMatches<Item>(
 
 const errorsForgivenIn = (word: string) => (word.length < 4 ? 0 : word.length < 8 ? 1 : 2);
 
-/**
- * Every key that `bestMatches` takes for the word holds one of these as it stands: there is one piece more
- * than errors are forgiven, and a letter between them, so that a swap spoils only one.
- */
-export function telltalePieces(word: string): string[] {
-  const count = errorsForgivenIn(word) + 1;
-  const startOf = (piece: number) => Math.round((piece * (word.length + 1)) / count);
-  return Array.from({ length: count }, (_, piece) => word.slice(startOf(piece), startOf(piece + 1) - 1));
+const alphabet = [...'abcdefghijklmnopqrstuvwxyz'];
+
+/** For an index to look up: what a name starts with if the word has one typing error at most. */
+export function mendedStarts(word: string): string[] {
+  if (errorsForgivenIn(word) === 0) return [word];
+  // Whatever went wrong with the last letter, the ones before it stand.
+  const starts = new Set([word.slice(0, -1)]);
+  for (let at = 0; at < word.length - 1; at++) {
+    const [before, letter, after] = [word.slice(0, at), word[at]!, word.slice(at + 1)];
+    starts.add(before + after).add(before + after[0] + letter + after.slice(1));
+    for (const other of alphabet) starts.add(before + other + after).add(before + other + letter + after);
+  }
+  return [...starts];
 }
 
 function distanceAsTyped(word: string, key: string): number {

@@ -1,6 +1,7 @@
 import type { Database, SqlValues } from '../base/Database.ts';
 import { searchKey } from '../base/textSearch.ts';
 import { dayNumber, latestPrices } from './market.ts';
+import { indexName } from './nameIndex.ts';
 
 /** Stats, playstyles and traits, under the names of the fields that answer them. */
 export interface Attributes {
@@ -76,6 +77,7 @@ export function addPlayer(db: Database, player: NewPlayer, now: number): void {
     popularity: player.popularity,
     ...latestPrices(player, dayNumber(now)),
   });
+  indexName(db, player);
 }
 
 /** `sql` must select all columns of `players`. */
@@ -83,7 +85,8 @@ export function readPlayers<More = unknown>(db: Database, sql: string, values: S
   return db.all<PlayerRow & More>(sql, values).map((row) => {
     const attributes: Attributes = JSON.parse(row.attributes);
     const altPositions: Player['altPositions'] = JSON.parse(row.altPositions);
-    return { ...attributes, ...row, attributes, altPositions };
+    // Into the row: a copy of its ninety fields takes as long as reading them.
+    return Object.assign(row, attributes, { attributes, altPositions });
   });
 }
 

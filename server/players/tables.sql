@@ -42,7 +42,7 @@ CREATE TABLE IF NOT EXISTS players (
 CREATE INDEX IF NOT EXISTS players_by_footballer ON players (globalId, ownerId, season, rating);
 CREATE INDEX IF NOT EXISTS players_by_owner ON players (ownerId, addedOn, rating) WHERE ownerId IS NOT NULL;
 CREATE INDEX IF NOT EXISTS players_by_design ON players (customDesignId) WHERE customDesignId IS NOT NULL;
-CREATE INDEX IF NOT EXISTS players_by_name ON players (season, searchFullname, searchName, popularity);
+CREATE INDEX IF NOT EXISTS players_by_name ON players (season, searchFullname);
 CREATE INDEX IF NOT EXISTS players_by_added_on ON players (season, addedOn);
 CREATE INDEX IF NOT EXISTS players_by_rating ON players (season, rating);
 CREATE INDEX IF NOT EXISTS players_by_popularity ON players (season, popularity);
@@ -50,3 +50,17 @@ CREATE INDEX IF NOT EXISTS players_by_node_rank ON players (season, nodeRank);
 CREATE INDEX IF NOT EXISTS players_by_ps_price ON players (season, nullif(latestPsPrice, 0));
 CREATE INDEX IF NOT EXISTS players_by_pc_price ON players (season, nullif(latestPcPrice, 0));
 CREATE INDEX IF NOT EXISTS players_by_xbox_price ON players (season, nullif(latestXboxPrice, 0));
+
+-- Every word of a card's names, and every ending of it: what is typed is the start of a row.
+CREATE TABLE IF NOT EXISTS player_words (
+  season TEXT NOT NULL,
+  -- 0 for a whole word, 1 for an ending.
+  inside INTEGER NOT NULL,
+  letters TEXT NOT NULL,
+  playerId TEXT NOT NULL,
+  -- A copy: the best known are picked before any card is read.
+  popularity INTEGER NOT NULL,
+  PRIMARY KEY (season, inside, letters, playerId),
+  FOREIGN KEY (season, playerId) REFERENCES players ON DELETE CASCADE
+) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS words_by_player ON player_words (playerId, season);
