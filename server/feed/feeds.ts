@@ -17,7 +17,7 @@ const postsOfPlayer = `
 
 const postsWithTag = feed(`
   SELECT posts.* FROM post_tags link JOIN posts ON posts.id = link.postId
-  WHERE link.tag = :tag AND kind = 'post' AND ${welcome}
+  WHERE link.tag = :tag AND link.listed AND ${welcome}
   ORDER BY link.created DESC, link.rowid DESC`);
 
 export const feedResolvers = {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { COMMENT } from '../../app/api/documents/comments.ts';
 import { USER_POSTS_GRID } from '../../app/api/documents/feed.ts';
 import { DELETE_POST, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../app/api/documents/posts.ts';
 import { SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
@@ -85,7 +86,11 @@ test('followers hear of posts and shares, and a mentioned follower only once', a
 test('tags are counted whatever their case, and found by order, then by count', async () => {
   const ada = await server.addUser();
   await post(ada, '', { tags: ['Goal', 'goal', 'owngoal', 'save'] });
-  await post(ada, '', { tags: ['OwnGoal'] });
+  const postId = await post(ada, '', { tags: ['OwnGoal'] });
+  // A tag's feed shows no comments, so they neither raise nor lower its count.
+  const aside = { postId, text: 'Aside', tags: ['goal', 'goalless'] };
+  await ada.ask(COMMENT, aside);
+  await ada.ask(DELETE_POST, { postId: (await ada.ask(COMMENT, aside)).createComment.id });
   db.run(`INSERT INTO tags (text, "order") VALUES ('goalfest', 1)`);
   expect((await ada.ask(SEARCH_TAGS_QUERY, { text: 'GOAL' })).tags).toEqual([
     { text: 'goalfest', count: 0, order: 1 },

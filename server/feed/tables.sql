@@ -63,10 +63,12 @@ CREATE INDEX IF NOT EXISTS tags_by_weight ON tags ("order" DESC, count DESC, tex
 CREATE TABLE IF NOT EXISTS post_tags (
   postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
   tag TEXT NOT NULL,
+  -- 0 on a comment: a tag's count must agree with its feed, which shows posts only.
+  listed INTEGER NOT NULL,
   created INTEGER NOT NULL,
   UNIQUE (postId, tag)
 );
-CREATE INDEX IF NOT EXISTS tagged_posts_by_time ON post_tags (tag, created);
+CREATE INDEX IF NOT EXISTS tagged_posts_by_time ON post_tags (tag, created) WHERE listed;
 
 CREATE TABLE IF NOT EXISTS impressions (
   userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,

@@ -3,6 +3,9 @@ import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { PostRow } from './posts.ts';
 
+/** The tour points at the first of all tags and says that it marks the best post of each day. */
+const dayPostTag = { text: 'postoftheday', order: 100 };
+
 export function normalTag(tag: string): string {
   return tag.trim().replace(/^#/, '').toLowerCase();
 }
@@ -10,8 +13,24 @@ export function normalTag(tag: string): string {
 export function addTags(db: Database, post: PostRow, tags: string[]): void {
   for (const tag of new Set(tags.map(normalTag))) {
     if (tag === '') continue;
-    db.run('INSERT INTO post_tags VALUES (:id, :tag, :created)', { id: post.id, tag, created: post.created });
+    db.insert('post_tags', { postId: post.id, tag, listed: post.kind === 'post', created: post.created });
   }
+}
+
+export function tagAsDayPost(db: Database, post: PostRow): void {
+  const { text, order } = dayPostTag;
+  db.run(
+    'INSERT INTO tags (text, "order") VALUES (:text, :order) ON CONFLICT DO UPDATE SET "order" = :order',
+    {
+      text,
+      order,
+    },
+  );
+  db.run('INSERT OR IGNORE INTO post_tags VALUES (:id, :text, 1, :created)', {
+    id: post.id,
+    text,
+    created: post.created,
+  });
 }
 
 export const tagResolvers = {

@@ -32,11 +32,11 @@ CREATE TRIGGER IF NOT EXISTS player_post_liked AFTER UPDATE OF likesCount ON pos
   UPDATE post_players SET likesCount = new.likesCount WHERE postId = new.id;
 END;
 
-CREATE TRIGGER IF NOT EXISTS tagged AFTER INSERT ON post_tags BEGIN
+CREATE TRIGGER IF NOT EXISTS tagged AFTER INSERT ON post_tags WHEN new.listed BEGIN
   INSERT INTO tags (text, count) VALUES (new.tag, 1) ON CONFLICT DO UPDATE SET count = count + 1;
 END;
 
-CREATE TRIGGER IF NOT EXISTS untagged AFTER DELETE ON post_tags BEGIN
+CREATE TRIGGER IF NOT EXISTS untagged AFTER DELETE ON post_tags WHEN old.listed BEGIN
   UPDATE tags SET count = count - 1 WHERE text = old.tag;
   DELETE FROM tags WHERE text = old.tag AND count = 0 AND "order" = 0;
 END;

@@ -1,4 +1,6 @@
 import type { Database } from '../base/Database.ts';
+import type { PostRow } from '../feed/posts.ts';
+import { tagAsDayPost } from '../feed/tags.ts';
 import { addAchievement } from './achievements.ts';
 import { periods, type Period, type Stretch } from './periods.ts';
 import { contestStandings } from './standings.ts';
@@ -26,14 +28,15 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: Stret
   if (!awards) return;
   const worn = { created: ends, wornUntil: periods[period](ends).ends };
 
-  const best = db.get<{ id: string; authorId: string }>(
-    `SELECT id, authorId FROM posts
+  const best = db.get<PostRow>(
+    `SELECT * FROM posts
      WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
      ORDER BY likesCount DESC, created LIMIT 1`,
     { starts, ends, likesForAnAward },
   );
   if (best) {
     db.run('UPDATE posts SET achievement = :type WHERE id = :id', { id: best.id, type: awards.post });
+    if (period === 'daily') tagAsDayPost(db, best);
     const description = `Post of the ${awards.name}`;
     addAchievement(db, { userId: best.authorId, type: awards.post, description, ...worn });
   }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
+import { FEED_BY_TAG_QUERY } from '../../app/api/documents/feed.ts';
 import {
   ACTIVE_EVENTS_QUERY,
+  SEARCH_TAGS_QUERY,
   SEARCH_USERS_QUERY,
   USERS_FOR_EVENT_QUERY,
 } from '../../app/api/documents/search.ts';
@@ -8,7 +10,7 @@ import { CHANGE_CLUB, CHANGE_NATION, USER_ACHIEVEMENT_QUERY } from '../../app/ap
 import type { SEARCH_USERS_QUERY_Variables } from '../../app/api/generated/search.ts';
 import { day } from '../graph/dates.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
-import { addUsers, like, post, postAsSeenBy, profileAsSeenBy } from '../testing/socialActs.ts';
+import { addUsers, idsOf, like, post, postAsSeenBy, profileAsSeenBy } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
 import { createUser } from '../users/users.ts';
 import { likesForAnAward } from './awards.ts';
@@ -111,6 +113,8 @@ test('when a period ends its best are honoured, and wear the badge for one more'
   await skip(1, users);
   expect(await badges(star)).toEqual(['dayPost']);
   expect(await postAsSeenBy(second, postId)).toMatchObject({ achievement: 'dayPost' });
+  const [topTag] = (await second.ask(SEARCH_TAGS_QUERY, { text: '' })).tags;
+  expect(idsOf((await second.ask(FEED_BY_TAG_QUERY, { tag: topTag!.text })).posts)).toEqual([postId]);
 
   await skip(6, users);
   expect((await badges(star))?.sort()).toEqual(['weekPost', 'weekUser 1']);

@@ -68,6 +68,13 @@ test('a report is kept with its reason', async () => {
   ]);
 });
 
+test('an own post can be reported, and stays within reach', async () => {
+  const me = await server.addUser();
+  const id = await post(me, 'Mine');
+  await me.ask(REPORT_POST, { id, ...spam });
+  expect(idsOf((await me.ask(feeds.USER_POSTS, { userId: me.id })).posts)).toEqual([id]);
+});
+
 test('the comments of a blocked user are gone until he is unblocked', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');
   const postId = await post(me, 'Mine');

@@ -11,9 +11,8 @@ interface Report {
   details?: string | null;
 }
 
-function report(context: Context, { id, reason, details }: Report, authorId: string): string {
+function report(context: Context, { id, reason, details }: Report): string {
   const me = callingUser(context).id;
-  if (authorId === me) refuse('You cannot report yourself.');
   context.db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
     me,
     id,
@@ -50,8 +49,13 @@ export const moderationResolvers = {
       db.run('DELETE FROM blocks WHERE userId = :me AND blockedId = :userId', { me: caller.id, userId });
       return userId;
     },
-    reportUser: (_root, args: Report, context) => report(context, args, requireUser(context.db, args.id).id),
-    reportPost: (_root, args: Report, context) =>
-      report(context, args, requirePost(context, args.id).authorId),
+    reportUser(_root, args: Report, context) {
+      requireUser(context.db, args.id);
+      return report(context, args);
+    },
+    reportPost(_root, args: Report, context) {
+      requirePost(context, args.id);
+      return report(context, args);
+    },
   },
 } satisfies Resolvers;

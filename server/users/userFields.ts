@@ -20,6 +20,7 @@ export const userFields = {
     userByUsername: (_root, { username }: { username: string }, { db }) => findUserByName(db, username),
   },
   User: {
+    name: (user: UserRow) => user.name || null,
     avatarPath: addressField('avatarPath'),
     backgroundPath: addressField('backgroundPath'),
     clubDetails(user: UserRow) {

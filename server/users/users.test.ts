@@ -29,6 +29,7 @@ test('a new user has 500 coins, 3 quiz entries, one pack and no rank', async () 
   const start = { id: user.id, coins: 500, quizEntersLeft: 3 };
   expect((await user.ask(documents.CURRENT_USER_QUERY)).user).toMatchObject({
     username: 'guest',
+    name: null,
     currentUser: true,
     inAppRank: 113,
     emailVerified: false,
@@ -55,8 +56,10 @@ test('a profile is found by id or name, and keeps its private fields from others
   expect(await byName('nobody')).toBeNull();
   expect(await ben.ask(documents.USER_DETAILS_BY_ID_QUERY, { id: '' })).toEqual({ user: null });
   expect(
-    await ben.ask('{ user: userByUsername(username: "Ada") { coins emailVerified blockedUsers { id } } }'),
-  ).toEqual({ user: { coins: null, emailVerified: null, blockedUsers: [] } });
+    await ben.ask(
+      '{ user: userByUsername(username: "Ada") { coins emailVerified blockedUsers { id } packs { id } } }',
+    ),
+  ).toEqual({ user: { coins: null, emailVerified: null, blockedUsers: [], packs: [] } });
 });
 
 test('a profile edit takes empty texts and leaves what it does not name', async () => {
@@ -71,6 +74,7 @@ test('a profile edit takes empty texts and leaves what it does not name', async 
     platform: '',
     avatarPath,
   });
+  expect((await edit({ name: '' })).name).toBeNull();
   expect(findUser(db, user.id)?.avatarPath).toBe('/files/face');
 
   for (const wrong of [{ name: 'x'.repeat(31) }, { bio: 'x'.repeat(601) }, { platform: 'abacus' }]) {

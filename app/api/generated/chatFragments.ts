@@ -9,7 +9,7 @@ export type ConversationList = {
   participants: Array<{
     __typename: 'User';
     username: string;
-    name: string;
+    name: string | null;
     id: string;
     avatarPath: string;
     currentUser: boolean;

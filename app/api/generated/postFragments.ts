@@ -74,8 +74,8 @@ export type PostList = {
     squad: SquadList | null;
     player: { __typename: 'Player'; id: string; fullname: string; season: string } | null;
   } | null;
-  friendLikes: Array<{ __typename: 'User'; username: string; name: string; id: string }>;
-  topUserLikes: Array<{ __typename: 'User'; username: string; name: string; id: string }>;
+  friendLikes: Array<{ __typename: 'User'; username: string; name: string | null; id: string }>;
+  topUserLikes: Array<{ __typename: 'User'; username: string; name: string | null; id: string }>;
   lastComments: Array<{
     __typename: 'Post';
     id: string;

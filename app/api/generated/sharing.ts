@@ -14,7 +14,7 @@ export type ALL_USERS_SEARCH_QUERY_Data = { users: Array<SharingUserList> };
 export type SharingUserList = {
   __typename: 'User';
   username: string;
-  name: string;
+  name: string | null;
   id: string;
   avatarPath: string;
   nodeRank: number;

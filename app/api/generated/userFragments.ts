@@ -54,7 +54,7 @@ export type UserList = {
 export type UserListShort = {
   __typename: 'User';
   username: string;
-  name: string;
+  name: string | null;
   id: string;
   avatarPath: string;
   activeBadges: Array<Achievement>;
