@@ -52,10 +52,12 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   if (control) routes.use(control.faults.middleware);
 
   const answerGraph = createGraph(services);
-  routes.post('/graphql', limitBody(1024 * 1024), compress(), (c) => {
+  routes.post('/graphql', limitBody(1024 * 1024), compress(), async (c) => {
     const { uid, isAnonymous, emailVerified } = callerOf(services, c.req.raw);
     const caller = { id: uid, anonymous: isAnonymous, verified: emailVerified };
-    return answerGraph(c.req.raw, { caller, origin: originOf(c.req.raw) });
+    const answer = await answerGraph(c.req.raw, { caller, origin: originOf(c.req.raw) });
+    // Yoga's own kind of body ends a tick late, and the HTTP adapter would set a timer to wait for it.
+    return new Response(await answer.text(), answer);
   });
 
   routes.route('/', accountRoutes(services));

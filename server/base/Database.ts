@@ -6,10 +6,15 @@ export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 /** A search builds its statement from the request, so there is no end to the different ones. */
 const statementsKept = 2000;
 
+interface Prepared {
+  statement: StatementSync;
+  rowOf: (values: unknown) => unknown;
+}
+
 /** The one data file. Statements are prepared once and always take their values by name. */
 export class Database {
   readonly #sqlite: DatabaseSync;
-  readonly #statements = new Map<string, StatementSync>();
+  readonly #statements = new Map<string, Prepared>();
 
   constructor(file: string) {
     // While another connection writes (a test's reset, a second server), a statement waits instead of failing.
@@ -20,16 +25,19 @@ export class Database {
   }
 
   all<Row>(sql: string, values: SqlValues = {}): Row[] {
-    return this.#prepared(sql).all(bindable(values)) as Row[];
+    const { statement, rowOf } = this.#prepared(sql);
+    return statement.all(bindable(values)).map(rowOf) as Row[];
   }
 
   get<Row>(sql: string, values: SqlValues = {}): Row | undefined {
-    return this.#prepared(sql).get(bindable(values)) as Row | undefined;
+    const { statement, rowOf } = this.#prepared(sql);
+    const found = statement.get(bindable(values));
+    return found && (rowOf(found) as Row);
   }
 
   /** Answers the number of rows changed. */
   run(sql: string, values: SqlValues = {}): number {
-    return Number(this.#prepared(sql).run(bindable(values)).changes);
+    return Number(this.#prepared(sql).statement.run(bindable(values)).changes);
   }
 
   /** The table's name and the row's keys become part of the statement: they must not come from a request. */
@@ -60,15 +68,30 @@ export class Database {
     this.#sqlite.close();
   }
 
-  #prepared(sql: string): StatementSync {
-    let statement = this.#statements.get(sql);
-    if (!statement) {
-      statement = this.#sqlite.prepare(sql);
+  #prepared(sql: string): Prepared {
+    let prepared = this.#statements.get(sql);
+    if (!prepared) {
+      prepared = withOwnRows(this.#sqlite.prepare(sql));
       if (this.#statements.size >= statementsKept) this.#statements.clear();
-      this.#statements.set(sql, statement);
+      this.#statements.set(sql, prepared);
     }
-    return statement;
+    return prepared;
   }
+}
+
+/** The driver's rows are hash tables, slow to make and to read. Copies of one blank row share a shape. */
+function withOwnRows(statement: StatementSync): Prepared {
+  statement.setReturnArrays(true);
+  const columns = statement.columns().map((column) => column.name);
+  const blank = Object.fromEntries<unknown>(columns.map((column) => [column, null]));
+  return {
+    statement,
+    rowOf(values) {
+      const row = { ...blank };
+      columns.forEach((column, index) => (row[column] = (values as unknown[])[index]));
+      return row;
+    },
+  };
 }
 
 function bindable(values: SqlValues): Record<string, SQLInputValue> {

@@ -29,6 +29,8 @@ export function createGraph(services: Services): (request: Request, visit: Visit
     graphiql: false,
     landingPage: false,
     multipart: false,
+    // The route limits it. Yoga would pipe each body through a further stream to count it again.
+    maxRequestBodySize: false,
   });
 
   return async (request, visit) => {
