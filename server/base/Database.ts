@@ -6,6 +6,9 @@ export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 /** A search builds its statement from the request, so there is no end to the different ones. */
 const statementsKept = 2000;
 
+/** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
+export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
+
 interface Prepared {
   statement: StatementSync;
   rowOf: (values: unknown) => unknown;
@@ -20,7 +23,7 @@ export class Database {
     // While another connection writes (a test's reset, a second server), a statement waits instead of failing.
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: 5000 });
     this.#sqlite.exec(
-      'PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA temp_store = MEMORY',
+      `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; ${memoryUse}`,
     );
   }
 

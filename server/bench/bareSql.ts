@@ -1,31 +1,44 @@
 import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 import { mock } from 'node:test';
+import { memoryUse } from '../base/Database.ts';
 import { dataFileIn, type Services } from '../base/Services.ts';
 
-/**
- * Notes the statements that `answer` runs, and gives a function that runs just those again: prepared, on a
- * connection of its own, with nothing of the server around them.
- */
-export async function bareSqlOf({ db, dataFolder }: Services, answer: () => Promise<unknown>) {
-  const spies = [mock.method(db, 'all'), mock.method(db, 'get')];
+/** The statements that `answer` reads with. */
+async function readsOf({ db }: Services, answer: () => Promise<unknown>) {
+  const spies = (['all', 'get'] as const).map((method) => ({ method, spy: mock.method(db, method) }));
   await answer();
-  const calls = spies.flatMap((spy) => spy.mock.calls.map((call) => call.arguments));
+  const reads = spies.flatMap(({ method, spy }) =>
+    spy.mock.calls.map(({ arguments: [sql, values = {}] }) => ({ method, sql, values })),
+  );
   mock.reset();
+  return reads;
+}
 
-  const connection = new DatabaseSync(dataFileIn(dataFolder), {
+/**
+ * Gives a function that reads the rows of an answer again: prepared, on a connection of its own, with
+ * nothing of the server around it. What the server reads for any request at all is its own cost, and left out.
+ */
+export async function bareSqlOf(services: Services, ask: (body: string) => Promise<unknown>, body: string) {
+  const upkeep = await readsOf(services, () => ask(JSON.stringify({ query: '{ __typename }' })));
+  const reads = await readsOf(services, () => ask(body));
+
+  const connection = new DatabaseSync(dataFileIn(services.dataFolder), {
     readOnly: true,
     allowUnknownNamedParameters: true,
   });
-  connection.exec('PRAGMA temp_store = MEMORY');
-  const statements = calls.map(([sql, values = {}]) => ({
-    statement: connection.prepare(sql),
-    values: Object.fromEntries(
-      Object.entries(values).map(([name, value]) => [name, (value ?? null) as SQLInputValue]),
-    ),
-  }));
+  connection.exec(memoryUse);
+  const statements = reads
+    .filter((read) => !upkeep.some(({ sql }) => sql === read.sql))
+    .map(({ method, sql, values }) => ({
+      method,
+      statement: connection.prepare(sql),
+      values: Object.fromEntries(
+        Object.entries(values).map(([name, value]) => [name, (value ?? null) as SQLInputValue]),
+      ),
+    }));
   return {
     count: statements.length,
-    run: () => statements.map(({ statement, values }) => statement.all(values)),
+    run: () => statements.map(({ method, statement, values }) => statement[method](values)),
     [Symbol.dispose]: () => connection.close(),
   };
 }

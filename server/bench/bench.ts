@@ -1,8 +1,10 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { createServices, type Services } from '../base/Services.ts';
+import { startSession } from '../accounts/signIn.ts';
+import type { Services } from '../base/Services.ts';
 import { createGraph } from '../graph/createGraph.ts';
+import { startServer, type RunningServer } from '../startServer.ts';
 import { bareSqlOf } from './bareSql.ts';
 import { fillCrowd, reader, type CrowdSize } from './fillCrowd.ts';
 import { questions } from './questions.ts';
@@ -11,8 +13,9 @@ const full: CrowdSize = { users: 10_000, posts: 100_000, likes: 1_000_000, playe
 const tenth: CrowdSize = { users: 1000, posts: 10_000, likes: 100_000, players: 2000 };
 const warmUpRounds = 100;
 const rounds = 200;
+const roundsInARow = 10;
 
-/** From the request to the text of the answer, without the network. */
+/** From the request to the text of the answer, without the token and the network. */
 function askerOf(services: Services) {
   const answer = createGraph(services);
   const visit = { caller: { id: reader.id, anonymous: false, verified: true }, origin: 'http://localhost' };
@@ -26,14 +29,27 @@ function askerOf(services: Services) {
   };
 }
 
-/** The contenders take turns, so that whatever else the machine does slows them alike. */
+/** As the app asks: with the token, the socket, gzip, and the client's own work. */
+function httpAskerOf({ url, services }: RunningServer) {
+  services.accounts.create(undefined, reader.id);
+  const { token } = startSession(services, reader.id);
+  const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
+  return async (body: string) => (await fetch(`${url}/graphql`, { method: 'POST', headers, body })).text();
+}
+
+/**
+ * The contenders take turns, so that whatever else the machine does slows them alike. A turn is several
+ * rounds: after a write by the server, the other connection first has to read its pages anew.
+ */
 async function timesOf(contenders: (() => unknown)[]) {
   const times = contenders.map((): number[] => []);
-  for (let round = -warmUpRounds; round < rounds; round++) {
+  for (let done = -warmUpRounds; done < rounds; done += roundsInARow) {
     for (const [index, contender] of contenders.entries()) {
-      const start = performance.now();
-      await contender();
-      if (round >= 0) times[index]!.push(performance.now() - start);
+      for (let round = 0; round < roundsInARow; round++) {
+        const start = performance.now();
+        await contender();
+        if (done >= 0) times[index]!.push(performance.now() - start);
+      }
     }
   }
   return times.map((list) => {
@@ -42,39 +58,50 @@ async function timesOf(contenders: (() => unknown)[]) {
   });
 }
 
-function crowdIn(folder: string, size: CrowdSize): Services {
+async function crowdIn(dataFolder: string, size: CrowdSize): Promise<RunningServer> {
   console.log('Filling', size);
-  const services = createServices(folder, console.log);
-  fillCrowd(services, size);
-  return services;
+  const server = await startServer({ port: 0, dataFolder, world: false, log: console.log });
+  fillCrowd(server.services, size);
+  return server;
 }
 
 const rounded = (value: number) => Number(value.toFixed(2));
 
 const folder = await mkdtemp(join(tmpdir(), 'kovira-bench-'));
 try {
-  const small = crowdIn(join(folder, 'tenth'), tenth);
-  const large = crowdIn(join(folder, 'full'), full);
-  const [askSmall, askLarge] = [askerOf(small), askerOf(large)];
+  const small = await crowdIn(join(folder, 'tenth'), tenth);
+  const large = await crowdIn(join(folder, 'full'), full);
+  const [askSmall, askLarge, askByHttp] = [
+    askerOf(small.services),
+    askerOf(large.services),
+    httpAskerOf(large),
+  ];
   const table: Record<string, object> = {};
   for (const [name, body] of Object.entries(questions)) {
     const text = await askLarge(body);
     if (/^\{"errors"|^\{"data":\{"\w+":(\[\]|null)/.test(text)) throw new Error(`${name} answered ${text}`);
-    using bare = await bareSqlOf(large, () => askLarge(body));
-    const [answer, sql, atATenth] = await timesOf([() => askLarge(body), bare.run, () => askSmall(body)]);
+    if (!(await askByHttp(body)).startsWith('{"data"')) throw new Error(`${name} failed by HTTP`);
+    using bare = await bareSqlOf(large.services, askLarge, body);
+    const [answer, sql, atATenth, byHttp] = await timesOf([
+      () => askLarge(body),
+      bare.run,
+      () => askSmall(body),
+      () => askByHttp(body),
+    ]);
     table[name] = {
       queries: bare.count,
       'answer ms': rounded(answer!.median),
       'bare SQL ms': rounded(sql!.median),
       'times bare': rounded(answer!.median / sql!.median),
-      'slowest ms': rounded(answer!.slowest),
       'times a tenth': rounded(answer!.median / atATenth!.median),
+      'by HTTP ms': rounded(byHttp!.median),
+      'slowest ms': rounded(byHttp!.slowest),
     };
   }
   console.table(table);
   console.log(`Medians of ${rounds} rounds. Aims: under 3 times bare SQL, none over 50 ms, and the same`);
   console.log('time as with a tenth of the data.');
-  for (const { db } of [small, large]) db.close();
+  for (const server of [small, large]) await server.close();
 } finally {
   await rm(folder, { recursive: true, force: true });
 }

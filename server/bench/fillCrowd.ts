@@ -34,11 +34,11 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
   const { db, clock } = services;
   const random = new Random('crowd');
   const now = clock.now();
-  // A few get most of the attention: that is what makes lists of likers and followers long.
+  // A few get most of the attention: that is what makes lists of posts, likers and followers long.
   const skewed = (count: number) => Math.floor(random.next() ** 2 * count);
   const anyUser = () => `user-${random.int(0, size.users - 1)}`;
   const postTime = (post: number) => now - day - Math.floor((post / size.posts) * 300 * day);
-  const authorOf = (post: number) => `user-${post % size.users}`;
+  const authors = Array.from({ length: size.posts }, () => `user-${skewed(size.users)}`);
 
   function addUsers() {
     for (let number = 0; number < size.users; number++) {
@@ -75,7 +75,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
     for (let post = size.posts - 1; post >= 0; post--) {
       const [id, created] = [`post-${post}`, postTime(post)];
       const text = 'Spent the whole evening on this one. Worth it? #carddesign';
-      db.insert('posts', { id, kind: 'post', authorId: authorOf(post), text, created, content: postContent });
+      db.insert('posts', { id, kind: 'post', authorId: authors[post], text, created, content: postContent });
       const playerId = String(skewed(size.players));
       db.insert('post_players', { postId: id, season: '25', playerId, tagged: true, position: 0, created });
     }
@@ -114,7 +114,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
          WHERE number >= :first ORDER BY number LIMIT :count`,
         {
           subject: `post-${post}`,
-          author: authorOf(post),
+          author: authors[post],
           created: postTime(post) + day,
           first: random.int(0, Math.max(0, size.users - count)),
           count,
