@@ -39,24 +39,33 @@ async function tapOn(target: Locator) {
   await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
+async function gapBetween(left: Locator, right: Locator): Promise<number> {
+  const [first, second] = await Promise.all([left.boundingBox(), right.boundingBox()]);
+  return second!.x - first!.x - first!.width;
+}
+
 /** Regular and short together: art, face, flag and badges, and the icons that the season has. */
 function pictureCount(season: string): number {
   if (season >= '24') return 14;
   return season >= '14' ? 9 : season === '10' ? 10 : 8;
 }
 
-test('every season draws its pictures, and no stat runs into another', async () => {
+test('every season draws its pictures, and nothing runs into a stat', async () => {
   for (const season of cardSeasons) {
     const pair = page.getByTestId(`season-${season}`);
     await expect
       .poll(() => loadedPictures(pair), { timeout: 60_000, message: season })
       .toBe(pictureCount(season));
-    const [label, nextValue] = await Promise.all([
-      element(pair, 'ShootingLabel').boundingBox(),
-      element(pair, 'Defence').boundingBox(),
-    ]);
-    expect(label!.x + label!.width, season).toBeLessThan(nextValue!.x);
+    // A stat is the box around its label and its value.
+    const [stat, nextStat] = [pair.getByText('SHO'), pair.getByText('DEF').locator('../..')];
+    expect(await gapBetween(stat, nextStat), season).toBeGreaterThan(0);
   }
+  const withWorkRates = page.getByTestId('season-24');
+  const workRates = withWorkRates
+    .getByText(/^\w\/\w$/)
+    .first()
+    .locator('..');
+  expect(await gapBetween(withWorkRates.getByText('PHY'), workRates)).toBeGreaterThan(0);
   expect(errors).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
 import { calculateViewSize, type Size } from '../core/geometry';
 import { CardGeneration } from '../game/enums';
+import { seasonKey } from '../game/tables';
 import type { CardVersion } from './cardRecords';
 import { getPlayerImageStyleName, makeCardImageStyles, type FaceStyle } from './facePlacement';
 
@@ -13,9 +14,6 @@ export interface CardContext {
 type VersionSeason = Pick<CardVersion, 'season' | 'generation'>;
 
 export const DEFAULT_CARD_SIZE: Size = { width: 214.665, height: 300 };
-
-/** "KOVIRA24" is drawn like "24". Keys are compared as text. */
-export const seasonKey = (season: string): string => season.slice(-2);
 
 // prettier-ignore
 const artRatios: Record<string, { regular: number; short: number }> = {

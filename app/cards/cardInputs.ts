@@ -43,9 +43,13 @@ interface CommonInputs extends EmptyFlags, FaceOptions {
   hideAltPositions?: boolean;
   /** Seasons 24 and 25. */
   showFirstOwner?: boolean;
+  /** The editor hands these in with a card layer's other flags; no design draws differently for them. */
+  iconMode?: boolean;
+  customAvatar?: boolean;
 }
 
 export interface RegularCardProps extends CommonInputs, CustomLabels {
+  /** A plain record: the card is redrawn for a new one, not for a change inside it. */
   player: CardPlayer;
   /** Missing or 0, each falls back by itself to that of a card 300 high. */
   width?: number;

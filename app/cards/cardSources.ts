@@ -1,7 +1,7 @@
 import { RemoteImage } from '../core/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
+import { seasonKey } from '../game/tables';
 import { addresses } from '../platform/backend/addresses';
-import { seasonKey } from './cardGeometry';
 import type { CardPlayer, CardVersion } from './cardRecords';
 
 type Id = CardPlayer['club'];

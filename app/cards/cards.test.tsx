@@ -1,12 +1,15 @@
 // @vitest-environment happy-dom
 import { act, type ReactElement } from 'react';
 import { createRoot } from 'react-dom/client';
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
+import type { PlayerListShort } from '../api/generated/playerFragments';
+import type { Card, CardList } from '../api/generated/squadFragments';
 import { CardOption } from '../game/enums';
 import type { ChemistryBonus } from '../game/tables';
+import type { RegularCardProps, ShortCardProps } from './cardInputs';
 import type { CardPlayer, CardSlot } from './cardRecords';
-import { RegularCard } from './RegularCard';
-import { ShortCard } from './ShortCard';
+import { RegularCard as Regular } from './RegularCard';
+import { ShortCard as Short } from './ShortCard';
 
 // These two are published for bundlers only.
 vi.mock('react-native-svg', () => ({ default: () => null, Polygon: () => null }));
@@ -21,6 +24,10 @@ vi.stubEnv('EXPO_PUBLIC_PICTURES_URL', 'https://store');
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 type ElementName = keyof typeof CardOption & string;
+
+// Only the elements of a card that takes taps can be found by name.
+const RegularCard = (props: RegularCardProps) => <Regular onPress={() => {}} {...props} />;
+const ShortCard = (props: ShortCardProps) => <Short onPress={() => {}} {...props} />;
 
 const page = document.body.appendChild(document.createElement('div'));
 const root = createRoot(page);
@@ -70,6 +77,10 @@ const shortCard = (player: CardPlayer, slot: Partial<CardSlot> = {}) => ({
   cardHeight: 118,
 });
 
+// Checked by the compiler: cards take the server's records as they come.
+expectTypeOf<PlayerListShort>().toExtend<CardPlayer>();
+expectTypeOf<Card | CardList>().toExtend<CardSlot>();
+
 describe('taps', () => {
   function reports(card: (onPress: (...report: unknown[]) => void) => ReactElement) {
     const heard: string[] = [];
@@ -97,6 +108,20 @@ describe('taps', () => {
       regular,
     );
     expect(reports((onPress) => <ShortCard {...shortCard(player)} onPress={onPress} />)).toEqual(short);
+  });
+
+  test.each(['10', '21', '24', '25'])('season %s shows the same when it takes no taps', (season) => {
+    function shown(onPress?: () => void) {
+      draw(<Regular player={playerOf(season)} chemistry="hawk" emptyAvatar emptyClub onPress={onPress} />);
+      const boxes = [...page.querySelectorAll('img')].map((image) => image.parentElement!);
+      return {
+        texts: page.textContent,
+        pictures: pictures(),
+        faded: boxes.map((box) => getComputedStyle(box).opacity === '0'),
+        sizes: boxes.map((box) => sizeOf(box.style.width ? box : box.parentElement)),
+      };
+    }
+    expect(shown(undefined)).toEqual(shown(() => {}));
   });
 
   test('the empty chemistry spot takes a tap in seasons 19 to 23 only', () => {
@@ -303,6 +328,14 @@ describe('sizes', () => {
     draw(<RegularCard player={playerOf(season)} {...size} />);
     expect(artBox()).toEqual(drawn);
   });
+
+  test.each(['12', '21', '24', '25'])(
+    'season %s sets no text in a box that is not measured yet',
+    (season) => {
+      draw(<ShortCard player={{ player: playerOf(season) }} cardWidth={0} cardHeight={0} username />);
+      expect(page.textContent).toBe('');
+    },
+  );
 
   test('the short card of season 25 takes its height from its width', () => {
     draw(<ShortCard {...shortCard(playerOf('25'))} />);

@@ -1,5 +1,5 @@
 import { CardGeneration } from '../game/enums';
-import { seasonKey } from './cardGeometry';
+import { generalSeason } from '../game/tables';
 import type { CardPlayer } from './cardRecords';
 
 export type UniversalSeason = '10' | '11' | '12' | '13' | '14' | '15' | '16' | '17' | '18';
@@ -24,12 +24,9 @@ const universalChoices: readonly DesignChoice[] = [
 ];
 
 /** The generation decides before the season: a custom card may pair any season with either. */
-export function chooseDesign({
-  season,
-  playerVersion,
-}: Pick<CardPlayer, 'season' | 'playerVersion'>): DesignChoice {
-  const key = seasonKey(season);
-  if (playerVersion.generation === CardGeneration.EAFC) {
+export function chooseDesign(player: Pick<CardPlayer, 'season' | 'playerVersion'>): DesignChoice {
+  const key = generalSeason(player);
+  if (player.playerVersion.generation === CardGeneration.EAFC) {
     return key === '24' ? { design: '24' } : { design: '25', shortPadding: 0.12 };
   }
   if (['19', '20', '21', '22', '23'].includes(key)) return { design: '19-23' };

@@ -16,7 +16,7 @@ interface Sample extends Partial<CardPlayer> {
 const striker = {
   shortname: 'Émile Roux', position: 'ST', rating: 91, nation: '18', league: '16', club: '73',
   pace: 94, shooting: 90, passing: 81, dribbling: 92, defending: 38, physical: 77,
-  rightFoot: true, skillsMoves: 5, weakFoot: 4, attWr: 'High', defWr: 'Low',
+  rightFoot: true, skillsMoves: 5, weakFoot: 4, attWr: 'Medium', defWr: 'Medium',
   altPositions: [{ id: 'CF' }, { id: 'LW' }],
   playstylePlusList: ['Quick Step'],
 };

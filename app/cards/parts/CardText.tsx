@@ -37,6 +37,8 @@ export const CardText = memo(function CardText({
   lineHeight = fontSize,
   ...look
 }: Props) {
+  // A card whose room is not measured yet has no size, and Android crashes on a font without one.
+  if (!(fontSize > 0)) return null;
   const { scale, lift } = fits[look.fontFamily?.split('-')[0] ?? ''] ?? { scale: 1, lift: 0 };
   // So tight a line would cut the accent off "É": the text is drawn in a tall one, and margins give the room back.
   const drawnHeight = fontSize * 1.6;

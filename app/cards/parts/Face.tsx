@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Size } from '../../core/geometry';
 import { facePlaceholder } from '../../core/images';
 import { CardOption } from '../../game/enums';
@@ -23,18 +23,20 @@ const SILHOUETTE = '#808080';
 
 /** A face picture in a given place, or the placeholder when there is none. */
 export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
+  const takesTaps = onPress && !(avatar && avatarEditMode);
+  const place = takesTaps ? StyleSheet.absoluteFill : placement;
   const picture = avatar ? (
     <Picture
       source={{ uri: avatar }}
       fit="contain"
       tintColor={blur ? SILHOUETTE : undefined}
-      style={[StyleSheet.absoluteFill, flip && styles.mirrored, empty && styles.empty]}
+      style={[place, flip && styles.mirrored, empty && styles.empty]}
       onLoad={onLoad}
     />
   ) : (
-    <Picture source={facePlaceholder.imageSource} fit="contain" style={StyleSheet.absoluteFill} />
+    <Picture source={facePlaceholder.imageSource} fit="contain" style={place} />
   );
-  if (avatar && avatarEditMode) return <View style={placement}>{picture}</View>;
+  if (!takesTaps) return picture;
   return (
     <Touchable option={CardOption.Image} onPress={onPress} style={placement}>
       {picture}

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { CardOption } from '../../game/enums';
 import { hasChemistryBonus } from '../../game/tables';
 import { cardColors } from '../cardColors';
@@ -34,12 +33,13 @@ export function CardElements(props: Props) {
       <CardBar {...props} sheet={sheet} hidden={hidden} />
       {!props.hideAltPositions && (
         <>
-          <View style={sheet.altPositions}>
-            <AltPositions {...badgeLook} borderColor={colors.top} positions={player.altPositions} />
-          </View>
-          <View style={sheet.info}>
-            <CardInfo {...badgeLook} borderColor={colors.text} player={player} />
-          </View>
+          <AltPositions
+            {...badgeLook}
+            style={sheet.altPositions}
+            borderColor={colors.top}
+            positions={player.altPositions}
+          />
+          <CardInfo {...badgeLook} style={sheet.info} borderColor={colors.text} player={player} />
         </>
       )}
       {!hidden.includes(CardOption.Name) && (

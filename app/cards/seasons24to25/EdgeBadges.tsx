@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { seasonKey } from '../cardGeometry';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { generalSeason } from '../../game/tables';
 import type { CardPlayer } from '../cardRecords';
 import { CardText } from '../parts/CardText';
 
@@ -12,10 +12,18 @@ interface BadgeLook {
   borderColor?: string | null;
 }
 
+interface ColumnProps extends BadgeLook {
+  /** Places the column. */
+  style?: StyleProp<ViewStyle>;
+}
+
 interface BadgeProps extends BadgeLook {
   text: string;
   round?: boolean;
 }
+
+// At full size "M/M" pushes its badge over the last stat, and "RWB" breaks in two in a small circle.
+const TEXT_FIT = 0.85;
 
 const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
   const unit = 0.12 * cardWidth;
@@ -33,7 +41,7 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
     >
       <CardText
         fontFamily="DINPro-CondensedMedium"
-        fontSize={fontSize}
+        fontSize={TEXT_FIT * fontSize}
         lineHeight={1.2 * fontSize}
         color={borderColor ?? 'white'}
       >
@@ -45,16 +53,26 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
 
 // Badges are keyed by their place, so that a recycled list row reuses them for the next player.
 
-export function AltPositions({ positions, ...look }: BadgeLook & { positions: CardPlayer['altPositions'] }) {
-  return positions?.map(({ id }, place) => <Badge key={place} {...look} text={id} round />);
+export function AltPositions({
+  positions,
+  style,
+  ...look
+}: ColumnProps & { positions: CardPlayer['altPositions'] }) {
+  return (
+    <View style={style}>
+      {positions?.map(({ id }, place) => (
+        <Badge key={place} {...look} text={id} round />
+      ))}
+    </View>
+  );
 }
 
 /** Foot, skill moves with weak foot, and the work rates, which season 25 no longer has. */
-export function CardInfo({ player, ...look }: BadgeLook & { player: CardPlayer }) {
+export function CardInfo({ player, style, ...look }: ColumnProps & { player: CardPlayer }) {
   const texts = [player.rightFoot ? 'R' : 'L', `${player.skillsMoves ?? ''}*${player.weakFoot ?? ''}`];
-  if (seasonKey(player.season) !== '25') texts.push(`${player.attWr?.[0] ?? ''}/${player.defWr?.[0] ?? ''}`);
+  if (generalSeason(player) !== '25') texts.push(`${player.attWr?.[0] ?? ''}/${player.defWr?.[0] ?? ''}`);
   return (
-    <View>
+    <View style={style}>
       {texts.map((text, place) => (
         <Badge key={place} {...look} text={text} />
       ))}

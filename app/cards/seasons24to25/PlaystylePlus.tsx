@@ -20,31 +20,36 @@ interface Props {
   onPress?: (index: number) => void;
 }
 
-interface BadgeProps {
-  name: string;
+interface ShapeProps {
   side: number;
   fill: string;
   ink: string;
 }
 
-const Badge = memo(function Badge({ name, side, fill, ink }: BadgeProps) {
+const Pentagon = memo(function Pentagon({ side, fill, ink }: ShapeProps) {
+  return (
+    <Svg
+      width={side}
+      height={side}
+      viewBox="-15 -15 130 130"
+      pointerEvents="none"
+      style={{ position: 'absolute' }}
+    >
+      <Polygon
+        points="25,5 75,5 100,40 50,95 0,40"
+        fill={fill}
+        stroke={ink}
+        strokeWidth={7}
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+});
+
+const Badge = memo(function Badge({ name, side, fill, ink }: ShapeProps & { name: string }) {
   return (
     <>
-      <Svg
-        width={side}
-        height={side}
-        viewBox="-15 -15 130 130"
-        pointerEvents="none"
-        style={{ position: 'absolute' }}
-      >
-        <Polygon
-          points="25,5 75,5 100,40 50,95 0,40"
-          fill={fill}
-          stroke={ink}
-          strokeWidth={7}
-          strokeLinejoin="round"
-        />
-      </Svg>
+      <Pentagon side={side} fill={fill} ink={ink} />
       <Picture
         source={playstyleIcon(name).imageSource}
         fit="contain"

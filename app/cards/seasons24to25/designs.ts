@@ -9,7 +9,7 @@ const badgeRow = {
   flexDirection: 'row',
   justifyContent: 'center',
 } as const;
-const edgeColumn = { position: 'absolute', right: '0.001W', alignItems: 'center' } as const;
+const edgeColumn = { position: 'absolute', right: '0.001W' } as const;
 
 export const regular24 = defineSheet({
   column: { ...column, top: '0.16H', left: '0.04H' },

@@ -16,7 +16,7 @@ export interface CardForm {
   ribbon?: readonly [number, number];
   /** Rules across the panel. */
   rules?: readonly number[];
-  /** The panel fades in, since a chemistry bonus lifts the name across the ledge. */
+  /** The panel fades in, where a lifted name, or the older layout on a squad's picture, lies across the ledge. */
   softLedge?: true;
   /** An outline in percent of the picture. The art is see-through there: the app puts a flag behind it. */
   window?: string;
@@ -79,7 +79,7 @@ export const seasonShapes: Record<string, SeasonShape> = {
   },
   17: {
     outline: '50,1 ~64,5.5 84,3 ~88,8 100,8.5 100,84 ~100,96 80,97.3 ~58,98.3 50,100', frame: 20, pattern: 'quilt', jewel: 'star',
-    regular: { ratio: 190 / 287, bounds: [0.005, 0.01, 0.995, 0.998], ledge: 0.52, faceX: 0.66, rules: [0.845] },
+    regular: { ratio: 190 / 287, bounds: [0.005, 0.01, 0.995, 0.998], ledge: 0.512, faceX: 0.66, rules: [0.845] },
     tiny: { ratio: 28 / 37, bounds: [0.025, 0.07, 0.975, 0.96], ledge: 0.7, faceX: 0.64 },
   },
   18: {
@@ -100,6 +100,6 @@ export const seasonShapes: Record<string, SeasonShape> = {
   25: {
     outline: '50,0 ~60,4.5 76,4.5 ~90,4.5 94,9 100,11 100,83 ~100,91 86,93.5 ~62,96.5 50,100', frame: 21, pattern: 'blades', jewel: 'wings',
     regular: { ratio: 516 / 716, bounds: [0.06, 0.045, 0.94, 0.965], ledge: 0.633, faceX: 0.575, softLedge: true },
-    tiny: { ratio: 516 / 716, bounds: [0.06, 0.06, 0.94, 0.965], ledge: 0.633, faceX: 0.575 },
+    tiny: { ratio: 516 / 716, bounds: [0.06, 0.06, 0.94, 0.965], ledge: 0.633, faceX: 0.575, softLedge: true },
   },
 };
