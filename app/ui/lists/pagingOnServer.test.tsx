@@ -161,13 +161,13 @@ describe('a search by name', () => {
     const asked = list.props().onLoadMore();
     await latePage.arrived;
 
-    list.type('lu');
-    await list.shows({ items: await found('lu', 2) });
+    list.type('al');
+    await list.shows({ items: await found('al', 2) });
     latePage.release();
     await asked;
-    await list.shows({ ...ready, items: await found('lu', 2) });
+    await list.shows({ ...ready, items: await found('al', 2) });
     await list.props().onLoadMore();
-    await list.shows({ ...ready, items: await found('lu', 4) });
+    await list.shows({ ...ready, items: await found('al', 4) });
   });
 
   it('tells of a failed new text without the old rows, and forgets the failure with the next', async () => {
@@ -175,7 +175,7 @@ describe('a search by name', () => {
     const first = await found('ma', 2);
     await list.shows({ ...ready, items: first });
     failNext();
-    list.type('lu');
+    list.type('al');
     await list.shows({ networkStatus: 8, items: [], error: { domain: 'api' } });
     list.type('ma');
     await list.shows({ ...ready, items: first });
