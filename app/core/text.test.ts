@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { capitalize, priceFormat } from './text';
+import { capitalize, priceFormat, stringTrimmer } from './text';
 
 test.each([
   [null, '0'],
@@ -12,4 +12,8 @@ test.each([
 
 test('only a blank starts a new word', () => {
   expect(capitalize('hELLO  jean-pierre')).toBe('Hello  Jean-pierre');
+});
+
+test('shortens texts', () => {
+  expect([undefined, 'abc', 'abcd'].map((text) => stringTrimmer(text, 3))).toEqual(['', 'abc', 'abc...']);
 });

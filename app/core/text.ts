@@ -10,3 +10,8 @@ export function capitalize(text: string): string {
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 }
+
+export function stringTrimmer(text: string | null | undefined, length: number): string {
+  if (!text) return '';
+  return text.length > length ? `${text.slice(0, length)}...` : text;
+}

@@ -1,9 +1,9 @@
 import { action } from 'mobx';
 
 import { makeStore } from '../core/stores/makeStore';
+import { stringTrimmer } from '../core/text';
 import { tr } from '../i18n/tr';
 import { appState } from '../platform/device/appState';
-import { stringTrimmer } from '../ui/dialogs/alerts';
 import { showNotification } from './showNotification';
 
 /** Turns chat pushes into counters that the chat's screens watch, or into a notification. */

@@ -1,8 +1,8 @@
 import { logCatch } from '../core/errors/logError';
+import { stringTrimmer } from '../core/text';
 import { haptics } from '../platform/device/haptics';
 import { imageCache } from '../platform/files/imageCache';
 import { localNotifications } from '../platform/notifications/localNotifications';
-import { stringTrimmer } from '../ui/dialogs/alerts';
 
 /** Shows what arrived while the app is in front. `data` comes back when the notification is pressed. */
 export function showNotification(

@@ -17,7 +17,7 @@ export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';
-export { confirmAlert, localizedAlert, showShareOptions, stringTrimmer } from './dialogs/alerts';
+export { confirmAlert, localizedAlert, showShareOptions } from './dialogs/alerts';
 export { InputAlert } from './dialogs/InputAlert';
 export { AssetIcon, type IconSource, tinyCardIcon } from './icons/AssetIcon';
 export * from './icons/glyphIcons';

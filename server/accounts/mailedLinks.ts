@@ -1,10 +1,10 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
+import { hour } from '../base/durations.ts';
 import type { Services } from '../base/Services.ts';
 import { accountLetter, type Purpose } from '../mail/accountLetters.ts';
 import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 
-const HOUR = 60 * 60_000;
-const lifetimes: Record<Purpose, number> = { verify: 72 * HOUR, reset: HOUR };
+const lifetimes: Record<Purpose, number> = { verify: 72 * hour, reset: hour };
 
 type Addressee = Pick<AuthUser, 'uid'> & { email: string };
 

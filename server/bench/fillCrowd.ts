@@ -1,6 +1,6 @@
 import { Random } from '../base/Random.ts';
 import type { Services } from '../base/Services.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { addPlayer } from '../players/players.ts';
 import { keepStandings, turnPeriods } from '../standings/keepStandings.ts';
 import { people } from '../world/community/people.ts';

@@ -1,5 +1,5 @@
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { welcome, type PostRow } from './posts.ts';
 

@@ -6,7 +6,7 @@ import {
   SQUAD_LIKED_LIST_QUERY,
 } from '../../app/api/documents/relations.ts';
 import { LIKE_SQUAD, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import {
   addCard,

@@ -1,6 +1,6 @@
 import type { Database } from '../base/Database.ts';
 import { Random } from '../base/Random.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 
 export type Market = 'ps' | 'pc' | 'xbox';
 

@@ -1,5 +1,5 @@
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { refuse } from '../graph/refusal.ts';
 import { dayNumber, priceOnDay, type Market } from './market.ts';
 import { findPlayer } from './players.ts';

@@ -4,7 +4,7 @@ import {
   PLAYER_DAILY_PS_PRICE_QUERY,
   REFRESH_PLAYERS_PRICES_QUERY,
 } from '../../app/api/documents/prices.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { gameServer } from '../testing/gameServer.ts';
 
 const game = gameServer();

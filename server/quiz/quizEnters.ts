@@ -1,5 +1,5 @@
 import type { Resolvers } from '../graph/Context.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import { callingUser } from '../users/users.ts';
 import { changeQuizState, quizStateOf } from './quizState.ts';
 

@@ -1,7 +1,7 @@
 import { newId } from '../base/newId.ts';
 import { loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { refuseUnlessUpTo } from '../graph/refusal.ts';
 import { userBy } from '../users/userFields.ts';

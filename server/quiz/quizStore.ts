@@ -1,6 +1,6 @@
 import { quizPrices } from '../../app/game/tables.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { spendCoins } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
 import { changeQuizState, type QuizState } from './quizState.ts';

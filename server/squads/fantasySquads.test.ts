@@ -3,7 +3,7 @@ import * as packs from '../../app/api/documents/fantasyPacks.ts';
 import * as fantasy from '../../app/api/documents/fantasySquads.ts';
 import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';
 import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { grantPack } from '../packs/packs.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import type { Player } from '../players/players.ts';

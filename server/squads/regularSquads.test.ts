@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as squads from '../../app/api/documents/squads.ts';
 import type { CardInput } from '../../app/api/generated/squads.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import type { Player } from '../players/players.ts';
 import { gameServer } from '../testing/gameServer.ts';
 

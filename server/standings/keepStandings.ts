@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import { giveAwards } from './awards.ts';
 import { openContest } from './contests.ts';
 import { periodNames, periods, type Stretch } from './periods.ts';

@@ -1,4 +1,4 @@
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 
 export interface Stretch {
   starts: number;

@@ -8,7 +8,7 @@ import {
 } from '../../app/api/documents/search.ts';
 import { CHANGE_CLUB, CHANGE_NATION, USER_ACHIEVEMENT_QUERY } from '../../app/api/documents/users.ts';
 import type { SEARCH_USERS_QUERY_Variables } from '../../app/api/generated/search.ts';
-import { day } from '../graph/dates.ts';
+import { day } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addUsers, idsOf, like, post, postAsSeenBy, profileAsSeenBy } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';

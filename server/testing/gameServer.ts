@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 import { Random } from '../base/Random.ts';
-import { hour } from '../graph/dates.ts';
+import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
 import { keepMarket } from '../squads/keepMarket.ts';
 import { fillPlayers } from '../world/game/fillGame.ts';

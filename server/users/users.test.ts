@@ -5,7 +5,7 @@ import { FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../../app/api/documents/relati
 import { FUSE_SEARCH_USERS_QUERY, SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
 import { LIKE_SQUAD, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
 import * as documents from '../../app/api/documents/users.ts';
-import { minute } from '../graph/dates.ts';
+import { minute } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import {
   addUsers,

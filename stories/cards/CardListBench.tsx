@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ShortCard } from '../../app/cards/ShortCard';
 import { space } from '../../app/core/theme/metrics';
-import { PagingListComponent } from '../../app/ui';
+import { BenchList } from '../BenchList';
 import { sampleNames, samplePlayer } from './samplePlayers';
 
 const CARDS = 500;
@@ -28,19 +28,7 @@ function renderRow(row: number) {
 
 /** For `npm run bench:lists`: the busiest short card, each with a face of its own. */
 export function CardListBench() {
-  return (
-    <PagingListComponent
-      items={rows}
-      renderItem={renderRow}
-      keyExtractor={String}
-      pending={false}
-      fetchingMore={false}
-      networkStatus={7}
-      error={null}
-      onLoadMore={() => {}}
-      onRefetch={async () => {}}
-    />
-  );
+  return <BenchList rows={rows} renderRow={renderRow} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,15 +2,8 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import * as images from '../../app/core/images';
 import { radius, space } from '../../app/core/theme/metrics';
-import {
-  CoinsIcon,
-  CommentsButton,
-  LikeButton,
-  PagingListComponent,
-  Picture,
-  PSIcon,
-  Text,
-} from '../../app/ui';
+import { CoinsIcon, CommentsButton, LikeButton, Picture, PSIcon, Text } from '../../app/ui';
+import { BenchList } from '../BenchList';
 
 const covers = [images.screenTitleBackground, images.oldScreenTitleBackground, images.pitchPerspective];
 const numbers = Array.from({ length: 5000 }, (_, index) => index);
@@ -39,19 +32,7 @@ function renderRow(number: number) {
 
 /** The two pages that `npm run bench:lists` scrolls: the same rows in the kit's list and in a plain one. */
 export function PagingListBench() {
-  return (
-    <PagingListComponent
-      items={numbers}
-      renderItem={renderRow}
-      keyExtractor={String}
-      pending={false}
-      fetchingMore={false}
-      networkStatus={7}
-      error={null}
-      onLoadMore={() => {}}
-      onRefetch={async () => {}}
-    />
-  );
+  return <BenchList rows={numbers} renderRow={renderRow} />;
 }
 
 export function FlatListBench() {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { confirmAlert, localizedAlert, showShareOptions, stringTrimmer } from './alerts';
+import { confirmAlert, localizedAlert, showShareOptions } from './alerts';
 
 const alert = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
 const onPress = () => {};
@@ -41,8 +41,4 @@ it.each([
     () => calls.push('post'),
   );
   expect(calls).toEqual(expected);
-});
-
-it('shortens texts', () => {
-  expect([undefined, 'abc', 'abcd'].map((text) => stringTrimmer(text, 3))).toEqual(['', 'abc', 'abc...']);
 });

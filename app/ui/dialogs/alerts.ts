@@ -39,8 +39,3 @@ export function localizedAlert(
     options,
   );
 }
-
-export function stringTrimmer(text: string | null | undefined, length: number): string {
-  if (!text) return '';
-  return text.length > length ? `${text.slice(0, length)}...` : text;
-}

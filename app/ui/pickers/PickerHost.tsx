@@ -14,7 +14,7 @@ import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { textStyle } from '../controls/textStyle';
-import { stringTrimmer } from '../dialogs/alerts';
+import { stringTrimmer } from '../../core/text';
 import { confirmPicker, hideThemedPicker, initialRow, type OpenPicker, openPicker } from './themedPicker';
 import { Wheel } from './Wheel';
 

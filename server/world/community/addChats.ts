@@ -8,7 +8,7 @@ import {
   type Message,
 } from '../../chat/sending.ts';
 import type { Context } from '../../graph/Context.ts';
-import { minute } from '../../graph/dates.ts';
+import { minute } from '../../base/durations.ts';
 import type { Player } from '../../players/players.ts';
 import { chatScripts, type Line } from './chatScripts.ts';
 import type { Cast } from './drafts.ts';

@@ -2,7 +2,7 @@ import { tell } from '../../activity/tell.ts';
 import { addComment } from '../../feed/commenting.ts';
 import { shareSquad } from '../../feed/posting.ts';
 import { playerTopic, squadTopic } from '../../feed/topics.ts';
-import { day } from '../../graph/dates.ts';
+import { day } from '../../base/durations.ts';
 import { likePlayer, likeSquad } from '../../likes/liking.ts';
 import { exchanges } from './commentTexts.ts';
 import type { Cast } from './drafts.ts';

@@ -1,5 +1,5 @@
 import { createPost, sharePlayer, type PostArgs } from '../../feed/posting.ts';
-import { day, hour, minute } from '../../graph/dates.ts';
+import { day, hour, minute } from '../../base/durations.ts';
 import { postVideo } from '../../pictures/pictureAddresses.ts';
 import { communityAge } from './addPeople.ts';
 import { debateComments, debateReplies, shortPraise } from './commentTexts.ts';

@@ -3,7 +3,7 @@ import { UNREAD_ACTIVITY_COUNT, USER_ACTIVITY_QUERY } from '../../../app/api/doc
 import { UNREAD_COUNT, USER_CONVERSATIONS_QUERY } from '../../../app/api/documents/chat.ts';
 import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../../app/api/documents/feed.ts';
 import { ACTIVE_EVENTS_QUERY, SEARCH_USERS_QUERY } from '../../../app/api/documents/search.ts';
-import { hour } from '../../graph/dates.ts';
+import { hour } from '../../base/durations.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { regulars } from './people.ts';
 

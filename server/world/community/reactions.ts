@@ -2,7 +2,7 @@ import { addComment } from '../../feed/commenting.ts';
 import type { PostRow } from '../../feed/posts.ts';
 import { topicOf } from '../../feed/topics.ts';
 import type { Writing } from '../../feed/writing.ts';
-import { day, hour } from '../../graph/dates.ts';
+import { day, hour } from '../../base/durations.ts';
 import { likePost } from '../../likes/liking.ts';
 import { asides, exchanges, type Mood } from './commentTexts.ts';
 import { people, regulars, type Person } from './people.ts';

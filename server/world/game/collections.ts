@@ -1,7 +1,7 @@
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
 import { addDesign } from '../../designs/designs.ts';
-import { day, hour } from '../../graph/dates.ts';
+import { day, hour } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
 import { grantReward } from '../../packs/rewards.ts';
 import { communityDesigns } from '../../pictures/cardDesigns.ts';

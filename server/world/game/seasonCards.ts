@@ -1,7 +1,7 @@
 import { HERO_CLUB_ID, ICON_LEAGUE_ID, leagueById } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import { gameDesigns } from '../../designs/designs.ts';
-import { day } from '../../graph/dates.ts';
+import { day } from '../../base/durations.ts';
 import type { CardDesign, DesignRarity } from '../../pictures/cardDesigns.ts';
 import { playerFace } from '../../pictures/pictureAddresses.ts';
 import type { NewPlayer } from '../../players/players.ts';

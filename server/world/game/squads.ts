@@ -2,7 +2,7 @@ import { ReservedPrefix } from '../../../app/game/enums.ts';
 import { isHeroCard, isIconCard } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
-import { day, hour } from '../../graph/dates.ts';
+import { day, hour } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
 import { grantReward, weeklyReward } from '../../packs/rewards.ts';
 import { dayNumber, priceOnDay } from '../../players/market.ts';

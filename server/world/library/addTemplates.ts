@@ -1,6 +1,6 @@
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
-import { day } from '../../graph/dates.ts';
+import { day } from '../../base/durations.ts';
 import { addSampleDocument } from '../../library/sampleDocuments.ts';
 import { addTemplate, CURRENT_VERSION } from '../../library/templates.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';
