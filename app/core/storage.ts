@@ -14,17 +14,68 @@ export const setString = (key: string, text: string): void => quickStorage.set(k
 export const setBoolean = (key: string, flag: boolean): void => quickStorage.set(key, flag);
 export const setArray = (key: string, array: readonly unknown[]): void => quickStorage.set(key, array);
 
-/** A stored value that redraws every component bound to its key. It stays the same object until it changes. */
-export function useStorage<T>(key: string, fallback: T): [T, (value: T) => void] {
+type SoundnessTest = (value: unknown) => boolean;
+
+function parsed<T>(text: string | undefined, fallback: T, isSound?: SoundnessTest): T {
+  if (text === undefined) return fallback;
+  try {
+    const value: unknown = JSON.parse(text);
+    return !isSound || isSound(value) ? (value as T) : fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+/**
+ * A stored value that redraws every component bound to its key. It stays the same object until it changes.
+ * What `isSound` turns down reads as the fallback.
+ */
+export function useStorage<T>(key: string, fallback: T, isSound?: SoundnessTest): [T, (value: T) => void] {
   const subscribe = useCallback((redraw: () => void) => quickStorage.watch(key, redraw), [key]);
   const stored = useSyncExternalStore(subscribe, () => quickStorage.snapshot(key));
   // Compared as text: a default written in place is a new object at each drawing, and would restart effects.
   const text = stored ?? JSON.stringify(fallback);
   // oxlint-disable-next-line react-hooks/exhaustive-deps
-  const value = useMemo(() => (stored === undefined ? fallback : (JSON.parse(stored) as T)), [text]);
+  const value = useMemo(() => parsed(stored, fallback, isSound), [text]);
   const setValue = useCallback((next: T) => quickStorage.set(key, next), [key]);
   return [value, setValue];
 }
+
+/** A stored value that several screens share, and that is also read and changed outside of components. */
+export class StoredValue<T> {
+  readonly key: string;
+  readonly fallback: () => T;
+  readonly isSound: SoundnessTest;
+
+  constructor(key: string, fallback: () => T, isSound: SoundnessTest) {
+    this.key = key;
+    this.fallback = fallback;
+    this.isSound = isSound;
+  }
+
+  readonly get = (): T => parsed(quickStorage.snapshot(this.key), this.fallback(), this.isSound);
+  readonly set = (value: T): void => quickStorage.set(this.key, value);
+  readonly update = (change: (value: T) => T): void => this.set(change(this.get()));
+}
+
+export function useStored<T>({ key, fallback, isSound }: StoredValue<T>): T {
+  return useStorage(key, fallback(), isSound)[0];
+}
+
+export const isOneOf =
+  (...values: unknown[]): SoundnessTest =>
+  (value) =>
+    values.includes(value);
+
+export const isListOf =
+  (isItem: SoundnessTest): SoundnessTest =>
+  (value) =>
+    Array.isArray(value) && value.every(isItem);
+
+export const hasTexts =
+  (...fields: string[]): SoundnessTest =>
+  (value) =>
+    fields.every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string');
 
 // None of the functions below ever rejects.
 

@@ -41,7 +41,7 @@ export * from './pickers/gamePickers';
 export { PickerHost } from './pickers/PickerHost';
 export { hideThemedPicker, showThemedPicker } from './pickers/themedPicker';
 export { BallActivityIndicator } from './placeholders/BallActivityIndicator';
-export { Empty, emptySearchParams, type EmptyStateParams } from './placeholders/Empty';
+export { Empty, emptySearchParams, type EmptyStateParams, LoadFailure } from './placeholders/Empty';
 export { LoaderPlaceholder } from './placeholders/LoaderPlaceholder';
 export { CommentsButton, LikeButton, ShareButton } from './posts/PostButtons';
 export { toast } from './toasts/toast';

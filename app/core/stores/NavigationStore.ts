@@ -1,4 +1,3 @@
-import type { ALL_VERSIONS_Data } from '../../api/generated/filters';
 import type { ADD_ASSET_Data, TemplateList } from '../../api/generated/library';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { SortOrder } from '../../game/enums';
@@ -6,12 +5,21 @@ import type { QuizProduct } from '../../game/quizProduct';
 import type { ProfileStore } from './ProfileStore';
 
 type Asset = ADD_ASSET_Data['addAsset'];
-type FilterItem = Omit<ALL_VERSIONS_Data['filters'][number], 'playerVersion'> & {
-  playerVersion?: PlayerVersionDetails | null;
-};
 
-/** A filter that the players list had on. */
-export type PlayerFilterItem = FilterItem & { min?: number; max?: number };
+/** One criterion of a player search. */
+export interface PlayerFilterItem {
+  name: string;
+  /** "position", "commonpositions", "nation", "league", "club", "playerversion", "price" or "rating". */
+  type: string;
+  id: string;
+  /** The key of its icon. "auto" marks a filter that the squad builder proposed. */
+  image: string;
+  playerVersion?: PlayerVersionDetails | null;
+  min?: number;
+  max?: number;
+  /** The season of the list it was chosen from. */
+  season?: string;
+}
 
 function slot<Value>() {
   let held: Value | undefined;
@@ -56,7 +64,7 @@ export class NavigationStore {
   readonly pushAsset = this.#asset.push;
   readonly popAsset = this.#asset.pop;
 
-  readonly #filter = slot<FilterItem & { season?: string }>();
+  readonly #filter = slot<PlayerFilterItem>();
   readonly pushFilter = this.#filter.push;
   readonly popFilter = this.#filter.pop;
 

@@ -64,9 +64,9 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
     [],
   );
 
-  // A new search starts without rows, which must not read as "no results".
-  const isSearching = networkStatus === NetworkStatus.setVariables && rows.length === 0;
-  if (networkStatus === NetworkStatus.loading || isSearching || props.adContent?.loading) {
+  // A new search starts without rows, which must not read as "no results". Cached rows show at once.
+  const isAsking = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
+  if ((isAsking && rows.length === 0) || props.adContent?.loading) {
     return <LoaderPlaceholder text={props.loaderText} />;
   }
   if (rows.length === 0 && failure === undefined && empty) return <Empty {...empty} />;

@@ -79,7 +79,7 @@ export function RefreshablePagingList<Row>({
               ListEmptyComponent={
                 failure === undefined ? null : (
                   <View style={{ minHeight: size.height }}>
-                    <LoadFailure message={failure} />
+                    <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
                   </View>
                 )
               }

@@ -32,11 +32,26 @@ export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
   return <Notice {...params} picture={<CardFan sign={sign} color={color} />} />;
 }
 
-/** What a list shows when its first load has failed. */
-export function LoadFailure({ message }: { message: string }) {
+interface LoadFailureProps {
+  message: string;
+  onRetry?: () => unknown;
+  retrying?: boolean;
+}
+
+/** What a list or a screen shows when its first load has failed. */
+export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
+  const styles = useStyles();
   const color = useTheme()['text-danger-color'];
   const picture = <CardFan sign="wifi-off-outline" color={color} />;
-  return <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture} />;
+  return (
+    <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture}>
+      {onRetry && (
+        <Button appearance="outline" disabled={retrying} onPress={() => onRetry()} style={styles.retry}>
+          {tr('common.retry')}
+        </Button>
+      )}
+    </Notice>
+  );
 }
 
 const pulse: CSSAnimationProperties = {
@@ -60,7 +75,8 @@ function Notice({
   buttonTitle,
   onPress,
   alignTop,
-}: EmptyStateParams & { picture: ReactNode }) {
+  children,
+}: EmptyStateParams & { picture: ReactNode; children?: ReactNode }) {
   const styles = useStyles();
   return (
     <View style={[styles.area, !alignTop && styles.centred]}>
@@ -76,6 +92,7 @@ function Notice({
           {buttonTitle}
         </Button>
       )}
+      {children}
     </View>
   );
 }
@@ -91,5 +108,6 @@ const useStyles = makeStyles((theme) => ({
   centred: { justifyContent: 'center' },
   title: { textAlign: 'center' },
   subtitle: { width: 240, marginTop: space(2), textAlign: 'center', lineHeight: 19 },
+  retry: { marginTop: space(4) },
   button: { marginTop: space(6), paddingLeft: space(1), paddingRight: space(5), gap: 0 },
 }));
