@@ -1,0 +1,52 @@
+import type { ApolloCache } from '@apollo/client';
+
+import { updateCachedNode, updateCachedQuery } from '../../api/cacheUpdates';
+import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
+import { FantasySquadListFragment } from '../../api/documents/squadFragments';
+import { USER_SQUADS_QUERY } from '../../api/documents/squads';
+import type { FantasySquadDetails, SquadList } from '../../api/generated/squadFragments';
+import { rootStore } from '../../core/rootStore';
+import { isStarter } from '../../game/tables';
+
+/** The first page of a user's squads. Saves change the list that is cached under exactly these variables. */
+export const fetchSquadsVariables = (id: string, first = 20, offset = 0) => ({ id, first, offset });
+
+/** The same for the fantasy squads. */
+export const fetchFantasySquadsVariables = (id: string) => fetchSquadsVariables(id, 10);
+
+const ownSquads = () => ({
+  query: USER_SQUADS_QUERY,
+  variables: fetchSquadsVariables(rootStore.auth.safeUid),
+});
+
+const ownFantasySquads = () => ({
+  query: USER_FANTASY_SQUADS_QUERY,
+  variables: fetchFantasySquadsVariables(rootStore.auth.safeUid),
+});
+
+const without = <Squad extends SquadList>(squads: Squad[], id: string) =>
+  squads.filter((squad) => squad.id !== id);
+
+/** Puts a new or changed squad at the top of the user's list, where it stands once. */
+export function addSquadToList(cache: ApolloCache, squad: SquadList | undefined): void {
+  if (!squad) return;
+  updateCachedQuery(cache, ownSquads(), ({ squads }) => ({ squads: [squad, ...without(squads, squad.id)] }));
+}
+
+export function removeSquadFromList(cache: ApolloCache, id: string | undefined): void {
+  if (id) updateCachedQuery(cache, ownSquads(), ({ squads }) => ({ squads: without(squads, id) }));
+}
+
+/** As `addSquadToList`. A save doesn't answer `bestPlayers`, so they are picked here as the server would. */
+export function addFantasySquadToList(cache: ApolloCache, squad: FantasySquadDetails | undefined): void {
+  if (!squad) return;
+  const bestPlayers = squad.cards
+    .filter(isStarter)
+    .sort((a, b) => (b.purchasePrice ?? 0) - (a.purchasePrice ?? 0))
+    .slice(0, 3);
+  const row = { ...squad, bestPlayers };
+  updateCachedNode(cache, squad.id, FantasySquadListFragment, 'FantasySquadList', () => row);
+  updateCachedQuery(cache, ownFantasySquads(), ({ squads }) => ({
+    squads: [row, ...without(squads, squad.id)],
+  }));
+}

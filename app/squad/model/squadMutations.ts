@@ -1,0 +1,91 @@
+// What each change of a squad sends and what it does to the cache, ready for `client.mutate`.
+import type { ApolloClient } from '@apollo/client';
+
+import { CREATE_FANTASY_SQUAD, EDIT_FANTASY_SQUAD } from '../../api/documents/fantasySquads';
+import { COPY_SQUAD, CREATE_SQUAD, DELETE_SQUAD, EDIT_SQUAD } from '../../api/documents/squads';
+import { calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
+import { addFantasySquadToList, addSquadToList, removeSquadFromList } from './cachedSquadLists';
+import { cardsInput, type CardToSave, fantasyCardsInput } from './cardInputs';
+
+export interface SquadToSave {
+  name: string;
+  formation: { name: string };
+  /** All of them, with their chemistry worked out: a save replaces the stored cards. */
+  cards: readonly CardToSave[];
+  newChemistry: boolean;
+  managerNation?: string;
+  managerLeague?: string;
+}
+
+export interface FantasySquadToSave extends SquadToSave {
+  platform: string;
+  coinsLeft: number;
+}
+
+const typed = <Data, Variables extends object>(options: ApolloClient.MutateOptions<Data, Variables>) =>
+  options;
+
+const lineUpInput = (squad: SquadToSave) => ({
+  name: squad.name,
+  formation: squad.formation.name,
+  chemistry: calcTeamChemistry(squad.cards, squad.newChemistry),
+  rating: calcTeamRating(squad.cards),
+  managerNation: squad.managerNation ?? '',
+  managerLeague: squad.managerLeague ?? '',
+  updated: new Date().toISOString(),
+});
+
+const regularInput = (squad: SquadToSave) => ({ ...lineUpInput(squad), cards: cardsInput(squad.cards) });
+
+const fantasyInput = (squad: FantasySquadToSave) => ({
+  ...lineUpInput(squad),
+  cards: fantasyCardsInput(squad.cards, squad.platform),
+  coinsLeft: squad.coinsLeft,
+  currentPrice: calcTeamPrice(squad.cards, squad.platform),
+});
+
+export const makeCreateSquadMutationOptions = (squad: SquadToSave) =>
+  typed({
+    mutation: CREATE_SQUAD,
+    variables: { ...regularInput(squad), newChemistry: squad.newChemistry },
+    update: (cache, { data }) => addSquadToList(cache, data?.createSquad),
+  });
+
+export const makeEditSquadMutationOptions = (squadId: string, squad: SquadToSave) =>
+  typed({
+    mutation: EDIT_SQUAD,
+    variables: { ...regularInput(squad), squadId },
+    update: (cache, { data }) => addSquadToList(cache, data?.editSquad),
+  });
+
+export const makeCopySquadMutationOptions = (squadId: string, cards: readonly CardToSave[]) =>
+  typed({
+    mutation: COPY_SQUAD,
+    variables: { squadId, cards: cardsInput(cards) },
+    update: (cache, { data }) => addSquadToList(cache, data?.copySquad),
+  });
+
+export const makeDeleteSquadMutationOptions = (squadId: string) =>
+  typed({
+    mutation: DELETE_SQUAD,
+    variables: { squadId },
+    update: (cache, { data }) => removeSquadFromList(cache, data?.deleteSquad),
+  });
+
+export const makeCreateFantasySquadMutationOptions = (squad: FantasySquadToSave, boostsLeft: number) =>
+  typed({
+    mutation: CREATE_FANTASY_SQUAD,
+    variables: { ...fantasyInput(squad), boostsLeft, platform: squad.platform },
+    update: (cache, { data }) => addFantasySquadToList(cache, data?.createSquad),
+  });
+
+export const makeEditFantasySquadMutationOptions = (
+  squadId: string,
+  squad: FantasySquadToSave,
+  boostsUsed: number,
+) =>
+  typed({
+    mutation: EDIT_FANTASY_SQUAD,
+    variables: { ...fantasyInput(squad), squadId, boostsUsed },
+    update: (cache, { data }) => addFantasySquadToList(cache, data?.editSquad),
+  });
