@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 
 import { root } from '../processes.ts';
+import { badgeDrawings } from './badgeDrawings.ts';
 import { iconDrawings } from './iconDrawings.ts';
 import { pictureDrawings } from './pictureDrawings.ts';
 
@@ -19,4 +20,6 @@ async function write(file: string, svg: string, width?: number) {
 }
 
 for (const [name, svg] of Object.entries(iconDrawings)) await write(`icons/${name}.png`, svg, iconWidth);
-for (const [file, svg, width] of pictureDrawings) await write(`images/source/${file}`, svg, width);
+for (const [file, svg, width] of [...pictureDrawings, ...badgeDrawings]) {
+  await write(`images/source/${file}`, svg, width);
+}

@@ -1,0 +1,42 @@
+interface SharedPost {
+  post: { id: string; text?: string | null; content?: { url?: string | null } | null };
+}
+
+/** `contentUrl` is a picture file of the device. It is uploaded when the message is sent. */
+interface SharedSquad {
+  squad: { id: string; name: string };
+  contentUrl: string;
+}
+
+interface SharedPlayer {
+  playerId: string;
+  contentUrl: string;
+  season: string;
+}
+
+/** The route parameters of the conversations and the contacts while the user is sharing something. */
+export type MessageData = SharedPost | SharedSquad | SharedPlayer;
+
+/** What the user is about to send into a chat. Only its `data` travels from screen to screen. */
+export type MessageParams =
+  | { type: 'repost'; data: SharedPost }
+  | { type: 'squad'; data: SharedSquad }
+  | { type: 'player'; data: SharedPlayer }
+  | { type: undefined; data: undefined };
+
+export const MessageParams = {
+  fromRepost: (post: SharedPost['post']) => ({ type: 'repost', data: { post } }) as const,
+
+  fromSquad: (id: string, name: string, contentUrl: string) =>
+    ({ type: 'squad', data: { squad: { id, name }, contentUrl } }) as const,
+
+  fromPlayer: (playerId: string, contentUrl: string, season: string) =>
+    ({ type: 'player', data: { playerId, contentUrl, season } }) as const,
+
+  fromNavigation(data?: MessageData): MessageParams {
+    if (data && 'post' in data) return { type: 'repost', data };
+    if (data && 'squad' in data) return { type: 'squad', data };
+    if (data && 'playerId' in data) return { type: 'player', data };
+    return { type: undefined, data: undefined };
+  },
+};

@@ -1,0 +1,94 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { avatarPlaceholder, avatarPlaceholderThumb, RemoteImage } from '../../core/images';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Picture, type PictureSource, Touchable } from '../../ui';
+import type { Copilot } from '../../ui/Step';
+import {
+  type Award,
+  awardTitles,
+  monthRankImage,
+  showAchievementMessage,
+  showPeriodRankMessage,
+  trophyImage,
+  weekRankImage,
+  wornBadges,
+} from './trophies';
+
+interface Props {
+  path: string | null | undefined;
+  size: number;
+  /** The user's `activeBadges`. They stand out over the photo's edge, so leave them some room. */
+  badges?: readonly Award[] | null;
+  containerStyle?: StyleProp<ViewStyle>;
+  copilot?: Copilot;
+}
+
+/** A user's round photo, wearing his awards. */
+export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
+  const styles = useStyles();
+  const placeholder = (size < 80 ? avatarPlaceholderThumb : avatarPlaceholder).imageSource;
+  const { month, week, trophy } = wornBadges(badges ?? []);
+  return (
+    <View {...copilot} style={[{ width: size, height: size }, containerStyle]}>
+      <View style={[styles.ring, { borderRadius: size / 2 }]}>
+        <Picture
+          source={path ? new RemoteImage(path).imageSource : placeholder}
+          fallback={placeholder}
+          style={[styles.photo, { borderRadius: size / 2 }]}
+        />
+      </View>
+      {month && (
+        <WornBadge
+          spot="month"
+          source={monthRankImage(month)}
+          onPress={() => showPeriodRankMessage('month', month)}
+        />
+      )}
+      {trophy && (
+        <WornBadge
+          spot="trophy"
+          source={trophyImage(trophy)}
+          onPress={() => showAchievementMessage(trophy.type)}
+        />
+      )}
+      {week && (
+        <WornBadge
+          spot="week"
+          source={weekRankImage(week)}
+          onPress={() => showPeriodRankMessage('week', week)}
+        />
+      )}
+    </View>
+  );
+}
+
+const spots = StyleSheet.create({
+  // Only the foot of the wreath takes taps: its picture lies over most of the face, where a tap opens the profile.
+  month: { position: 'absolute', left: 0, top: '75%', width: '100%', height: '40%' },
+  trophy: { position: 'absolute', left: '-15%', top: '-7%', width: '60%', height: '60%' },
+  week: { position: 'absolute', right: '-15%', top: '-7%', width: '60%', height: '60%' },
+});
+const wholeWreath: ViewStyle = { top: '-100%', bottom: '-50%', pointerEvents: 'none' };
+
+interface WornBadgeProps {
+  spot: keyof typeof spots;
+  source: PictureSource;
+  onPress: () => void;
+}
+
+function WornBadge({ spot, source, onPress }: WornBadgeProps) {
+  return (
+    // No button by role: avatars lie inside buttons, and a browser allows none within another.
+    <Touchable role="img" aria-label={awardTitles[spot]} onPress={onPress} style={spots[spot]}>
+      <View style={[StyleSheet.absoluteFill, spot === 'month' && wholeWreath]}>
+        <Picture source={source} fit="contain" style={StyleSheet.absoluteFill} />
+      </View>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  ring: { flex: 1, padding: 3, backgroundColor: theme['text-control-color'] },
+  photo: { flex: 1, backgroundColor: theme['background-basic-color-4'] },
+}));

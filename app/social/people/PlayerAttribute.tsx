@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { useTheme } from '../../core/theme/ThemeContext';
+import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable, TouchArea } from '../../ui';
+import { type Copilot, type CopilotContext, Step } from '../../ui/Step';
+
+export interface PlayerAttributeProps {
+  title: string;
+  text?: string | number | null;
+  /** Wins over `image`. */
+  iconName?: GlyphName;
+  image?: PictureSource | ((style: ImageStyle) => ReactNode) | null;
+  rounded?: boolean;
+  /** Takes the theme's text colour. Without it the tile is white, for dark backdrops. */
+  dynamicMode?: boolean;
+  /** Replaces the tile's own margin and least width. */
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  context?: CopilotContext;
+}
+
+/** One labelled fact of a user or a player: "CLUB" above a badge and a name. */
+export function PlayerAttribute({ context, ...tile }: PlayerAttributeProps) {
+  return (
+    <Step context={context}>
+      <Tile {...tile} />
+    </Step>
+  );
+}
+
+function Tile({
+  title,
+  text,
+  iconName,
+  image,
+  rounded,
+  dynamicMode,
+  style = styles.tile,
+  onPress,
+  copilot,
+}: PlayerAttributeProps & { copilot?: Copilot }) {
+  const color = useTheme()[dynamicMode ? 'text-basic-color' : 'text-control-color'];
+  const Frame = onPress ? Touchable : View;
+
+  function picture() {
+    if (iconName) return <Icon name={iconName} width={side} height={side} fill={color} />;
+    if (typeof image === 'function') return image(styles.gap);
+    if (!image) return null;
+    return (
+      <Picture source={image} fit="contain" style={[styles.picture, styles.gap, rounded && styles.round]} />
+    );
+  }
+
+  return (
+    <Frame {...copilot} {...(onPress && { onPress })} style={style}>
+      {onPress && <TouchArea />}
+      <Text category="c1" numberOfLines={1} style={[styles.title, { color }]}>
+        {title.toUpperCase()}
+      </Text>
+      <View style={styles.value}>
+        {picture()}
+        <Text category="s2" numberOfLines={2} style={[styles.text, { color }]}>
+          {text}
+        </Text>
+      </View>
+    </Frame>
+  );
+}
+
+const side = 18;
+
+const styles = StyleSheet.create({
+  tile: { marginBottom: space(2), minWidth: 85 },
+  title: { fontSize: 9, letterSpacing: 0.4, opacity: 0.75 },
+  value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: side, marginTop: 2 },
+  picture: { width: side, height: side },
+  gap: { marginRight: 3 },
+  round: { borderRadius: side / 2 },
+  text: { flexShrink: 1, marginLeft: space(1), fontSize: 12 },
+});

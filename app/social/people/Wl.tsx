@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Picture, Text } from '../../ui';
+import { imageForRank } from './rankPictures';
+import { defaultRank, lastTopRank, rankTitle } from './ranks';
+
+interface Props {
+  rank: number | null | undefined;
+  size: number;
+  additionalStyle?: StyleProp<ViewStyle>;
+}
+
+/** The badge of a rank code. In the top 100 it carries the place. */
+export function Wl({ rank, size, additionalStyle }: Props) {
+  const code = rank ?? defaultRank;
+  return (
+    <View role="img" aria-label={rankTitle(code)} style={[{ width: size, height: size }, additionalStyle]}>
+      <Picture source={imageForRank(code, size < 60).imageSource} style={StyleSheet.absoluteFill} />
+      {code <= lastTopRank && (
+        <Text
+          category="s2"
+          style={[styles.place, { top: size / 2.3, fontSize: size / 4, lineHeight: size / 4 }]}
+        >
+          {code}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The gold of the picture's lettering, in both themes.
+  place: { position: 'absolute', left: '48%', right: 0, textAlign: 'center', color: '#FBDD6C' },
+});
