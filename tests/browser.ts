@@ -1,5 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
 
+import { SHARED_COPILOT_SCREENS_KEY } from '../app/tours/CopilotScreen.ts';
+import { tourSteps } from '../app/tours/tourSteps.ts';
 import { buildFolder } from '../scripts/build.ts';
 import { startTestServer } from '../server/testing/testServer.ts';
 import { launchChromium } from './chromium.ts';
@@ -9,6 +11,8 @@ export const largePhone = { width: 430, height: 932 };
 
 export interface VisitOptions extends BrowserContextOptions {
   path?: string;
+  /** Shows the guided tours. Without it, the device has seen them all. */
+  tours?: boolean;
   /** Runs before the page loads: the place to block requests or to put something in storage. */
   prepare?: (page: Page) => Promise<unknown>;
 }
@@ -19,6 +23,13 @@ export interface Visit {
   errors: string[];
 }
 
+function markToursSeen(page: Page) {
+  const key = `quick:${SHARED_COPILOT_SCREENS_KEY}`;
+  const steps = JSON.stringify(Object.values(tourSteps).flatMap(Object.keys));
+  // The script also runs in blank and sandboxed frames, which have no storage.
+  return page.addInitScript(`if (origin !== 'null') localStorage.setItem('${key}', '${steps}')`);
+}
+
 /** A built web folder on a local server of its own, and a browser to visit it with. */
 async function openStage(webFolder: string, world: boolean) {
   const [server, browser] = await Promise.all([startTestServer({ webFolder, world }), launchChromium()]);
@@ -26,7 +37,7 @@ async function openStage(webFolder: string, world: boolean) {
     server,
 
     /** Each visit is another device, with storage of its own. */
-    async visit({ path = '/', prepare, ...options }: VisitOptions = {}): Promise<Visit> {
+    async visit({ path = '/', tours, prepare, ...options }: VisitOptions = {}): Promise<Visit> {
       const context = await browser.newContext({
         viewport: smallPhone,
         colorScheme: 'dark',
@@ -38,6 +49,7 @@ async function openStage(webFolder: string, world: boolean) {
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      if (!tours) await markToursSeen(page);
       await prepare?.(page);
       await page.goto(server.url + path);
       return { page, errors };

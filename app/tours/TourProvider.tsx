@@ -1,28 +1,17 @@
-import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { createContext, type PropsWithChildren, useState } from 'react';
 
-import { ThemeContext } from '../core/theme/ThemeContext';
-import { appInfo } from '../platform/device/appInfo';
+import { TourTargetsContext } from '../ui/Step';
+import { TourStore } from './TourStore';
 
-interface TourOverlay {
-  backdropColor: string;
-  verticalOffset: number;
-  stopOnOutsideClick: boolean;
-}
+/** Outside a provider no control registers, so no tour gets ready. */
+export const TourStoreContext = createContext(new TourStore());
 
-export const TourOverlayContext = createContext<TourOverlay | undefined>(undefined);
-
-const backdropColors = { light: 'rgba(0, 0, 0, 0.4)', dark: 'rgba(128, 128, 128, 0.4)' };
-
-/** Tells guided tours how their overlay looks. There are no tours yet. */
+/** Lets the screens inside it show guided tours. */
 export function TourProvider({ children }: PropsWithChildren) {
-  const { currentTheme } = use(ThemeContext);
-  const overlay = useMemo(
-    () => ({
-      backdropColor: backdropColors[currentTheme],
-      verticalOffset: appInfo.system === 'android' ? 30 : 0,
-      stopOnOutsideClick: true,
-    }),
-    [currentTheme],
+  const [store] = useState(() => new TourStore());
+  return (
+    <TourStoreContext value={store}>
+      <TourTargetsContext value={store}>{children}</TourTargetsContext>
+    </TourStoreContext>
   );
-  return <TourOverlayContext value={overlay}>{children}</TourOverlayContext>;
 }

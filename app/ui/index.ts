@@ -44,5 +44,14 @@ export { BallActivityIndicator } from './placeholders/BallActivityIndicator';
 export { Empty, emptySearchParams, type EmptyStateParams, LoadFailure } from './placeholders/Empty';
 export { LoaderPlaceholder } from './placeholders/LoaderPlaceholder';
 export { CommentsButton, LikeButton, ShareButton } from './posts/PostButtons';
+export {
+  ButtonStep,
+  type Copilot,
+  type CopilotContext,
+  Step,
+  TouchableHighlightStep,
+  TouchableOpacityStep,
+  ViewStep,
+} from './Step';
 export { toast } from './toasts/toast';
 export { toastConfig, ToastHost } from './toasts/ToastHost';

@@ -1,0 +1,108 @@
+export const COPILOT_SCREENS_KEY = '_COPILOT_SCREEN149';
+export const SHARED_COPILOT_SCREENS_KEY = 'SHARED_COPILOT_SCREENS_KEY45';
+
+export interface CopilotStep<Key extends string = string> {
+  key: Key;
+  text: string;
+  order: number;
+  /** The type of the tutorial page behind "Learn More". */
+  tutorial?: string;
+  /** Seen in one tour, it is seen in all that list it. */
+  shared?: boolean;
+}
+
+/** Tells a control which step of which tour explains it. */
+export interface CopilotContext {
+  stepKey: string;
+  screen: CopilotScreen;
+  step: CopilotStep;
+}
+
+export interface TourProgress {
+  /** The keys of the steps seen for good: the tour's own record and the shared one. */
+  seen: readonly string[];
+  /** The registration names of the targets at hand. */
+  registered: readonly string[];
+}
+
+/** One guided tour: its steps, and which of them a run still has to show. */
+export class CopilotScreen<Key extends string = string> {
+  static readonly sharedVisitedSteps = new Set<string>();
+  // By key: a fantasy squad's run passes through the targets of two tours that share one record.
+  private static readonly visitedByTour = new Map<string, Set<string>>();
+
+  readonly key: string;
+  readonly steps: readonly CopilotStep<Key>[];
+  private readonly contexts: ReadonlyMap<string, CopilotContext>;
+  private readonly visitedSteps: Set<string>;
+  private onTutorialCallback: ((type: string) => void) | undefined;
+
+  constructor(key: string, steps: readonly CopilotStep<Key>[]) {
+    this.key = key;
+    this.steps = [...steps].sort((a, b) => a.order - b.order);
+    this.contexts = new Map(steps.map((step) => [step.key, { stepKey: step.key, screen: this, step }]));
+    this.visitedSteps = CopilotScreen.visitedByTour.get(key) ?? new Set();
+    CopilotScreen.visitedByTour.set(key, this.visitedSteps);
+  }
+
+  getContext(stepKey: Key): CopilotContext | undefined {
+    return this.contexts.get(stepKey);
+  }
+
+  storageKey(): string {
+    return COPILOT_SCREENS_KEY + this.key;
+  }
+
+  /** The name under which a step's target is known. Different tours use the same step keys. */
+  registrationName({ key, shared }: CopilotStep): string {
+    return shared ? key : `${this.key}_${key}`;
+  }
+
+  setOnTutorialCallback(callback?: (type: string) => void): void {
+    this.onTutorialCallback = callback;
+  }
+
+  showTutorial(type: string): void {
+    this.onTutorialCallback?.(type);
+  }
+
+  addVisitedStep(stepKey: string): void {
+    const step = this.contexts.get(stepKey)?.step;
+    if (step) (step.shared ? CopilotScreen.sharedVisitedSteps : this.visitedSteps).add(stepKey);
+  }
+
+  cleanVisitedSteps(): void {
+    this.visitedSteps.clear();
+    CopilotScreen.sharedVisitedSteps.clear();
+  }
+
+  /** The steps of a run: those that are unseen and have a target. */
+  stepsLeft({ seen, registered }: TourProgress): CopilotStep[] {
+    return this.steps.filter(
+      (step) => !seen.includes(step.key) && registered.includes(this.registrationName(step)),
+    );
+  }
+
+  /** Where a step stands in the run. `stepNumber` counts from 0, and is -1 for a step outside of it. */
+  placeOf(stepKey: string, progress: TourProgress) {
+    const left = this.stepsLeft(progress);
+    const stepNumber = left.findIndex(({ key }) => key === stepKey);
+    const previousStep: CopilotStep | undefined = left[stepNumber - 1];
+    const nextStep: CopilotStep | undefined = stepNumber < 0 ? undefined : left[stepNumber + 1];
+    return { stepNumber, totalSteps: left.length, previousStep, nextStep };
+  }
+
+  /** The tour's own steps that were visited, up to and with the given one. */
+  previousSteps(stepKey: string): string[] {
+    return this.keysUpTo(stepKey).filter((key) => this.visitedSteps.has(key));
+  }
+
+  previousSharedSteps(stepKey: string): string[] {
+    return this.keysUpTo(stepKey).filter((key) => CopilotScreen.sharedVisitedSteps.has(key));
+  }
+
+  private keysUpTo(stepKey: string): string[] {
+    const keys: string[] = this.steps.map(({ key }) => key);
+    return keys.slice(0, keys.indexOf(stepKey) + 1);
+  }
+}

@@ -1,0 +1,80 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
+
+import { navigate } from '../core/navigation/navigate';
+import { ProfileNavigatorNodes } from '../core/navigation/routes';
+import { smoothTimer } from '../core/timers';
+import type { Scroller } from '../platform/views/scrollIntoView';
+import type { CopilotScreen } from './CopilotScreen';
+import { TourStoreContext } from './TourProvider';
+import { TOUR_DELAY } from './TourStore';
+
+/** Unlike the navigator's own hook, this one also works outside a navigator, as in the gallery. */
+function useHasFocus(): boolean {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (redraw: () => void) => {
+      const ends = [navigation?.addListener('focus', redraw), navigation?.addListener('blur', redraw)];
+      return () => ends.forEach((end) => end?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/** A tour is ready while its screen has the focus and shows the control of the first unseen step. */
+export function useReadyCopilot(screen: CopilotScreen | undefined) {
+  const store = use(TourStoreContext);
+  const hasFocus = useHasFocus();
+  const first = useSyncExternalStore(store.subscribe, () =>
+    screen && hasFocus ? store.startingPoint(screen) : undefined,
+  );
+
+  // A link or a notification can open another screen in the middle of a run.
+  useEffect(() => store.update(), [store, hasFocus]);
+
+  return useMemo(
+    () => ({
+      isReady: first !== undefined,
+      start: (scrollView?: Scroller) => store.start(first, scrollView),
+      continueCopilot: () => store.resume(),
+    }),
+    [store, first],
+  );
+}
+
+/** Starts a screen's tour when it is ready. Hand in no tour for as long as it has to wait for something else. */
+export function useAutoStartCopilot(screen: CopilotScreen | undefined): void {
+  useAutoStart(screen, undefined);
+}
+
+/** The same for controls that may lie below the fold. Keep the scroll view in state: `ref={setScrollView}`. */
+export function useAutoStartCopilotInScrollView(
+  screen: CopilotScreen | undefined,
+  scrollView: Scroller | null | undefined,
+): void {
+  useAutoStart(scrollView ? screen : undefined, scrollView ?? undefined);
+}
+
+function useAutoStart(screen: CopilotScreen | undefined, scrollView: Scroller | undefined): void {
+  const navigation = use(NavigationContext);
+  const { isReady, start, continueCopilot } = useReadyCopilot(screen);
+  const leftForTutorial = useRef(false);
+
+  useEffect(() => {
+    if (!screen || !isReady) return;
+    screen.setOnTutorialCallback((type) => {
+      leftForTutorial.current = true;
+      if (navigation) navigate(navigation, ProfileNavigatorNodes.Tutorials, { type });
+    });
+    const timer = smoothTimer(() => {
+      if (leftForTutorial.current) continueCopilot();
+      else start(scrollView);
+      leftForTutorial.current = false;
+    }, TOUR_DELAY);
+    return () => {
+      clearTimeout(timer);
+      screen.setOnTutorialCallback(undefined);
+    };
+  }, [screen, isReady, start, continueCopilot, scrollView, navigation]);
+}
