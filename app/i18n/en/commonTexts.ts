@@ -101,6 +101,11 @@ export const commonTexts = {
     loading: 'Loading',
     like: 'Like',
     comments: 'Comments',
+    send: 'Send',
+    sendToChat: 'Send to a chat',
+    saveImage: 'Save image',
+    copySquad: 'Copy squad',
+    hideKeyboard: 'Hide keyboard',
     searchingFor: 'Searching for',
     posts: 'posts',
     empty: {

@@ -6,7 +6,15 @@ import { onKeys } from '../../platform/views/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';
 import { TouchArea } from '../controls/TouchArea';
-import { HeartIconFill, HeartIconOutline, MessageCircleIconOutline } from '../icons/glyphIcons';
+import {
+  DownloadIconOutline,
+  HeartIconFill,
+  HeartIconOutline,
+  ImageIconOutline,
+  MessageCircleIconOutline,
+  SendPostIconOutline,
+} from '../icons/glyphIcons';
+import type { IconRenderer } from '../icons/Icon';
 import { ShareIconOutline } from '../icons/pictureIcons';
 import { type Copilot, type CopilotContext, Step } from '../Step';
 import {
@@ -27,7 +35,7 @@ interface CountButtonProps extends PostButtonProps {
   playerTiny?: boolean;
 }
 
-const likedColor = '#FD354F';
+export const likedColor = '#FD354F';
 
 const square = (size: number) => ({ width: size, height: size });
 
@@ -49,7 +57,7 @@ const variants = {
   },
 };
 
-const variantOf = ({ tiny, playerTiny }: CountButtonProps) =>
+const variantOf = ({ tiny, playerTiny }: Partial<CountButtonProps>) =>
   variants[playerTiny ? 'playerTiny' : tiny ? 'tiny' : 'regular'];
 
 export function LikeButton(props: CountButtonProps & { likes: boolean }) {
@@ -97,31 +105,63 @@ export function CommentsButton(props: CountButtonProps) {
   );
 }
 
-interface ShareButtonProps extends PostButtonProps {
+interface IconButtonProps extends PostButtonProps {
+  /** Makes the button the target of a tour's step. */
+  context?: CopilotContext;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ShareButton({ context, ...rest }: ShareButtonProps & { context?: CopilotContext }) {
-  const button = <PlainShareButton {...rest} />;
+export const ShareButton = (props: IconButtonProps) => (
+  <IconButton {...props} icon={ShareIconOutline} label={tr('common.share')} />
+);
+
+export const SendButton = (props: IconButtonProps) => (
+  <IconButton {...props} icon={SendPostIconOutline} label={tr('common.sendToChat')} />
+);
+
+export const DownloadButton = (props: IconButtonProps) => (
+  <IconButton {...props} icon={DownloadIconOutline} label={tr('common.saveImage')} />
+);
+
+export const PlayerPostsButton = (props: IconButtonProps & CountButtonProps) => (
+  <IconButton
+    {...props}
+    icon={ImageIconOutline}
+    label={`${tr('screens.feed.playerPosts')}, ${props.count}`}
+  />
+);
+
+type DrawnButtonProps = IconButtonProps & Partial<CountButtonProps> & { icon: IconRenderer; label: string };
+
+function IconButton({ context, ...rest }: DrawnButtonProps) {
+  const button = <PlainIconButton {...rest} />;
   return context ? <Step context={context}>{button}</Step> : button;
 }
 
-function PlainShareButton({ style, tintColor, onPress, copilot }: ShareButtonProps & { copilot?: Copilot }) {
+function PlainIconButton(props: DrawnButtonProps & { copilot?: Copilot }) {
+  const { icon, label, count, style, onPress, copilot } = props;
   const quiet = useTheme()['color-primary-100'];
+  const color = props.tintColor ?? quiet;
+  const variant = variantOf(props);
   return (
     <Touchable
       {...copilot}
-      aria-label={tr('common.share')}
+      aria-label={label}
       onPress={onPress}
-      style={[styles.row, styles.share, style]}
+      style={[styles.row, count === undefined && styles.bareIcon, style]}
     >
       <TouchArea />
-      {ShareIconOutline({ ...square(FeedActivityBarIcon_SIZE), tintColor: tintColor ?? quiet })}
+      {icon({ ...variant.icon, tintColor: color })}
+      {count !== undefined && (
+        <Text category="c2" style={[variant.comments, { color }]}>
+          {count}
+        </Text>
+      )}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  share: { marginHorizontal: 5 },
+  bareIcon: { marginHorizontal: 5 },
 });

@@ -1,3 +1,9 @@
+/** The author's row of a post; rows of users and of the quiz are as high. */
+export const FeedListItemTitle_HEIGHT = 56;
+export const FeedListItemText_VERTICAL_MARGIN = 5;
+export const FeedListItemText_HORIZONTAL_MARGIN = 6;
+export const FeedActivityBar_HEIGHT = 28;
+export const FeedActivityBarSmall_HEIGHT = 20;
 export const FeedActivityBarIcon_SIZE = 24;
 export const FeedActivityBarPlayerTinyIcon_SIZE = 15;
 export const FeedActivityBarPlayerTinyIcon_GAP = 4;

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+
+import { Text, type TextProps, textStyle } from '../../ui';
+import { playerDetailsFromFeaturesString, unmarkName } from './postLines';
+import { splitIntoLinks, type TextPiece } from './textLinks';
+
+export interface LinkHandlers {
+  /** Gets the name with one "@" in front. */
+  onUsernamePress?: (name: string) => void;
+  /** Gets the tag with its "#". */
+  onHashtagPress?: (tag: string) => void;
+  onUrlPress?: (url: string) => void;
+}
+
+export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children'> {
+  children: string;
+  /** With it, marked names are read as the players of `featuresString`, not as users. */
+  onPlayerPress?: (id: string, season: string) => void;
+}
+
+/** A text whose names, mentions, tags and players can be tapped. `onPress` hears only the taps beside them. */
+export function LinkedText({
+  children,
+  onUsernamePress,
+  onHashtagPress,
+  onUrlPress,
+  onPlayerPress,
+  category = 'p2',
+  style,
+  ...rest
+}: LinkedTextProps) {
+  function linkProps({ kind, text }: TextPiece): TextProps {
+    if (kind === 'url') return { status: 'primary', style: styles.url, onPress: () => onUrlPress?.(text) };
+    if (kind === 'hashtag') return { status: 'info', ...tap(onHashtagPress, text) };
+    if (kind === 'mention') return { status: 'info', style: styles.name, ...tap(onUsernamePress, text) };
+    const name = unmarkName(text);
+    if (!onPlayerPress) return { children: name, style: styles.name, ...tap(onUsernamePress, `@${name}`) };
+    const { id, season, shortname } = playerDetailsFromFeaturesString(name);
+    return { children: shortname, style: styles.name, ...tap(onPlayerPress, id, season) };
+  }
+
+  // The kit's text sets a size of its own, so a link would not follow that of its line.
+  const fontSize = StyleSheet.flatten(style)?.fontSize;
+  return (
+    <Text suppressHighlighting {...rest} category={category} style={style}>
+      {splitIntoLinks(children).map((piece, index) => {
+        if (piece.kind === 'plain') return piece.text;
+        const link = linkProps(piece);
+        return (
+          <Text key={index} {...link} category={category} style={[link.style, !!fontSize && { fontSize }]}>
+            {link.children ?? piece.text}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}
+
+function tap<Args extends string[]>(
+  handler: ((...args: Args) => void) | undefined,
+  ...args: Args
+): TextProps {
+  return handler ? { role: 'link', suppressHighlighting: true, onPress: () => handler(...args) } : {};
+}
+
+const styles = StyleSheet.create({
+  name: textStyle.subtitle,
+  url: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,59 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { FeedActivityBar, type FeedActivityBarProps } from './FeedActivityBar';
+import type { LinkHandlers } from './LinkedText';
+import { PostLine } from './PostLine';
+import { type Liked, likedByLine, type PreviewedComment, previewLines } from './postLines';
+
+/** A squad or a player. */
+export interface SocialItem extends Liked {
+  meLikes: boolean;
+  commentsCount: number;
+  postsCount?: number | null;
+  comments: readonly PreviewedComment[];
+}
+
+type FromItem = 'likes' | 'likesCount' | 'commentsCount' | 'postsCount';
+
+export interface SocialBarProps extends LinkHandlers, Omit<FeedActivityBarProps, FromItem> {
+  item: SocialItem;
+  /** Only the actions, without the lines under them. */
+  shortVersion?: boolean;
+  onLikedListPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The actions of a squad or a player, who liked it, and its last comments. */
+export function SocialBar({
+  item,
+  shortVersion,
+  onLikedListPress,
+  onUsernamePress,
+  onHashtagPress,
+  onUrlPress,
+  style,
+  ...bar
+}: SocialBarProps) {
+  const links = { onUsernamePress, onHashtagPress, onUrlPress };
+  return (
+    <View style={style}>
+      <FeedActivityBar
+        {...bar}
+        likes={item.meLikes}
+        likesCount={item.likesCount}
+        commentsCount={item.commentsCount}
+        postsCount={item.postsCount}
+      />
+      {!shortVersion && (
+        <>
+          <PostLine {...links} onPress={onLikedListPress}>
+            {likedByLine(item)}
+          </PostLine>
+          <PostLine {...links} onPress={bar.onCommentPress}>
+            {previewLines(item.comments)}
+          </PostLine>
+        </>
+      )}
+    </View>
+  );
+}

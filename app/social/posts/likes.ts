@@ -1,0 +1,65 @@
+import type { ApolloCache } from '@apollo/client';
+
+import { updateCachedFields, updateCachedLists } from '../../api/cacheUpdates';
+import { UserListShortFragment } from '../../api/documents/userFragments';
+import type { LIKE_Data } from '../../api/generated/posts';
+import { rootStore } from '../../core/rootStore';
+import { currentProfile } from './placeholders';
+
+const shownLikers = 2;
+
+/**
+ * Shows the user's like, or its withdrawal, on a cached post, comment, squad or player. It counts from the record
+ * as it was pressed, so that the optimistic run and the one with the server's answer agree.
+ */
+export function cacheLike(
+  cache: ApolloCache,
+  id: string,
+  pressed: { likesCount: number },
+  like: boolean,
+): void {
+  updateCachedFields(cache, id, {
+    meLikes: () => like,
+    likesCount: () => Math.max(0, pressed.likesCount + (like ? 1 : -1)),
+  });
+  const me = cache.writeFragment({
+    fragment: UserListShortFragment,
+    fragmentName: 'UserListShort',
+    data: currentProfile(),
+  });
+  if (!me) return;
+  updateCachedLists(cache, { id, field: 'likes' }, (likers, { first }) => {
+    const others = likers.filter((liker) => liker.__ref !== me.__ref);
+    if (!like) return others;
+    return first === shownLikers && others.length < shownLikers ? [...others, me] : likers;
+  });
+}
+
+/** A post or a comment, as it is shown. */
+export interface Likeable {
+  id: string;
+  text: string;
+  meLikes: boolean;
+  likesCount: number;
+  author: { id: string; username: string };
+  content?: { thumbUrl: string } | null;
+}
+
+/** For `LIKE`, of a post and of a comment alike. */
+export function makePostLikeMutationOptions(post: Likeable) {
+  const likePost: LIKE_Data['likePost'] = {
+    __typename: 'LikeResponse',
+    like: !post.meLikes,
+    myUsername: rootStore.auth.username ?? '',
+    postAuthor: post.author.id,
+    postImage: post.content?.thumbUrl ?? '',
+    text: post.text,
+  };
+  return {
+    variables: { postId: post.id, created: new Date().toISOString() },
+    optimisticResponse: { likePost },
+    update(cache: ApolloCache, { data }: { data?: LIKE_Data | null }) {
+      if (data) cacheLike(cache, post.id, post, data.likePost.like);
+    },
+  };
+}
