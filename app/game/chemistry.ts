@@ -1,4 +1,9 @@
-import { calcNewPlayersChemistry, type ChemistryCard, type ManagerId } from './counterChemistry.ts';
+import {
+  calcNewPlayersChemistry,
+  type ChemistryCard,
+  type ChemistryPlayer,
+  type ManagerId,
+} from './counterChemistry.ts';
 import type { Formation, FormationLinks } from './formations.ts';
 import { calcChemistry } from './linkChemistry.ts';
 import { isStarter, slotPosition, type Slotted } from './slots.ts';
@@ -23,10 +28,48 @@ export function calcPlayersChemistry<Card extends ChemistryCard>(
   });
 }
 
+export const mostTeamChemistry = (newChemistry: boolean): number => (newChemistry ? 33 : 100);
+
 export function calcTeamChemistry(
   cards: readonly (Slotted & { chemistry?: number })[],
   newChemistry: boolean,
 ): number {
   const sum = cards.filter(isStarter).reduce((total, card) => total + (card.chemistry ?? 0), 0);
-  return Math.min(sum, newChemistry ? 33 : 100);
+  return Math.min(sum, mostTeamChemistry(newChemistry));
+}
+
+export interface PredictedChemistry {
+  personalChemistry: number;
+  totalTeamChemistry: number;
+  /** Below 0 when the candidate is worse than the card he would replace. */
+  teamChemistryDiff: number;
+}
+
+/** Each candidate with what the counter model would give if he stood in the slot, in its occupant's place. */
+export function predictPlayersChemistry<Player extends ChemistryPlayer>(
+  cards: readonly ChemistryCard[],
+  candidates: readonly Player[],
+  slotId: string,
+  formation: Formation,
+  managerNation: ManagerId,
+  managerLeague: ManagerId,
+): (Player & PredictedChemistry)[] {
+  const withPoints = (list: readonly ChemistryCard[]) =>
+    calcNewPlayersChemistry(list, formation, managerNation, managerLeague);
+  const currentTotal = calcTeamChemistry(withPoints(cards), true);
+  const occupant = cards.findIndex((card) => card.squadPosition === slotId);
+  const place = occupant >= 0 ? occupant : cards.length;
+
+  return candidates.map((player) => {
+    const tried = [...cards];
+    tried[place] = { player, position: player.position, squadPosition: slotId };
+    const result = withPoints(tried);
+    const totalTeamChemistry = calcTeamChemistry(result, true);
+    return {
+      ...player,
+      personalChemistry: result[place]?.chemistry ?? 0,
+      totalTeamChemistry,
+      teamChemistryDiff: totalTeamChemistry - currentTotal,
+    };
+  });
 }

@@ -1,6 +1,13 @@
 import { isHeroCard, isIconCard } from './cardFacts.ts';
 import type { Formation } from './formations.ts';
-import { autoPosition, isStarter, slotPosition, squadSlots, type Positioned, type Slotted } from './slots.ts';
+import {
+  autoPosition,
+  isStarter,
+  positionIndex,
+  slotPosition,
+  type Positioned,
+  type Slotted,
+} from './slots.ts';
 
 export interface ChemistryPlayer extends Positioned {
   club: string;
@@ -18,14 +25,14 @@ export interface ChemistryCard extends Slotted {
 export type ManagerId = string | null | undefined;
 
 /** How many starters must share it for the first, second and third point. */
-const thresholds = { club: [2, 4, 7], league: [3, 5, 8], nation: [2, 5, 8] };
-type Tie = keyof typeof thresholds;
+export const chemistryThresholds = { club: [2, 4, 7], league: [3, 5, 8], nation: [2, 5, 8] };
+export type Tie = keyof typeof chemistryThresholds;
 type Counters = Record<Tie, Map<string, number>>;
 
 const MOST_POINTS = 3;
 
 export function chemistryByCounter(count: number, tie: Tie): number {
-  return thresholds[tie].filter((threshold) => count >= threshold).length;
+  return chemistryThresholds[tie].filter((threshold) => count >= threshold).length;
 }
 
 /** The counter model: 0 to 3 points from how many starters in position share club, league and nation. */
@@ -37,7 +44,7 @@ export function calcNewPlayersChemistry<Card extends ChemistryCard>(
 ): (Card & { chemistry?: number; wrongPosition?: boolean })[] {
   const placed = cards.map((card) => ({
     ...card,
-    position: autoPosition(card, formation, squadSlots.indexOf(card.squadPosition)),
+    position: autoPosition(card, formation, positionIndex(card.squadPosition)),
   }));
   const inPosition = placed.filter((card) => card.position === slotPosition(card, formation));
   const counters = countTies(inPosition, managerNation, managerLeague);
@@ -48,7 +55,17 @@ export function calcNewPlayersChemistry<Card extends ChemistryCard>(
   });
 }
 
-function countTies(cards: ChemistryCard[], managerNation: ManagerId, managerLeague: ManagerId): Counters {
+/** An icon counts twice for his nation, a hero twice for his league. */
+export function weightOf(player: ChemistryPlayer, tie: Tie): number {
+  if (isIconCard(player)) return tie === 'nation' ? 2 : 1;
+  return isHeroCard(player) && tie === 'league' ? 2 : 1;
+}
+
+export function countTies(
+  cards: ChemistryCard[],
+  managerNation: ManagerId,
+  managerLeague: ManagerId,
+): Counters {
   const counters: Counters = { club: new Map(), league: new Map(), nation: new Map() };
   const add = (tie: Tie, id: string, weight = 1) =>
     counters[tie].set(id, (counters[tie].get(id) ?? 0) + weight);
@@ -56,10 +73,10 @@ function countTies(cards: ChemistryCard[], managerNation: ManagerId, managerLeag
   if (managerLeague) add('league', managerLeague);
   for (const { player } of cards) {
     add('club', player.club);
-    add('nation', player.nation, isIconCard(player) ? 2 : 1);
+    add('nation', player.nation, weightOf(player, 'nation'));
     // The order of the cards matters here: an icon helps only the leagues counted before him.
     if (isIconCard(player)) counters.league.forEach((_, league) => add('league', league));
-    else add('league', player.league, isHeroCard(player) ? 2 : 1);
+    else add('league', player.league, weightOf(player, 'league'));
   }
   return counters;
 }

@@ -1,7 +1,7 @@
 import { isHeroCard, isIconCard } from './cardFacts.ts';
 import type { ChemistryCard, ManagerId } from './counterChemistry.ts';
 import type { FormationLinks } from './formations.ts';
-import { squadPosition } from './slots.ts';
+import { cardInSlot, squadPosition } from './slots.ts';
 
 type Fit = 3 | 2 | 1 | -4;
 type LinkGrade = 7 | 6 | 3 | 0;
@@ -62,8 +62,7 @@ export function calcChemistry(
   managerLeague: ManagerId,
 ): number {
   const linked = conns.find((link) => squadPosition(link.index_from) === card.squadPosition)?.index_to ?? [];
-  const cardIn = (slot: number) => cards.find((other) => other.squadPosition === squadPosition(slot));
-  const linkSum = linked.reduce((sum, slot) => sum + teammatesChemistry(card, cardIn(slot)), 0);
+  const linkSum = linked.reduce((sum, slot) => sum + teammatesChemistry(card, cardInSlot(cards, slot)), 0);
   const base =
     points[playerIndividualChemistry(linkSum, linked.length)][positionChemistry(card.position, slotPosition)];
   const managerBonus = managerNation === card.player.nation || managerLeague === card.player.league ? 1 : 0;

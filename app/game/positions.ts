@@ -69,6 +69,18 @@ export const positionsCoordinates: readonly PositionCoordinate[] = [
   { name: 'RB', x: 0.82, y: 0.86 },
 ];
 
+/** The top-left corner of each round marker of diameter `size`, on a picture of the given size. */
+export function calculateComponentCoordinates(
+  width: number,
+  height: number,
+  size: number,
+  items: readonly PositionCoordinate[],
+): Record<string, { x: number; y: number }> {
+  return Object.fromEntries(
+    items.map(({ name, x, y }) => [name, { x: x * width - size / 2, y: y * height - size / 2 }]),
+  );
+}
+
 export function isPosition(code: string | null | undefined): code is Position {
   return playerAutoposition.some(({ player }) => player === code);
 }

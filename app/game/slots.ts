@@ -1,7 +1,7 @@
-import { Starting11Prefix, SubstitutionsPrefix } from './enums.ts';
+import { ReservedPrefix, Starting11Prefix, SubstitutionsPrefix } from './enums.ts';
 import type { Formation } from './formations.ts';
 
-const STARTERS = 11;
+export const STARTERS = 11;
 const SUBSTITUTES = 4;
 
 export interface Slotted {
@@ -21,6 +21,32 @@ export function squadPosition(index: number): string {
 export const squadSlots: readonly string[] = Array.from({ length: STARTERS + SUBSTITUTES }, (_, index) =>
   squadPosition(index),
 );
+
+/** The number of a starting or bench slot; -1 for the reserve. */
+export function positionIndex(slotId: string): number {
+  return squadSlots.indexOf(slotId);
+}
+
+/** On the pitch or the bench, not in the reserve. */
+export function isInSquad(card: Slotted): boolean {
+  return card.squadPosition !== ReservedPrefix;
+}
+
+export function cardInSlot<Card extends Slotted>(cards: readonly Card[], index: number): Card | undefined {
+  return cards.find((card) => card.squadPosition === squadPosition(index));
+}
+
+/** The first free slot, starting slots before the bench. */
+export function emptyPosition({ cards }: { cards: readonly Slotted[] }): string | undefined {
+  return squadSlots.find((_, index) => !cardInSlot(cards, index));
+}
+
+export function hasPlayerIn(
+  { cards }: { cards: readonly (Slotted & { player: { id: string } })[] },
+  playerId: string,
+): boolean {
+  return cards.some((card) => card.player.id === playerId && isInSquad(card));
+}
 
 export function isStarter(card: Slotted): boolean {
   return card.squadPosition.startsWith(Starting11Prefix);

@@ -7,3 +7,11 @@ export function calcTeamRating(cards: readonly (Slotted & { player: { rating: nu
   const excess = ratings.reduce((total, rating) => total + Math.max(rating - sum / 11, 0), 0);
   return Math.floor(Math.round(sum + excess) / 11);
 }
+
+/** The lowest rating that earns each further half star. */
+const halfStarRatings = [2, 60, 63, 65, 67, 69, 71, 75, 79, 83];
+
+/** 0 to 5, in halves. */
+export function calcStarCount(rating: number): number {
+  return halfStarRatings.filter((lowest) => rating >= lowest).length / 2;
+}

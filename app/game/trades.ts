@@ -1,0 +1,142 @@
+import { isInSquad, isStarter } from './slots.ts';
+import { cardPrice, type PricedCard } from './teamPrice.ts';
+
+// The coins of a fantasy squad. Nothing here is rounded but the total: whoever shows an amount rounds it.
+
+export interface Ownership {
+  purchasePrice?: number | null;
+  firstOwner?: boolean | null;
+}
+
+export interface TradedCard extends PricedCard, Ownership {
+  position: string;
+  player: PricedCard['player'] & { id: string; position: string };
+}
+
+/** The remote settings of these names. */
+export interface Fees {
+  tax: number;
+  positionChangePrice: number;
+}
+
+export interface Sale {
+  /** What the card is worth. */
+  price: number;
+  /** What the squad gets for it, after the tax or with the boost. */
+  sell: number;
+  /** What a boost adds to the price; absent for a plain sale. */
+  boost?: number;
+}
+
+/** What a save does with one card. Each trade counts as one transaction. */
+export interface Trade<Card> {
+  card: Card;
+  sell?: number;
+  /** Already part of `sell`. */
+  boost?: number;
+  buy?: number;
+  /** "CM->CDM" */
+  positionChange?: string;
+  /** The price of the position change. */
+  fee?: number;
+}
+
+export interface CoinTotals {
+  coins: number;
+  transactions: number;
+}
+
+export const cardOwnerPredicate = (card: Ownership): boolean =>
+  Boolean(card.purchasePrice || card.firstOwner);
+
+export const cardToBuyPredicate = (card: TradedCard): boolean => !cardOwnerPredicate(card) && isStarter(card);
+
+/** A plain sale pays the tax. A boosted one pays none and adds twice the profit, or takes twice the loss. */
+export function calcSale(
+  card: TradedCard,
+  platform: string,
+  { tax }: Pick<Fees, 'tax'>,
+  boosted = false,
+): Sale {
+  const price = cardPrice(card, platform);
+  if (!boosted || !card.purchasePrice) return { price, sell: price - price * tax };
+  const boost = 2 * (price - card.purchasePrice);
+  return { price, sell: price + boost, boost };
+}
+
+function cardOf<Card extends TradedCard>(playerId: string, cards: readonly Card[]): Card | undefined {
+  return cards.find((card) => card.player.id === playerId && isInSquad(card));
+}
+
+/** The edited cards, owned just as the saved squad owns them: one removed and added again is the old card. */
+export function restoreOwnership<Card extends TradedCard>(
+  cards: readonly Card[],
+  savedCards: readonly TradedCard[],
+): Card[] {
+  return cards.map((card) => {
+    if (!isInSquad(card)) return card;
+    const saved = cardOf(card.player.id, savedCards);
+    if (!saved || !cardOwnerPredicate(saved)) {
+      return cardOwnerPredicate(card) ? { ...card, purchasePrice: null, firstOwner: false } : card;
+    }
+    if (cardOwnerPredicate(card)) return card;
+    // With its flags, or a card that sells for nothing would come back as one that sells.
+    const { purchasePrice, firstOwner, wlReward, tradable } = saved;
+    return { ...card, purchasePrice, firstOwner, wlReward, tradable };
+  });
+}
+
+/** What saving `cards` sells, buys and moves: first the saved squad's players, then the new ones. */
+export function listTrades<Card extends TradedCard>(
+  cards: readonly Card[],
+  savedSquad: { cards: readonly Card[] },
+  platform: string,
+  boostIds: readonly string[],
+  fees: Fees,
+): Trade<Card>[] {
+  const editedCards = restoreOwnership(cards, savedSquad.cards);
+  const move = (from: string, to: string) =>
+    from === to ? undefined : { positionChange: `${from}->${to}`, fee: fees.positionChangePrice };
+
+  function tradeOf(playerId: string): Trade<Card> | undefined {
+    const saved = cardOf(playerId, savedSquad.cards);
+    const card = cardOf(playerId, editedCards);
+    if (card && cardToBuyPredicate(card)) {
+      return { card, buy: cardPrice(card, platform), ...move(card.player.position, card.position) };
+    }
+    if (!saved || !cardOwnerPredicate(saved)) return undefined;
+    if (card) {
+      const change = move(saved.position, card.position);
+      return change && { card, ...change };
+    }
+    const { sell, boost } = calcSale(saved, platform, fees, boostIds.includes(playerId));
+    return { card: saved, sell, boost };
+  }
+
+  const playerIds = new Set([...savedSquad.cards, ...cards].filter(isInSquad).map(({ player }) => player.id));
+  return [...playerIds].flatMap((id) => tradeOf(id) ?? []);
+}
+
+export function calcTotalCoins(
+  cards: readonly TradedCard[],
+  savedSquad: { cards: readonly TradedCard[] },
+  coinsLeft: number,
+  platform: string,
+  boostIds: readonly string[],
+  fees: Fees,
+): CoinTotals {
+  const trades = listTrades(cards, savedSquad, platform, boostIds, fees);
+  const coins = trades.reduce((sum, { sell = 0, buy = 0, fee = 0 }) => sum + sell - buy - fee, coinsLeft);
+  return { coins: Math.round(coins), transactions: trades.length };
+}
+
+/** New cards with the fresh prices. The given ones may be the cache's records, and stay as they are. */
+export function updatePrices<Card extends { player: { id: string } }>(
+  cards: readonly Card[],
+  prices: readonly (PricedCard['player'] & { id: string })[],
+): Card[] {
+  return cards.map((card) => {
+    const fresh = prices.find(({ id }) => id === card.player.id);
+    return fresh ? { ...card, player: { ...card.player, ...fresh } } : card;
+  });
+}

@@ -1,0 +1,31 @@
+import { HERO_CLUB_ID, makeDefaultPlayer } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { addresses } from '../../platform/backend/addresses';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { makePlayer, type SquadCard } from './squadCard';
+
+/** Of the heroes' club, because their cards show the league's badge in the club's place. */
+export function makeManager(nation: string, league: string): SquadCard {
+  const base = makeDefaultPlayer('MANAGER', nation, HERO_CLUB_ID);
+  const avatar = `${addresses.pictures}/assets/commonManager.png`;
+  const playerVersion = { ...base.playerVersion, image: 'gold_rare_1', season: '23', textColor: '#4d331f' };
+  const player = { ...base, league, avatar, thumbAvatar: avatar, rating: -1, season: '23', playerVersion };
+  return { ...makePlayer(player, 'manager'), position: 'M', temp: false };
+}
+
+export function selectManagerOption(onNation: () => void, onLeague: () => void, onRemove: () => void): void {
+  const actions = [onNation, onLeague, onRemove];
+  dialogs.actionSheet(
+    {
+      title: tr('screens.squads.manager.editAlert'),
+      options: [
+        tr('screens.editor.nationTitle'),
+        tr('screens.editor.leagueTitle'),
+        tr('common.emptyOption'),
+        tr('common.cancel'),
+      ],
+      cancelButtonIndex: actions.length,
+    },
+    (choice = actions.length) => actions[choice]?.(),
+  );
+}
