@@ -7,6 +7,7 @@ import imageBelowThumbFile from '../assets/images/source/below-thumb.png';
 import imageBelowFile from '../assets/images/source/below.png';
 import oldScreenTitleBackgroundFile from '../assets/images/source/content-backgrounds/pitch-1.jpg';
 import screenTitleBackgroundFile from '../assets/images/source/content-backgrounds/pitch-9.jpg';
+import flatPitchFile from '../assets/images/source/content-backgrounds/pitch.jpg';
 import emptyCardFile from '../assets/images/source/empty_card_default.png';
 import facePlaceholderFile from '../assets/images/source/face-placeholder.png';
 import logoFile from '../assets/images/source/logo-small.png';
@@ -50,6 +51,8 @@ export const imageSquadSlot = { imageSource: imageSquadSlotFile };
 export const emptyCard = { imageSource: emptyCardFile };
 export const screenTitleBackground = { imageSource: screenTitleBackgroundFile };
 export const oldScreenTitleBackground = { imageSource: oldScreenTitleBackgroundFile };
+/** The ground under the markers of the positions. */
+export const pitchBackground = { imageSource: flatPitchFile };
 export const pitchPerspective = { imageSource: pitchPerspectiveFile };
 export const facePlaceholder = { imageSource: facePlaceholderFile };
 export const screenBackground = { imageSource: screenBackgroundFile };

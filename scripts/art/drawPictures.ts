@@ -5,6 +5,7 @@ import sharp from 'sharp';
 
 import { root } from '../processes.ts';
 import { badgeDrawings } from './badgeDrawings.ts';
+import { chemistryDrawings } from './chemistryDrawings.ts';
 import { iconDrawings } from './iconDrawings.ts';
 import { pictureDrawings } from './pictureDrawings.ts';
 
@@ -23,3 +24,4 @@ for (const [name, svg] of Object.entries(iconDrawings)) await write(`icons/${nam
 for (const [file, svg, width] of [...pictureDrawings, ...badgeDrawings]) {
   await write(`images/source/${file}`, svg, width);
 }
+for (const [file, svg] of chemistryDrawings) await write(`images/source/${file}`, svg);

@@ -135,6 +135,27 @@ export const pictureDrawings: [file: string, svg: string, width?: number][] = [
     stadium('#06130D', '#9FE8C0', pitch(squadView, ['#11452A', '#155231'], '#6C9E80')),
   ],
   [
+    'content-backgrounds/pitch.jpg',
+    svg(
+      900,
+      1000,
+      `<rect width="900" height="1000" fill="#0F3D25"/>${pitch(
+        { middle: 450, top: 30, bottom: 970, farWidth: 800, nearWidth: 860 },
+        ['#14542F', '#186138'],
+        '#7FB594',
+      )}`,
+    ),
+  ],
+  [
+    'icon-orange-cross.png',
+    svg(
+      96,
+      96,
+      `<circle cx="48" cy="48" r="43" fill="#FF8A1F" stroke="#0C1016" stroke-width="6"/>
+      <path d="M48 28v40M28 48h40" stroke="#FFF" stroke-width="11" stroke-linecap="round"/>`,
+    ),
+  ],
+  [
     'pitch-perspective.png',
     svg(
       900,
