@@ -36,6 +36,7 @@ export {
 export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
 export * from './lists/pagingListProps';
 export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
+export { idOf, type PagedQuery, usePagedQuery } from './lists/usePagedQuery';
 export { useQueryRecord } from './lists/useQueryRecord';
 export * from './pickers/gamePickers';
 export { PickerHost } from './pickers/PickerHost';

@@ -16,3 +16,11 @@ export function has(value: unknown, path: string): boolean {
   }
   return true;
 }
+
+/** A copy with another value at the path. Where the path breaks off, nothing changes. */
+export function withValueAt<Whole>(whole: Whole, path: string, value: unknown): Whole {
+  if (!isRecord(whole)) return whole;
+  const [key = '', ...rest] = path.split('.');
+  const inner = rest.length > 0 ? withValueAt(whole[key], rest.join('.'), value) : value;
+  return Object.assign(Array.isArray(whole) ? [] : {}, whole, { [key]: inner });
+}

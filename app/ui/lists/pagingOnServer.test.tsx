@@ -10,10 +10,13 @@ import { regulars } from '../../../server/world/community/people';
 import { cacheIdOf } from '../../api/cacheIds';
 import { USER_FEED_QUERY } from '../../api/documents/feed';
 import { PLAYER_FUSE_SEARCH_V2, PLAYER_SEARCH_V2 } from '../../api/documents/players';
+import { FOLLOW, FOLLOWERS_QUERY, LIKED_LIST_QUERY } from '../../api/documents/relations';
+import { SEARCH_TAGS_QUERY } from '../../api/documents/search';
 import { createRequestChain } from '../../api/requestChain';
 import { crashLog } from '../../platform/tracking/crashLog';
 import { compareById, mergeLists, mergeUniqueLists } from './mergePages';
 import { makePagingVariables, type PagingListProps, usePagingListProps } from './pagingListProps';
+import { type PagedQuery, usePagedQuery } from './usePagedQuery';
 
 const server = await startTestServer({ world: true });
 const reader = server.signInAs(regulars[0]!.id);
@@ -27,7 +30,7 @@ beforeEach(() => void logged.mockClear());
 afterAll(server.close);
 
 /** A screen that runs a list's hook on the app's own cache and request chain. */
-function openScreen<Item>(useList: (text: string) => PagingListProps<Item>, firstText = '') {
+function openScreen<Item>(useList: (text: string) => PagedQuery<Item>, firstText = '') {
   const client = new ApolloClient({
     cache: new InMemoryCache({ dataIdFromObject: cacheIdOf }),
     link: createRequestChain(
@@ -35,7 +38,7 @@ function openScreen<Item>(useList: (text: string) => PagingListProps<Item>, firs
       async () => {},
     ),
   });
-  const drawn: PagingListProps<Item>[] = [];
+  const drawn: PagedQuery<Item>[] = [];
   function Screen({ text }: { text: string }) {
     const props = useList(text);
     useEffect(() => void drawn.push(props));
@@ -179,5 +182,53 @@ describe('a search by name', () => {
     await list.shows({ networkStatus: 8, items: [], error: { domain: 'api' } });
     list.type('ma');
     await list.shows({ ...ready, items: first });
+  });
+});
+
+describe('usePagedQuery', () => {
+  const { id } = regulars[0]!;
+
+  it('adds a page to a list inside a record, without the row that a new follower has pushed into it', async () => {
+    const followers = async (first: number) =>
+      ids((await reader.ask(FOLLOWERS_QUERY, { id, first })).user!.followers);
+    const [best, ...others] = await followers(6);
+    const toggle = () =>
+      server.signInAs(best!.id).ask(FOLLOW, { userId: id, created: new Date().toISOString() });
+    await toggle();
+    const list = openScreen(function useFollowers() {
+      return usePagedQuery(FOLLOWERS_QUERY, {
+        variables: { id, first: 3, offset: 0 },
+        path: 'user.followers',
+      });
+    });
+    await list.shows({ ...ready, items: others.slice(0, 3) });
+    await toggle();
+    await list.props().onLoadMore();
+    await list.shows({ ...ready, items: others });
+  });
+
+  it('adds a page of its own size to a list inside the first entry of another', async () => {
+    const { posts } = await reader.ask(USER_FEED_QUERY, makePagingVariables(20));
+    const variables = { id: posts.find((post) => post.likesCount >= 5)!.id, first: 2, offset: 0 };
+    const likers = ids(
+      (await reader.ask(LIKED_LIST_QUERY, { ...variables, first: 5 })).post[0]!.topUserLikes,
+    );
+    const list = openScreen(function useLikers() {
+      return usePagedQuery(LIKED_LIST_QUERY, { variables, path: 'post.0.topUserLikes', pageSize: 3 });
+    });
+    await list.shows({ ...ready, items: likers.slice(0, 2) });
+    await list.props().onLoadMore();
+    await list.shows({ ...ready, items: likers });
+  });
+
+  it('tells rows without an id apart by their key', async () => {
+    const variables = { text: '', first: 2, offset: 0 };
+    const { tags } = await reader.ask(SEARCH_TAGS_QUERY, { ...variables, first: 4 });
+    const list = openScreen(function useTags() {
+      return usePagedQuery(SEARCH_TAGS_QUERY, { variables, path: 'tags', keyOf: (tag) => tag.text });
+    });
+    await list.shows({ ...ready, items: tags.slice(0, 2) });
+    await list.props().onLoadMore();
+    await list.shows({ ...ready, items: tags });
   });
 });

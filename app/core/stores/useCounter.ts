@@ -1,0 +1,16 @@
+import { reaction } from 'mobx';
+import { useEffect, useEffectEvent } from 'react';
+
+/** Answers each rise of a store's counter while the component is there: `useCounter(() => cache.feed, refetch)`. */
+export function useCounter(counter: () => number, onRise: () => unknown): void {
+  const read = useEffectEvent(counter);
+  const answer = useEffectEvent(onRise);
+  useEffect(
+    () =>
+      reaction(
+        () => read(),
+        (count) => count > 0 && answer(),
+      ),
+    [],
+  );
+}
