@@ -4,13 +4,16 @@ import { CardListBench } from './cards/CardListBench';
 import { CardsPage } from './cards/CardsPage';
 import { BarsPage } from './kit/BarsPage';
 import { ButtonsPage } from './kit/ButtonsPage';
+import { CapturePage } from './kit/CapturePage';
 import { DialogsPage } from './kit/DialogsPage';
 import { FieldsPage } from './kit/FieldsPage';
 import { IconsPage } from './kit/IconsPage';
 import { FlatListBench, PagingListBench } from './kit/ListBench';
 import { GridPage, ListPage } from './kit/ListPages';
+import { MenusPage } from './kit/MenusPage';
 import { PicturesPage } from './kit/PicturesPage';
 import { PlaceholdersPage } from './kit/PlaceholdersPage';
+import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
 import { PlatformPage } from './platform/PlatformPage';
 
@@ -32,8 +35,11 @@ export const pages: GalleryPage[] = [
   { name: 'fields', title: 'Fields', Page: FieldsPage },
   { name: 'bars', title: 'Bars and rows', Page: BarsPage },
   { name: 'dialogs', title: 'Pickers and dialogs', Page: DialogsPage },
+  { name: 'menus', title: 'Menus and sliders', Page: MenusPage },
+  { name: 'sheets', title: 'Bottom sheets', Page: SheetsPage, isScreen: true },
   { name: 'icons', title: 'Icons', Page: IconsPage },
   { name: 'pictures', title: 'Pictures', Page: PicturesPage },
+  { name: 'capture', title: 'Picture of a view', Page: CapturePage },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { cardSeasons } from '../server/pictures/cardDesigns.ts';
 import { largePhone, openGallery, type Stage } from './browser.ts';
+import { fileOf } from './kitGallery.ts';
 
 let stage: Stage;
 let page: Page;
@@ -95,11 +96,13 @@ test('the picture of a card keeps its tints and its fitted pictures', async () =
   await expect.poll(() => loadedPictures(card), { timeout: 60_000 }).toBe(5);
 
   await page.getByRole('button', { name: 'Take a picture' }).click();
-  const address = await page.getByAltText('Picture of the card').getAttribute('src');
-  const taken = Buffer.from(address!.split(',')[1]!, 'base64');
+  const file = await fileOf(page.getByAltText('Picture of the card'));
   await card.scrollIntoViewIfNeeded();
   const seen = await card.screenshot();
   const frame = (await card.boundingBox())!;
+  const taken = await sharp(file)
+    .resize(frame.width * 2)
+    .toBuffer();
 
   /** A few pixels that stand for one element, so that smoothed edges make no difference. */
   async function sample(picture: Buffer, name: string) {

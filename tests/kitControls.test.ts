@@ -1,5 +1,4 @@
 import type { Locator, Page } from 'playwright-core';
-import sharp from 'sharp';
 import { describe, expect, it } from 'vitest';
 
 import { button, galleryForTests, outcome } from './kitGallery.ts';
@@ -202,23 +201,9 @@ it('draws the post buttons of each variant, and takes taps beside a small one', 
   await story(page, 'Player tiny').getByRole('checkbox', { name: 'Like, 1', checked: true }).waitFor();
 });
 
-it('keeps tint and fit in a snapshot, shows stored files, and falls back from a lost one', async () => {
-  const page = await open('pictures');
-  const loaded = (name: string) =>
-    expect
-      .poll(() =>
-        page.getByAltText(name, { exact: true }).evaluate((image: HTMLImageElement) => image.naturalWidth),
-      )
-      .toBeGreaterThan(0);
-  await loaded('Avatar');
-  await loaded('Original');
-  await button(page, 'Take').click();
-  await loaded('Snapshot');
-
-  const shot = await page.getByAltText('Snapshot').screenshot();
-  const colorAt = async (left: number) =>
-    (
-      await sharp(shot).extract({ left, top: 24, width: 1, height: 1 }).removeAlpha().raw().toBuffer()
-    ).toString('hex');
-  expect([await colorAt(10), await colorAt(48)]).toEqual(['1a6fe0', 'ffb547']);
+it('falls back from a lost picture', async () => {
+  const avatar = (await open('pictures')).getByAltText('Avatar', { exact: true });
+  await expect
+    .poll(() => avatar.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
 });

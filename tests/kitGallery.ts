@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 
 import { openGallery, type Stage, type VisitOptions } from './browser.ts';
@@ -29,4 +29,12 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 export async function outcome(page: Page): Promise<unknown> {
   const text = await page.getByRole('status').innerText();
   return text === 'Nothing yet' ? undefined : JSON.parse(text);
+}
+
+/** The bytes behind a shown picture. */
+export async function fileOf(picture: Locator): Promise<Buffer> {
+  const bytes = await picture.evaluate(async ({ src }: HTMLImageElement) => [
+    ...(await (await fetch(src)).bytes()),
+  ]);
+  return Buffer.from(bytes);
 }

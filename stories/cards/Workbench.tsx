@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { captureRef } from 'react-native-view-shot';
 import { logCatch } from '../../app/core/errors/logError';
 import { space } from '../../app/core/theme/metrics';
 import { CardOption } from '../../app/game/enums';
 import type { ChemistryBonus } from '../../app/game/tables';
+import { captureView } from '../../app/platform/media/captureView';
 import { Button, Picture, Text, Toggle } from '../../app/ui';
 import { SampleRegular } from './SampleCard';
 
@@ -44,7 +44,7 @@ export function Workbench({ season }: { season: string }) {
   }
 
   function takePicture() {
-    captureRef(card, { result: 'data-uri' }).then(setPicture, logCatch('Picture of a card'));
+    captureView(card).then(setPicture, logCatch('Picture of a card'));
   }
 
   return (

@@ -13,6 +13,7 @@ const fills = {
   'color-warning-default': '#B25E00',
   'color-danger-default': '#DB2440',
   'color-danger-600': '#B81A33',
+  'background-notice-color': 'rgba(72, 81, 104, 0.88)',
 } as const;
 
 const aliases = {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
 
 import { imageCache } from '../files/imageCache';
+import { useAwaitedPicture } from './awaitedPictures';
 import { pictureName, type PictureSource } from './pictureName';
 
 export type { PictureSource };
@@ -39,8 +40,10 @@ export function Picture({
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
   const isRemote = String(shown).startsWith('http');
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
+  const { onMissing, ...awaited } = useAwaitedPicture();
   return (
     <Image
+      {...awaited}
       source={shown}
       // A recycled list row would otherwise show its last picture until the new one is there.
       recyclingKey={String(shown)}
@@ -58,6 +61,7 @@ export function Picture({
       accessibilityLabel={accessibilityLabel}
       onLoad={onLoad && ((event) => onLoad(event.source))}
       onError={() => {
+        if (shown !== wanted || pictureName(fallback) === undefined) onMissing();
         setFailed(wanted);
         onError?.();
       }}

@@ -34,13 +34,18 @@ export function Picture({
   const [failed, setFailed] = useState<string>();
   const wanted = addressOf(source);
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const file = useFileUrl(wanted === undefined || wanted === failed ? addressOf(fallback) : wanted);
+  const shown = wanted === undefined || wanted === failed ? addressOf(fallback) : wanted;
+  const file = useFileUrl(shown);
   const url = useTintedUrl(file, (tintColor ?? styleTint) as string | undefined);
   const [broken, setBroken] = useState<string>();
+  const hasImage = url !== undefined && url !== broken;
+  // A box without its <img> tells a capture whether to wait for it.
+  const mark = !hasImage &&
+    (shown || wanted) && { dataSet: { picture: shown && !url ? 'loading' : 'missing' } };
 
   return (
-    <View style={[styles.box, box]}>
-      {url !== undefined && url !== broken && (
+    <View {...mark} style={[styles.box, box]}>
+      {hasImage && (
         <img
           // A recycled list row would otherwise show its last picture until the new one is there.
           key={file}

@@ -1,0 +1,27 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, View } from 'react-native';
+
+import { type PictureState, untilShown } from '../media/captureRules';
+
+type Node = ComponentRef<typeof View>;
+
+/** Phones only: the mounted pictures that are not shown. The browser reads that from the page. */
+const awaited = new Map<{ current: Node | null }, PictureState>();
+
+/** What a picture view hands its image, so that a capture can wait for it. */
+export function useAwaitedPicture() {
+  const node = useRef<Node>(null);
+  useEffect(() => () => void awaited.delete(node), []);
+  return {
+    // The image's own ref is no view, so it could not be asked where it stands.
+    onLayout: (event: LayoutChangeEvent) => void (node.current = event.currentTarget as Node),
+    onLoadStart: () => void awaited.set(node, 'loading'),
+    onDisplay: () => void awaited.delete(node),
+    onMissing: () => void awaited.set(node, 'missing'),
+  };
+}
+
+export const picturesArrived = (view: Node): Promise<void> =>
+  untilShown(() =>
+    [...awaited].filter(([{ current }]) => current && view.contains(current)).map(([, state]) => state),
+  );

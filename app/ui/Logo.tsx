@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { logo } from '../core/images';
+import { Picture } from '../platform/views/Picture';
+import { Text } from './controls/Text';
+
+interface LogoProps {
+  /** Of the picture; the word's size follows from it. */
+  width: number;
+  /** Of the word. White in both themes when absent, since the mark lies on pictures. */
+  tintColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The app's mark, as it stands in a corner of what is shared. */
+export function Logo({ width, tintColor, style }: LogoProps) {
+  const word = { fontSize: width / 4, lineHeight: width / 4 };
+  return (
+    <View aria-hidden style={[styles.logo, style]}>
+      <Picture source={logo.imageSource} fit="contain" style={{ width, height: width }} />
+      <Text category="h6" status="control" style={[word, !!tintColor && { color: tintColor }]}>
+        KOVIRA
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignItems: 'center', justifyContent: 'center', gap: 5, padding: 3, pointerEvents: 'none' },
+});

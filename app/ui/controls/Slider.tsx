@@ -1,0 +1,199 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { touchTarget } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { onKeys } from '../../platform/views/onKeys';
+import { moveThumb, nearestThumb, shareOf, type SliderScale } from './sliderRules';
+
+/** The track is shorter than the slider by this much: half a thumb at either end. */
+export const sliderThumbSize = 24;
+
+interface SliderProps<Value, Label> extends SliderScale {
+  /** While a finger holds it the slider shows the finger's value, and afterwards this one again. */
+  value: Value;
+  /** At each move. */
+  onChange?: (value: Value) => void;
+  /** When the finger lifts. */
+  onComplete?: (value: Value) => void;
+  accessibilityLabel: Label;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Slider({
+  value,
+  onChange,
+  onComplete,
+  accessibilityLabel,
+  ...rest
+}: SliderProps<number, string>) {
+  return (
+    <Track
+      {...rest}
+      value={[value]}
+      accessibilityLabel={[accessibilityLabel]}
+      onChange={([moved]) => onChange?.(moved!)}
+      onComplete={([moved]) => onComplete?.(moved!)}
+    />
+  );
+}
+
+/** Two thumbs, which can meet but not pass each other. */
+export function RangeSlider({
+  onChange,
+  onComplete,
+  ...rest
+}: SliderProps<[start: number, end: number], [start: string, end: string]>) {
+  return (
+    <Track
+      {...rest}
+      onChange={([start, end]) => onChange?.([start!, end!])}
+      onComplete={([start, end]) => onComplete?.([start!, end!])}
+    />
+  );
+}
+
+interface Drag {
+  /** Where the track starts on the page. */
+  origin: number;
+  thumb: number | undefined;
+  values: number[];
+}
+
+function Track({
+  value,
+  onChange,
+  onComplete,
+  accessibilityLabel,
+  style,
+  ...scale
+}: SliderProps<number[], string[]>) {
+  const styles = useStyles();
+  const length = useRef(1);
+  const drag = useRef<Drag>(undefined);
+  const [held, setHeld] = useState<number[]>();
+  const values = held ?? value;
+  const span = scale.max - scale.min;
+  const shares = values.map((each) => shareOf(each, scale) * 100);
+  const [from = 0, to = 0] = shares.length > 1 ? shares : [0, ...shares];
+
+  function grab(event: GestureResponderEvent) {
+    const { pageX, locationX } = event.nativeEvent;
+    drag.current = { origin: pageX - locationX + sliderThumbSize / 2, thumb: undefined, values: value };
+    follow(event);
+    // Keeps a native scroll view around it from taking the finger.
+    return true;
+  }
+
+  function follow({ nativeEvent }: GestureResponderEvent) {
+    const now = drag.current;
+    if (!now) return;
+    const pointed = scale.min + ((nativeEvent.pageX - now.origin) / length.current) * span;
+    now.thumb ??= nearestThumb(now.values, moveThumb([pointed], 0, pointed, scale)[0]!);
+    if (now.thumb === undefined) return;
+    const moved = moveThumb(now.values, now.thumb, pointed, scale);
+    if (moved[now.thumb] === now.values[now.thumb]) return;
+    now.values = moved;
+    setHeld(moved);
+    onChange?.(moved);
+  }
+
+  function release() {
+    if (drag.current) onComplete?.(drag.current.values);
+    drag.current = undefined;
+    setHeld(undefined);
+  }
+
+  const nudge = (thumb: number, steps: number) => () => {
+    const moved = moveThumb(values, thumb, values[thumb]! + steps * (scale.step || span / 100), scale);
+    onChange?.(moved);
+    onComplete?.(moved);
+  };
+
+  return (
+    <View
+      style={[styles.slider, style]}
+      onLayout={({ nativeEvent }) =>
+        (length.current = Math.max(1, nativeEvent.layout.width - sliderThumbSize))
+      }
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={grab}
+      onResponderMove={follow}
+      onResponderRelease={release}
+      onResponderTerminate={release}
+    >
+      <View style={styles.track}>
+        <View style={[styles.filled, { left: `${from}%`, width: `${to - from}%` }]} />
+        {values.map((each, thumb) => (
+          <View
+            key={thumb}
+            accessible
+            role="slider"
+            tabIndex={0}
+            aria-label={accessibilityLabel[thumb]}
+            {...spoken(each, scale)}
+            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+            onAccessibilityAction={({ nativeEvent }) =>
+              nudge(thumb, nativeEvent.actionName === 'increment' ? 1 : -1)()
+            }
+            {...onKeys({
+              ArrowLeft: nudge(thumb, -1),
+              ArrowDown: nudge(thumb, -1),
+              ArrowRight: nudge(thumb, 1),
+              ArrowUp: nudge(thumb, 1),
+              Home: nudge(thumb, -Infinity),
+              End: nudge(thumb, Infinity),
+            })}
+            style={[styles.thumb, { left: `${shares[thumb]!}%` }]}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** Phones take only whole numbers here, so the exact value goes as text. */
+const spoken = (value: number, { min, max }: SliderScale) => ({
+  'aria-valuemin': Math.floor(min),
+  'aria-valuemax': Math.ceil(max),
+  'aria-valuenow': Math.round(value),
+  'aria-valuetext': String(Number(value.toFixed(2))),
+});
+
+const thickness = 4;
+
+const useStyles = makeStyles((theme) => ({
+  slider: {
+    height: touchTarget,
+    justifyContent: 'center',
+    cursor: 'pointer',
+    userSelect: 'none',
+    touchAction: 'none',
+  },
+  track: {
+    height: thickness,
+    marginHorizontal: sliderThumbSize / 2,
+    borderRadius: thickness / 2,
+    backgroundColor: theme['border-basic-color-4'],
+    // A touch's place is told relative to the view it hit, which must be the slider itself.
+    pointerEvents: 'none',
+  },
+  filled: {
+    position: 'absolute',
+    height: thickness,
+    borderRadius: thickness / 2,
+    backgroundColor: theme['text-primary-color'],
+  },
+  thumb: {
+    position: 'absolute',
+    top: (thickness - sliderThumbSize) / 2,
+    width: sliderThumbSize,
+    height: sliderThumbSize,
+    marginLeft: -sliderThumbSize / 2,
+    borderRadius: sliderThumbSize / 2,
+    borderWidth: 2,
+    borderColor: theme['text-primary-color'],
+    backgroundColor: theme['text-control-color'],
+  },
+}));
