@@ -1,0 +1,112 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { useCallback, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import {
+  PLAYER_BEST_POSTS_GRID,
+  PLAYER_RECENT_POSTS_GRID,
+  USER_LIKES_AND_COMMENTS_GRID,
+  USER_POSTS_GRID,
+  userPostsBatchSize,
+} from '../../api/documents/feed';
+import type { PostGrid as GridPost } from '../../api/generated/postFragments';
+import { postImageRatio } from '../../core/media/pickerParams';
+import { tr } from '../../i18n/tr';
+import {
+  type DataProvider,
+  type EmptyStateParams,
+  type LayoutProvider,
+  makePagingVariables,
+  RecyclerPagingListComponent,
+  usePagedQuery,
+} from '../../ui';
+import { ProfilePostsGridItem } from './ProfilePostsGridItem';
+
+export interface PostGridProps {
+  /** Of the user or the player. Nothing is asked while it is empty. */
+  id: string;
+  /** The grid stands on the user's own profile. */
+  me?: boolean;
+  onAddPost?(): void;
+  onItemPress(post: GridPost, index: number): void;
+}
+
+interface Page {
+  posts: GridPost[];
+}
+
+interface Source<Subject> {
+  query: TypedDocumentNode<Page, Subject>;
+  /** Whose posts they are. */
+  subject: Subject;
+}
+
+const dataProvider: DataProvider<GridPost> = {
+  rowHasChanged: (before, after) => before !== after,
+  getStableId: ({ id }) => id,
+};
+
+function emptyState(me?: boolean, onAddPost?: () => void): EmptyStateParams {
+  const texts = me ? 'screens.posts.emptyMe' : 'screens.posts.empty';
+  return {
+    title: tr(`${texts}.title`),
+    subtitle: tr(`${texts}.subtitle`),
+    sign: 'image-outline',
+    alignTop: true,
+    ...(me && { buttonTitle: tr('screens.posts.emptyMe.button'), onPress: onAddPost }),
+  };
+}
+
+function PostGridComponent<Subject extends object>({
+  query,
+  subject,
+  me,
+  onAddPost,
+  onItemPress,
+}: PostGridProps & Source<Subject>) {
+  const paging = usePagedQuery(query, {
+    path: 'posts',
+    variables: { ...subject, ...makePagingVariables(userPostsBatchSize) },
+    skip: Object.values(subject).some((value) => !value),
+  });
+
+  const width = Math.floor(useWindowDimensions().width / 3);
+  const layoutProvider = useMemo<LayoutProvider>(
+    () => ({ typeOf: () => 'post', sizeOf: () => ({ width, height: width * postImageRatio }) }),
+    [width],
+  );
+  const renderItem = useCallback(
+    (post: GridPost, _type: unknown, index: number) => (
+      <ProfilePostsGridItem post={post} onPress={() => onItemPress(post, index)} />
+    ),
+    [onItemPress],
+  );
+
+  return (
+    <RecyclerPagingListComponent
+      {...paging}
+      dataProvider={dataProvider}
+      layoutProvider={layoutProvider}
+      renderItem={renderItem}
+      empty={emptyState(me, onAddPost)}
+    />
+  );
+}
+
+type PlayerGridProps = PostGridProps & { season: string };
+
+export const PostGrid = (grid: PostGridProps) => (
+  <PostGridComponent {...grid} query={USER_POSTS_GRID} subject={{ userId: grid.id }} />
+);
+
+export const UserLikesAndCommentsGrid = (grid: PostGridProps) => (
+  <PostGridComponent {...grid} query={USER_LIKES_AND_COMMENTS_GRID} subject={{ userId: grid.id }} />
+);
+
+export const PlayerBestPostsGrid = ({ season, ...grid }: PlayerGridProps) => (
+  <PostGridComponent {...grid} query={PLAYER_BEST_POSTS_GRID} subject={{ playerId: grid.id, season }} />
+);
+
+export const PlayerRecentPostsGrid = ({ season, ...grid }: PlayerGridProps) => (
+  <PostGridComponent {...grid} query={PLAYER_RECENT_POSTS_GRID} subject={{ playerId: grid.id, season }} />
+);
