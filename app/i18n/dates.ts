@@ -9,6 +9,7 @@ import 'dayjs/locale/pt';
 import 'dayjs/locale/ru';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import updateLocale from 'dayjs/plugin/updateLocale';
+import utc from 'dayjs/plugin/utc';
 import { languageTags, type LanguageTag } from './tables';
 
 type ShortForms = [
@@ -58,6 +59,7 @@ function relativeTimeFormats([future, past, second, minute, hour, day, week, yea
 export function setUpDates(language: LanguageTag): void {
   dayjs.extend(relativeTime);
   dayjs.extend(updateLocale);
+  dayjs.extend(utc);
   for (const tag of languageTags) {
     dayjs.updateLocale(tag, { relativeTime: relativeTimeFormats(shortForms[tag]) });
   }

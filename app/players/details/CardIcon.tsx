@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import type { CardVersion } from '../../cards/cardRecords';
+import { regularCardImageSource } from '../../cards/cardSources';
+import { Picture, Text, Touchable } from '../../ui';
+
+interface Props {
+  /** The rating written on it. */
+  value: number;
+  version: CardVersion & { name?: string };
+  sizeMultiplier?: number;
+  /** Marks the version that is shown. */
+  selected?: boolean;
+  onPress?(): void;
+  onLongPress?(): void;
+}
+
+/** One version of a player: its rating on the small art of its design. */
+export function CardIcon({ value, version, sizeMultiplier = 1, selected, onPress, onLongPress }: Props) {
+  return (
+    <Touchable
+      aria-label={[version.name, value].join(' ').trim()}
+      aria-pressed={selected}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={[
+        styles.icon,
+        { width: 40 * sizeMultiplier, height: 50 * sizeMultiplier },
+        selected === false && styles.other,
+      ]}
+    >
+      <Picture source={regularCardImageSource(version, true)} fit="contain" style={StyleSheet.absoluteFill} />
+      <Text category="label" style={{ fontSize: 14 * sizeMultiplier, color: version.textColor ?? undefined }}>
+        {value}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { alignItems: 'center', justifyContent: 'center' },
+  other: { opacity: 0.7, transform: [{ scale: 0.85 }] },
+});

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GestureDetector,
+  useHoverGesture,
+  usePanGesture,
+  useSimultaneousGestures,
+} from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import type { Size } from '../../core/geometry';
+import { priceFormat } from '../../core/text';
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Text } from '../../ui';
+import { nearestIndex, type PlacedPoint } from './chartGeometry';
+
+interface Props {
+  points: readonly PlacedPoint[];
+  /** Where the points' origin lies in the chart, and how far they reach. */
+  plot: Size & { x: number; y: number };
+}
+
+const label = { width: 88, height: 44 };
+const dotRadius = 6;
+const nowhere = -1;
+
+/** Lies over the whole chart. The pointer stays where a finger left it, since the finger hid it. */
+export function ChartPointer({ points, plot }: Props) {
+  const styles = useStyles();
+  const [index, setIndex] = useState(nowhere);
+  const reported = useSharedValue(nowhere);
+  const count = points.length;
+
+  function show(next: number) {
+    'worklet';
+    if (next === reported.get()) return;
+    reported.set(next);
+    scheduleOnRN(setIndex, next);
+  }
+
+  function follow({ x }: { x: number }) {
+    'worklet';
+    show(nearestIndex(x - plot.x, plot.width, count));
+  }
+
+  const gesture = useSimultaneousGestures(
+    // Up and down belongs to the page.
+    usePanGesture({ activeOffsetX: [-4, 4], failOffsetY: [-12, 12], onBegin: follow, onUpdate: follow }),
+    useHoverGesture({
+      onUpdate: follow,
+      onDeactivate() {
+        'worklet';
+        show(nowhere);
+      },
+    }),
+  );
+
+  const point = points[index];
+  // Beside the strip, on the side that has room: over it, the label would hide the point.
+  const labelLeft = (x: number) => (x > plot.width / 2 ? x - label.width - space(3) : x + space(3));
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View role="figure" aria-label={tr('screens.squads.priceRange')} style={StyleSheet.absoluteFill}>
+        {point && (
+          <View style={[styles.origin, { left: plot.x, top: plot.y }]}>
+            <View
+              style={[styles.strip, { left: point.x - 1, top: point.y, height: plot.height - point.y }]}
+            />
+            <View style={[styles.dot, { left: point.x - dotRadius, top: point.y - dotRadius }]} />
+            <View role="status" style={[styles.label, { left: labelLeft(point.x) }]}>
+              <Text category="c1" appearance="hint">
+                {point.date}
+              </Text>
+              <Text category="s2">{priceFormat(point.value)}</Text>
+            </View>
+          </View>
+        )}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  origin: { position: 'absolute', pointerEvents: 'none' },
+  strip: { position: 'absolute', width: 2, backgroundColor: theme['color-success-active-border'] },
+  dot: {
+    position: 'absolute',
+    width: 2 * dotRadius,
+    height: 2 * dotRadius,
+    borderRadius: dotRadius,
+    borderWidth: 2,
+    borderColor: theme['color-success-active-border'],
+    backgroundColor: theme['background-basic-color-3'],
+  },
+  label: {
+    ...label,
+    position: 'absolute',
+    top: -space(4),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.small,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-4'],
+    backgroundColor: theme['background-basic-color-3'],
+  },
+}));

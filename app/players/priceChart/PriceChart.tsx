@@ -1,0 +1,102 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
+
+import type { Size } from '../../core/geometry';
+import { priceFormat } from '../../core/text';
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { Text } from '../../ui';
+import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
+import { ChartPointer } from './ChartPointer';
+
+export const chartHeight = 160;
+
+const inset = { left: 68, right: 20, top: 22, bottom: 34 };
+const dateWidth = 60;
+/** Room around the plot for the thickness of the line. */
+const bleed = 6;
+
+function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
+  const theme = useTheme();
+  const gradient = useId();
+  const stroke = theme['color-danger-active-border'];
+  const line = `M${points.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join('L')}`;
+  const width = plot.width + 2 * bleed;
+  const height = plot.height + 2 * bleed;
+  const drawnIn: CSSAnimationProperties = {
+    animationName: { from: { width: 0 }, to: { width } },
+    animationDuration: 600,
+    animationTimingFunction: 'ease-out',
+  };
+  return (
+    <Animated.View style={[styles.curve, { width, height }, drawnIn]}>
+      <Svg width={width} height={height} viewBox={`${-bleed} ${-bleed} ${width} ${height}`}>
+        <Defs>
+          <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
+            <Stop offset={0} stopColor="#FF4B2B" stopOpacity={0.7} />
+            <Stop offset={1} stopColor="#FF416C" stopOpacity={0.1} />
+          </LinearGradient>
+        </Defs>
+        {[0, plot.height / 2, plot.height].map((y) => (
+          <Line key={y} x1={0} x2={plot.width} y1={y} y2={y} stroke={theme['border-basic-color-3']} />
+        ))}
+        {points.length === 1 ? (
+          <Circle cx={points[0]?.x} cy={points[0]?.y} r={4} fill={stroke} />
+        ) : (
+          <>
+            <Path d={`${line}V${plot.height}H0Z`} fill={`url(#${gradient})`} />
+            <Path d={line} fill="none" stroke={stroke} strokeWidth={2.5} strokeLinejoin="round" />
+          </>
+        )}
+      </Svg>
+    </Animated.View>
+  );
+}
+
+/** Prices over days, as a line with a pointer that follows finger and mouse. Needs at least one point. */
+export function PriceChart({ points, width }: { points: readonly ChartPoint[]; width: number }) {
+  const { box } = useBoxStyle();
+  const plot = { width: width - inset.left - inset.right, height: chartHeight - inset.top - inset.bottom };
+  const placed = placePoints(points, plot);
+  return (
+    <View style={[box, { width }]}>
+      <View style={[styles.plot, plot]}>
+        {axisValues(points.map(({ value }) => value)).map((value, index) => (
+          <Text
+            key={value}
+            appearance="hint"
+            numberOfLines={1}
+            style={[styles.label, styles.price, { top: (index * plot.height) / 2 - 7 }]}
+          >
+            {priceFormat(value)}
+          </Text>
+        ))}
+        {labelledPoints(placed).map(({ x, date }) => (
+          <Text key={x} appearance="hint" style={[styles.label, styles.date, { left: x - dateWidth / 2 }]}>
+            {date}
+          </Text>
+        ))}
+        <Curve points={placed} plot={plot} />
+      </View>
+      <ChartPointer points={placed} plot={{ x: inset.left, y: inset.top, ...plot }} />
+    </View>
+  );
+}
+
+const useBoxStyle = makeStyles((theme) => ({
+  box: {
+    height: chartHeight,
+    borderRadius: radius.small,
+    backgroundColor: theme['background-basic-color-2'],
+  },
+}));
+
+const styles = StyleSheet.create({
+  plot: { position: 'absolute', left: inset.left, top: inset.top },
+  curve: { position: 'absolute', left: -bleed, top: -bleed, overflow: 'hidden' },
+  label: { position: 'absolute', fontSize: 10, lineHeight: 14 },
+  price: { left: -inset.left, width: inset.left - space(2), textAlign: 'right' },
+  date: { bottom: -22, width: dateWidth, textAlign: 'center' },
+});

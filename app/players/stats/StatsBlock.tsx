@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { Text } from '../../ui';
+import type { StatGroup } from './statGroups';
+import { statsColor } from './statsColor';
+
+interface LineProps {
+  label: string;
+  value: number;
+  difference: number | undefined;
+  isFace: boolean;
+}
+
+function StatLine({ label, value, difference = 0, isFace }: LineProps) {
+  const { fill, ink } = statsColor(value);
+  return (
+    <View role="listitem" style={[styles.line, isFace && styles.faceLine, difference < 0 && styles.worse]}>
+      <Text category={isFace ? 's1' : 'p2'} numberOfLines={2} style={styles.label}>
+        {label}
+      </Text>
+      {difference >= 1 && (
+        <Text category="s2" status="success">
+          +{difference}
+        </Text>
+      )}
+      <View style={[styles.square, isFace && styles.faceSquare, { backgroundColor: fill }]}>
+        <Text category={isFace ? 's1' : 's2'} style={{ color: ink }}>
+          {value}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+/** A face stat and the stats that make it up. A gain is written out, a loss dims its line. */
+export function StatsBlock({ labels, values, difference }: StatGroup) {
+  return (
+    <View role="list" aria-label={labels[0]}>
+      {labels.map((label, index) => (
+        <StatLine
+          // "Dribbling" names both a group and one of its stats.
+          key={index}
+          label={label}
+          value={values[index] ?? 0}
+          difference={difference[index]}
+          isFace={index === 0}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 32, flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  faceLine: { height: 36 },
+  worse: { opacity: 0.3 },
+  label: { flex: 1 },
+  square: { width: 30, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  faceSquare: { height: 30 },
+});

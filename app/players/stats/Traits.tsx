@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+
+import type { PlayerDetails } from '../../api/generated/playerFragments';
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { heightLabel, totalCardStats, totalStats } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { PlayerAttribute, type PlayerAttributeProps } from '../../social/people/PlayerAttribute';
+
+const unknown = 'N/A';
+
+function traitsOf(player: PlayerDetails) {
+  const { height, weight, rightFoot } = player;
+  return {
+    skills: { title: tr('screens.squads.skills'), iconName: 'star', text: player.skillsMoves },
+    weakFoot: { title: tr('screens.squads.weekFoot'), iconName: 'star', text: player.weakFoot },
+    foot: {
+      title: tr('screens.squads.footed'),
+      text: tr(rightFoot ? 'screens.squads.right' : 'screens.squads.left'),
+    },
+    defWr: { title: 'def wr', text: player.defWr || unknown },
+    attWr: { title: 'att wr', text: player.attWr || unknown },
+    added: {
+      title: tr('screens.squads.added'),
+      text: dayjs.utc(player.addedOn.formatted).format('D MMM YYYY'),
+    },
+    height: { title: tr('screens.squads.height'), text: height ? heightLabel(height) : unknown },
+    weight: { title: tr('screens.squads.weight'), text: weight ? `${weight} kg` : unknown },
+    totalStats: { title: tr('screens.squads.totalStats'), text: totalStats(player) },
+    cardStats: { title: tr('screens.squads.cardStats'), text: totalCardStats(player) },
+  } satisfies Record<string, PlayerAttributeProps>;
+}
+
+export type TraitRows = readonly (readonly (keyof ReturnType<typeof traitsOf>)[])[];
+
+/** A panel of labelled facts about a card, in the rows that are asked for. */
+export function Traits({ player, rows }: { player: PlayerDetails; rows: TraitRows }) {
+  const styles = useStyles();
+  const traits = traitsOf(player);
+  return (
+    <View style={styles.panel}>
+      {rows.map((row) => (
+        <View key={row[0]} style={styles.row}>
+          {row.map((name) => (
+            <PlayerAttribute key={name} {...traits[name]} dynamicMode style={styles.tile} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  panel: {
+    gap: space(3),
+    paddingVertical: space(3),
+    paddingHorizontal: space(1),
+    borderRadius: radius.small,
+    backgroundColor: theme['background-basic-color-2'],
+  },
+  row: { flexDirection: 'row' },
+  tile: { flex: 1, alignItems: 'center' },
+}));

@@ -1,0 +1,16 @@
+const dark = '#12121A';
+const light = '#FFFFFF';
+
+// The same in both themes. `ink` is what can be read on the fill.
+const lowest = { fill: '#bd2f2f', ink: light };
+const bands = [
+  { from: 90, fill: '#4e8142', ink: light },
+  { from: 80, fill: '#99cf46', ink: dark },
+  { from: 70, fill: '#e8b516', ink: dark },
+  { from: 50, fill: '#c87909', ink: dark },
+];
+
+/** The colours of the band that a stat or a rating falls into. */
+export function statsColor(value: number): { fill: string; ink: string } {
+  return bands.find(({ from }) => value >= from) ?? lowest;
+}
