@@ -12,7 +12,7 @@ export class KeyboardStore {
   offsetY = 0;
 
   constructor() {
-    makeStore(this);
+    makeStore(this, {}, { autoBind: true });
   }
 
   open(text = ''): void {

@@ -1,0 +1,13 @@
+import type { TextInputProps, ViewProps } from 'react-native';
+
+/** The properties of a field that starts with one line and grows, up to its style's `maxHeight`. */
+export const growsWithText: Pick<TextInputProps, 'multiline' | 'rows' | 'style'> = { multiline: true };
+
+/**
+ * The properties of a view around a field and its buttons: pressing those leaves the focus in the field.
+ * `onLeave` hears when the focus goes elsewhere.
+ */
+export const focusArea = (onLeave?: () => void): Pick<ViewProps, 'onBlur'> => ({ onBlur: onLeave });
+
+/** Focuses a field with the caret behind its text. */
+export const focusAtEnd = (field: { focus(): void } | null): void => field?.focus();

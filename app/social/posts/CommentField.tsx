@@ -1,0 +1,90 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
+import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { growsWithText } from '../../platform/views/textFields';
+import {
+  Button,
+  type IconRenderer,
+  PaperPlaneIcon,
+  TextInput,
+  type TextInputHandle,
+  Touchable,
+} from '../../ui';
+import { RegularUserPostLength } from './postText';
+
+interface CommentFieldProps {
+  ref?: Ref<TextInputHandle>;
+  text: string;
+  placeholder?: string;
+  /** The button at the end of the field. Escape does the same. */
+  action: { icon: IconRenderer; label: string; onPress: () => void };
+  onTextChange: (text: string) => void;
+  onSendPress: () => void;
+}
+
+/** The field in which a comment is written, and its send button. */
+export function CommentField({ ref, text, action, onTextChange, onSendPress, ...props }: CommentFieldProps) {
+  const styles = useStyles();
+  const hintColor = useTheme()['text-hint-color'];
+  const placeholder = props.placeholder ?? tr('screens.comments.addComment');
+  return (
+    <View style={styles.row}>
+      <View style={styles.frame}>
+        <TextInput
+          {...growsWithText}
+          ref={ref}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          keyboardType="twitter"
+          maxLength={RegularUserPostLength}
+          value={text}
+          onChangeText={onTextChange}
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && action.onPress()}
+          style={[styles.text, growsWithText.style]}
+        />
+        <Touchable aria-label={action.label} onPress={action.onPress} style={styles.action}>
+          {action.icon({ width: 20, height: 20, tintColor: hintColor })}
+        </Touchable>
+      </View>
+      <Button
+        aria-label={tr('common.send')}
+        appearance="ghost"
+        icon={PaperPlaneIcon}
+        iconStyle={{ width: 24, height: 24 }}
+        disabled={text.trim() === ''}
+        onPress={onSendPress}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space(1),
+    padding: space(2),
+    paddingRight: space(1),
+  },
+  frame: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: radius.large,
+    backgroundColor: theme['background-basic-color-3'],
+  },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: touchTarget,
+    maxHeight: 124,
+    paddingLeft: space(4),
+    paddingTop: space(3),
+    paddingBottom: space(3),
+    lineHeight: 20,
+  },
+  action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,80 @@
+import { reaction } from 'mobx';
+
+import type { KeyboardStore } from '../../core/stores/KeyboardStore';
+import type { PagingListHandle } from '../../ui';
+import { type CommentTopic, topicCacheId } from './commentTopics';
+
+/** The add-comment row that was tapped, for a list that should bring it to just above the bar. */
+export interface TappedRow {
+  /** Its top edge in the window. */
+  y: number;
+  list: Pick<PagingListHandle, 'getCurrentScrollOffset' | 'scrollToOffset'> | null;
+}
+
+const gapAboveBar = 3;
+
+/** One screen's use of the app's comment bar. */
+export class QuickComment {
+  readonly #bar: KeyboardStore;
+  readonly #send: (topic: CommentTopic, text: string) => Promise<boolean>;
+  #watchers: (() => void)[] = [];
+  #timesLeft = 0;
+
+  constructor(bar: KeyboardStore, send: (topic: CommentTopic, text: string) => Promise<boolean>) {
+    this.#bar = bar;
+    this.#send = send;
+  }
+
+  open(topic: CommentTopic, text = '', row?: TappedRow): void {
+    const bar = this.#bar;
+    this.#letGo();
+    bar.open(text);
+    bar.setComponentId(topicCacheId(topic));
+    this.#watchers = [
+      reaction(
+        () => bar.sendPress,
+        () => void this.#sendText(topic),
+      ),
+      // The bar has closed, or another screen has taken it.
+      reaction(
+        () => bar.closeKeyboard + bar.openKeyboard,
+        () => this.#letGo(),
+      ),
+    ];
+    if (row?.list) this.#watchers.push(this.#keepAboveBar(row.y, row.list));
+  }
+
+  /** The screen has lost the focus or is gone. */
+  leave(): void {
+    this.#timesLeft += 1;
+    if (this.#watchers.length > 0) this.#bar.close();
+  }
+
+  #keepAboveBar(y: number, list: NonNullable<TappedRow['list']>) {
+    // Read once: `y` belongs to this offset, and the bar reports anew when its text takes another line.
+    const offset = list.getCurrentScrollOffset();
+    return reaction(
+      () => this.#bar.offsetY,
+      (top) => top > 0 && list.scrollToOffset(0, offset + y - top + gapAboveBar, true),
+      { fireImmediately: true },
+    );
+  }
+
+  #letGo(): void {
+    if (this.#watchers.length === 0) return;
+    for (const stop of this.#watchers.splice(0)) stop();
+    this.#bar.setComponentId('');
+  }
+
+  async #sendText(topic: CommentTopic): Promise<void> {
+    const bar = this.#bar;
+    const { text } = bar;
+    if (text.trim() === '') return;
+    const timesLeft = this.#timesLeft;
+    this.#letGo();
+    bar.close();
+    if (await this.#send(topic, text)) return;
+    const barIsFree = !bar.componentId || (bar.componentId === topicCacheId(topic) && bar.text === '');
+    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic, text);
+  }
+}

@@ -1,0 +1,50 @@
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { ApiClient } from '../../api/ApiClient';
+import { LIKE } from '../../api/documents/posts';
+import type { CommentList } from '../../api/generated/postFragments';
+import { showKoviraError } from '../../core/errors/flashMessages';
+import { fromGraphQLError } from '../../core/errors/KoviraError';
+import { logError } from '../../core/errors/logError';
+import { haptics } from '../../platform/device/haptics';
+import { type CommentPlace, makeAddCommentMutationOptions } from './commentMutations';
+import type { CommentTopic } from './commentTopics';
+import { type Likeable, makePostLikeMutationOptions } from './likes';
+
+/** Told when a request goes out. The promise says whether it got through, and never rejects. */
+export type OnRequest = (succeeded: Promise<boolean>) => void;
+
+/** Answers nothing when the request fails, and the user has then been told. */
+export async function answerOf<Answer>(
+  context: string,
+  request: Promise<Answer>,
+): Promise<Answer | undefined> {
+  try {
+    return await request;
+  } catch (failure) {
+    logError(context, failure);
+    showKoviraError(fromGraphQLError(failure as object));
+    return undefined;
+  }
+}
+
+/** Gives or withdraws the like of a post or a comment, if the account may. */
+export function likePost(post: Likeable, onRequest?: OnRequest): void {
+  const like = () => {
+    const request = ApiClient.getInstance().mutate({ mutation: LIKE, ...makePostLikeMutationOptions(post) });
+    const succeeded = answerOf('Like press', request).then(Boolean);
+    onRequest?.(succeeded);
+  };
+  actionWithPermissionCheck('like', like, { username: post.author.username });
+}
+
+/** Answers the comment as the server has stored it. The caller has passed the permission gate. */
+export async function sendComment(
+  topic: CommentTopic,
+  text: string,
+  place?: CommentPlace,
+): Promise<CommentList | undefined> {
+  haptics.play('notificationSuccess');
+  const request = ApiClient.getInstance().mutate(makeAddCommentMutationOptions(topic, text, place));
+  const answer = await answerOf('Add comment', request);
+  return Object.values(answer?.data ?? {})[0];
+}

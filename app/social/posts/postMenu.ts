@@ -1,0 +1,101 @@
+import { ApiClient } from '../../api/ApiClient';
+import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
+import { showError, showInfo, showSuccess } from '../../core/errors/flashMessages';
+import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { tr } from '../../i18n/tr';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { makeDeleteCommentMutationOptions } from './commentMutations';
+import type { CommentTopic } from './commentTopics';
+import { answerOf, type OnRequest } from './postActions';
+import {
+  makeBlockUserMutationOptions,
+  makeDeletePostMutationOptions,
+  makeReportMutationOptions,
+} from './postMutations';
+
+const reasons = ['spam', 'violence', 'pornography', 'childAbuse', 'copyright', 'other'] as const;
+
+interface Report {
+  kind: 'post' | 'user';
+  id: string;
+  /** That of the comments on screen, which are loaded again. */
+  topic?: CommentTopic;
+  onRequest?: OnRequest;
+}
+
+async function submitReport({ kind, id, topic }: Report, reason: string, details: string): Promise<boolean> {
+  const client = ApiClient.getInstance();
+  const options = makeReportMutationOptions(id, reason, details, topic);
+  try {
+    if (kind === 'user') await client.mutate({ mutation: REPORT_USER, ...options });
+    else await client.mutate({ mutation: REPORT_POST, ...options });
+    showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
+    return true;
+  } catch (failure) {
+    showError(tr('error'), tr('screens.profile.report.error'), failure);
+    return false;
+  }
+}
+
+/** Asks for the reason, then reports a post, a comment or a user. */
+export function sendReport(navigation: Navigation, report: Report): void {
+  function submit(reason: string, details: string) {
+    const succeeded = submitReport(report, reason, details);
+    report.onRequest?.(succeeded);
+  }
+  const options = [...reasons.map((reason) => tr(`screens.profile.report.${reason}`)), tr('common.cancel')];
+  dialogs.actionSheet({ options, cancelButtonIndex: reasons.length }, (index = reasons.length) => {
+    const reason = reasons[index];
+    if (reason === 'other')
+      navigate(navigation, 'report', { onRecord: (text: string) => submit(reason, text) });
+    else if (reason) submit(reason, 'N/A');
+  });
+}
+
+async function completed(context: string, request: Promise<object>): Promise<boolean> {
+  const succeeded = !!(await answerOf(context, request));
+  if (succeeded) showSuccess(tr('common.wellDone'));
+  return succeeded;
+}
+
+export const blockUser = (userId: string, topic?: CommentTopic) =>
+  completed('Block user', ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId, topic)));
+
+export type MenuChoice = 'report' | 'block' | 'delete';
+
+interface PostMenu {
+  post: { id: string; myPost: boolean; commentsCount: number; author: { id: string } };
+  /** That of the comments on screen. Unless the post is that topic itself, it is one of its comments. */
+  topic?: CommentTopic;
+  /** The root of a reply. */
+  parentId?: string;
+  /** Told when a request goes out. The user hears of its outcome from the menu. */
+  onRequest?: (choice: MenuChoice, succeeded: Promise<boolean>) => void;
+}
+
+function deletePost({ post, topic, parentId }: PostMenu): Promise<boolean> {
+  const client = ApiClient.getInstance();
+  return topic && topic.id !== post.id
+    ? completed('Delete comment', client.mutate(makeDeleteCommentMutationOptions(post, topic, parentId)))
+    : completed('Delete post', client.mutate(makeDeletePostMutationOptions(post)));
+}
+
+/** The menu of a post or a comment, with all that follows from a choice. */
+export function showPostMenu(navigation: Navigation, menu: PostMenu): void {
+  const { post, topic, onRequest = () => {} } = menu;
+  const second = post.myPost ? 'screens.posts.delete' : 'screens.posts.blockUser';
+  const options = [tr('screens.posts.report'), tr(second), tr('common.cancel')];
+  dialogs.actionSheet({ options, cancelButtonIndex: 2, destructiveButtonIndex: 0 }, (index) => {
+    if (index === 0) {
+      sendReport(navigation, {
+        kind: 'post',
+        id: post.id,
+        topic,
+        onRequest: (sent) => onRequest('report', sent),
+      });
+    } else if (index === 1) {
+      if (post.myPost) onRequest('delete', deletePost(menu));
+      else onRequest('block', blockUser(post.author.id, topic));
+    }
+  });
+}
