@@ -13,5 +13,5 @@ function change(next: (count: number) => number): Promise<void> {
 export const badge = {
   set: (count: number) => change(() => count),
   increment: () => change((count) => count + 1),
-  decrement: () => change((count) => count - 1),
+  decrement: (by = 1) => change((count) => count - by),
 };

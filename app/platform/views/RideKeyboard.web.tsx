@@ -1,0 +1,2 @@
+// A browser does not tell where its keyboard stands.
+export { Fragment as RideKeyboard } from 'react';

@@ -1,0 +1,89 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import type { ProfilesViewMode } from '../../game/enums';
+import { isEn, tr } from '../../i18n/tr';
+import { Button, Text, Touchable } from '../../ui';
+import { type CopilotContext, Step } from '../../ui/Step';
+import { Avatar } from './Avatar';
+import { type ListedUser, StandingValue } from './StandingValue';
+
+export const ProfileListItem_HEIGHT = 53;
+
+interface Props {
+  user: ListedUser;
+  onPress: (user: ListedUser) => void;
+  /** Without it the row ends after the names. */
+  onFollow?: (user: ListedUser) => void;
+  mode?: ProfilesViewMode;
+  /** Marks the row's corner. */
+  placeColor?: string;
+  avatarStep?: CopilotContext;
+}
+
+/** Drawn again only when its own record changes, as long as the handlers stay the same. */
+export const ProfileRow = memo(function ProfileRow(props: Props) {
+  const { user, onPress, onFollow, mode, placeColor, avatarStep } = props;
+  return (
+    <View role="group" aria-label={user.username} style={styles.row}>
+      {placeColor && <View style={[styles.corner, { borderBottomColor: placeColor }]} />}
+      <Touchable onPress={() => onPress(user)} style={styles.person}>
+        <Step context={avatarStep}>
+          <Avatar path={user.avatarPath} size={40} badges={user.activeBadges} />
+        </Step>
+        <View style={styles.names}>
+          {!!user.name && (
+            <Text category="s2" appearance="hint" numberOfLines={1}>
+              {user.name}
+            </Text>
+          )}
+          <Text category="c1" numberOfLines={1}>
+            {user.username}
+          </Text>
+        </View>
+      </Touchable>
+      {onFollow && mode !== undefined && <StandingValue user={user} mode={mode} />}
+      {onFollow && <FollowButton user={user} onPress={() => onFollow(user)} />}
+    </View>
+  );
+});
+
+function FollowButton({ user, onPress }: { user: ListedUser; onPress: () => void }) {
+  if (user.currentUser) return <View style={styles.follow} />;
+  return (
+    <Button
+      size="tiny"
+      appearance={user.meFollowingUser ? 'outline' : 'filled'}
+      onPress={onPress}
+      style={styles.follow}
+      textStyle={styles.followText}
+    >
+      {tr(user.meFollowingUser ? 'screens.search.unfollow' : 'screens.search.follow')}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: ProfileListItem_HEIGHT, paddingRight: space(4) },
+  corner: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    borderBottomWidth: 12,
+    borderRightWidth: 12,
+    borderRightColor: 'transparent',
+  },
+  person: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingLeft: space(4),
+    outlineOffset: -2,
+  },
+  names: { flex: 1 },
+  follow: { width: 85, height: 30, marginLeft: 10, paddingHorizontal: space(1) },
+  followText: { fontSize: isEn ? 10 : 8 },
+});

@@ -1,0 +1,41 @@
+import type { TypedDocumentNode } from '@apollo/client';
+
+import { makeUserSearchVariables } from '../../api/searchVariables';
+import type { ProfilesViewMode } from '../../game/enums';
+import { emptySearchParams, makeSearchLabel, usePagedQuery } from '../../ui';
+import { ProfileList } from './ProfileList';
+import { usersDocument } from './standings';
+import type { ListedUser } from './StandingValue';
+
+interface Props {
+  text: string;
+  mode?: ProfilesViewMode;
+  eventId?: string;
+  nation?: string;
+  club?: string;
+  contactsMode?: boolean;
+  /** In place of opening the user's profile. */
+  onAccountSelected?: (user: ListedUser) => void;
+}
+
+/** Users found by a text, or ranked by a period or an event. */
+export function SearchProfileListComponent({ eventId, contactsMode, onAccountSelected, ...search }: Props) {
+  // Each of the documents reads only the variables that it declares.
+  const variables = { ...makeUserSearchVariables(search), eventId };
+  const query = usersDocument(eventId, search.text) as TypedDocumentNode<{ users: ListedUser[] }>;
+  const list = usePagedQuery(query, { variables, path: 'users', pageSize: 10 });
+
+  return (
+    <ProfileList
+      // Another question starts at the top, also when its answer is cached.
+      key={JSON.stringify(variables)}
+      {...list}
+      onPress={onAccountSelected}
+      mode={search.mode}
+      filtered={Boolean(variables.text || search.nation || search.club)}
+      contactsMode={contactsMode}
+      loaderText={makeSearchLabel(variables.text)}
+      empty={emptySearchParams}
+    />
+  );
+}

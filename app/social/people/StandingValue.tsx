@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+
+import type { UserList } from '../../api/generated/userFragments';
+import { showInfo } from '../../core/errors/flashMessages';
+import { touchTarget } from '../../core/theme/metrics';
+import { ProfilesViewMode } from '../../game/enums';
+import { tr } from '../../i18n/tr';
+import { Text, Touchable } from '../../ui';
+import { defaultRank, isRanked, rankTitle } from './ranks';
+import { Wl } from './Wl';
+
+/** A row of a user list. Only the standings of an event have `eventRank`. */
+export type ListedUser = UserList & { eventRank?: number };
+
+const periods = {
+  [ProfilesViewMode.Daily]: {
+    counter: 'dailyNodeRank',
+    title: 'screens.search.rank.dailyRank',
+    meaning: 'screens.search.likesDaily',
+  },
+  [ProfilesViewMode.Weekly]: {
+    counter: 'weeklyNodeRank',
+    title: 'screens.search.rank.weeklyRank',
+    meaning: 'screens.search.likesWeekly',
+  },
+  [ProfilesViewMode.Monthly]: {
+    counter: 'monthlyNodeRank',
+    title: 'screens.search.rank.monthlyRank',
+    meaning: 'screens.search.likesMonthly',
+  },
+  [ProfilesViewMode.Summer]: {
+    counter: 'summerNodeRank',
+    title: 'screens.search.rank.summerRank',
+    meaning: 'screens.search.likesSummer',
+  },
+} as const;
+
+/** What a user is ranked by: his badge of all time, or his likes in a period or an event. A tap explains it. */
+export function StandingValue({ user, mode }: { user: ListedUser; mode: ProfilesViewMode }) {
+  if (mode === ProfilesViewMode.EventMode) return <Likes count={user.eventRank} />;
+  if (mode !== ProfilesViewMode.AllTime) {
+    const { counter, title, meaning } = periods[mode];
+    return <Likes count={user[counter]} onPress={() => showInfo(tr(title), tr(meaning))} />;
+  }
+  if (!isRanked(user.inAppRank)) return null;
+  return (
+    <Touchable onPress={() => showRankInfo(user)} style={styles.column}>
+      <Wl rank={user.inAppRank} size={45} />
+    </Touchable>
+  );
+}
+
+export function showRankInfo({ username, inAppRank }: Pick<UserList, 'username' | 'inAppRank'>): void {
+  const title = [
+    `@${username}`,
+    tr('screens.search.rankCalculationTitle1'),
+    rankTitle(inAppRank ?? defaultRank),
+    tr('screens.search.rankCalculationTitle2'),
+  ];
+  showInfo(title.join(' '), tr('screens.search.rankCalculation'));
+}
+
+function Likes({ count, onPress }: { count: number | undefined; onPress?: () => void }) {
+  return (
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.column}>
+      <Text category="label" style={styles.count}>
+        {Math.round(count ?? 0)}
+      </Text>
+      <Text category="c1" appearance="hint" numberOfLines={1} style={styles.label}>
+        {tr('screens.profile.likes')}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: 55, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  count: { fontSize: 13 },
+  label: { fontSize: 11 },
+});

@@ -1,0 +1,62 @@
+import { useQuery } from '@apollo/client/react';
+import { StyleSheet, View } from 'react-native';
+
+import { ACTIVE_EVENTS_QUERY } from '../../api/documents/search';
+import { useStorage } from '../../core/storage';
+import { ProfilesViewMode } from '../../game/enums';
+import { SearchUsersCopilotScreen } from '../../tours/tours';
+import { useAutoStartCopilot } from '../../tours/useCopilot';
+import { Step } from '../../ui/Step';
+import { SearchProfileListComponent } from './SearchProfileListComponent';
+import { eventForMode, type StandingEvent } from './standings';
+import type { ListedUser } from './StandingValue';
+import { UsersStandingsFilter } from './UsersStandingsFilter';
+
+interface Props {
+  text: string;
+  nation?: { id: string } | null;
+  club?: { id: string } | null;
+  onNation: () => void;
+  onClub: () => void;
+  /** In place of opening the user's profile. */
+  onAccountSelected?: (user: ListedUser) => void;
+}
+
+/** The users ranked by their likes. The device remembers the period and the event. */
+export function UsersStandings({ text, nation, club, onNation, onClub, onAccountSelected }: Props) {
+  useAutoStartCopilot(SearchUsersCopilotScreen);
+  const events = useQuery(ACTIVE_EVENTS_QUERY, { fetchPolicy: 'cache-and-network' }).data?.events ?? [];
+  const [mode, setMode] = useStorage<ProfilesViewMode>('usersStandingOrder', ProfilesViewMode.Weekly);
+  const [event, setEvent] = useStorage<StandingEvent | null>('usersStandingEvent', null);
+
+  function changeMode(next: ProfilesViewMode) {
+    setEvent(eventForMode(next, event, events));
+    setMode(next);
+  }
+
+  return (
+    <View style={styles.tab}>
+      <SearchProfileListComponent
+        text={text}
+        mode={mode}
+        eventId={event?.id}
+        nation={nation?.id}
+        club={club?.id}
+        onAccountSelected={onAccountSelected}
+      />
+      <Step context={SearchUsersCopilotScreen.getContext('UserFilterPanel')}>
+        <UsersStandingsFilter
+          mode={mode}
+          onChangeMode={changeMode}
+          event={event}
+          events={events}
+          onChangeEvent={setEvent}
+          onNation={onNation}
+          onClub={onClub}
+        />
+      </Step>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });

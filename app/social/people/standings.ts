@@ -1,0 +1,41 @@
+import {
+  FUSE_SEARCH_USERS_QUERY,
+  SEARCH_USERS_QUERY,
+  USERS_FOR_EVENT_QUERY,
+} from '../../api/documents/search';
+import { ProfilesViewMode } from '../../game/enums';
+
+export interface StandingEvent {
+  id: string;
+  text: string;
+  active: boolean;
+}
+
+/** The event that goes with a newly chosen mode. One that stayed behind would keep the list that event's. */
+export function eventForMode(
+  mode: ProfilesViewMode,
+  chosen: StandingEvent | null,
+  events: readonly StandingEvent[],
+): StandingEvent | null {
+  if (mode !== ProfilesViewMode.EventMode) return null;
+  return chosen ?? events.find(({ active }) => active) ?? events[0] ?? null;
+}
+
+/** An event wins over a text, and a text over the period. */
+export function usersDocument(eventId: string | undefined, text: string) {
+  // The id becomes part of the document's text.
+  if (eventId !== undefined && /^\w+$/.test(eventId)) return USERS_FOR_EVENT_QUERY(eventId);
+  return text.trim() ? FUSE_SEARCH_USERS_QUERY : SEARCH_USERS_QUERY;
+}
+
+const placeMarks = [
+  { places: 10, color: '#F4CD3E' },
+  { places: 40, color: '#5C5C5C' },
+  { places: 100, color: '#BC7F40' },
+];
+
+/** The colour of the award that a row's place would earn if the period ended now. */
+export function placeColor(index: number, mode?: ProfilesViewMode, filtered = false): string | undefined {
+  if (mode === undefined || mode === ProfilesViewMode.AllTime || filtered) return undefined;
+  return placeMarks.find(({ places }) => index < places)?.color;
+}
