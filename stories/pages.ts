@@ -16,6 +16,7 @@ import { PlaceholdersPage } from './kit/PlaceholdersPage';
 import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
 import { PlatformPage } from './platform/PlatformPage';
+import { PeoplePage } from './social/PeoplePage';
 
 export interface GalleryPage {
   /** `/?page=buttons&theme=dark` opens one page alone. */
@@ -30,6 +31,7 @@ export interface GalleryPage {
 
 export const pages: GalleryPage[] = [
   { name: 'cards', title: 'Player cards', Page: CardsPage },
+  { name: 'people', title: 'People', Page: PeoplePage },
   { name: 'texts', title: 'Texts', Page: TextsPage },
   { name: 'buttons', title: 'Buttons', Page: ButtonsPage },
   { name: 'fields', title: 'Fields', Page: FieldsPage },

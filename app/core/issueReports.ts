@@ -1,5 +1,6 @@
 import { addresses } from '../platform/backend/addresses';
 import { addMail } from '../platform/backend/mail';
+import { logCatch } from './errors/logError';
 
 // A time-based UUID counts in steps of 100 ns from 15 October 1582.
 const UUID_EPOCH_MS = 12_219_292_800_000n;
@@ -24,5 +25,8 @@ export async function saveReport(
   await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report } });
   if (!reporterAddress) return;
   const receipt = { username, number: newTicketNumber() };
-  await addMail({ to: reporterAddress, from, template: { name: 'issue_autoreply', data: receipt } });
+  // Support has the report by now. Told of a failure, the user would send it again.
+  await addMail({ to: reporterAddress, from, template: { name: 'issue_autoreply', data: receipt } }).catch(
+    logCatch('Unable to send the receipt of a report'),
+  );
 }

@@ -37,7 +37,7 @@ export function ChatButton({ onChat }: { onChat: () => void }) {
     () => rootStore.chat.messagesCountNeedsUpdate,
     'Refresh message counter',
   );
-  const label = tr('screens.chat.title');
+  const label = tr('screens.chat.conversationsTitle');
   return (
     <UnreadButton step="ChatButton" icon="paper-plane-outline" label={label} count={count} onPress={onChat} />
   );
@@ -66,7 +66,7 @@ function UnreadButton({ step, icon, label, count, onPress }: Props) {
       accessibilityLabel={count > 0 ? `${label}, ${count}` : label}
       onPress={() => onPress()}
       icon={({ tintColor }) => (
-        <Step context={FeedCopilotScreen.getContext(step)}>
+        <Step context={FeedCopilotScreen.getInstance().getContext(step)}>
           <ViewStep>
             <Icon name={icon} width={25} height={25} tintColor={tintColor} />
             {count > 0 && <Badge size={16} offset={-4} title={count} />}

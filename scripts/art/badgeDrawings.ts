@@ -139,18 +139,21 @@ const crown = (metal: Metal) =>
   fill('M50 4.5 58 15 68.5 9 64 24H50Z', metal.shade, 0.35) +
   cast(metal, oval(50, 4.5, 2) + oval(31.5, 9, 1.7) + oval(68.5, 9, 1.7), metal.light);
 
+const chevrons = (metal: Metal, count: number) =>
+  repeat(count, (row) => stroke(`M42 ${73.5 - count * 2.5 + row * 4}l8 4.6 8-4.6`, metal.body, 2));
+
 /** The higher the tier, the more its shield wears. */
 const tiers = {
   bronze: { metal: bronze, zoom: 1.12, behind: '', above: '' },
-  silver: { metal: silver, zoom: 1.06, behind: wings(silver, 1, 3), above: '' },
+  silver: { metal: silver, zoom: 1.03, behind: wings(silver, 1, 3), above: '' },
   gold: { metal: gold, zoom: 1, behind: wings(gold, 0, 3), above: cutStar(gold, [50, 19], 11) },
-  elite: { metal: elite, zoom: 1, behind: wings(elite, 0, 4) + crown(elite), above: glint([69, 29], 7) },
+  elite: { metal: elite, zoom: 1, behind: wings(elite, 0, 4) + crown(elite), above: glint([64, 36], 4.5) },
 };
 
 function tierBadge({ metal, zoom, behind, above }: (typeof tiers)['gold'], level: number, small: boolean) {
   const mark = small
     ? romanNumeral(metal, level, [50, 53], 29)
-    : romanNumeral(metal, level, [50, 50], 25) + stroke('M42 70 50 75 58 70', metal.body, 2.2);
+    : romanNumeral(metal, level, [50, 47], 24) + chevrons(metal, 4 - level);
   return sheet(metal, scaled([50, 62], zoom, behind, shield(metal), mark, above));
 }
 
@@ -165,14 +168,13 @@ const topBadge = sheet(
   cast(champion, roundedBox(1.5, 42, 97, 28, 6)),
   fill(roundedBox(3.3, 43.8, 93.4, 24.4, 4.4), '#1C0A14'),
   stroke(`M9.5 49.5h10m-5 0v13${oval(29, 56, 5.4, 6.7)}M40 62.5v-13h4a3.9 3.9 0 0 1 0 7.8h-4`, '#FBDD6C', 3),
-  glint([69, 29], 7),
 );
 
 /** Where the round photo lies on the sheet of a wreath. */
 const photo: Point = [50, 15];
 
 const leaf = (metal: Metal, turn: number, lean: number, size: number) => {
-  const [x, y] = around(photo, 47.5, turn);
+  const [x, y] = around(photo, 46, turn);
   return group(
     { transform: `translate(${x} ${y}) rotate(${turn * 360 - 90 + lean}) scale(${size})` },
     cast(metal, 'M0 0Q-6.5 -8 0 -17Q6.5 -8 0 0Z', metal.light),
@@ -187,7 +189,7 @@ const wreath = (metal: Metal, place: number) =>
     metal,
     mirrored(
       50,
-      leaf(metal, 0.31, -14, 0.7) +
+      leaf(metal, 0.31, -20, 0.7) +
         repeat(5, (pair) => {
           const [turn, size] = [0.33 + pair * 0.03, 0.66 + pair * 0.05];
           return leaf(metal, turn, -46, size) + leaf(metal, turn, 18, size);
@@ -197,7 +199,6 @@ const wreath = (metal: Metal, place: number) =>
     cast(metal, oval(50, 67, 12)),
     cast(metal, oval(50, 67, 8.4), 'url(#enamel)'),
     scaled([50, 67], 0.42, romanNumeral(metal, place, [50, 67], 24)),
-    glint([58, 58.5], 4),
   );
 
 const medal = (metal: Metal, [cloth, fold]: [string, string]) =>
@@ -212,7 +213,7 @@ const medal = (metal: Metal, [cloth, fold]: [string, string]) =>
     stroke(oval(50, 66, 20.5), metal.light, 2.6, 0.8),
     cast(metal, oval(50, 66, 19), 'url(#enamel)'),
     cutStar(metal, [50, 67], 15),
-    glint([68, 50], 7),
+    glint([60, 55], 4.5),
   );
 
 const plinth =
@@ -232,16 +233,10 @@ const cup = sheet(
   stroke('M34.5 20Q34.5 36 39 44', '#FFF', 2.4, 0.75),
   cast(gold, roundedBox(26, 9, 48, 6, 3), 'url(#bright)'),
   fill(star([50, 33], 10, 5, 0.5), gold.edge, 0.8),
-  glint([70, 12], 8),
+  glint([62, 23], 5.5),
 );
 
-const starTrophy = sheet(
-  gold,
-  cast(gold, 'M46 48H54L57 73H43Z'),
-  plinth,
-  cutStar(gold, [50, 38], 31),
-  glint([68, 18], 7),
-);
+const starTrophy = sheet(gold, cast(gold, 'M46 48H54L57 73H43Z'), plinth, cutStar(gold, [50, 38], 31));
 
 const podium = [
   { metal: gold, name: 'Gold', ribbon: ['#E5294B', '#A31230'] },

@@ -87,3 +87,13 @@ test('a report is answered only after it was written, and only to an address', a
     { to: user.email, subject: expect.stringMatching(/\([\dA-F]{8}\)/) },
   ]);
 });
+
+test('a report counts as sent when only its receipt fails', async () => {
+  const held = server.faults.hold({ path: '/mail' });
+  const sent = saveReport('Stored', 'ana', user.id, '1.0.0', 'ios', user.email);
+  await held.arrived;
+  server.faults.add({ path: '/mail', status: 500, times: 1 });
+  held.release();
+  await sent;
+  expect(server.services.outbox.latest()).toMatchObject([{ text: expect.stringContaining('Stored') }]);
+});

@@ -24,7 +24,7 @@ interface Props extends PagedQuery<ListedUser> {
   contactsMode?: boolean;
 }
 
-const firstAvatarStep = SearchUsersCopilotScreen.getContext('AvatarRankBadge');
+const firstAvatarStep = SearchUsersCopilotScreen.getInstance().getContext('AvatarRankBadge');
 
 /** The app's one list of users. */
 export function ProfileList({ onPress, mode, filtered, contactsMode, ...list }: Props) {

@@ -24,7 +24,7 @@ interface Props {
 
 /** The users ranked by their likes. The device remembers the period and the event. */
 export function UsersStandings({ text, nation, club, onNation, onClub, onAccountSelected }: Props) {
-  useAutoStartCopilot(SearchUsersCopilotScreen);
+  useAutoStartCopilot(SearchUsersCopilotScreen.getInstance());
   const events = useQuery(ACTIVE_EVENTS_QUERY, { fetchPolicy: 'cache-and-network' }).data?.events ?? [];
   const [mode, setMode] = useStorage<ProfilesViewMode>('usersStandingOrder', ProfilesViewMode.Weekly);
   const [event, setEvent] = useStorage<StandingEvent | null>('usersStandingEvent', null);
@@ -44,7 +44,7 @@ export function UsersStandings({ text, nation, club, onNation, onClub, onAccount
         club={club?.id}
         onAccountSelected={onAccountSelected}
       />
-      <Step context={SearchUsersCopilotScreen.getContext('UserFilterPanel')}>
+      <Step context={SearchUsersCopilotScreen.getInstance().getContext('UserFilterPanel')}>
         <UsersStandingsFilter
           mode={mode}
           onChangeMode={changeMode}

@@ -29,11 +29,11 @@ interface Props {
 
 const keyOf = (tag: Tag) => tag.text;
 const hashIcon = () => <Icon name="hash-outline" />;
-const firstTagStep = SearchTagCopilotScreen.getContext('DailyPostTag');
+const firstTagStep = SearchTagCopilotScreen.getInstance().getContext('DailyPostTag');
 
 /** The hashtags that hold a text, each with the number of its posts. */
 export function SearchTagListComponent({ text, skip, onTagSelected }: Props) {
-  useAutoStartCopilot(SearchTagCopilotScreen);
+  useAutoStartCopilot(SearchTagCopilotScreen.getInstance());
   const variables = makeTextSearchVariables({ text });
   const list = usePagedQuery(SEARCH_TAGS_QUERY, { variables, path: 'tags', keyOf, skip });
 

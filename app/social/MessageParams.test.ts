@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+
+import { MessageParams } from './MessageParams';
+
+it.each([
+  MessageParams.fromRepost({ id: 'p1', text: 'Look' }),
+  MessageParams.fromSquad('s1', '', 'file:///squad.png'),
+  MessageParams.fromPlayer('7', 'file:///card.png', '25'),
+  { type: undefined, data: undefined },
+])('an attachment of type $type is known again by its data alone', ({ type, data }) => {
+  expect(MessageParams.fromNavigation(data)).toEqual({ type, data });
+});
