@@ -3,7 +3,6 @@ import { startTestServer, type TestServer } from '../../../server/testing/testSe
 import type { TestUser } from '../../../server/testing/TestUser.ts';
 import { setSession } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
-import { saveReport } from '../issueReports';
 import * as uploads from './uploads';
 
 let server: TestServer;
@@ -69,31 +68,4 @@ test('a template of odd length is closed, and an error page is no template', asy
   const url = await uploads.saveImage(await files.write(new Uint8Array([97, 0, 98, 0, 99, 0, 100]), 'bin'));
   expect(await uploads.downloadPostContent(url)).toBe('abc"}');
   await expect(uploads.downloadPostContent(`${url}-gone`)).rejects.toThrow('404');
-});
-
-test('a report is answered only after it was written, and only to an address', async () => {
-  const report = (text: string, address: string | null) =>
-    saveReport(text, 'ana', user.id, '1.0.0', 'ios', address);
-  const mails = () => server.services.outbox.latest().toReversed();
-
-  await report('Without address', '');
-  server.faults.add({ path: '/mail', status: 500, times: 1 });
-  await expect(report('Lost', user.email)).rejects.toThrow('500');
-  await report('With address', user.email);
-
-  expect(mails()).toMatchObject([
-    { to: 'support@kovira.example', text: expect.stringContaining('Without address') },
-    { to: 'support@kovira.example', text: expect.stringContaining('With address') },
-    { to: user.email, subject: expect.stringMatching(/\([\dA-F]{8}\)/) },
-  ]);
-});
-
-test('a report counts as sent when only its receipt fails', async () => {
-  const held = server.faults.hold({ path: '/mail' });
-  const sent = saveReport('Stored', 'ana', user.id, '1.0.0', 'ios', user.email);
-  await held.arrived;
-  server.faults.add({ path: '/mail', status: 500, times: 1 });
-  held.release();
-  await sent;
-  expect(server.services.outbox.latest()).toMatchObject([{ text: expect.stringContaining('Stored') }]);
 });

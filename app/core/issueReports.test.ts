@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { startTestServer, type TestServer } from '../../server/testing/testServer.ts';
+import type { TestUser } from '../../server/testing/TestUser.ts';
+import { setSession } from '../platform/backend/session';
+import { saveReport } from './issueReports';
+
+let server: TestServer;
+let user: TestUser;
+
+beforeEach(async () => {
+  server = await startTestServer();
+  vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+  user = await server.addUser();
+  setSession({ userId: () => user.id, idToken: async () => user.token });
+});
+afterEach(() => server.close());
+
+test('a report is answered only after it was written, and only to an address', async () => {
+  const report = (text: string, address: string | null) =>
+    saveReport(text, 'ana', user.id, '1.0.0', 'ios', address);
+  const mails = () => server.services.outbox.latest().toReversed();
+
+  await report('Without address', '');
+  server.faults.add({ path: '/mail', status: 500, times: 1 });
+  await expect(report('Lost', user.email)).rejects.toThrow('500');
+  await report('With address', user.email);
+
+  expect(mails()).toMatchObject([
+    { to: 'support@kovira.example', text: expect.stringContaining('Without address') },
+    { to: 'support@kovira.example', text: expect.stringContaining('With address') },
+    { to: user.email, subject: expect.stringMatching(/\([\dA-F]{8}\)/) },
+  ]);
+});
+
+test('a report counts as sent when only its receipt fails', async () => {
+  const held = server.faults.hold({ path: '/mail' });
+  const sent = saveReport('Stored', 'ana', user.id, '1.0.0', 'ios', user.email);
+  await held.arrived;
+  server.faults.add({ path: '/mail', status: 500, times: 1 });
+  held.release();
+  await sent;
+  expect(server.services.outbox.latest()).toMatchObject([{ text: expect.stringContaining('Stored') }]);
+});
