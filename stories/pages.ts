@@ -17,6 +17,7 @@ import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
 import { PlatformPage } from './platform/PlatformPage';
 import { PeoplePage } from './social/PeoplePage';
+import { TourPage } from './tours/TourPage';
 
 export interface GalleryPage {
   /** `/?page=buttons&theme=dark` opens one page alone. */
@@ -44,6 +45,7 @@ export const pages: GalleryPage[] = [
   { name: 'capture', title: 'Picture of a view', Page: CapturePage },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },
+  { name: 'tour', title: 'Guided tour', Page: TourPage, isScreen: true },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },

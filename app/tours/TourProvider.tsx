@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, useState } from 'react';
 
 import { TourTargetsContext } from '../ui/Step';
+import { TourOverlay } from './overlay/TourOverlay';
 import { TourStore } from './TourStore';
 
 /** Outside a provider no control registers, so no tour gets ready. */
@@ -12,6 +13,7 @@ export function TourProvider({ children }: PropsWithChildren) {
   return (
     <TourStoreContext value={store}>
       <TourTargetsContext value={store}>{children}</TourTargetsContext>
+      <TourOverlay store={store} />
     </TourStoreContext>
   );
 }

@@ -14,6 +14,12 @@ export interface ShownStep extends ReturnType<CopilotScreen['placeOf']> {
   scrollView: Scroller | undefined;
 }
 
+interface RunOptions {
+  scrollView?: Scroller;
+  /** The user has left the run without Skip or Finish. */
+  onDismiss?(): void;
+}
+
 const nameOf = ({ screen, step }: CopilotContext) => screen.registrationName(step);
 const readRecord = (key: string) => getArray<string>(key, []);
 const appendToRecord = (key: string, stepKeys: string[]) => setArray(key, [...readRecord(key), ...stepKeys]);
@@ -27,7 +33,7 @@ export class TourStore {
   private readonly targets = new Set<TourTarget>();
   /** Outlives a stop, so that a run can go on after a tutorial page. */
   private currentName: string | undefined;
-  private scrollView: Scroller | undefined;
+  private options: RunOptions = {};
   private running = false;
 
   readonly subscribe = (listener: () => void): Unsubscribe => this.changes.add(listener);
@@ -50,21 +56,16 @@ export class TourStore {
     return this.find(name) ? name : undefined;
   }
 
-  start(name: string | undefined, scrollView?: Scroller): void {
+  start(name: string | undefined, options: RunOptions = {}): void {
     const target = this.find(name);
     // A run is not thrown back to its beginning by a screen that gets ready once more.
     if (!target || target.context.screen.key === this.shown?.target.context.screen.key) return;
-    this.scrollView = scrollView;
+    this.options = options;
     this.show(name);
   }
 
   resume(): void {
     this.show(this.currentName);
-  }
-
-  stop(): void {
-    this.running = false;
-    this.update();
   }
 
   move(direction: 'previousStep' | 'nextStep'): void {
@@ -83,17 +84,18 @@ export class TourStore {
     appendToRecord(screen.storageKey(), screen.previousSteps(stepKey));
     appendToRecord(SHARED_COPILOT_SCREENS_KEY, screen.previousSharedSteps(stepKey));
     screen.cleanVisitedSteps();
-    this.dismiss();
-  }
 
-  /** Stores nothing. The tour's controls stop being targets until they are mounted anew, or it would start again. */
-  dismiss(): void {
-    if (!this.shown) return;
-    const { screen } = this.shown.target.context;
+    // The rest waits until its controls are mounted anew, or the tour would start again at once.
     const names = screen.steps.map((step) => screen.registrationName(step));
     for (const target of this.targetsAtHand()) {
       if (names.includes(nameOf(target.context))) this.targets.delete(target);
     }
+    this.stop();
+  }
+
+  /** A tap outside, or the back button: nothing is stored. */
+  dismiss(): void {
+    this.options.onDismiss?.();
     this.stop();
   }
 
@@ -102,6 +104,14 @@ export class TourStore {
     const { screen, step } = this.shown.target.context;
     this.stop();
     smoothTimer(() => step.tutorial && screen.showTutorial(step.tutorial), TOUR_DELAY);
+  }
+
+  /** Works out what is on show. A run ends when its control is gone, or its screen is no longer in front. */
+  update(): void {
+    const target = this.running ? this.find(this.currentName) : undefined;
+    this.shown = target && { target, scrollView: this.options.scrollView, ...this.placeOf(target.context) };
+    this.running = target !== undefined;
+    this.changes.emit();
   }
 
   /** Screens under the focused one stay mounted, and their controls must not light up. */
@@ -121,12 +131,9 @@ export class TourStore {
     this.update();
   }
 
-  /** Works out what is on show. A run ends when its control is gone, or its screen is no longer in front. */
-  update(): void {
-    const target = this.running ? this.find(this.currentName) : undefined;
-    this.shown = target && { target, scrollView: this.scrollView, ...this.placeOf(target.context) };
-    this.running = target !== undefined;
-    this.changes.emit();
+  private stop(): void {
+    this.running = false;
+    this.update();
   }
 
   private placeOf({ screen, stepKey }: CopilotContext) {

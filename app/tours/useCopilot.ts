@@ -26,6 +26,8 @@ function useHasFocus(): boolean {
 export function useReadyCopilot(screen: CopilotScreen | undefined) {
   const store = use(TourStoreContext);
   const hasFocus = useHasFocus();
+  /** Where the user has waved a run away. It stays away for as long as the screen is mounted. */
+  const dismissedAt = useRef<string>(undefined);
   const first = useSyncExternalStore(store.subscribe, () =>
     screen && hasFocus ? store.startingPoint(screen) : undefined,
   );
@@ -36,7 +38,10 @@ export function useReadyCopilot(screen: CopilotScreen | undefined) {
   return useMemo(
     () => ({
       isReady: first !== undefined,
-      start: (scrollView?: Scroller) => store.start(first, scrollView),
+      start(scrollView?: Scroller) {
+        if (first === dismissedAt.current) return;
+        store.start(first, { scrollView, onDismiss: () => void (dismissedAt.current = first) });
+      },
       continueCopilot: () => store.resume(),
     }),
     [store, first],

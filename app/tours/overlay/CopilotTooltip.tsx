@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Button, type Copilot, Text, textStyle } from '../../ui';
+import type { ShownStep, TourStore } from '../TourStore';
+
+const STEP_NUMBER_RADIUS = 14;
+
+export function CopilotTooltip({ store, shown }: { store: TourStore; shown: ShownStep }) {
+  const styles = useStyles();
+  const { text, tutorial } = shown.target.context.step;
+  const { previousStep, nextStep } = shown;
+  const dialog: Copilot['ref'] = useRef(null);
+
+  // Takes the keys from the screen below, and has a screen reader read the text.
+  useEffect(() => dialog.current?.focus(), []);
+
+  return (
+    <View ref={dialog} role="dialog" aria-modal aria-label={text} tabIndex={-1} style={styles.tooltip}>
+      <Text category="p2" style={styles.text}>
+        {text}
+      </Text>
+      <View style={styles.foot}>
+        <StepNumber {...shown} />
+        <View style={styles.buttons}>
+          {tutorial ? (
+            <SkipButton text={tr('copilot.learnMore')} onPress={() => store.learnMore()} />
+          ) : (
+            nextStep && <SkipButton text={tr('copilot.skip')} onPress={() => store.finish()} />
+          )}
+          {previousStep && (
+            <SkipButton text={tr('copilot.previous')} onPress={() => store.move('previousStep')} />
+          )}
+          {nextStep ? (
+            <SkipButton text={tr('copilot.next')} onPress={() => store.move('nextStep')} />
+          ) : (
+            <SkipButton text={tr('copilot.finish')} onPress={() => store.finish()} />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function SkipButton({ text, onPress }: { text: string; onPress(): void }) {
+  const styles = useStyles();
+  return (
+    <Button appearance="ghost" textStyle={styles.label} style={styles.button} onPress={onPress}>
+      {text}
+    </Button>
+  );
+}
+
+function StepNumber({ stepNumber, totalSteps }: ShownStep) {
+  const styles = useStyles();
+  return (
+    <View style={styles.badge}>
+      <Text category="label" status="control" style={styles.number}>
+        {`${stepNumber + 1}/${totalSteps}`}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  tooltip: {
+    gap: space(1),
+    paddingTop: space(4),
+    paddingBottom: space(1),
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  text: { paddingHorizontal: space(4), lineHeight: 20, textAlign: 'center' },
+  foot: { flexDirection: 'row', alignItems: 'center', paddingLeft: space(3), paddingRight: space(1) },
+  buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  button: { paddingHorizontal: space(3) },
+  label: { ...textStyle.headline, fontSize: 13 },
+  badge: {
+    minWidth: 2 * STEP_NUMBER_RADIUS,
+    height: 2 * STEP_NUMBER_RADIUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 3,
+    borderRadius: STEP_NUMBER_RADIUS,
+    borderWidth: 2,
+    borderColor: theme['text-control-color'],
+    backgroundColor: theme['color-primary-default'],
+  },
+  number: { fontSize: 9 },
+}));
