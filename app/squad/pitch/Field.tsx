@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+
+import { Position } from '../../cards/slots/Position';
+import { imageBelowThumb, imageSquadSlot } from '../../core/images';
+import { cardInSlot, type Formation, type FormationLinks } from '../../game/tables';
+import { Picture, Text } from '../../ui';
+import type { SquadCard } from '../model/squadCard';
+import { getLinks, type PitchLayout } from './pitchLayout';
+
+interface FieldProps {
+  layout: PitchLayout;
+  formation: Formation;
+  connections: FormationLinks;
+  cards: readonly SquadCard[];
+  newChemistry: boolean;
+  hidePositions?: boolean;
+  onAdd?: (slot: number) => void;
+}
+
+/** What lies under the starters: the links, and each slot with its label. */
+export function Field({
+  layout,
+  formation,
+  connections,
+  cards,
+  newChemistry,
+  hidePositions,
+  onAdd,
+}: FieldProps) {
+  const { width, height, cardWidth, cardHeight } = layout;
+  return (
+    <>
+      {!newChemistry && (
+        <Svg aria-hidden width={width} height={height} style={styles.links}>
+          {getLinks(layout, connections, cards).map(({ color, ...ends }, key) => (
+            <Line key={key} {...ends} stroke={color} strokeWidth={4} strokeLinecap="round" />
+          ))}
+        </Svg>
+      )}
+      {formation.cards.map(({ id, pos }) => {
+        const card = cardInSlot(cards, id);
+        return (
+          <View key={id} testID={`slot-${id}`} style={[styles.slot, layout.placements[id]]}>
+            {!hidePositions && <SlotLabel {...{ pos, card, cardHeight, newChemistry }} />}
+            <Position
+              cardWidth={cardWidth}
+              cardHeight={cardHeight}
+              label={`+ ${pos}`}
+              onPress={onAdd && !card ? () => onAdd(id) : undefined}
+            />
+          </View>
+        );
+      })}
+    </>
+  );
+}
+
+interface SlotLabelProps {
+  pos: string;
+  card: SquadCard | undefined;
+  cardHeight: number;
+  newChemistry: boolean;
+}
+
+function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
+  const height = cardHeight / 3.5;
+  const { plate, top, text, textTop, fontSize, color } = newChemistry
+    ? {
+        plate: imageSquadSlot,
+        top: 0.95 * cardHeight,
+        text: pos,
+        textTop: 0.35 * height,
+        fontSize: 0.1 * cardHeight,
+        color: card?.wrongPosition ? '#F9EC0B' : '#5FA7DA',
+      }
+    : {
+        plate: imageBelowThumb,
+        top: cardHeight - height / 2,
+        text: card ? `${pos} ${card.chemistry ?? 0}` : pos,
+        textTop: height / 2 + 1,
+        fontSize: cardHeight / 12,
+        color: 'white',
+      };
+  return (
+    <View style={[styles.label, { top, height, width: 1.4 * height }]}>
+      <Picture source={plate.imageSource} fit="fill" style={StyleSheet.absoluteFill} />
+      <Text
+        category="label"
+        style={[styles.text, { top: textTop, fontSize, lineHeight: 1.1 * fontSize, color }]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
+  slot: { position: 'absolute', alignItems: 'center' },
+  label: { position: 'absolute', pointerEvents: 'none' },
+  // Wider than its plate, so that "CDM 10" never breaks into two lines.
+  text: { position: 'absolute', left: '-25%', right: '-25%', textAlign: 'center' },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet } from 'react-native';
+
+import { tr } from '../../i18n/tr';
+import { FantasySquadDetailsCopilotScreen, SquadDetailsCopilotScreen } from '../../tours/tours';
+import { ChemistryIcon, PitchIcon, Touchable } from '../../ui';
+import { Step, TouchableOpacityStep } from '../../ui/Step';
+import { layers } from './layers';
+
+interface FormationButtonProps {
+  fantasy?: boolean;
+  /** The chemistry button has the lower corner then. */
+  atTop: boolean;
+  onPress?: () => void;
+}
+
+export function FormationButton({ fantasy, atTop, onPress }: FormationButtonProps) {
+  const tour = fantasy ? FantasySquadDetailsCopilotScreen : SquadDetailsCopilotScreen;
+  return (
+    <Step context={tour.getInstance().getContext('SquadFormationSelector')}>
+      <TouchableOpacityStep
+        aria-label={tr('screens.squads.selectFormation').trim()}
+        onPress={() => onPress?.()}
+        style={[styles.button, styles.formation, atTop ? styles.top : styles.bottom]}
+      >
+        {PitchIcon({ width: 30, height: 30, tintColor: 'white' })}
+      </TouchableOpacityStep>
+    </Step>
+  );
+}
+
+export function ChemistryButton({ onPress }: { onPress?: () => void }) {
+  return (
+    <Touchable
+      aria-label={tr('screens.squads.chemistry')}
+      onPress={() => onPress?.()}
+      style={[styles.button, styles.chemistry, styles.bottom]}
+    >
+      {ChemistryIcon({ width: 30, height: 30, tintColor: 'white' })}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 20,
+    zIndex: layers.controls,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  formation: { backgroundColor: '#df1e3b' },
+  chemistry: { backgroundColor: 'black', borderWidth: 1, borderColor: '#FFFFFF40' },
+  top: { top: 20 },
+  bottom: { bottom: 20 },
+});

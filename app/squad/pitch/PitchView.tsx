@@ -1,0 +1,195 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { AsyncTaskComponent } from '../../core/errors/AsyncTaskComponent';
+import type { KoviraError } from '../../core/errors/KoviraError';
+import { oldScreenTitleBackground, screenTitleBackground } from '../../core/images';
+import {
+  isStarter,
+  positionIndex,
+  priceDifference,
+  STARTERS,
+  type Formation,
+  type FormationLinks,
+} from '../../game/tables';
+import { afterInteractions } from '../../platform/interactions';
+import { BallActivityIndicator, Picture, type PictureSource } from '../../ui';
+import type { SquadCard } from '../model/squadCard';
+import { Bench, useBenchSlide } from './Bench';
+import { Field } from './Field';
+import { layers } from './layers';
+import { Manager, type ManagerInputs } from './Manager';
+import { MarkedCard } from './MarkedCard';
+import { MovingCard } from './MovingCard';
+import { ChemistryButton, FormationButton } from './PitchButtons';
+import {
+  type CardSize,
+  dropTarget,
+  fittingCardSize,
+  layOutPitch,
+  type PitchLayout,
+  type Size,
+} from './pitchLayout';
+import { type OnSwap, useExchange } from './useExchange';
+
+export interface PitchViewProps extends ManagerInputs {
+  formation: Formation;
+  connections: FormationLinks;
+  /** With their chemistry worked out. */
+  cards: readonly SquadCard[];
+  newChemistry: boolean;
+  renderPlayer: (cardWidth: number, cardHeight: number, card: SquadCard) => ReactNode;
+  /** Without it only the bench's cards take touches. */
+  editable?: boolean;
+  /** A still picture: no bench, no buttons, no dragging. */
+  shareMode?: boolean;
+  /** An editable fantasy squad shows what each card has gained or lost on `platform`. */
+  fantasy?: boolean;
+  platform?: string | null;
+  showManager?: boolean;
+  /** Without it the pitch fills the room it is given. */
+  size?: Size;
+  calcCardSize?: (pitchWidth: number) => CardSize;
+  backgroundSource?: PictureSource;
+  transparentBackground?: boolean;
+  hidePositions?: boolean;
+  hideChemistry?: boolean;
+  pending?: boolean;
+  error?: KoviraError | null;
+  onAdd?: (slot: number) => void;
+  onPress?: (card: SquadCard) => void;
+  /** Comes once for a drop, when the card has landed. */
+  onSwap?: OnSwap;
+  onChangeFormation?: () => void;
+  onShowChemistryList?: () => void;
+}
+
+type LaidOut = PitchViewProps & { layout: PitchLayout };
+
+/** A squad on its pitch. It reports what the user does and changes nothing itself. */
+export function PitchView(props: PitchViewProps) {
+  const { formation, newChemistry, calcCardSize, editable, shareMode } = props;
+  const [measured, setMeasured] = useState<Size>();
+  const size = props.size ?? measured;
+  const layout = size && layOutPitch(formation, size, calcCardSize?.(size.width) ?? fittingCardSize(size));
+  const ground =
+    props.backgroundSource ?? (newChemistry ? screenTitleBackground : oldScreenTitleBackground).imageSource;
+  const onAdd = editable ? props.onAdd : undefined;
+
+  return (
+    <View
+      testID="pitch"
+      style={[styles.pitch, props.size ?? styles.filling, !shareMode && styles.clipped]}
+      onLayout={({
+        nativeEvent: {
+          layout: { width, height },
+        },
+      }) => {
+        // A screen under another one measures 0 in the browser.
+        if (width > 0 && height > 0) afterInteractions(() => setMeasured({ width, height }));
+      }}
+    >
+      <AsyncTaskComponent error={props.error} />
+      {!props.transparentBackground && <Picture source={ground} fit="fill" style={StyleSheet.absoluteFill} />}
+      {layout && (
+        <>
+          <Field {...props} layout={layout} onAdd={onAdd} />
+          {props.showManager && (
+            <Manager {...props} cardWidth={layout.cardWidth} cardHeight={layout.cardHeight} />
+          )}
+          {shareMode ? (
+            <StillCards {...props} layout={layout} />
+          ) : (
+            <LiveCards {...props} layout={layout} onAdd={onAdd} />
+          )}
+        </>
+      )}
+      {props.pending && (
+        <View style={styles.pending}>
+          <BallActivityIndicator refreshHeight={100} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function drawCard(card: SquadCard, props: LaidOut) {
+  const { cardWidth, cardHeight } = props.layout;
+  return (
+    <MarkedCard
+      {...{ card, cardWidth, cardHeight }}
+      showChemistry={props.newChemistry && !props.hideChemistry && isStarter(card)}
+      priceDifference={props.fantasy && props.editable ? priceDifference(card, props.platform) : 0}
+    >
+      {props.renderPlayer(cardWidth, cardHeight, card)}
+    </MarkedCard>
+  );
+}
+
+function StillCards(props: LaidOut) {
+  return props.cards.filter(isStarter).map((card) => (
+    <Pressable
+      key={card.player.id}
+      role="button"
+      aria-label={card.player.name}
+      disabled={!props.editable}
+      onPress={() => props.onPress?.(card)}
+      style={[styles.still, props.layout.placements[positionIndex(card.squadPosition)]]}
+    >
+      {drawCard(card, props)}
+    </Pressable>
+  ));
+}
+
+function LiveCards(props: LaidOut) {
+  const { layout, cards, editable = false, newChemistry } = props;
+  const bench = useBenchSlide(layout.benchHeight);
+  const exchange = useExchange(cards, props.onSwap);
+
+  return (
+    <>
+      {cards.map((card) => {
+        const slot = exchange.shownSlot(card);
+        const place = layout.placements[slot];
+        if (!place) return null;
+        const onBench = slot >= STARTERS;
+        return (
+          <MovingCard
+            key={card.player.id}
+            {...place}
+            label={card.player.name}
+            onBench={onBench}
+            benchOffset={bench.offset}
+            draggable={onBench ? !bench.hidden : editable}
+            onDrop={(corner) => exchange.begin(card, dropTarget(layout, corner, bench.hidden))}
+            onLanded={() => exchange.finish(card)}
+            onPress={() => props.onPress?.(card)}
+          >
+            {drawCard(card, props)}
+          </MovingCard>
+        );
+      })}
+      {editable && (
+        <FormationButton fantasy={props.fantasy} atTop={newChemistry} onPress={props.onChangeFormation} />
+      )}
+      {newChemistry && cards.length > 0 && <ChemistryButton onPress={props.onShowChemistryList} />}
+      <Bench {...bench} layout={layout} cards={cards} onAdd={props.onAdd} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Drags are measured from the left, in every language.
+  pitch: { direction: 'ltr', userSelect: 'none' },
+  filling: { flex: 1, alignSelf: 'stretch' },
+  clipped: { overflow: 'hidden' },
+  still: { position: 'absolute' },
+  pending: {
+    position: 'absolute',
+    top: 10,
+    left: 0,
+    right: 0,
+    zIndex: layers.pending,
+    pointerEvents: 'none',
+  },
+});

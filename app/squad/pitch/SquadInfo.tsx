@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { priceFormat } from '../../core/text';
+import { space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { mostTeamChemistry } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { CoinsIcon, Icon, PCIcon, PSIcon, STIcon, Text, XboxIcon } from '../../ui';
+import type { Copilot } from '../../ui/Step';
+
+interface SquadInfoProps {
+  price: number;
+  rating: number;
+  /** 0 to 5, in halves. */
+  stars: number;
+  chemistry: number;
+  newChemistry: boolean;
+  /** Shows the coins left in the rating's place. */
+  fantasy?: boolean;
+  coins?: number | null;
+  platform?: string | null;
+  copilot?: Copilot;
+}
+
+const STAR = 15;
+const GOLD = '#E7A931';
+
+/** The totals of a squad in three panels. */
+export function SquadInfo(props: SquadInfoProps) {
+  const { price, fantasy, coins, platform } = props;
+  return (
+    <View {...props.copilot} style={useStyles().strip}>
+      <PriceView
+        title={tr(fantasy ? 'fantasySquad.playerCost' : 'screens.squads.price')}
+        price={price}
+        platform={platform}
+      />
+      {fantasy ? (
+        <PriceView title={tr('fantasySquad.coinsLeft')} price={coins ?? 0} platform={platform} />
+      ) : (
+        <RatingView {...props} />
+      )}
+      <ChemistryView {...props} />
+    </View>
+  );
+}
+
+function Panel({ title, children }: { title: string; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View accessible role="group" aria-label={title} style={styles.panel}>
+      <Text category="c2" appearance="hint" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.row}>{children}</View>
+    </View>
+  );
+}
+
+const platformIcons: Record<string, typeof PSIcon> = { xbox: XboxIcon, pc: PCIcon, st: STIcon };
+
+function PriceView({
+  title,
+  price,
+  platform,
+}: Pick<SquadInfoProps, 'price' | 'platform'> & { title: string }) {
+  return (
+    <Panel title={title}>
+      {(platformIcons[platform ?? ''] ?? PSIcon)({ width: 10, height: 10 })}
+      <Text category="s2" status={price < 0 ? 'danger' : 'basic'} numberOfLines={1}>
+        {priceFormat(price)}
+      </Text>
+      {CoinsIcon({ width: 12, height: 12 })}
+    </Panel>
+  );
+}
+
+function RatingView({ rating, stars }: Pick<SquadInfoProps, 'rating' | 'stars'>) {
+  const styles = useStyles();
+  const grey = useTheme()['border-basic-color-4'];
+  const five = (color: string) =>
+    [1, 2, 3, 4, 5].map((key) => <Icon key={key} name="star" width={STAR} height={STAR} tintColor={color} />);
+  return (
+    <Panel title={tr('screens.squads.rating')}>
+      <View style={styles.stars}>
+        {five(grey)}
+        <View style={[styles.stars, styles.earned, { width: stars * STAR }]}>{five(GOLD)}</View>
+      </View>
+      <Text category="s2">{rating}</Text>
+    </Panel>
+  );
+}
+
+function ChemistryView({ chemistry, newChemistry }: Pick<SquadInfoProps, 'chemistry' | 'newChemistry'>) {
+  const styles = useStyles();
+  return (
+    <Panel title={tr('screens.squads.chemistry')}>
+      <View style={styles.bar}>
+        <View style={[styles.filled, { width: `${(100 * chemistry) / mostTeamChemistry(newChemistry)}%` }]} />
+      </View>
+      <Text category="s2">{chemistry}</Text>
+    </Panel>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  strip: { height: 45, padding: 5, flexDirection: 'row', backgroundColor: theme['background-basic-color-1'] },
+  panel: { flex: 1, justifyContent: 'center' },
+  title: { fontSize: 10, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
+  stars: { flexDirection: 'row', direction: 'ltr' },
+  earned: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' },
+  bar: {
+    width: '66%',
+    height: 10,
+    borderRadius: 5,
+    overflow: 'hidden',
+    backgroundColor: theme['border-basic-color-4'],
+  },
+  filled: { height: '100%', borderRadius: 5, backgroundColor: theme['color-primary-active'] },
+}));
