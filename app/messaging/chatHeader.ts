@@ -8,7 +8,13 @@ export function chatTitle({ conversation, contact }: RouteParams['messages'] = {
 }
 
 /** The press of the new-chat button. What the user came to share travels on to the contacts. */
-export function onCreate({ navigation, route }: { navigation: Navigation; route: { params?: object } }) {
+export function onCreate({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: RouteParams['conversations'] };
+}) {
   return () =>
     actionWithPermissionCheck('message', () =>
       navigate(navigation, ChatNavigatorNodes.Contacts, route.params),

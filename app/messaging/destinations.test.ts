@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 
 import { linkDestination, notificationDestination } from './destinations';
 
-const comments = { name: 'comments', params: { postId: 'p', header: 2 } };
-const squad = { name: 'squad', params: { squad: { id: 's' } } };
-const player = { name: 'playerDetails', params: { fullname: '', id: '7', season: '25', platform: 'pc' } };
+const comments = ['comments', { postId: 'p', header: 2 }];
+const squad = ['squad', { squad: { id: 's' } }];
+const player = ['playerDetails', { fullname: '', id: '7', season: '25', platform: 'pc' }];
 
 test.each([
   [{ type: 'like', postId: 'p' }, comments],
@@ -12,22 +12,16 @@ test.each([
   [{ type: 'playerComment', playerId: '7', season: '25' }, player],
   [
     { type: 'follow', executorUsername: '@anna' },
-    { name: 'userByNameProfile', params: { id: '', username: 'anna', queryType: 2 } },
+    ['userByNameProfile', { id: '', username: 'anna', queryType: 2 }],
   ],
   [
     { type: 'message', conversationId: 'c', author: 'anna' },
-    { name: 'messages', params: { conversation: { id: 'c', title: 'anna' } } },
+    ['messages', { conversation: { id: 'c', title: 'anna' } }],
   ],
-  [{ type: 'message', conversationId: '' }, { name: 'conversations' }],
-  [{ type: 'squadsList' }, { name: 'squadDomain' }],
-  [
-    { type: 'custom', screen: 'tagFeed', params: '{"tag":"totw"}' },
-    { name: 'tagFeed', params: { tag: 'totw' } },
-  ],
-  [
-    { type: 'custom', screen: 'feedback' },
-    { name: 'feedback', params: {} },
-  ],
+  [{ type: 'message', conversationId: '' }, ['conversations']],
+  [{ type: 'squadsList' }, ['squadDomain']],
+  [{ type: 'custom', screen: 'tagFeed', params: '{"tag":"totw"}' }, ['tagFeed', { tag: 'totw' }]],
+  [{ type: 'custom', screen: 'feedback' }, ['feedback', {}]],
   [{ type: 'constructor' }, undefined],
 ])('a notification with %j', (data, destination) => {
   expect(notificationDestination(data, 'pc')).toEqual(destination);

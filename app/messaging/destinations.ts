@@ -1,4 +1,4 @@
-import { CommentsHeaderType, type RouteParams } from '../core/navigation/navigate';
+import { CommentsHeaderType, type Destination } from '../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../core/navigation/profileParams';
 import {
   ChatNavigatorNodes,
@@ -6,42 +6,36 @@ import {
   FeedNavigatorNodes,
   ProfileNavigatorNodes,
   RootNavigatorNodes,
-  type RouteName,
   SquadNavigatorNodes,
 } from '../core/navigation/routes';
 import { NotificationType } from '../core/NotificationType';
 
 type Ids = Partial<Record<string, string>>;
 
-export type Destination = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
+const post = ({ postId = '' }: Ids): Destination => [
+  FeedNavigatorNodes.Comments,
+  { postId, header: CommentsHeaderType.Large },
+];
 
-const post = ({ postId = '' }: Ids): Destination => ({
-  name: FeedNavigatorNodes.Comments,
-  params: { postId, header: CommentsHeaderType.Large },
-});
+const squad = ({ squadId = '' }: Ids): Destination => [SquadNavigatorNodes.Squad, { squad: { id: squadId } }];
 
-const squad = ({ squadId = '' }: Ids): Destination => ({
-  name: SquadNavigatorNodes.Squad,
-  params: { squad: { id: squadId } },
-});
+const player = ({ playerId = '', season }: Ids, platform: string): Destination => [
+  SquadNavigatorNodes.PlayerDetails,
+  { fullname: '', id: playerId, season, platform },
+];
 
-const player = ({ playerId = '', season }: Ids, platform: string): Destination => ({
-  name: SquadNavigatorNodes.PlayerDetails,
-  params: { fullname: '', id: playerId, season, platform },
-});
-
-const user = ({ executorUsername = '' }: Ids): Destination => ({
-  name: ProfileNavigatorNodes.UserByNameProfile,
-  params: makeProfileParamsFromUsername(executorUsername),
-});
+const user = ({ executorUsername = '' }: Ids): Destination => [
+  ProfileNavigatorNodes.UserByNameProfile,
+  makeProfileParamsFromUsername(executorUsername),
+];
 
 const chat = ({ conversationId, author }: Ids): Destination =>
   conversationId
-    ? { name: ChatNavigatorNodes.Messages, params: { conversation: { id: conversationId, title: author } } }
-    : { name: ChatNavigatorNodes.Conversations };
+    ? [ChatNavigatorNodes.Messages, { conversation: { id: conversationId, title: author } }]
+    : [ChatNavigatorNodes.Conversations];
 
 function custom({ screen, params }: Ids): Destination | undefined {
-  return screen ? ({ name: screen, params: params ? JSON.parse(params) : {} } as Destination) : undefined;
+  return screen ? ([screen, params ? JSON.parse(params) : {}] as Destination) : undefined;
 }
 
 const byType = new Map<string | undefined, (ids: Ids, platform: string) => Destination | undefined>([
@@ -56,11 +50,11 @@ const byType = new Map<string | undefined, (ids: Ids, platform: string) => Desti
   [NotificationType.Player, player],
   [NotificationType.Squad, squad],
   [NotificationType.Message, chat],
-  [NotificationType.Search, () => ({ name: DomainNavigatorNodes.Search })],
-  [NotificationType.Feed, () => ({ name: DomainNavigatorNodes.Feed })],
-  [NotificationType.SquadsList, () => ({ name: DomainNavigatorNodes.Squad })],
-  [NotificationType.Profile, () => ({ name: DomainNavigatorNodes.Profile })],
-  [NotificationType.Editor, () => ({ name: RootNavigatorNodes.Editor })],
+  [NotificationType.Search, () => [DomainNavigatorNodes.Search]],
+  [NotificationType.Feed, () => [DomainNavigatorNodes.Feed]],
+  [NotificationType.SquadsList, () => [DomainNavigatorNodes.Squad]],
+  [NotificationType.Profile, () => [DomainNavigatorNodes.Profile]],
+  [NotificationType.Editor, () => [RootNavigatorNodes.Editor]],
   [NotificationType.Custom, custom],
 ]);
 

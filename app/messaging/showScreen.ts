@@ -1,13 +1,13 @@
 import { actionWithPermissionCheck } from '../accounts/permissions';
 import { logError } from '../core/errors/logError';
-import { navigate, type Navigation } from '../core/navigation/navigate';
+import { type Destination, navigate, type Navigation } from '../core/navigation/navigate';
 import { NotificationType } from '../core/NotificationType';
 import { rootStore } from '../core/rootStore';
 import type { PressedNotification } from '../platform/notifications/localNotifications';
-import { type Destination, linkDestination, notificationDestination } from './destinations';
+import { linkDestination, notificationDestination } from './destinations';
 
 function open(navigation: Navigation, destination: Destination | undefined): void {
-  if (destination) navigate(navigation, destination.name, destination.params);
+  if (destination) navigate(navigation, ...destination);
 }
 
 /** Opens the screen that a pressed notification is about. */

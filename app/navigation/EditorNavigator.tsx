@@ -3,7 +3,7 @@ import type { Theme } from '../core/theme/themes';
 import { tr } from '../i18n/tr';
 import { appInfo } from '../platform/device/appInfo';
 import { KoviraCoins } from '../quiz/KoviraCoins';
-import { BackButton } from './headerButtons';
+import { BackButton } from '../ui';
 import { chatStack, profileStack, squadStack } from './screenGroups';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 
@@ -49,7 +49,6 @@ const routes: RouteTable = {
   ...profileStack,
 };
 
-/** Loaded when first opened. Hand the editor's screens in as `ownScreens` here, so that they load with it. */
 export function EditorNavigator() {
   return <ScreenStack routes={routes} />;
 }

@@ -1,6 +1,6 @@
 import { playersListInternal, SquadNavigatorNodes } from '../core/navigation/routes';
 import { tr } from '../i18n/tr';
-import { BackButton } from './headerButtons';
+import { BackButton } from '../ui';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 
 const routes: RouteTable = {

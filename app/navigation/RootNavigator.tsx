@@ -4,7 +4,7 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { lazy, Suspense, use, useMemo, useState } from 'react';
+import { use, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
 import {
@@ -17,6 +17,7 @@ import {
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
+import { EditorNavigator } from './EditorNavigator';
 import { intoTabs } from './intoTabs';
 import { PlayerListNavigator } from './PlayerListNavigator';
 import { screenLogger } from './screenLogger';
@@ -49,17 +50,9 @@ const signedInRoutes: RouteTable = {
   [Squad.PlayersList]: modal,
 };
 
-const LazyEditor = lazy(async () => ({ default: (await import('./EditorNavigator')).EditorNavigator }));
-
-const Editor = () => (
-  <Suspense>
-    <LazyEditor />
-  </Suspense>
-);
-
 const navigators = {
   [Root.Domain]: DomainNavigator,
-  [Root.Editor]: Editor,
+  [Root.Editor]: EditorNavigator,
   [Squad.PlayersList]: PlayerListNavigator,
 };
 
@@ -86,7 +79,7 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
         routes={signedIn ? signedInRoutes : signedOutRoutes}
         groupKey={signedIn ? 'signedIn' : 'signedOut'}
         options={{ headerShown: false }}
-        ownScreens={navigators}
+        navigators={navigators}
       />
     </NavigationContainer>
   );

@@ -5,20 +5,18 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
-import type { RouteParams } from '../core/navigation/navigate';
-import type { RouteName } from '../core/navigation/routes';
+import type { RouteParams, ScreenName } from '../core/navigation/navigate';
 import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { trackInteraction } from '../platform/interactions';
-import { Placeholder } from './Placeholder';
-import { screens } from './screens';
+import { FeatureScreen } from './FeatureScreen';
 
 type Options = NativeStackNavigationOptions;
 
 /** The routes of a stack, in order, each with its options. The first is where the stack starts. */
 export type RouteTable = {
-  [Name in RouteName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
+  [Name in ScreenName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
 };
 
 const headerTitleStyle = { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 } as const;
@@ -62,12 +60,12 @@ interface Props {
   options?: Options;
   /** What a screen gets when whoever opens it passes nothing. */
   initialParams?: object;
-  /** Screens that only this stack shows under these names. */
-  ownScreens?: typeof screens;
+  /** The routes that hold a navigator instead of a feature's screen. */
+  navigators?: Partial<Record<string, ComponentType>>;
 }
 
 /** Draws a table of routes as a native stack. */
-export function ScreenStack({ routes, groupKey, options, initialParams, ownScreens }: Props) {
+export function ScreenStack({ routes, groupKey, options, initialParams, navigators }: Props) {
   const theme = useTheme();
   return (
     <Stack.Navigator
@@ -80,9 +78,7 @@ export function ScreenStack({ routes, groupKey, options, initialParams, ownScree
           name={name}
           navigationKey={groupKey}
           initialParams={initialParams}
-          component={
-            (ownScreens?.[name as RouteName] ?? screens[name as RouteName] ?? Placeholder) as ComponentType
-          }
+          component={navigators?.[name] ?? FeatureScreen}
           options={typeof own === 'function' ? ({ route }) => own(route.params as never, theme) : own}
         />
       ))}

@@ -2,6 +2,7 @@ export { ScrollableAvoidKeyboard } from '../platform/views/ScrollableAvoidKeyboa
 export { Picture, type PictureSource } from '../platform/views/Picture';
 export { ImageOverlay } from './backgrounds/ImageOverlay';
 export { PhotoBackground } from './backgrounds/PhotoBackground';
+export { BackButton } from './controls/BackButton';
 export { Badge } from './controls/Badge';
 export { Button, type ButtonProps } from './controls/Button';
 export { DynamicStatusBar } from './controls/DynamicStatusBar';

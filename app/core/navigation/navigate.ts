@@ -1,28 +1,18 @@
 import type { NavigationAction } from '@react-navigation/native';
 
-import type { ProfileParams } from './profileParams';
-import type { RouteName } from './routes';
+import type { declaredRoutes } from '../../navigation/features';
+import type { Route } from './feature';
 
 /** How the comments screen shows the post above its comments. */
 export const CommentsHeaderType = { None: 0, Short: 1, Large: 2 } as const;
 
-/** The routes that take parameters. */
-interface KnownParams {
-  tagFeed: { tag?: string };
-  comments: { postId: string; header: (typeof CommentsHeaderType)[keyof typeof CommentsHeaderType] };
-  userByIdProfile: ProfileParams;
-  userByNameProfile: ProfileParams;
-  squad: { squad?: { id: string } };
-  seasons: { player: { fullname: string } };
-  playerDetails: { id: string; season?: string; fullname: string; platform: string };
-  messages: {
-    conversation?: { id: string; title?: string };
-    contact?: { username: string; name?: string | null };
-  };
-}
+type Declared = typeof declaredRoutes;
+
+/** The routes that can be opened, as the features declare them. */
+export type ScreenName = keyof Declared;
 
 export type RouteParams = {
-  [Name in RouteName]: Name extends keyof KnownParams ? KnownParams[Name] : object | undefined;
+  [Name in ScreenName]: Declared[Name] extends Route<infer Params> ? Params : never;
 };
 
 declare global {
@@ -31,16 +21,29 @@ declare global {
   }
 }
 
+/** A route's name, followed by its parameters if it has any. */
+export type Destination = {
+  [Name in ScreenName]: undefined extends RouteParams[Name]
+    ? [name: Name, params?: RouteParams[Name]]
+    : [name: Name, params: RouteParams[Name]];
+}[ScreenName];
+
 /** A screen's `navigation`, or the navigation container. */
 export interface Navigation {
   dispatch(action: NavigationAction): void;
 }
 
 /** Opens a screen in the nearest stack that has it, or goes back to it if it is already open there. */
-export function navigate<Name extends RouteName>(
-  navigation: Navigation,
-  name: Name,
-  params?: RouteParams[Name],
-): void {
+export function navigate(navigation: Navigation, ...[name, params]: Destination): void {
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+}
+
+/** Opens a screen on top, also when another of its route is open. */
+export function push(navigation: Navigation, ...[name, params]: Destination): void {
+  navigation.dispatch({ type: 'PUSH', payload: { name, params } });
+}
+
+/** Opens a screen in place of the present one. */
+export function replace(navigation: Navigation, ...[name, params]: Destination): void {
+  navigation.dispatch({ type: 'REPLACE', payload: { name, params } });
 }

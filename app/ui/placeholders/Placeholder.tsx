@@ -4,10 +4,12 @@ import { use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { radius, space } from '../core/theme/metrics';
-import { makeStyles, useTheme } from '../core/theme/ThemeContext';
-import { Icon, Text, TopBar } from '../ui';
-import { BackButton } from './headerButtons';
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { BackButton } from '../controls/BackButton';
+import { Text } from '../controls/Text';
+import { TopBar } from '../controls/TopBar';
+import { Icon } from '../icons/Icon';
 
 /** Stands for every screen that is not built yet. */
 export function Placeholder() {
@@ -17,7 +19,7 @@ export function Placeholder() {
   const navigation = useNavigation();
   const hasHeader = use(HeaderShownContext);
   return (
-    <SafeAreaView edges={hasHeader ? [] : ['top']} style={styles.screen} testID={`placeholder-${name}`}>
+    <SafeAreaView edges={hasHeader ? [] : ['top']} style={styles.screen}>
       {!hasHeader && navigation.canGoBack() && <TopBar left={<BackButton />} />}
       <View style={styles.middle}>
         <View style={styles.sign}>

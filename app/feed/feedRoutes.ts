@@ -1,0 +1,34 @@
+import { route } from '../core/navigation/feature';
+import type { CommentsHeaderType } from '../core/navigation/navigate';
+import type { PickedMedia } from '../platform/media/PickedMedia';
+
+interface PostPictures {
+  image: PickedMedia;
+  thumbImage: PickedMedia;
+}
+
+interface UserPostsParams {
+  userId: string;
+  index: number;
+}
+
+interface PlayerPostsParams {
+  playerId: string;
+  season: string;
+  index: number;
+}
+
+export const feedRoutes = {
+  feed: route(),
+  tagFeed: route<{ tag: string }>(),
+  userPosts: route<UserPostsParams>(),
+  userLikesAndCommentsPosts: route<UserPostsParams>(),
+  bestPlayerPosts: route<PlayerPostsParams>(),
+  recentPlayerPosts: route<PlayerPostsParams>(),
+  comments: route<{ postId: string; header: (typeof CommentsHeaderType)[keyof typeof CommentsHeaderType] }>(),
+  playerComments: route<{ player: { id: string; season: string } }>(),
+  squadComments: route<{ squadId: string }>(),
+  createPost: route<PostPictures>(),
+  shareSquadPost: route<PostPictures & { squadId: string }>(),
+  sharePlayerPost: route<PostPictures & { playerId: string; season: string }>(),
+};

@@ -1,0 +1,49 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
+import { accountRoutes } from '../accounts/accountRoutes';
+import { route } from '../core/navigation/feature';
+import { editorRoutes } from '../editor/editorRoutes';
+import { feedRoutes } from '../feed/feedRoutes';
+import { messagingRoutes } from '../messaging/messagingRoutes';
+import { playerRoutes } from '../players/playerRoutes';
+import { profileRoutes } from '../profile/profileRoutes';
+import { quizRoutes } from '../quiz/quizRoutes';
+import { searchRoutes } from '../search/searchRoutes';
+import { squadRoutes } from '../squad/squadRoutes';
+import { tourRoutes } from '../tours/tourRoutes';
+
+/** In the browser, each feature's screens are a download of their own. */
+export const features = [
+  { routes: accountRoutes, load: () => import('../accounts/accountScreens') },
+  { routes: editorRoutes, load: () => import('../editor/editorScreens') },
+  { routes: feedRoutes, load: () => import('../feed/feedScreens') },
+  { routes: messagingRoutes, load: () => import('../messaging/messagingScreens') },
+  { routes: playerRoutes, load: () => import('../players/playerScreens') },
+  { routes: profileRoutes, load: () => import('../profile/profileScreens') },
+  { routes: quizRoutes, load: () => import('../quiz/quizScreens') },
+  { routes: searchRoutes, load: () => import('../search/searchScreens') },
+  { routes: squadRoutes, load: () => import('../squad/squadScreens') },
+  { routes: tourRoutes, load: () => import('../tours/tourScreens') },
+];
+
+/** A navigator may be told which of its screens to show. */
+const navigator = route<NavigatorScreenParams<Record<string, object | undefined>> | undefined>();
+
+export const declaredRoutes = {
+  domain: navigator,
+  feedDomain: navigator,
+  searchDomain: navigator,
+  squadDomain: navigator,
+  profileDomain: navigator,
+  contentEditor: navigator,
+  ...accountRoutes,
+  ...editorRoutes,
+  ...feedRoutes,
+  ...messagingRoutes,
+  ...playerRoutes,
+  ...profileRoutes,
+  ...quizRoutes,
+  ...searchRoutes,
+  ...squadRoutes,
+  ...tourRoutes,
+};

@@ -1,0 +1,20 @@
+import { route } from '../core/navigation/feature';
+import type { ProfileParams } from '../core/navigation/profileParams';
+
+export const profileRoutes = {
+  currentUserProfile: route(),
+  userByIdProfile: route<ProfileParams>(),
+  userByNameProfile: route<ProfileParams>(),
+  editProfile: route(),
+  achievementSelector: route(),
+  followersList: route<{ id: string }>(),
+  followingList: route<{ id: string }>(),
+  likedList: route<{ id: string }>(),
+  playerLikedList: route<{ id: string; season: string }>(),
+  squadLikedList: route<{ id: string }>(),
+  blockedUsers: route(),
+  darkMode: route(),
+  terms: route(),
+  privacy: route(),
+  report: route<{ onRecord?: (text: string) => void } | undefined>(),
+};

@@ -1,0 +1,5 @@
+import { route } from '../core/navigation/feature';
+
+export const searchRoutes = {
+  searchRoot: route(),
+};

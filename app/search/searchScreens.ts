@@ -1,0 +1,7 @@
+import type { ScreensOf } from '../core/navigation/feature';
+import { Placeholder } from '../ui/placeholders/Placeholder';
+import type { searchRoutes } from './searchRoutes';
+
+export const screens: ScreensOf<typeof searchRoutes> = {
+  searchRoot: Placeholder,
+};

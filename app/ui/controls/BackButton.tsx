@@ -1,0 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { Icon } from '../icons/Icon';
+import { TopBarAction } from './TopBar';
+
+/** For the first screen of a modal's stack, which gets no arrow from the navigator. */
+export function BackButton() {
+  const navigation = useNavigation();
+  return (
+    <TopBarAction
+      icon={(style) => <Icon name="arrow-ios-back" {...style} />}
+      accessibilityLabel="Go back"
+      onPress={() => navigation.goBack()}
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+
+import type { Destination } from '../app/core/navigation/navigate.ts';
+import { startSession } from '../server/accounts/signIn.ts';
+import type { TestServer } from '../server/testing/testServer.ts';
+import type { Stage, VisitOptions } from './browser.ts';
+
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+
+/** The screen of this route that is in front. */
+export const screen = (page: Page, route: Destination[0]) =>
+  page.getByTestId(`screen-${route}`).filter({ visible: true }).last();
+
+export const goBack = (page: Page) => page.getByLabel(/back$/i).filter({ visible: true }).last().click();
+
+/** Stands for the system's notifications, and for a user who clicks those titled "Open". */
+function clickNotifications() {
+  class ClickedNotification extends EventTarget {
+    static permission = 'granted';
+    static requestPermission = async () => 'granted';
+    constructor(title: string) {
+      super();
+      if (title === 'Open') setTimeout(() => this.dispatchEvent(new Event('click')));
+    }
+    close() {}
+  }
+  Object.assign(window, { Notification: ClickedNotification });
+}
+
+/** What a device holds after this user has signed in on it. */
+export function keptSession({ services }: TestServer, userId: string): string {
+  const { expiresIn, ...session } = startSession(services, userId);
+  return JSON.stringify({ ...session, expiresAt: Date.now() + expiresIn * 1000 });
+}
+
+/** Starts the app on a new device and waits for its tabs: as a guest, or `as` the user with this id. */
+export async function enter(stage: Stage, { as, prepare, ...options }: VisitOptions & { as?: string } = {}) {
+  const { server } = stage;
+  const session = as ? [{ name: 'secret:session', value: keptSession(server, as) }] : [];
+  let socketGreeted: Promise<unknown> | undefined;
+  const visit = await stage.visit({
+    storageState: { cookies: [], origins: [{ origin: server.url, localStorage: session }] },
+    ...options,
+    async prepare(page) {
+      socketGreeted = new Promise((resolve) =>
+        page.on('websocket', (socket) => socket.on('framereceived', resolve)),
+      );
+      await page.addInitScript(clickNotifications);
+      await prepare?.(page);
+    },
+  });
+  const { page } = visit;
+  await tab(page, 'Profile').waitFor();
+  await socketGreeted;
+  const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
+
+  /** Sends a push, whose notification the user clicks. */
+  const notify = (data: Record<string, string>) =>
+    server.services.push.send(userId, { notification: { title: 'Open', body: 'Look' }, data });
+
+  /** Opens any route, the way a push can. */
+  async function open(...[name, params]: Destination) {
+    notify({ type: 'custom', screen: name, params: JSON.stringify(params ?? {}) });
+    await screen(page, name).waitFor();
+  }
+
+  return { ...visit, userId, notify, open };
+}
