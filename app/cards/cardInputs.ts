@@ -5,7 +5,11 @@ import type { CardPlayer, CardSlot } from './cardRecords';
 import type { FacePlacement } from './facePlacement';
 
 /** A tap on the face also says whether it stands in its square placement. */
-export type OnCardPress = (option: CardOption, isSquare?: boolean) => void;
+export interface OnCardPress {
+  (option: CardOption, isSquare?: boolean): void;
+  /** Limits it to some parts. The others stay light, and their taps reach whatever holds the card. */
+  only?: readonly CardOption[];
+}
 
 /** Elements that the editor has emptied. Seasons 10 to 18 always draw everything. */
 export interface EmptyFlags {

@@ -38,6 +38,8 @@ export const remoteLeaguesIcon = (league: Id, season: string) => badge(`leagues/
 
 export const remoteClubsIcon = (club: Id, season: string) => badge(`clubs/${season}`, club);
 
+export const remotePackIcon = (image: string, season = '23') => stored(`packs/${season}/${image}`);
+
 export const remoteChemistryIcon = (style: string) => stored(`assets/chemistry/regular/${style}`);
 
 /** The face of a short card: its thumbnail unless the full picture is asked for, and else whichever there is. */

@@ -5,7 +5,7 @@ import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/views/Picture';
 import type { FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
-import { Touchable } from './Touchable';
+import { listensTo, Touchable } from './Touchable';
 
 export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'> {
   avatar: string | null | undefined;
@@ -23,7 +23,7 @@ const SILHOUETTE = '#808080';
 
 /** A face picture in a given place, or the placeholder when there is none. */
 export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
-  const takesTaps = onPress && !(avatar && avatarEditMode);
+  const takesTaps = listensTo(onPress, CardOption.Image) && !(avatar && avatarEditMode);
   const place = takesTaps ? StyleSheet.absoluteFill : placement;
   const picture = avatar ? (
     <Picture

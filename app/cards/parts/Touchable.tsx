@@ -15,9 +15,13 @@ interface TouchableProps extends TapReport {
   children?: ReactNode;
 }
 
+export function listensTo(onPress: OnCardPress | undefined, option: CardOption): onPress is OnCardPress {
+  return onPress !== undefined && (onPress.only?.includes(option) ?? true);
+}
+
 /** One element of a card. It is a plain box while nobody listens, which phones leave out: lists hold hundreds. */
 export function Touchable({ option, onPress, style, children }: TouchableProps) {
-  if (!onPress) return <View style={style}>{children}</View>;
+  if (!listensTo(onPress, option)) return <View style={style}>{children}</View>;
   return (
     <Pressable
       testID={`card-${CardOption[option]}`}
@@ -31,7 +35,7 @@ export function Touchable({ option, onPress, style, children }: TouchableProps) 
 
 /** Reports taps with the face's square flag as second argument. */
 export function withSquareFlag(onPress: OnCardPress | undefined, isSquare: boolean): OnCardPress | undefined {
-  return onPress && ((option) => onPress(option, isSquare));
+  return onPress && Object.assign((option: CardOption) => onPress(option, isSquare), { only: onPress.only });
 }
 
 // Below, `hidden` fades the content and never the touchable: iOS gives no taps to a transparent view.
@@ -71,7 +75,7 @@ export function TouchableImage({ source, style, tintColor, hidden, option, onPre
   const picture = (place: ImageStyle) => (
     <Picture source={source} fit="contain" tintColor={tintColor} style={[place, hidden && styles.hidden]} />
   );
-  const image = onPress ? (
+  const image = listensTo(onPress, option) ? (
     <Touchable option={option} onPress={onPress} style={style}>
       {picture(StyleSheet.absoluteFill)}
     </Touchable>

@@ -2,7 +2,7 @@ import { CardOption } from '../../game/enums';
 import { hasChemistryBonus } from '../../game/tables';
 import { cardColors } from '../cardColors';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import { TouchableText } from '../parts/Touchable';
+import { listensTo, TouchableText } from '../parts/Touchable';
 import { useSheet } from '../sheets';
 import { CardBar } from './CardBar';
 import { CardBottomBar } from './CardBottomBar';
@@ -59,7 +59,9 @@ export function CardElements(props: Props) {
           borderColor={colors.text}
           playstyles={player.playstylePlusList}
           smallCard={short}
-          onPress={onPress && ((index) => onPress(playstyleOption(index)))}
+          onPress={
+            listensTo(onPress, playstyleOption(0)) ? (index) => onPress(playstyleOption(index)) : undefined
+          }
         />
       )}
       {!short && !hidden.includes(CardOption.Stats) && (

@@ -1,4 +1,4 @@
-interface Focusable {
+export interface Focusable {
   addListener(event: 'focus', listener: () => void): () => void;
 }
 

@@ -205,6 +205,7 @@ export const playScreens = {
   },
   playersList: {
     title: 'Search player',
+    views: { small: 'Show small cards', large: 'Show full cards', list: 'Show a list' },
   },
   seasonSelector: {
     title: 'Select FUT Season',

@@ -4,6 +4,8 @@ import type { Unsubscribe } from '../Listeners';
 /** The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field. */
 export interface KeyboardService {
   dismiss(): void;
+  /** For leaving a screen: Android lays the next one out for the keyboard unless that has gone first. */
+  beforeLeaving(leave: () => void): void;
   onShow(listener: (height: number) => void): Unsubscribe;
   onHide(listener: () => void): Unsubscribe;
 }
@@ -13,6 +15,14 @@ const early = Platform.OS === 'ios';
 
 export const keyboard: KeyboardService = {
   dismiss: () => Keyboard.dismiss(),
+  beforeLeaving(leave) {
+    if (Platform.OS !== 'android' || !Keyboard.isVisible()) return leave();
+    const stopWaiting = keyboard.onHide(() => {
+      stopWaiting();
+      leave();
+    });
+    Keyboard.dismiss();
+  },
   onShow(listener) {
     const subscription = Keyboard.addListener(early ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>
       listener(event.endCoordinates.height),

@@ -1,0 +1,95 @@
+import { ActivityIndicator, Pressable, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { radius, space, touchTarget } from '../core/theme/metrics';
+import { makeStyles, useTheme } from '../core/theme/ThemeContext';
+import { tr } from '../i18n/tr';
+import { Text } from '../ui';
+import type { NameOption, Notice } from './nameOptions';
+
+const noticeTexts = {
+  noResults: { title: tr('common.empty.title'), subtitle: tr('common.empty.subtitle') },
+  startTyping: { title: tr('common.startTyping.title'), subtitle: tr('common.startTyping.subtitle') },
+};
+
+interface Props {
+  offers: readonly NameOption[] | Notice;
+  onSelect(option: NameOption): void;
+  onFocus(): void;
+  onBlur(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function NameOptionList({ offers, onSelect, onFocus, onBlur, style }: Props) {
+  const styles = useStyles();
+  const theme = useTheme();
+  if (offers.length === 0) return null;
+
+  return (
+    <View testID="name-options" style={[styles.panel, style]}>
+      {offers === 'loading' ? (
+        <ActivityIndicator
+          aria-label={tr('common.loading')}
+          color={theme['text-hint-color']}
+          style={styles.row}
+        />
+      ) : typeof offers === 'string' ? (
+        <View style={styles.row}>
+          <Lines {...noticeTexts[offers]} />
+        </View>
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="always">
+          {offers.map((option) => (
+            <Pressable
+              key={`${option.title} ${option.subtitle}`}
+              role="button"
+              onPress={() => onSelect(option)}
+              onFocus={onFocus}
+              onBlur={onBlur}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              <Lines {...option} />
+            </Pressable>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function Lines({ title, subtitle }: NameOption) {
+  return (
+    <>
+      <Text category="s2" numberOfLines={1}>
+        {title}
+      </Text>
+      {subtitle !== '' && subtitle !== title && (
+        <Text category="c1" appearance="hint">
+          {subtitle}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const rowHeight = touchTarget + space(1);
+
+const useStyles = makeStyles((theme) => ({
+  panel: {
+    // Half a row shows that there are more.
+    maxHeight: 5.5 * rowHeight,
+    overflow: 'hidden',
+    borderRadius: radius.small,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-4'],
+    backgroundColor: theme['background-basic-color-2'],
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.28)',
+  },
+  row: {
+    minHeight: rowHeight,
+    justifyContent: 'center',
+    paddingHorizontal: space(4),
+    paddingVertical: space(1),
+    outlineOffset: -2,
+  },
+  pressed: { backgroundColor: theme['background-basic-color-4'] },
+}));

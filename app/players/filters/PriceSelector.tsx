@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+
+import { priceFormat } from '../../core/text';
+import { formatPrice } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { Input, type InputProps, type TextInputHandle } from '../../ui';
+import { SelectorDialog } from './SelectorDialog';
+
+interface Props {
+  visible: boolean;
+  /** The numbers of the two fields, 0 for an empty one. */
+  onSelected(first: number, second: number): void;
+  onCancel(): void;
+}
+
+/** What was typed is still there at the next opening. */
+export function PriceSelector({ visible, onSelected, onCancel }: Props) {
+  const firstField = useRef<TextInputHandle>(null);
+  const secondField = useRef<TextInputHandle>(null);
+  const [first, setFirst] = useState(0);
+  const [second, setSecond] = useState(0);
+  if (!visible) return null;
+
+  const confirm = () => onSelected(first, second);
+  return (
+    <SelectorDialog
+      title={
+        first && second ? `${formatPrice(first)}-${formatPrice(second)}` : tr('screens.squads.sort.price')
+      }
+      buttons={[
+        { text: tr('common.ok'), tone: 'accent', onPress: confirm },
+        { text: tr('common.cancel'), tone: 'quiet', onPress: onCancel },
+      ]}
+      onClose={onCancel}
+      onShow={() => firstField.current?.focus()}
+    >
+      <PriceField
+        ref={firstField}
+        placeholder={tr('fantasySquad.minPrice')}
+        price={first}
+        onPrice={setFirst}
+        onSubmitEditing={() => secondField.current?.focus()}
+        blurOnSubmit={false}
+      />
+      <PriceField
+        ref={secondField}
+        placeholder={tr('fantasySquad.maxPrice')}
+        price={second}
+        onPrice={setSecond}
+        onSubmitEditing={confirm}
+      />
+    </SelectorDialog>
+  );
+}
+
+function PriceField({
+  price,
+  onPrice,
+  ...input
+}: InputProps & { price: number; onPrice(price: number): void }) {
+  return (
+    <Input
+      {...input}
+      inputMode="numeric"
+      autoCorrect={false}
+      maxLength={10}
+      value={price ? priceFormat(price) : ''}
+      onChangeText={(text) => onPrice(Number(text.replace(/\D/g, '')))}
+    />
+  );
+}

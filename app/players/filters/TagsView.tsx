@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Icon, Text, Touchable } from '../../ui';
+import { filterKey, type PlayerFilterItem } from './playerFilters';
+
+interface Props {
+  tags: readonly PlayerFilterItem[];
+  deleteTag(tag: PlayerFilterItem): void;
+}
+
+/** The filters in force, as chips that a tap removes. */
+export function TagsView({ tags, deleteTag }: Props) {
+  const styles = useStyles();
+  if (tags.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {tags.map((tag) => (
+        <Touchable
+          key={filterKey(tag)}
+          aria-label={`${tr('common.emptyOption')} ${tag.name}`}
+          onPress={() => deleteTag(tag)}
+          style={styles.target}
+        >
+          <View style={styles.chip}>
+            <Text category="c2" numberOfLines={1} style={styles.name}>
+              {tag.name}
+            </Text>
+            <Icon name="close-outline" width={13} height={13} />
+          </View>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
+  target: { padding: space(1) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(1),
+    height: 28,
+    minWidth: 40,
+    maxWidth: 250,
+    paddingStart: space(3),
+    paddingEnd: space(2),
+    borderRadius: 14,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: theme['color-basic-default-border'],
+    backgroundColor: theme['background-basic-color-3'],
+  },
+  name: { flexShrink: 1 },
+}));

@@ -1,0 +1,57 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { smallCardIcon } from '../../cards/cardSources';
+import { radius, space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { emptySearchParams, PagingListComponent, Picture, Text, Touchable } from '../../ui';
+import { useFilterSearch } from './FilterList';
+import { filterKey, type PlayerFilterItem } from './playerFilters';
+import { SelectorDialog } from './SelectorDialog';
+
+interface Props {
+  season: string;
+  onSelected(version: PlayerFilterItem): void;
+  onClose(): void;
+}
+
+export function VersionSelector({ season, onSelected, onClose }: Props) {
+  const { height } = useWindowDimensions();
+  const versions = useFilterSearch({ type: 'playerversion', text: '', season }, 40);
+  return (
+    <SelectorDialog
+      title={tr('screens.squads.rarity')}
+      buttons={[{ text: tr('screens.chat.close'), tone: 'quiet', onPress: onClose }]}
+      onClose={onClose}
+      closesOnBackdrop
+    >
+      <View style={[styles.grid, { height }]}>
+        <PagingListComponent
+          {...versions}
+          numColumns={4}
+          empty={emptySearchParams}
+          keyExtractor={filterKey}
+          renderItem={(version) => (
+            <Touchable onPress={() => onSelected(version)} style={styles.cell}>
+              <Picture
+                source={smallCardIcon(version.image, version.playerVersion?.season ?? '24').imageSource}
+                fit="contain"
+                style={styles.art}
+              />
+              <Text category="c2" numberOfLines={2} style={styles.name}>
+                {version.name}
+              </Text>
+            </Touchable>
+          )}
+        />
+      </View>
+    </SelectorDialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Asks for the window's height and takes what the dialog leaves.
+  grid: { flexShrink: 1, overflow: 'hidden', borderRadius: radius.small },
+  cell: { paddingHorizontal: 2, paddingVertical: space(2), outlineOffset: -2 },
+  art: { width: '100%', aspectRatio: 1 },
+  name: { fontSize: 9, textAlign: 'center' },
+});

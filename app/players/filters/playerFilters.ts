@@ -1,0 +1,84 @@
+import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { PlayerFilterItem } from '../../core/stores/NavigationStore';
+import { clubInLeague, formatPrice, leagueById, nations } from '../../game/tables';
+
+export type { PlayerFilterItem };
+
+/** The `image` of a filter that the squad builder proposed. */
+export const PROPOSED = 'auto';
+
+export const NO_PRICE_LIMIT = 100_000_000;
+
+type MaybeFilter = PlayerFilterItem | undefined;
+type Filters = readonly PlayerFilterItem[];
+
+const badged = (type: string, id: string | undefined, name: string | undefined): MaybeFilter =>
+  id && name !== undefined ? { name, type, id, image: id } : undefined;
+
+/** Each answers nothing for what the game's tables don't know. */
+export const FilterFactory = {
+  fromNation: (id?: string) =>
+    badged('nation', id, nations.find((nation) => nation.country_id === id)?.country_name),
+
+  fromLeague: (id?: string) => badged('league', id, leagueById(id)?.league_name),
+
+  fromClub: (club?: { clubId: string; leagueId: string }) =>
+    badged('club', club?.clubId, clubInLeague(club?.clubId, club?.leagueId)?.club_name),
+
+  fromVersion: (playerVersion?: PlayerVersionDetails): MaybeFilter =>
+    playerVersion && {
+      name: playerVersion.name,
+      type: 'playerversion',
+      id: playerVersion.id,
+      image: playerVersion.image,
+      playerVersion,
+    },
+
+  fromPosition: (code?: string, proposed = false): MaybeFilter =>
+    code ? { name: code, type: 'position', id: code, image: proposed ? PROPOSED : '' } : undefined,
+};
+
+export function makePriceRangeFilter(min: number, max: number, image = ''): PlayerFilterItem {
+  return { name: `${formatPrice(min)}-${formatPrice(max)}`, type: 'price', id: 'price', image, min, max };
+}
+
+export function makeRatingRangeFilter(min: number, max: number): PlayerFilterItem {
+  return { name: `${min}-${max}`, type: 'rating', id: 'rating', image: '', min, max };
+}
+
+/** The id alone won't do: league 13 and nation 13 are two things. */
+export const filterKey = ({ type, id }: PlayerFilterItem): string => `${type}_${id}`;
+
+export const withoutFilter = (filters: Filters, filter: PlayerFilterItem): PlayerFilterItem[] =>
+  filters.filter((other) => filterKey(other) !== filterKey(filter));
+
+export const withoutType = (filters: Filters, type: string): PlayerFilterItem[] =>
+  filters.filter((filter) => filter.type !== type);
+
+export const filterOfType = (filters: Filters, type: string): MaybeFilter =>
+  filters.find((filter) => filter.type === type);
+
+export const idsOfType = (filters: Filters, type: string): string[] =>
+  filters.filter((filter) => filter.type === type).map(({ id }) => id);
+
+const isProposed = (filter: PlayerFilterItem) => filter.image === PROPOSED;
+
+/** Puts a filter last, in place of its equal. A proposed price gives way to the user's own. */
+export function mergeFilter(filters: Filters, filter: PlayerFilterItem): PlayerFilterItem[] {
+  const price = filterOfType(filters, 'price');
+  if (filter.type === 'price' && isProposed(filter) && price && !isProposed(price)) return [...filters];
+  return [...withoutFilter(filters, filter), filter];
+}
+
+/** Positions proposed for a slot replace those of the last search, the user's own too. */
+export function mergeFilters(filters: Filters, proposed: Filters): PlayerFilterItem[] {
+  const proposesPositions = proposed.some((filter) => filter.type === 'position' && isProposed(filter));
+  return proposed.reduce(mergeFilter, proposesPositions ? withoutType(filters, 'position') : [...filters]);
+}
+
+/** What two typed prices ask for, 0 standing for an empty field. Nothing when both are empty. */
+export function typedPriceFilter(first: number, second: number): MaybeFilter {
+  if (first === 0 && second === 0) return undefined;
+  const limit = second || NO_PRICE_LIMIT;
+  return makePriceRangeFilter(Math.min(first, limit), Math.max(first, limit));
+}

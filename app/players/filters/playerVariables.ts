@@ -1,0 +1,75 @@
+import type { _PlayerFilter, _PlayerOrdering } from '../../api/generated/players';
+import { SortOrder } from '../../game/enums';
+import { priceField } from '../../game/tables';
+import { filterOfType, idsOfType, NO_PRICE_LIMIT, type PlayerFilterItem } from './playerFilters';
+
+/** The least a fantasy squad pays for a card. An untradeable one has no price, and would cost nothing. */
+export const FANTASY_PRICE_FLOOR = 200;
+
+export interface PlayerSearch {
+  filters: readonly PlayerFilterItem[];
+  sortOrder: SortOrder;
+  season: string;
+  /** Whose prices are filtered and ordered by. */
+  platform: string;
+  /** Position filters also match the other positions a player can play. */
+  altPositions?: boolean;
+  fantasy?: boolean;
+}
+
+const idFields = {
+  nation: 'nation_in',
+  league: 'league_in',
+  club: 'club_in',
+  playerversion: 'version_in',
+} as const;
+
+function priceRange({ filters, fantasy }: PlayerSearch) {
+  const range = filterOfType(filters, 'price');
+  if (!fantasy) return range;
+  return { min: Math.max(range?.min ?? 0, FANTASY_PRICE_FLOOR), max: range?.max ?? NO_PRICE_LIMIT };
+}
+
+const within = (field: string, range: { min?: number; max?: number } | undefined): _PlayerFilter[] =>
+  range ? [{ [`${field}_gte`]: range.min }, { [`${field}_lte`]: range.max }] : [];
+
+function positionConditions({ filters, altPositions }: PlayerSearch): _PlayerFilter[] {
+  const groups = idsOfType(filters, 'commonpositions');
+  const codes = [...idsOfType(filters, 'position'), ...groups.flatMap((group) => group.split(','))];
+  if (codes.length === 0) return [];
+  const main = { position_in: codes };
+  return [altPositions ? { OR: [main, { altPositions_some: { id_in: codes } }] } : main];
+}
+
+function orderings({ sortOrder, season, platform }: PlayerSearch): _PlayerOrdering[] {
+  const price = priceField(season, platform);
+  const leading: Record<SortOrder, _PlayerOrdering[]> = {
+    [SortOrder.New]: ['addedOn_desc', 'rating_desc'],
+    [SortOrder.HighRating]: ['rating_desc', `${price}_desc`],
+    [SortOrder.LowRating]: ['rating_asc', `${price}_desc`],
+    [SortOrder.Expensive]: [`${price}_desc`, 'rating_asc'],
+    [SortOrder.Cheap]: [`${price}_asc`, 'rating_desc'],
+    [SortOrder.Popular]: ['nodeRank_desc', `${price}_desc`],
+  };
+  return [...leading[sortOrder], 'nameLowercase_desc'];
+}
+
+export function makeFilterPlayerVariables(search: PlayerSearch) {
+  const { filters, season, platform } = search;
+  const conditions = [
+    ...Object.entries(idFields).flatMap(([type, field]): _PlayerFilter[] => {
+      const ids = idsOfType(filters, type);
+      return ids.length > 0 ? [{ [field]: ids }] : [];
+    }),
+    ...within('rating', filterOfType(filters, 'rating')),
+    ...within(priceField(season, platform), priceRange(search)),
+    ...positionConditions(search),
+  ];
+  return {
+    season,
+    ...(conditions.length > 0 && { filter: { AND: conditions } }),
+    orderBy: orderings(search),
+    first: 30,
+    offset: 0,
+  };
+}

@@ -1,0 +1,169 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { OnCardPress } from '../../cards/cardInputs';
+import { RegularCard } from '../../cards/RegularCard';
+import { ShortCard } from '../../cards/ShortCard';
+import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
+import { rootStore } from '../../core/rootStore';
+import { space } from '../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { CardOption } from '../../game/enums';
+import { playerPrice } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { type GlyphName, Icon, Touchable, TouchArea } from '../../ui';
+import { LikedSocialBar } from '../LikedSocialBar';
+import type { ListedPlayer } from './listedPlayer';
+import { PlayerPrice } from './PlayerPrice';
+import { PlayerViewType } from './PlayerViewType';
+import { TeamChemistryDiff } from './TeamChemistryDiff';
+
+export const GRID_COLUMNS = 3;
+
+export function useGridCardSize() {
+  const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS);
+  return { width, height: width * 1.386 };
+}
+
+const filterParts = [CardOption.Position, CardOption.Nation, CardOption.Club];
+
+type OnPlayer = (player: ListedPlayer) => void;
+
+interface Props {
+  item: ListedPlayer;
+  viewType: PlayerViewType;
+  platform: string;
+  hidePrice?: boolean;
+  onPress: OnPlayer;
+  onComment?: OnPlayer;
+  onPlayerPosts?: OnPlayer;
+  /** With it, taps on the card's position, nation and club come here. All others are `onPress`. */
+  onPressCardOption?(option: CardOption, player: ListedPlayer): void;
+  /** In the `UserCard` view, for the user's own cards. */
+  onEditPlayer?: OnPlayer;
+  /** With it the card has the career button. */
+  onShowCareer?: OnPlayer;
+}
+
+/** One of three cards in a row, with its social bar and its price. */
+export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
+  const { item, viewType, platform, onPressCardOption, onEditPlayer, onShowCareer } = props;
+  const { width, height } = useGridCardSize();
+  const isShort = viewType === PlayerViewType.GridSmall;
+  const isOwn = viewType === PlayerViewType.UserCard && !!item.owner && item.owner.id === rootStore.auth.uid;
+  const onPartPress = useMemo<OnCardPress | undefined>(
+    () =>
+      onPressCardOption &&
+      Object.assign((option: CardOption) => onPressCardOption(option, item), { only: filterParts }),
+    [onPressCardOption, item],
+  );
+
+  return (
+    <View style={[styles.cell, { width }]}>
+      <Touchable
+        aria-label={`${item.fullname} ${item.rating} ${item.position}`}
+        activeOpacity={0.8}
+        onPress={() => props.onPress(item)}
+        style={[styles.card, { width, height }]}
+      >
+        {isShort ? (
+          <ShortCard
+            player={{ player: item, position: item.position }}
+            cardWidth={width}
+            cardHeight={height}
+            username
+            fullAvatar
+            onPress={onPartPress}
+          />
+        ) : (
+          <RegularCard
+            player={item}
+            width={width}
+            height={height}
+            alignCenter
+            smallCard
+            onPress={onPartPress}
+          />
+        )}
+        {item.personalChemistry !== undefined && (
+          <>
+            <PlayerChemistry
+              value={item.personalChemistry}
+              style={[
+                styles.over,
+                {
+                  width: 0.2 * width,
+                  height: 0.2 * height,
+                  left: 0.17 * width,
+                  top: (isShort ? 0.78 : 0.81) * height,
+                },
+              ]}
+            />
+            <TeamChemistryDiff
+              value={item.totalTeamChemistry ?? 0}
+              difference={item.teamChemistryDiff ?? 0}
+              style={[styles.over, { right: 0.1 * width, top: (isShort ? 0.06 : 0.04) * height }]}
+            />
+          </>
+        )}
+      </Touchable>
+      <LikedSocialBar
+        item={item}
+        playerTiny
+        shortVersion
+        style={item.personalChemistry === undefined && styles.pulledUp}
+        onCommentPress={() => props.onComment?.(item)}
+        onPlayerPostsPress={() => props.onPlayerPosts?.(item)}
+      />
+      {!item.owner?.id && !props.hidePrice && (
+        <PlayerPrice platform={platform} untradeable={item.untradeable} price={playerPrice(item, platform)} />
+      )}
+      {isOwn && onEditPlayer && (
+        <CornerButton
+          glyph="edit-outline"
+          label={tr('common.changeOption')}
+          onPress={() => onEditPlayer(item)}
+        />
+      )}
+      {onShowCareer && (
+        <CornerButton
+          glyph="clock-outline"
+          label={tr('screens.squads.career')}
+          onPress={() => onShowCareer(item)}
+        />
+      )}
+    </View>
+  );
+});
+
+function CornerButton({ glyph, label, onPress }: { glyph: GlyphName; label: string; onPress(): void }) {
+  return (
+    <Touchable aria-label={label} onPress={onPress} style={useCornerStyles().button}>
+      <TouchArea />
+      <Icon name={glyph} width={20} height={20} tintColor={useTheme()['text-control-color']} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', alignSelf: 'center', paddingBottom: space(1) },
+  card: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
+  over: { position: 'absolute' },
+  pulledUp: { marginTop: -space(2) },
+});
+
+const useCornerStyles = makeStyles((theme) => ({
+  button: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: theme['color-basic-default-border'],
+    backgroundColor: theme['text-danger-color'],
+  },
+}));

@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { useTheme } from '../../core/theme/ThemeContext';
+import { formatPrice } from '../../game/tables';
+import { CoinsIcon, PCIcon, PSIcon, SBCIcon, STIcon, Text, XboxIcon } from '../../ui';
+
+const platformIcons: Record<string, typeof PSIcon | undefined> = {
+  ps: PSIcon,
+  xbox: XboxIcon,
+  pc: PCIcon,
+  st: STIcon,
+};
+
+interface Props {
+  platform?: string | null;
+  untradeable?: boolean | null;
+  price: number;
+}
+
+export const PlayerPrice = memo(function PlayerPrice({ platform, untradeable, price }: Props) {
+  const tintColor = useTheme()['text-hint-color'];
+  if (untradeable) return <View style={styles.row}>{SBCIcon(styles.untradeable)}</View>;
+  return (
+    <View style={styles.row}>
+      {platformIcons[platform ?? '']?.([styles.icon, { tintColor }])}
+      <Text category="s1">{formatPrice(price)}</Text>
+      {CoinsIcon(styles.icon)}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { height: 25, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space(1) },
+  icon: { width: 12, height: 12 },
+  untradeable: { width: 25, height: 25 },
+});

@@ -1,0 +1,36 @@
+import { useQuery } from '@apollo/client/react';
+import { ScrollView } from 'react-native';
+
+import { SEASONS_QUERY } from '../../api/documents/players';
+import { rootStore } from '../../core/rootStore';
+import { useStored } from '../../core/storage';
+import { useTheme } from '../../core/theme/ThemeContext';
+import { Icon, ListItem, LoaderPlaceholder } from '../../ui';
+import { storedSeason } from '../storedChoices';
+import { useHandBack } from '../useHandBack';
+import { withOldSeasons } from './seasonRows';
+
+export function SeasonSelector() {
+  const theme = useTheme();
+  const chosen = useStored(storedSeason);
+  const handBack = useHandBack();
+  const { data, loading } = useQuery(SEASONS_QUERY, { fetchPolicy: 'cache-and-network' });
+  // The server's seasons come first: arriving late, they would push another row under the finger.
+  if (loading && !data) return <LoaderPlaceholder />;
+
+  return (
+    <ScrollView>
+      {withOldSeasons(data?.seasons ?? [rootStore.currentSeason]).map(({ id, name, current }) => (
+        <ListItem
+          key={id}
+          title={name}
+          status={id === chosen.id ? 'primary' : undefined}
+          accessory={
+            id === chosen.id && <Icon name="checkmark-outline" tintColor={theme['text-primary-color']} />
+          }
+          onPress={() => handBack(() => storedSeason.set({ id, name, current }))}
+        />
+      ))}
+    </ScrollView>
+  );
+}

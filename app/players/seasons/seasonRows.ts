@@ -1,0 +1,29 @@
+import { tr } from '../../i18n/tr';
+import type { Season } from '../storedChoices';
+
+export type SeasonRow<Card> = { id: string; title: string } | { id: string; row: Card[] };
+
+const cardsInRow = 3;
+
+/** A footballer's cards under a heading for each season, the newest first. */
+export function convertToSeasonRows<Card extends { season: string }>(
+  cards: readonly Card[],
+): SeasonRow<Card>[] {
+  const seasons = [...new Set(cards.map(({ season }) => season))].sort().reverse();
+  return seasons.flatMap((season) => {
+    const own = cards.filter((card) => card.season === season);
+    const rows = Array.from({ length: Math.ceil(own.length / cardsInRow) }, (_, number) => ({
+      id: `season-${season}-row-${number}`,
+      row: own.slice(number * cardsInRow, (number + 1) * cardsInRow),
+    }));
+    return [{ id: `season-${season}`, title: `${tr('screens.squads.season')} ${season}` }, ...rows];
+  });
+}
+
+const oldSeasonIds = ['18', '17', '16', '15', '14', '13', '12', '11', '10'];
+
+/** The server's seasons, then the old ones that it doesn't list. */
+export function withOldSeasons(listed: readonly Season[]): Season[] {
+  const missing = oldSeasonIds.filter((id) => !listed.some((season) => season.id === id));
+  return [...listed, ...missing.map((id) => ({ id, name: `FUT${id}`, current: false }))];
+}

@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+
+import { keyboard } from '../platform/device/keyboard';
+
+/** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
+export function useHandBack() {
+  const navigation = useNavigation();
+  const done = useRef(false);
+  return useCallback(
+    (handOver: () => void) => {
+      if (done.current) return;
+      done.current = true;
+      keyboard.beforeLeaving(() => {
+        if (!navigation.isFocused()) return;
+        handOver();
+        navigation.goBack();
+      });
+    },
+    [navigation],
+  );
+}
