@@ -17,6 +17,7 @@ import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
 import { PlatformPage } from './platform/PlatformPage';
 import { PeoplePage } from './social/PeoplePage';
+import { PostActionsPage } from './social/PostActionsPage';
 import { TourPage } from './tours/TourPage';
 
 export interface GalleryPage {
@@ -33,6 +34,7 @@ export interface GalleryPage {
 export const pages: GalleryPage[] = [
   { name: 'cards', title: 'Player cards', Page: CardsPage },
   { name: 'people', title: 'People', Page: PeoplePage },
+  { name: 'post-actions', title: 'Under a post', Page: PostActionsPage },
   { name: 'texts', title: 'Texts', Page: TextsPage },
   { name: 'buttons', title: 'Buttons', Page: ButtonsPage },
   { name: 'fields', title: 'Fields', Page: FieldsPage },

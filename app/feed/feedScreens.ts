@@ -1,5 +1,7 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
+import { PostCommentsContainer } from './comments/PostCommentsContainer';
+import { PlayerCommentsContainer, SquadCommentsContainer } from './comments/TopicComments';
 import type { feedRoutes } from './feedRoutes';
 
 export const screens: ScreensOf<typeof feedRoutes> = {
@@ -9,9 +11,9 @@ export const screens: ScreensOf<typeof feedRoutes> = {
   userLikesAndCommentsPosts: Placeholder,
   bestPlayerPosts: Placeholder,
   recentPlayerPosts: Placeholder,
-  comments: Placeholder,
-  playerComments: Placeholder,
-  squadComments: Placeholder,
+  comments: PostCommentsContainer,
+  playerComments: PlayerCommentsContainer,
+  squadComments: SquadCommentsContainer,
   createPost: Placeholder,
   shareSquadPost: Placeholder,
   sharePlayerPost: Placeholder,

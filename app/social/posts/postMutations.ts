@@ -28,18 +28,19 @@ export interface NewPost {
 }
 
 /** Serves all three documents that create a post; each takes what it declares. */
-export function makePostVariables<Post extends NewPost>({ appVersion, players, ...post }: Post) {
+export function makePostVariables<Post extends NewPost>(post: Post) {
+  const { appVersion, contentType = 'image', assets = [], carousel = [], players = [] }: NewPost = post;
   return {
     ...post,
     ...parseText(post.text),
-    contentType: post.contentType ?? 'image',
+    contentType,
     width: Math.round(post.width),
     height: Math.round(post.height),
     created: new Date().toISOString(),
-    assets: post.assets ?? [],
+    assets,
     info: { appVersion },
-    carousel: post.carousel ?? [],
-    players: (players ?? []).map(({ id, season }) => ({ id, season })),
+    carousel,
+    players: players.map(({ id, season }) => ({ id, season })),
   };
 }
 

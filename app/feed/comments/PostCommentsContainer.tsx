@@ -1,0 +1,47 @@
+import { useQuery } from '@apollo/client/react';
+import { useState } from 'react';
+
+import { POST_DETAILS } from '../../api/documents/feed';
+import { logCatch } from '../../core/errors/logError';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { CommentsHeaderType } from '../../core/navigation/navigate';
+import { tr } from '../../i18n/tr';
+import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
+import { Comments } from './Comments';
+import { CommentsList } from './CommentsList';
+import { CommentsSession } from './CommentsSession';
+
+export function PostCommentsContainer(props: ScreenProps<'comments'>) {
+  // A route that is open already can be given another post, and must then start anew.
+  return <PostComments key={props.route.params.postId} {...props} />;
+}
+
+function PostComments({ route, navigation }: ScreenProps<'comments'>) {
+  const { postId, header } = route.params;
+  const [session] = useState(() => new CommentsSession({ kind: 'post', id: postId }, navigation));
+  // Asked even when cached: only the server knows that the post is gone.
+  const { data, error, refetch } = useQuery(POST_DETAILS, {
+    variables: { postId },
+    fetchPolicy: 'cache-and-network',
+  });
+  const post = data?.post[0];
+
+  if (data && !post) {
+    return (
+      <Empty
+        title={tr('screens.comments.gone.title')}
+        subtitle={tr('screens.comments.gone.subtitle')}
+        sign="slash-outline"
+      />
+    );
+  }
+
+  function content() {
+    if (header !== CommentsHeaderType.Large || post) return <CommentsList session={session} />;
+    if (!error) return <LoaderPlaceholder />;
+    return (
+      <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Load post'))} />
+    );
+  }
+  return <Comments session={session}>{content()}</Comments>;
+}

@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+import { push } from '../../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import type { LinkHandlers } from './LinkedText';
+
+export type TextLinks = Required<Pick<LinkHandlers, 'onUsernamePress' | 'onHashtagPress'>>;
+
+export const makeTagFeedParams = (tagText: string) => ({ tag: tagText.slice(1) });
+
+/** The usual ends of a `LinkedText`'s links: a name opens the profile, a tag its feed. */
+export function useTextLinks(): TextLinks {
+  const navigation = useNavigation();
+  return useMemo(
+    () => ({
+      onUsernamePress: (name) => push(navigation, 'userByNameProfile', makeProfileParamsFromUsername(name)),
+      onHashtagPress: (tag) => push(navigation, 'tagFeed', makeTagFeedParams(tag)),
+    }),
+    [navigation],
+  );
+}

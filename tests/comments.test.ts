@@ -1,0 +1,166 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import {
+  PLAYER_COMMENTS_QUERY,
+  POST_COMMENTS_QUERY,
+  SQUAD_COMMENTS_QUERY,
+} from '../app/api/documents/comments.ts';
+import { DELETE_POST } from '../app/api/documents/posts.ts';
+import * as acts from '../server/testing/socialActs.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { button, field, sees } from './accountSteps.ts';
+import { enter } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+let ana: TestUser;
+let ben: TestUser;
+let postId: string;
+
+beforeAll(async () => void (stage = await openApp()));
+beforeEach(async () => {
+  [ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben');
+  postId = await acts.post(ana, 'What a #goal', { tags: ['goal'] });
+});
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+});
+afterAll(() => stage.close());
+
+async function openComments(user?: TestUser, header: 1 | 2 = 1) {
+  const visit = await enter(stage, { as: user?.id });
+  await visit.open('comments', { postId, header });
+  return visit;
+}
+
+const bar = (page: Page) => page.getByRole('textbox').filter({ visible: true });
+const rows = (page: Page) => page.getByRole('article').filter({ visible: true });
+const row = (page: Page, text: string) => rows(page).filter({ hasText: text });
+const stored = async (id: string) => (await ana.ask(POST_COMMENTS_QUERY, { postId: id, first: 50 })).comments;
+const failNext = (body: string) =>
+  stage.server.faults.add({ path: '/graphql', body, status: 500, delay: 300 });
+
+async function send(page: Page, text: string) {
+  await bar(page).pressSequentially(text);
+  await button(page, 'Send').click();
+}
+
+async function choose(page: Page, comment: string, ...choices: string[]) {
+  await row(page, comment).getByLabel('Comment options').click();
+  for (const choice of choices) await button(page, choice).click();
+}
+
+test('two users comment, reply, like, report and delete', async () => {
+  const first = await openComments(ana);
+  await bar(first.page).fill('Look @b');
+  await first.page.getByText('ben', { exact: true }).click();
+  await first.page.keyboard.type('a #go');
+  await first.page.getByText('#goal', { exact: true }).click();
+  await button(first.page, 'Send').dblclick();
+  await sees(first.page, 'ana Look @ben a #goal');
+  await expect.poll(() => stored(postId)).toMatchObject([{ text: 'Look @ben a #goal' }]);
+  const rootId = (await stored(postId))[0]!.id;
+
+  const { page, errors } = await openComments(ben);
+  await row(page, 'Look').getByRole('checkbox').click();
+  await row(page, 'Look').getByText('Reply').click();
+  await field(page, 'Reply to ana').waitFor();
+  await page.keyboard.type('superb');
+  await button(page, 'Send').click();
+  await expect.poll(() => stored(rootId)).toMatchObject([{ text: '@ana superb' }]);
+  await button(page, /View replies \(1\)/).click();
+  await row(page, 'superb').getByText('Reply').click();
+  await send(page, 'really');
+  await row(page, 'really').getByRole('checkbox').click();
+  await expect.poll(() => stored(rootId)).toMatchObject([{}, { text: '@ben really', likesCount: 1 }]);
+  await choose(page, 'really', 'Delete');
+  await sees(page, 'Completed!');
+  expect(await stored(postId)).toMatchObject([{ likesCount: 1, commentsCount: 1 }]);
+
+  const again = await openComments(ana);
+  await choose(again.page, 'superb', 'Report', 'Cancel');
+  await choose(again.page, 'superb', 'Report', 'Spam');
+  await sees(again.page, 'Submitted');
+  await expect.poll(() => rows(again.page).allInnerTexts()).toEqual([expect.not.stringContaining('----')]);
+  await choose(again.page, 'Look', 'Delete');
+  await expect.poll(() => stored(postId)).toEqual([]);
+  expect(await rows(again.page).count()).toBe(0);
+  expect([...first.errors, ...errors, ...again.errors]).toEqual([]);
+});
+
+test('what fails is taken back, and a failed text returns to the bar', async () => {
+  await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Rude');
+  const { page, errors } = await openComments(ana);
+  await row(page, 'First').getByText('Reply').click();
+  failNext('COMMENT_V2');
+  await send(page, 'keep me');
+  await sees(page, 'Server error..');
+  expect(await field(page, 'Reply to ana').inputValue()).toBe('@ana keep me');
+
+  const heart = row(page, 'Rude').getByRole('checkbox');
+  failNext('LIKE');
+  await heart.click();
+  expect(await heart.isChecked()).toBe(true);
+  await expect.poll(() => heart.isChecked()).toBe(false);
+
+  failNext('BLOCK_USER');
+  await choose(page, 'Rude', 'Block User');
+  await row(page, 'Rude').waitFor({ state: 'hidden' });
+  await row(page, 'Rude').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
+  await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Second');
+  const { page } = await openComments();
+  const heart = row(page, 'Second').getByRole('checkbox');
+  await heart.click();
+  await sees(page, 'to let ben know');
+  await button(page, 'Cancel').click();
+  await send(page, 'Me too');
+  await sees(page, 'Log into Kovira');
+  await button(page, 'Cancel').click();
+  expect([await bar(page).inputValue(), await heart.isChecked()]).toEqual(['Me too', false]);
+});
+
+test('a comment written before the last page is loaded hides no other, and stays the last', async () => {
+  for (let number = 1; number <= 17; number++) await acts.comment(ben, postId, `Number ${number}.`);
+  const { page } = await openComments(ana);
+  await sees(page, 'Number 1.');
+  await send(page, 'Mine');
+  await expect.poll(async () => (await stored(postId)).length).toBe(18);
+  await row(page, 'Mine').hover();
+  await page.mouse.wheel(0, 2000);
+  await sees(page, 'Number 16.');
+  const top = async (text: string) => (await row(page, text).boundingBox())!.y;
+  await expect.poll(async () => (await top('Mine')) > (await top('Number 17.'))).toBe(true);
+});
+
+test("squads and a player's seasons have comments of their own", async () => {
+  const squadId = await acts.saveEmptySquad(ben, 'Best');
+  const card = acts.addCard(stage.server, { id: '7', season: '24' });
+  acts.addCard(stage.server, { id: '7' });
+  const { page, open } = await enter(stage, { as: ana.id });
+  await open('squadComments', { squadId });
+  await send(page, 'Strong');
+  await expect
+    .poll(() => ben.ask(SQUAD_COMMENTS_QUERY, { squadId }))
+    .toMatchObject({ comments: [{ text: 'Strong' }] });
+  await open('playerComments', { player: { id: '7', season: '24' } });
+  await send(page, 'Quick');
+  await expect
+    .poll(() => ben.ask(PLAYER_COMMENTS_QUERY, card))
+    .toMatchObject({ comments: [{ text: 'Quick' }] });
+  await row(page, 'Quick').waitFor();
+  await open('playerComments', { player: { id: '7', season: '25' } });
+  await row(page, 'Quick').waitFor({ state: 'hidden' });
+});
+
+test('the screen of a post that is gone says so', async () => {
+  await ana.ask(DELETE_POST, { postId });
+  const { page } = await openComments(ben);
+  await sees(page, 'This post is gone');
+  expect(await bar(page).count()).toBe(0);
+});
