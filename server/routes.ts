@@ -8,6 +8,7 @@ import { accountRoutes } from './accounts/accountRoutes.ts';
 import { callerOf } from './accounts/bearer.ts';
 import { mailedLinkPages } from './accounts/mailedLinkPages.ts';
 import { providerPages } from './accounts/providerPages.ts';
+import { adRoutes } from './ads/adRoutes.ts';
 import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
 import { limitBody } from './base/call.ts';
@@ -69,6 +70,10 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   routes.route('/', fileRoutes(services));
   routes.route('/', mailRoutes(services));
   routes.route('/', aiRoutes(services, routes.request));
+  routes.route(
+    '/',
+    adRoutes(() => control?.servesAds ?? true),
+  );
   routes.route('/', articleRoutes(settings));
   routes.route('/', fontRoutes());
   routes.get(SETTINGS_PATH, (c) => c.json(settings.stored(), 200, { 'cache-control': 'no-store' }));

@@ -9,7 +9,7 @@ const open = galleryForTests();
 const expectOutcome = (page: Page, value: unknown) => expect.poll(() => outcome(page)).toEqual(value);
 
 async function drag(page: Page, handle: Locator, by: { x?: number; y?: number }) {
-  await handle.hover();
+  await handle.hover({ force: true });
   const box = (await handle.boundingBox())!;
   await page.mouse.down();
   await page.mouse.move(box.x + box.width / 2 + (by.x ?? 0), box.y + box.height / 2 + (by.y ?? 0), {

@@ -32,6 +32,10 @@ export function setCurrentVersion(label?: string): void {
   );
 }
 
+export function setAdvertiserTracking(status: string): void {
+  track('Unable to set ATT status', () => analyticsService.setAdvertiserTracking(status));
+}
+
 export function logCurrentScreen(screenName: string): void {
   track('Unable to log event', () => analyticsService.logEvent('screen_view', { screen_name: screenName }));
   track('Unable to log event', () => analyticsService.logEvent(`Page_${screenName}`, {}));

@@ -20,6 +20,10 @@ export const platformTexts = {
   copyLinkMessage: "This browser can't share or copy it for you.",
   fileDownloaded: 'Saved to your downloads',
   fileDownloadedMessage: "This browser can't share files, so you can send it on from there.",
+  ad: 'Ad',
+  advertisement: 'Advertisement',
+  close: 'Close',
+  closeAd: 'Close ad',
   crashTitle: 'Something went wrong',
   crashRetry: 'Try again',
 } as const;

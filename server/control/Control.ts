@@ -9,6 +9,8 @@ const ALL_PAGES = 2 ** 31 - 1;
 /** What a test may do to its server. */
 export class Control {
   readonly faults = new Faults();
+  /** Off until a test asks: a full-screen ad comes by itself after a minute, and would cover any flow. */
+  servesAds = false;
   readonly #services: Services;
   readonly #dropSockets: () => void;
   readonly #snapshot: string;
@@ -31,6 +33,7 @@ export class Control {
     const { clock, settings, dataFolder } = this.#services;
     this.#dropSockets();
     this.faults.clear();
+    this.servesAds = false;
     clock.set(Date.now());
     settings.write({});
     using snapshot = new DatabaseSync(this.#snapshot, { readOnly: true });

@@ -27,6 +27,8 @@ export const pictureSizes = {
   pack: { width: 512, height: 512 },
   flag: { width: 240, height: 160 },
   badge: { width: 256, height: 256 },
+  wideAd: { width: 1200, height: 675 },
+  tallAd: { width: 1080, height: 2040 },
 } satisfies Record<string, Size>;
 
 const at = (path: string) => `/pictures/${path}`;
@@ -94,6 +96,11 @@ export const achievementKeys = ['summer', 'creator', 'quiz'] as const;
 export type AchievementKey = (typeof achievementKeys)[number];
 
 export const achievementBadge = (key: AchievementKey) => at(`achievements/${key}.png`);
+
+export const adKeys = ['cards', 'packs', 'fantasy', 'quiz'] as const;
+export type AdKey = (typeof adKeys)[number];
+
+export const adPicture = (key: AdKey, shape: 'wide' | 'tall') => at(`ads/${shape}/${key}.jpg`);
 
 const small = (path: string, size: Size): Picture => ({ url: at(path), thumbUrl: at(path), ...size });
 

@@ -14,13 +14,16 @@ import { drawAvatar, drawDynamicFace, drawFace, drawManager } from './people/por
 import { sitterAt } from './people/sitterAt.ts';
 import {
   achievementKeys,
+  adKeys,
   groupKeys,
   packKeys,
   pictureCounts,
   pictureSizes,
   stickerKeys,
   type AchievementKey,
+  type AdKey,
 } from './pictureAddresses.ts';
+import { drawAd } from './scenes/ads.ts';
 import { drawBackground } from './scenes/backgrounds.ts';
 import { drawScene } from './scenes/drawScene.ts';
 import { drawFinishedCard } from './scenes/finishedCard.ts';
@@ -110,6 +113,7 @@ const families: Family[] = [
   { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
   { address: 'scenes/[0-9a-f]{16}\\.jpg', thumbWidth: 400, find: (_, scene) => scene && (() => drawScene(scene)) },
   { address: 'scenes/[0-9a-f]{16}\\.png', find: (_, scene) => scene?.kind === 'card' && (() => drawFinishedCard(scene.card)) },
+  { address: `ads/(wide|tall)/${oneOf(adKeys)}\\.jpg`, find: ([shape, key]) => () => drawAd(key as AdKey, shape === 'wide' ? pictureSizes.wideAd : pictureSizes.tallAd) },
   numbered('backgrounds', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.editorBackground), 300),
   numbered('covers', pictureCounts.backgrounds, (number) => drawBackground(number, pictureSizes.profileBackground)),
   keyed('packs/23', packKeys, drawPack),

@@ -32,6 +32,8 @@ export interface TestServer {
   /** The address in the newest mail with a link to this receiver. */
   mailedLink(to: string): string | undefined;
   dropSockets(): void;
+  /** Without this it has no ads. Call it before the app starts. */
+  serveAds(): void;
   /** Data, clock, settings and faults as they were at the start. */
   reset(): Promise<void>;
   close(): Promise<void>;
@@ -77,6 +79,7 @@ export async function startTestServer(options: RouteOptions & { world?: boolean 
       return mail && url + mail.linkPath;
     },
     dropSockets: () => control.dropSockets(),
+    serveAds: () => void (control.servesAds = true),
     async reset() {
       await control.reset();
       logged.length = 0;

@@ -125,6 +125,7 @@ export interface Calls {
   '/auth/sign-out': { takes: { refreshToken: string }; answers: Nothing };
   '/auth/send-reset': { takes: { email: string; language: string }; answers: Nothing };
   '/links/resolve': { takes: { code: string }; answers: { link: string } };
+  '/ads/stock': { takes: Nothing; answers: HouseAdStock };
 
   /** Makes the caller's anonymous account a full one; answers a new session of the same user. */
   '/auth/link': { takes: { credential: Credential }; answers: Session };
@@ -147,6 +148,27 @@ export interface Calls {
   '/links/create': { takes: LinkRequest; answers: { url: string } };
   /** The server sets the sender. `to` is the support address or the caller's own. */
   '/mail': { takes: { to: string; template: MailTemplate }; answers: { id: string } };
+}
+
+// Ads
+
+export interface HouseAd {
+  title: string;
+  tagline: string;
+  /** The text of its button. */
+  action: string;
+  /** The page of the web site that it leads to. */
+  page: string;
+  /** For a row of a feed, and for the whole screen. */
+  pictures: { wide: string; tall: string };
+  /** Of the wide picture. */
+  aspectRatio: number;
+}
+
+export interface HouseAdStock {
+  ads: HouseAd[];
+  /** How long after a full-screen ad no other is loaded. */
+  restSeconds: number;
 }
 
 // Files

@@ -3,6 +3,7 @@ import { sendTelemetry } from './telemetry';
 export type EventParameters = Readonly<Record<string, string | number | boolean | undefined>>;
 
 let userId: string | undefined;
+let advertiserTracking: string | undefined;
 const userProperties: Record<string, string> = {};
 
 export const analyticsService = {
@@ -16,7 +17,12 @@ export const analyticsService = {
 
   /** The log that the operator passes on to the advertising network. It names no user. */
   logAppEvent: (name: string): Promise<void> =>
-    sendTelemetry(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'appEvent', { name }),
+    sendTelemetry(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'appEvent', { name, advertiserTracking }),
+
+  /** Whether the user allows tracking across apps, as the ads network reports it. */
+  async setAdvertiserTracking(status: string): Promise<void> {
+    advertiserTracking = status;
+  },
 
   async setUserId(id: string): Promise<void> {
     userId = id;

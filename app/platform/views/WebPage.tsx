@@ -1,0 +1,12 @@
+import { WebView } from 'react-native-webview';
+
+export interface WebPageProps {
+  uri: string;
+  /** What screen readers call it. */
+  title: string;
+}
+
+/** A web page that fills its room. Until it is loaded, what lies behind shows through. */
+export function WebPage({ uri, title }: WebPageProps) {
+  return <WebView source={{ uri }} accessibilityLabel={title} style={{ backgroundColor: 'transparent' }} />;
+}
