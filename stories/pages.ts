@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { CardListBench } from './cards/CardListBench';
 import { CardsPage } from './cards/CardsPage';
+import { AdsPage } from './kit/AdsPage';
 import { BarsPage } from './kit/BarsPage';
 import { ButtonsPage } from './kit/ButtonsPage';
 import { CapturePage } from './kit/CapturePage';
@@ -46,6 +47,7 @@ export const pages: GalleryPage[] = [
   { name: 'pictures', title: 'Pictures', Page: PicturesPage },
   { name: 'capture', title: 'Picture of a view', Page: CapturePage },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
+  { name: 'ads', title: 'Ads and web pages', Page: AdsPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },
   { name: 'tour', title: 'Guided tour', Page: TourPage, isScreen: true },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },

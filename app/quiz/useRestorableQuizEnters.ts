@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
 
+import { logCatch } from '../core/errors/logError';
 import { remoteSettingDefaults } from '../core/remoteSettings';
 import { rootStore } from '../core/rootStore';
-import { useStorage } from '../core/storage';
+import { getArray, setArray, useStorage } from '../core/storage';
+import { tr } from '../i18n/tr';
+import { localNotifications } from '../platform/notifications/localNotifications';
 import { calculateRestoreTime } from './restoreTime';
 
 const noneSpent: string[] = [];
@@ -10,24 +13,66 @@ const noneSpent: string[] = [];
 /** The server's clock may be a little behind, and would refuse an entry asked for on the dot. */
 const grace = 2000;
 
-/** Whether a spent free entry can be restored now, and when the oldest was spent. For observing components. */
-export function useRestorableQuizEnters(): [available: boolean, oldest: string | undefined] {
-  const [spentTimes] = useStorage(`quizEnters_${rootStore.auth.user?.uid}`, noneSpent);
-  const minutes =
-    rootStore.settings.cardQuizEnterRestorationMinutes ??
-    remoteSettingDefaults.cardQuizEnterRestorationMinutes;
+export type RestorableQuizEnters = [
+  available: boolean,
+  /** When the oldest entry that may come back was spent, in the server's own words. */
+  oldest: string | undefined,
+  /** For after the server has given that entry back. */
+  restoreAction: () => void,
+  /** For after the server has taken an entry. */
+  spendAction: (time: string | null | undefined) => void,
+];
+
+export const restorationMinutes = (): number =>
+  rootStore.settings.cardQuizEnterRestorationMinutes ?? remoteSettingDefaults.cardQuizEnterRestorationMinutes;
+
+/** The spent entries of the signed-in user that come back for free. For observing components. */
+export function useRestorableQuizEnters(): RestorableQuizEnters {
+  const most =
+    rootStore.settings.cardQuizMaxEnterRestorations ?? remoteSettingDefaults.cardQuizMaxEnterRestorations;
+  return useRestorableQuizEntersWithParams(rootStore.auth.user?.uid, most, restorationMinutes() * 60_000);
+}
+
+export function useRestorableQuizEntersWithParams(
+  userId: string | undefined,
+  most: number,
+  period: number,
+): RestorableQuizEnters {
+  const key = `quizEnters_${userId}`;
+  const [spentTimes] = useStorage(key, noneSpent);
   const [available, setAvailable] = useState(false);
+  const [oldest] = spentTimes;
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     function check() {
-      const restoreTime = calculateRestoreTime(spentTimes, minutes * 60_000, Date.now());
+      const restoreTime = calculateRestoreTime(spentTimes, period, Date.now());
       setAvailable(restoreTime === 0);
       if (restoreTime) timer = setTimeout(check, restoreTime + grace);
     }
     check();
     return () => clearTimeout(timer);
-  }, [spentTimes, minutes]);
+  }, [spentTimes, period]);
 
-  return [available, spentTimes[0]];
+  // Both run after an answer of the server, so they read the list anew: it may have changed meanwhile.
+  function restoreAction() {
+    const [first, ...rest] = getArray(key, noneSpent);
+    if (available && first === oldest) setArray(key, rest);
+  }
+
+  function spendAction(time: string | null | undefined) {
+    const tracked = getArray(key, noneSpent);
+    if (!time || tracked.length >= most) return;
+    setArray(key, [...tracked, time]);
+    const notification = {
+      title: tr('screens.cardQuiz.freeEnterNotificationTitle'),
+      body: tr('screens.cardQuiz.freeEnterNotificationMessage'),
+      channelId: 'cardQuiz',
+    };
+    localNotifications
+      .schedule(notification, Date.parse(time) + period)
+      .catch(logCatch('Unable to schedule local notification'));
+  }
+
+  return [available, oldest, restoreAction, spendAction];
 }

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import type { HouseAd } from '../backend/protocol';
+import { HouseAds, type HouseAdServices } from './HouseAds';
+
+const ad = { title: 'Packs', pictures: { wide: 'wide', tall: 'tall' }, aspectRatio: 2 } as HouseAd;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function setUp(ads = [ad]) {
+  const services = {
+    fetchStock: vi.fn(async () => ({ ads, restSeconds: 60 })),
+    fetchPicture: vi.fn(async () => true),
+    present: vi.fn<HouseAdServices['present']>(),
+  };
+  const network = new HouseAds(services);
+  const emitted = vi.spyOn(network, 'emit');
+  async function eventsWithin(seconds: number) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return emitted.mock.calls.splice(0).map(([name]) => name);
+  }
+  return { network, services, eventsWithin };
+}
+
+test('a full-screen ad is shown once, and the next is loaded only after a rest', async () => {
+  const { network, services, eventsWithin } = setUp();
+  const notReady = vi.fn();
+  network.loadInterstitialAd('unit');
+  expect(await eventsWithin(0)).toEqual(['OnInterstitialLoadedEvent']);
+  network.showInterstitialAdIfReady('unit', 'Common', notReady);
+  network.showInterstitialAdIfReady('unit', 'Common', notReady);
+  expect([services.present.mock.calls.length, notReady.mock.calls.length]).toEqual([1, 1]);
+
+  network.loadInterstitialAd('unit');
+  await eventsWithin(30);
+  services.present.mock.calls[0]![1].onClosed();
+  network.loadInterstitialAd('unit');
+  expect(await eventsWithin(59)).toEqual(['OnInterstitialHiddenEvent']);
+  expect(await eventsWithin(1)).toEqual(['OnInterstitialLoadedEvent']);
+});
+
+test.each(['fetchStock', 'fetchPicture'] as const)(
+  'a load fails with %s, and the next recovers',
+  async (step) => {
+    const { network, services, eventsWithin } = setUp();
+    services[step].mockRejectedValueOnce(new Error('Offline'));
+    network.loadNativeAd('unit', 'first');
+    expect(await eventsWithin(0)).toEqual(['OnNativeAdLoadFailedEvent']);
+    network.loadNativeAd('unit', 'second');
+    expect(await eventsWithin(0)).toEqual(['OnNativeAdLoadedEvent']);
+    network.nativeAdShown('second');
+    network.nativeAdShown('second');
+    expect(await eventsWithin(0)).toEqual(['OnImpressionEvent']);
+  },
+);
+
+test('a server without ads causes neither ads nor failures', async () => {
+  const { network, eventsWithin } = setUp([]);
+  network.loadInterstitialAd('unit');
+  network.loadNativeAd('unit', 'first');
+  expect(await eventsWithin(600)).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import { adsBridge } from '../../app/ads/adsBridge';
+import { FeedAdItem } from '../../app/ads/FeedAdItem';
+import { FeedsAdStore } from '../../app/ads/FeedsAdStore';
+import { addresses } from '../../app/platform/backend/addresses';
+import { WebPage } from '../../app/platform/views/WebPage';
+import { Button } from '../../app/ui';
+import { Frame, Story } from '../Story';
+
+const unit = 'gallery';
+
+export const AdsPage = observer(function AdsPage() {
+  const [feed] = useState(() => new FeedsAdStore('TagFeed', { showAd: true }));
+  const [loaded, setLoaded] = useState(false);
+  useEffect(() => {
+    adsBridge.loadInterstitialAd(unit);
+    return adsBridge.addLoadedInterstitialAd(unit, () => setLoaded(true)).remove;
+  }, []);
+
+  function show() {
+    setLoaded(false);
+    adsBridge.showInterstitialAd(unit, 'Gallery', () => adsBridge.loadInterstitialAd(unit));
+  }
+
+  const [first] = feed.cache.items;
+  return (
+    <>
+      <Story title="Ads">
+        <Button status="basic" disabled={!loaded} onPress={show}>
+          Show the full-screen ad
+        </Button>
+      </Story>
+      {first && <FeedAdItem item={first} />}
+      <Story title="WebPage">
+        <Frame height={320}>
+          <WebPage uri={addresses.page('tutorial')} title="Guide" />
+        </Frame>
+      </Story>
+    </>
+  );
+});
