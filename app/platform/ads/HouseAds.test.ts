@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import type { HouseAd } from '../backend/protocol';
-import { HouseAds, type HouseAdServices } from './HouseAds';
+import { HouseAds } from './HouseAds';
 
 const ad = { title: 'Packs', pictures: { wide: 'wide', tall: 'tall' }, aspectRatio: 2 } as HouseAd;
 
@@ -9,10 +9,11 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 function setUp(ads = [ad]) {
+  let close = () => {};
   const services = {
     fetchStock: vi.fn(async () => ({ ads, restSeconds: 60 })),
     fetchPicture: vi.fn(async () => true),
-    present: vi.fn<HouseAdServices['present']>(),
+    present: vi.fn(() => new Promise<void>((resolve) => (close = resolve))),
   };
   const network = new HouseAds(services);
   const emitted = vi.spyOn(network, 'emit');
@@ -20,11 +21,11 @@ function setUp(ads = [ad]) {
     await vi.advanceTimersByTimeAsync(seconds * 1000);
     return emitted.mock.calls.splice(0).map(([name]) => name);
   }
-  return { network, services, eventsWithin };
+  return { network, services, eventsWithin, close: () => close() };
 }
 
 test('a full-screen ad is shown once, and the next is loaded only after a rest', async () => {
-  const { network, services, eventsWithin } = setUp();
+  const { network, services, eventsWithin, close } = setUp();
   const notReady = vi.fn();
   network.loadInterstitialAd('unit');
   expect(await eventsWithin(0)).toEqual(['OnInterstitialLoadedEvent']);
@@ -34,7 +35,7 @@ test('a full-screen ad is shown once, and the next is loaded only after a rest',
 
   network.loadInterstitialAd('unit');
   await eventsWithin(30);
-  services.present.mock.calls[0]![1].onClosed();
+  close();
   network.loadInterstitialAd('unit');
   expect(await eventsWithin(59)).toEqual(['OnInterstitialHiddenEvent']);
   expect(await eventsWithin(1)).toEqual(['OnInterstitialLoadedEvent']);

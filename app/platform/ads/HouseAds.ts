@@ -4,8 +4,8 @@ import { AdEventStream, type AdsModule, type Impression } from './AdsModule';
 export interface HouseAdServices {
   fetchStock(): Promise<HouseAdStock>;
   fetchPicture(address: string): Promise<unknown>;
-  /** Covers the app with the ad. */
-  present(ad: HouseAd, tell: { onShown(): void; onClosed(): void }): void;
+  /** Covers the app with the ad, and resolves when the user has closed it. */
+  present(ad: HouseAd, onShown: () => void): Promise<void>;
 }
 
 const impressionOf = (adUnitId: string): Impression => ({
@@ -55,13 +55,15 @@ export class HouseAds extends AdEventStream implements AdsModule {
     if (ad === undefined || ad === 'loading') return onNotReady();
     this.#interstitials.delete(adUnitId);
     this.#startRest();
-    this.#services.present(ad, {
-      onShown: () => this.emit('OnInterstitialImpressionEvent', impressionOf(adUnitId)),
-      onClosed: () => {
+    const onShown = () => this.emit('OnInterstitialImpressionEvent', impressionOf(adUnitId));
+    this.#services.present(ad, onShown).then(
+      () => {
         this.#startRest();
         this.emit('OnInterstitialHiddenEvent', { adUnitId });
       },
-    });
+      (error: unknown) =>
+        this.emit('OnInterstitialAdFailedToDisplayEvent', { adUnitId, message: String(error) }),
+    );
   }
 
   loadNativeAd(adUnitId: string, loaderId: string): void {

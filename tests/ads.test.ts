@@ -1,0 +1,31 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp()));
+afterAll(() => stage.close());
+afterEach(() => stage.endVisits());
+
+test('after a minute a marked full-screen ad comes by itself and can be closed at once', async () => {
+  stage.server.serveAds();
+  const { page, errors } = await stage.visit({ prepare: (page) => page.clock.install() });
+  const ad = page.getByRole('dialog', { name: 'Advertisement' });
+  const firstButton = page.getByRole('button').first();
+  await firstButton.waitFor();
+
+  const picture = page.waitForResponse(/\/ads\/tall\//);
+  await page.clock.fastForward(31_000);
+  await (await picture).finished();
+  expect(await ad.count()).toBe(0);
+  await expect.poll(() => page.clock.fastForward(4000).then(() => ad.count())).toBe(1);
+  await ad.getByText('Advertisement').waitFor();
+  await expect
+    .poll(() => ad.locator('img').evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBe(1080);
+
+  await ad.getByRole('button', { name: 'Close ad' }).click();
+  await ad.waitFor({ state: 'detached' });
+  await firstButton.click({ trial: true });
+  expect(errors).toEqual([]);
+});
