@@ -59,5 +59,6 @@ export {
   TouchableOpacityStep,
   ViewStep,
 } from './Step';
+export { ProductPage } from './ProductPage';
 export { toast } from './toasts/toast';
 export { toastConfig, ToastHost } from './toasts/ToastHost';

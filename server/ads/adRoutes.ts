@@ -10,7 +10,7 @@ const REST_SECONDS = 10 * 60;
 const campaigns: Record<AdKey, Pick<HouseAd, 'title' | 'tagline' | 'action' | 'page'>> = {
   cards: {
     title: 'Put yourself on a card',
-    tagline: 'Your face, your stats, any design since season 10.',
+    tagline: 'Your face, your stats, any design you like.',
     action: 'See how it works',
     page: 'tutorial',
   },

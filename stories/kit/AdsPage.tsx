@@ -4,9 +4,7 @@ import { useEffect, useState } from 'react';
 import { adsBridge } from '../../app/ads/adsBridge';
 import { FeedAdItem } from '../../app/ads/FeedAdItem';
 import { FeedsAdStore } from '../../app/ads/FeedsAdStore';
-import { addresses } from '../../app/platform/backend/addresses';
-import { WebPage } from '../../app/platform/views/WebPage';
-import { Button } from '../../app/ui';
+import { Button, ProductPage } from '../../app/ui';
 import { Frame, Story } from '../Story';
 
 const unit = 'gallery';
@@ -33,9 +31,9 @@ export const AdsPage = observer(function AdsPage() {
         </Button>
       </Story>
       {first && <FeedAdItem item={first} />}
-      <Story title="WebPage">
+      <Story title="ProductPage">
         <Frame height={320}>
-          <WebPage uri={addresses.page('tutorial')} title="Guide" />
+          <ProductPage page="tutorial" title="Guide" />
         </Frame>
       </Story>
     </>

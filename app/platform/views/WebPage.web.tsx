@@ -2,8 +2,8 @@ import type { WebPageProps } from './WebPage';
 
 const style = { flex: 1, width: '100%', minHeight: 0, border: 0 } as const;
 
-export function WebPage({ uri, title }: WebPageProps) {
-  // The sandbox keeps the page from leading the app's own window away.
-  const sandbox = 'allow-same-origin allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
-  return <iframe src={uri} title={title} sandbox={sandbox} style={style} />;
+export function WebPage({ uri, title, colorScheme }: WebPageProps) {
+  // The sandbox keeps the page from the app's window and its stored session.
+  const sandbox = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+  return <iframe src={uri} title={title} sandbox={sandbox} style={{ ...style, colorScheme }} />;
 }
