@@ -1,7 +1,7 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
+import { SearchContainer } from './SearchContainer';
 import type { searchRoutes } from './searchRoutes';
 
 export const screens: ScreensOf<typeof searchRoutes> = {
-  searchRoot: Placeholder,
+  searchRoot: SearchContainer,
 };

@@ -1,0 +1,42 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { RideKeyboard } from '../platform/views/RideKeyboard';
+import { type CopilotContext, Step } from '../ui';
+import { FilterList } from './filters/FilterList';
+import { FilterView } from './filters/FilterView';
+import type { PlayerFilterItem } from './filters/playerFilters';
+import { SearchPlayerList, type SearchPlayerListProps } from './list/SearchPlayerList';
+
+interface Props extends SearchPlayerListProps {
+  filterMode: boolean;
+  filterText: string;
+  onAddFilter(filter: PlayerFilterItem): void;
+  filterBarStep?: CopilotContext;
+}
+
+/** All below the search field: the players or, in filter mode, the filters that are found, and the filter bar. */
+export function PlayerSearchPage({ filterMode, filterText, onAddFilter, filterBarStep, ...search }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
+  return (
+    <View style={[styles.fill, !isAboveTabs && { paddingBottom: bottom }]}>
+      <View style={styles.fill}>
+        {filterMode ? (
+          <FilterList season={search.season} text={filterText} onFilterSelected={onAddFilter} />
+        ) : (
+          <SearchPlayerList {...search} />
+        )}
+      </View>
+      <RideKeyboard>
+        <Step context={filterBarStep}>
+          <FilterView season={search.season} onAddFilter={onAddFilter} />
+        </Step>
+      </RideKeyboard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '../core/navigation/feature';
+import { navigate } from '../core/navigation/navigate';
+import { openPicker } from '../core/navigation/openPicker';
+import { SquadNavigatorNodes } from '../core/navigation/routes';
+import { rootStore } from '../core/rootStore';
+import { useStored } from '../core/storage';
+import { mergeFilters } from './filters/playerFilters';
+import { removeFilter, selectedFilters } from './filters/storedFilters';
+import { TagsView } from './filters/TagsView';
+import type { ListedPlayer } from './list/listedPlayer';
+import { PlayersNavigationButton } from './list/PlayersNavigationButton';
+import { PlayerSearchPage } from './PlayerSearchPage';
+import { SearchInput } from './SearchInput';
+import { SeasonButton } from './seasons/SeasonButton';
+import { storedSeason, storedSortOrder } from './storedChoices';
+import { useHandBack } from './useHandBack';
+import { countSearch, usePlayerSearch } from './usePlayerSearch';
+
+type Props = ScreenProps<'playersList' | 'playersListInternal'>;
+
+/** The picker of players. Open it with `pickPlayer`. */
+export function PlayersListContainer(props: Props) {
+  const { navigation } = props;
+  const { filters: proposed, fantasy } = props.route.params ?? {};
+  const [prepared, setPrepared] = useState(false);
+
+  useLayoutEffect(() => {
+    if (proposed) selectedFilters.update((filters) => mergeFilters(filters, proposed));
+    if (fantasy && storedSeason.get().id !== rootStore.season25.id) storedSeason.set(rootStore.season25);
+    // oxlint-disable-next-line react/set-state-in-effect -- or the last search would be asked for, and flash up
+    setPrepared(true);
+  }, [proposed, fantasy]);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <View style={styles.actions}>
+          {!fantasy && <SeasonButton />}
+          <PlayersNavigationButton />
+        </View>
+      ),
+    });
+  }, [navigation, fantasy]);
+
+  return prepared && <PlayersList {...props} />;
+}
+
+const PlayersList = observer(function PlayersList({ navigation, route }: Props) {
+  const { altPositions, fantasy, platform, currentSquad, showCareerButton } = route.params ?? {};
+  const filters = useStored(selectedFilters);
+  const [filterMode, setFilterMode] = useState(false);
+  const { input, page } = usePlayerSearch(filterMode, setFilterMode);
+  const handBack = useHandBack();
+
+  const choose = useCallback(
+    (player: ListedPlayer) =>
+      handBack(() => {
+        countSearch(player);
+        rootStore.navigation.pushPlayer({
+          player,
+          filters: [...selectedFilters.get()],
+          sortOrder: storedSortOrder.get(),
+        });
+      }),
+    [handBack],
+  );
+
+  const chooseFromCareer = useCallback(
+    (player: ListedPlayer) =>
+      openPicker(navigation, {
+        open: () => navigate(navigation, SquadNavigatorNodes.Seasons, { player, selectorMode: true }),
+        pop: rootStore.navigation.popPlayer,
+        onPicked: (picked) => choose(picked.player),
+      }),
+    [navigation, choose],
+  );
+
+  return (
+    <>
+      <TagsView tags={filters} deleteTag={removeFilter} />
+      <SearchInput {...input} focusAfter={200}>
+        <PlayerSearchPage
+          {...page}
+          {...{ altPositions, fantasy, currentSquad }}
+          platform={platform ?? rootStore.profile.platform}
+          onPlayerSelected={choose}
+          onShowCareer={showCareerButton ? chooseFromCareer : undefined}
+        />
+      </SearchInput>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center' } });

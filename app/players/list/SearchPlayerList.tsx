@@ -1,0 +1,110 @@
+import { useCallback, useMemo } from 'react';
+
+import { PLAYER_SEARCH_FULLNAME, PLAYER_SEARCH_V2 } from '../../api/documents/players';
+import { useStored } from '../../core/storage';
+import { CardOption } from '../../game/enums';
+import { playerPrice } from '../../game/tables';
+import { emptySearchParams, PagingListComponent, usePagedQuery } from '../../ui';
+import { FilterFactory } from '../filters/playerFilters';
+import { FANTASY_PRICE_FLOOR, makeFilterPlayerVariables } from '../filters/playerVariables';
+import { addFilter, selectedFilters } from '../filters/storedFilters';
+import { SHORTEST_NAME } from '../nameOptions';
+import { storedPlayerView, storedSortOrder } from '../storedChoices';
+import { usePlayerLinks } from '../usePlayerLinks';
+import { chemistryPredictor, type CurrentSquad, type ListedPlayer, playerKey } from './listedPlayer';
+import { GRID_COLUMNS, PlayerGridItem } from './PlayerGridItem';
+import { PlayerListItem } from './PlayerListItem';
+import { PlayerViewType } from './PlayerViewType';
+
+export interface SearchPlayerListProps {
+  /** The name that was chosen. Without one the stored filters and order make the list. */
+  fullname: string;
+  season: string;
+  platform: string;
+  altPositions?: boolean;
+  fantasy?: boolean;
+  currentSquad?: CurrentSquad;
+  /** A new function redraws every visible row, as does a new `onShowCareer`. */
+  onPlayerSelected(player: ListedPlayer): void;
+  onShowCareer?(player: ListedPlayer): void;
+}
+
+function useFoundPlayers({ fullname, season, platform, altPositions, fantasy }: SearchPlayerListProps) {
+  const filters = useStored(selectedFilters);
+  const sortOrder = useStored(storedSortOrder);
+  const byName = fullname.length >= SHORTEST_NAME;
+  const variables = makeFilterPlayerVariables({
+    filters,
+    sortOrder,
+    season,
+    platform,
+    altPositions,
+    fantasy,
+  });
+
+  const filtered = usePagedQuery(PLAYER_SEARCH_V2, {
+    variables,
+    path: 'players',
+    pageSize: 21,
+    skip: byName,
+  });
+  const named = usePagedQuery(PLAYER_SEARCH_FULLNAME, {
+    variables: { fullname, season },
+    path: 'players',
+    skip: !byName,
+  });
+  if (!byName) return { question: JSON.stringify(variables), list: filtered };
+
+  const items = named.items.filter(
+    (player) => !fantasy || playerPrice(player, platform) >= FANTASY_PRICE_FLOOR,
+  );
+  return { question: `${season} ${fullname}`, list: { ...named, items, onLoadMore() {} } };
+}
+
+function filterByCardPart(option: CardOption, { position, nation, club, league }: ListedPlayer): void {
+  if (option === CardOption.Position) addFilter(FilterFactory.fromPosition(position));
+  if (option === CardOption.Nation) addFilter(FilterFactory.fromNation(nation));
+  if (option === CardOption.Club) addFilter(FilterFactory.fromClub({ clubId: club, leagueId: league }));
+}
+
+/** The players that a search finds, as rows or as cards. */
+export function SearchPlayerList(props: SearchPlayerListProps) {
+  const { platform, currentSquad, onPlayerSelected, onShowCareer } = props;
+  const { question, list } = useFoundPlayers(props);
+  const viewType = useStored(storedPlayerView);
+  const links = usePlayerLinks();
+  const predict = useMemo(() => currentSquad && chemistryPredictor(currentSquad), [currentSquad]);
+  const showsRows = viewType === PlayerViewType.List;
+
+  const renderItem = useCallback(
+    (item: ListedPlayer) =>
+      showsRows ? (
+        <PlayerListItem {...links} item={item} platform={platform} onPress={onPlayerSelected} />
+      ) : (
+        <PlayerGridItem
+          item={item}
+          viewType={viewType}
+          platform={platform}
+          onPress={onPlayerSelected}
+          onPressCardOption={filterByCardPart}
+          onComment={links.onComment}
+          onPlayerPosts={links.onPlayerPosts}
+          onShowCareer={onShowCareer}
+        />
+      ),
+    [showsRows, viewType, platform, links, onPlayerSelected, onShowCareer],
+  );
+
+  return (
+    <PagingListComponent
+      // Another question starts at the top, also when its answer is cached.
+      key={`${showsRows} ${question}`}
+      {...list}
+      items={predict ? list.items.map(predict) : list.items}
+      numColumns={showsRows ? 1 : GRID_COLUMNS}
+      empty={emptySearchParams}
+      keyExtractor={playerKey}
+      renderItem={renderItem}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PLAYER_SEASONS } from '../../api/documents/players';
+import type { PlayerList } from '../../api/generated/playerFragments';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { rootStore } from '../../core/rootStore';
+import { space } from '../../core/theme/metrics';
+import { SortOrder } from '../../game/enums';
+import { generalSeason } from '../../game/tables';
+import {
+  emptySearchParams,
+  idOf,
+  makePagingVariables,
+  PagingListComponent,
+  Text,
+  usePagedQuery,
+} from '../../ui';
+import { playerKey } from '../list/listedPlayer';
+import { PlayerGridItem } from '../list/PlayerGridItem';
+import { PlayerViewType } from '../list/PlayerViewType';
+import { useHandBack } from '../useHandBack';
+import { openPlayerDetails, usePlayerLinks } from '../usePlayerLinks';
+import { convertToSeasonRows, type SeasonRow } from './seasonRows';
+
+/** A row is recycled only for one of the same layout, and each of the old seasons has its own. */
+function kindOf(item: SeasonRow<PlayerList>): string {
+  if ('title' in item) return 'sectionHeader';
+  const season = generalSeason(item.row[0]!);
+  return season > '18' ? 'row' : `row_${season}`;
+}
+
+/** All cards of one footballer, to look at or, with `selectorMode`, to pick from. */
+export const SeasonsContainer = observer(function SeasonsContainer({
+  navigation,
+  route,
+}: ScreenProps<'seasons'>) {
+  const { player, selectorMode } = route.params;
+  const { platform } = rootStore.profile;
+  const { onPlayerPosts } = usePlayerLinks();
+  const handBack = useHandBack();
+  const cards = usePagedQuery(PLAYER_SEASONS, {
+    variables: { globalId: player.globalId, ...makePagingVariables(21) },
+    path: 'players',
+    keyOf: playerKey,
+  });
+  const rows = useMemo(() => convertToSeasonRows(cards.items), [cards.items]);
+
+  const choose = useCallback(
+    (card: PlayerList) => {
+      if (!selectorMode) return openPlayerDetails(navigation, card);
+      handBack(() =>
+        rootStore.navigation.pushPlayer({ player: card, filters: [], sortOrder: SortOrder.New }),
+      );
+    },
+    [selectorMode, navigation, handBack],
+  );
+
+  const renderItem = useCallback(
+    (item: SeasonRow<PlayerList>) =>
+      'title' in item ? (
+        <Text role="heading" category="h5" style={styles.heading}>
+          {item.title}
+        </Text>
+      ) : (
+        <View style={styles.row}>
+          {item.row.map((card, place) => (
+            <PlayerGridItem
+              key={place}
+              item={card}
+              viewType={PlayerViewType.GridLarge}
+              platform={platform}
+              hidePrice
+              onPress={choose}
+              onComment={choose}
+              onPlayerPosts={onPlayerPosts}
+            />
+          ))}
+        </View>
+      ),
+    [platform, choose, onPlayerPosts],
+  );
+
+  return (
+    <PagingListComponent
+      {...cards}
+      items={rows}
+      empty={emptySearchParams}
+      keyExtractor={idOf}
+      getItemType={kindOf}
+      renderItem={renderItem}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: space(4), paddingBottom: space(1), textAlign: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+import { type Navigation, push } from '../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../core/navigation/profileParams';
+import { FeedNavigatorNodes, ProfileNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
+import { rootStore } from '../core/rootStore';
+
+interface CardId {
+  id: string;
+  season: string;
+}
+
+export function openPlayerDetails(
+  navigation: Navigation,
+  { id, season, fullname }: CardId & { fullname: string },
+) {
+  const { platform } = rootStore.profile;
+  push(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform });
+}
+
+/** Where the social bar under a player leads. The functions stay the same, so rows needn't redraw. */
+export function usePlayerLinks() {
+  const navigation = useNavigation();
+  return useMemo(
+    () => ({
+      onComment: ({ id, season }: CardId) =>
+        push(navigation, FeedNavigatorNodes.PlayerComments, { player: { id, season } }),
+      onLikedList: ({ id, season }: CardId) =>
+        push(navigation, ProfileNavigatorNodes.PlayerLikedList, { id, season }),
+      onPlayerPosts: ({ id, season }: CardId) =>
+        push(navigation, SquadNavigatorNodes.PlayerFeed, { playerId: id, season }),
+      onUsernamePress: (name: string) =>
+        push(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(name)),
+    }),
+    [navigation],
+  );
+}
+
+export type PlayerLinks = ReturnType<typeof usePlayerLinks>;

@@ -1,0 +1,130 @@
+import { type ReactNode, use, useCallback, useLayoutEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import type { ScreenProps } from '../core/navigation/feature';
+import { push } from '../core/navigation/navigate';
+import { pickFilter } from '../core/navigation/pickFilter';
+import { FeedNavigatorNodes } from '../core/navigation/routes';
+import { rootStore } from '../core/rootStore';
+import { useStored } from '../core/storage';
+import { useCounter } from '../core/stores/useCounter';
+import { tr } from '../i18n/tr';
+import type { PlayerFilterItem } from '../players/filters/playerFilters';
+import { removeFilter, selectedFilters } from '../players/filters/storedFilters';
+import { TagsView } from '../players/filters/TagsView';
+import { SearchInput } from '../players/SearchInput';
+import { usePlayerSearch } from '../players/usePlayerSearch';
+import { UsersStandings } from '../social/people/UsersStandings';
+import { SearchTagListComponent, type Tag } from '../social/tags/SearchTagListComponent';
+import { SearchPlayerCopilotScreen, SearchSquadsCopilotScreen } from '../tours/tours';
+import { useAutoStartCopilot } from '../tours/useCopilot';
+import { hideThemedPicker, Step, TopTabbar } from '../ui';
+import { TourTargetsContext } from '../ui/Step';
+import { searchHeaders } from './searchHeader';
+import { SearchPlayerTab } from './SearchPlayerTab';
+import { type SearchTab, searchTabs, storedFilterMode, storedTabIndex } from './searchTabs';
+
+const titles = {
+  player: tr('screens.search.tab.players'),
+  user: tr('screens.search.tab.accounts'),
+  squad: tr('screens.search.tab.squads'),
+  tag: tr('screens.search.tab.tags'),
+};
+
+const withoutHash = (text: string) => text.replace('#', '');
+
+/** One search field over four lists, each of which keeps its own text. */
+export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
+  const { width } = useWindowDimensions();
+  const tourTargets = use(TourTargetsContext);
+  const index = useStored(storedTabIndex);
+  const tab = searchTabs[index]!;
+  const filterMode = useStored(storedFilterMode);
+  const filters = useStored(selectedFilters);
+  const players = usePlayerSearch(filterMode, storedFilterMode.set);
+  const [texts, setTexts] = useState({ user: '', squad: '', tag: '' });
+  const [nation, setNation] = useState<PlayerFilterItem>();
+  const [club, setClub] = useState<PlayerFilterItem>();
+
+  const playersTour = SearchPlayerCopilotScreen.getInstance();
+  useAutoStartCopilot(tab === 'player' ? playersTour : undefined);
+  useAutoStartCopilot(tab === 'squad' ? SearchSquadsCopilotScreen.getInstance() : undefined);
+  useLayoutEffect(() => navigation.setOptions(searchHeaders[tab]), [navigation, tab]);
+  useCounter(
+    () => rootStore.notificationStore.showAccountTab,
+    () => storedTabIndex.set(searchTabs.indexOf('user')),
+  );
+
+  function changeTab(next: number) {
+    hideThemedPicker();
+    if (tab === 'tag') setTexts((now) => ({ ...now, tag: withoutHash(now.tag) }));
+    storedTabIndex.set(next);
+  }
+
+  const openTag = useCallback(
+    ({ text }: Tag) => push(navigation, FeedNavigatorNodes.TagFeed, { tag: text }),
+    [navigation],
+  );
+
+  const pages: Record<SearchTab, ReactNode> = {
+    player: <SearchPlayerTab {...players.page} />,
+    user: (
+      <UsersStandings
+        text={texts.user}
+        nation={nation}
+        club={club}
+        onNation={() => pickFilter(navigation, 'nation', setNation)}
+        onClub={() => pickFilter(navigation, 'club', setClub)}
+      />
+    ),
+    squad: null,
+    tag: <SearchTagListComponent text={withoutHash(texts.tag)} onTagSelected={openTag} />,
+  };
+
+  const routes = searchTabs.map((key) => ({
+    key,
+    title: key === 'player' && filterMode ? tr('screens.search.tab.filters') : titles[key],
+  }));
+
+  const input =
+    tab === 'player'
+      ? { ...players.input, filterIconStep: playersTour.getContext('PlayerFilterButton') }
+      : {
+          type: tab,
+          season: players.input.season,
+          text: texts[tab],
+          onSearchStringChange: (text: string) => setTexts((now) => ({ ...now, [tab]: text })),
+        };
+
+  return (
+    <>
+      {tab === 'player' && <TagsView tags={filters} deleteTag={removeFilter} />}
+      {tab === 'user' && (
+        <TagsView
+          tags={[club, nation].filter((chosen) => chosen !== undefined)}
+          deleteTag={({ type }) => (type === 'club' ? setClub : setNation)(undefined)}
+        />
+      )}
+      <SearchInput {...input}>
+        <TabView
+          lazy
+          initialLayout={{ width }}
+          navigationState={{ index, routes }}
+          onIndexChange={changeTab}
+          renderTabBar={(bar) => (
+            <Step context={playersTour.getContext('SearchTabSelector')}>
+              <TopTabbar {...bar} />
+            </Step>
+          )}
+          // A tour must not point at a control of a page that lies beside the screen.
+          renderScene={({ route: { key } }) => (
+            <TourTargetsContext value={key === tab ? tourTargets : undefined}>
+              {pages[key]}
+            </TourTargetsContext>
+          )}
+        />
+      </SearchInput>
+    </>
+  );
+}

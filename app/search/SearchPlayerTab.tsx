@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+
+import { openPicker } from '../core/navigation/openPicker';
+import { rootStore } from '../core/rootStore';
+import { keyboard } from '../platform/device/keyboard';
+import { FilterFactory } from '../players/filters/playerFilters';
+import { addFilter } from '../players/filters/storedFilters';
+import type { ListedPlayer } from '../players/list/listedPlayer';
+import { PlayerSearchPage } from '../players/PlayerSearchPage';
+import { openPlayerDetails } from '../players/usePlayerLinks';
+import { countSearch, type usePlayerSearch } from '../players/usePlayerSearch';
+import { SearchPlayerCopilotScreen } from '../tours/tours';
+
+const seasonsWithOnePosition = ['19', '20', '21', '22'];
+
+/** A tap on a player's nation, club, league, version or position closes his details and becomes a filter. */
+function takeTappedFilters() {
+  const results = rootStore.navigation;
+  return [
+    FilterFactory.fromNation(results.popNationId()),
+    FilterFactory.fromClub(results.popClub()),
+    FilterFactory.fromLeague(results.popLeagueId()),
+    FilterFactory.fromVersion(results.popPlayerVersion()),
+    FilterFactory.fromPosition(results.popPosition()),
+  ];
+}
+
+export const SearchPlayerTab = observer(function SearchPlayerTab(
+  page: ReturnType<typeof usePlayerSearch>['page'],
+) {
+  const navigation = useNavigation();
+  const showDetails = useCallback(
+    (player: ListedPlayer) => {
+      if (!navigation.isFocused()) return;
+      keyboard.dismiss();
+      countSearch(player);
+      openPicker(navigation, {
+        open: () => openPlayerDetails(navigation, player),
+        pop: takeTappedFilters,
+        onPicked: (filters) => filters.forEach(addFilter),
+      });
+    },
+    [navigation],
+  );
+
+  return (
+    <PlayerSearchPage
+      {...page}
+      platform={rootStore.profile.platform}
+      altPositions={!seasonsWithOnePosition.includes(page.season)}
+      onPlayerSelected={showDetails}
+      filterBarStep={SearchPlayerCopilotScreen.getInstance().getContext('PlayerFilterPanelUpdated')}
+    />
+  );
+});
