@@ -1,4 +1,5 @@
-import { defineConfig } from 'oxlint';
+import { readdirSync } from 'node:fs';
+import { defineConfig, type OxlintOverride } from 'oxlint';
 
 const bareControls = {
   name: 'react-native',
@@ -14,39 +15,90 @@ const autoObservable = {
 };
 const paths = [bareControls, autoObservable];
 
+const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
+
+const viewsInTheModel = {
+  regex: '^(react|react-dom|react-native|expo|mobx-react-lite)(-|/|$)|^@react-|/ui(/|$)',
+  allowTypeImports: true,
+  message: "The editor's model knows no React and no screens.",
+};
+
+/** Each feature, and the other features that it may import. They must not lead in a circle. */
+const features: Record<string, string[]> = {
+  players: [],
+  messaging: [],
+  feed: ['messaging'],
+  quiz: ['players'],
+  squad: ['players', 'quiz'],
+  search: ['players', 'squad'],
+  profile: ['players', 'squad'],
+  editor: ['players', 'squad'],
+};
+
 /** The folders of app/, from the ground up. */
 const floors = [
-  ['platform', 'i18n', 'game'],
+  ['assets', 'platform', 'i18n', 'game'],
   ['api', 'core'],
   ['ui'],
-  ['cards', 'accounts'],
-  ['ads', 'editor', 'feed', 'messaging', 'players', 'profile', 'quiz', 'squad', 'tours'],
+  ['cards', 'accounts', 'tours', 'ads'],
+  ['social'],
+  Object.keys(features),
   ['navigation'],
 ];
 
-const importsGoDown = floors.map((folders, floor) => {
-  const above = floors.slice(floor + 1).flat();
+for (const entry of readdirSync(`${import.meta.dirname}/app`, { withFileTypes: true })) {
+  if (entry.isDirectory() && !floors.flat().includes(entry.name))
+    throw new Error(`Give app/${entry.name} a floor in oxlint.config.ts.`);
+}
+
+/** What the files of a folder may not import. The two files that build the app stand above every folder. */
+function closedTo(folder: string): string[] {
+  const floor = floors.findIndex((folders) => folders.includes(folder));
+  const above = [...floors.slice(floor + 1).flat(), 'RootStore', 'start'];
+  const open = features[folder];
+  return open
+    ? [...above, ...floors[floor]!.filter((other) => other !== folder && !open.includes(other))]
+    : above;
+}
+
+/** A path is known by how far it climbs: from app/core/stores, "../navigation" is core's own folder. */
+function fence(folder: string, depth: number, more: (typeof viewsInTheModel)[] = []): OxlintOverride {
+  const [top] = folder.split('/') as [string];
   const upwards = {
-    regex: `^(\\.\\./)+(${above.join('|')})(/|$)`,
+    regex: `^(\\.\\./){${depth + folder.split('/').length}}(${closedTo(top).join('|')})(/|\\.|$)`,
     allowTypeImports: true,
-    message: 'Imports go down, never up: move what is needed to a lower floor, or hand it in.',
+    message: 'Imports go down: move what is needed to a lower floor, or hand it in.',
   };
-  return { files: folders.map((folder) => `app/${folder}/**`), patterns: above.length > 0 ? [upwards] : [] };
-});
+  return {
+    files: [`app/${folder}/${'*/'.repeat(depth)}*`],
+    excludeFiles: ['**/*.test.{ts,tsx}', '**/test[A-Z]*'],
+    rules: { 'no-restricted-imports': ['error', { paths, patterns: [libraryInsides, upwards, ...more] }] },
+  };
+}
+
+const depths = [0, 1, 2, 3, 4];
 
 export default defineConfig({
   plugins: ['import', 'react', 'typescript', 'unicorn'],
   categories: { correctness: 'error' },
+  options: { typeAware: true },
   ignorePatterns: ['app/api/generated/**'],
   rules: {
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'typescript/no-explicit-any': 'error',
-    'no-restricted-imports': ['error', { paths }],
+    'typescript/no-floating-promises': 'error',
+    // These flag habits of this code base, such as callbacks declared as methods, and found no fault.
+    'typescript/unbound-method': 'off',
+    'typescript/no-base-to-string': 'off',
+    'typescript/no-meaningless-void-operator': 'off',
+    'typescript/no-misused-spread': 'off',
+    'typescript/require-array-sort-compare': 'off',
+    'typescript/restrict-template-expressions': 'off',
+    'no-restricted-imports': ['error', { paths, patterns: [libraryInsides] }],
   },
-  overrides: importsGoDown.map(({ files, patterns }) => ({
-    files,
-    excludeFiles: ['**/*.test.ts'],
-    rules: { 'no-restricted-imports': ['error', { paths, patterns }] },
-  })),
+  overrides: [
+    ...floors.flat().flatMap((folder) => depths.map((depth) => fence(folder, depth))),
+    ...depths.map((depth) => fence('editor/model', depth, [viewsInTheModel])),
+  ],
 });

@@ -5,7 +5,7 @@ import type {
   Reference,
   TypedDocumentNode,
 } from '@apollo/client';
-import { cloneDeep } from '@apollo/client/utilities/internal';
+import { klona } from 'klona/json';
 
 type Document<Data, Variables = OperationVariables> = DocumentNode | TypedDocumentNode<Data, Variables>;
 
@@ -17,7 +17,7 @@ function rewrite<Data>(
   try {
     const cached = read() as Data | null;
     // A copy, since `change` may alter it in place, and the cache shares what it answers with every screen.
-    if (cached !== null) write(change(cloneDeep(cached)));
+    if (cached !== null) write(change(klona(cached)));
   } catch (error) {
     console.debug('Unable to update the cache', error);
   }

@@ -1,0 +1,137 @@
+import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
+import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
+import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../app/api/documents/users.ts';
+import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
+import type { TestServer } from '../server/testing/testServer.ts';
+
+/** Routes that hold other screens, and those that only a signed-out user reaches. */
+type Unsampled =
+  | 'domain'
+  | `${string}Domain`
+  | 'contentEditor'
+  | 'playersListInternal'
+  | 'onboarding'
+  | 'signIn'
+  | 'signUp'
+  | 'forgotPassword'
+  | 'setUsername';
+
+export type RouteSamples = { [Name in Exclude<ScreenName, Unsampled>]: RouteParams[Name] };
+
+/** A user of the seeded world, and for every route the parameters with which he could open it. */
+export async function routeSamples(server: TestServer): Promise<{ userId: string; samples: RouteSamples }> {
+  const first = <Row = { id: string }>(sql: string) => server.services.db.get<Row>(sql)!;
+  const { id: fantasyId, userId } = first<{ id: string; userId: string }>(
+    'SELECT squads.id, authorId AS userId FROM squads JOIN packs ON squadId = squads.id ORDER BY squads.id',
+  );
+  const other = first<{ id: string; username: string }>(
+    `SELECT id, username FROM users WHERE id <> '${userId}' ORDER BY followersCount DESC`,
+  );
+  const postId = first("SELECT id FROM posts WHERE kind = 'post' ORDER BY commentsCount DESC").id;
+  const squadId = first('SELECT id FROM squads WHERE NOT fantasy ORDER BY commentsCount DESC').id;
+  const playerId = first("SELECT id FROM players WHERE season = '25' ORDER BY postsCount DESC").id;
+  const season = '25';
+  const platform = 'ps';
+
+  const user = server.signInAs(userId);
+  const fantasySquad = (await user.ask(FANTASY_SQUADS_DETAILS_QUERY, { id: fantasyId })).squad[0]!;
+  const versions = (await user.ask(PLAYER_VERSIONS_BY_ID_QUERY, { playerId, season })).players;
+  const player = versions[0]!;
+  const { rewards } = (await user.ask(CURRENT_USER_PACKS_AND_REWARDS_QUERY, {})).user!;
+  const reward = fantasySquad.rewards?.[0] ?? rewards[0]!;
+  const image = { path: `${server.url}/favicon.ico`, mime: 'image/png', width: 360, height: 360 };
+  const pictures = { image, thumbImage: image };
+
+  const samples: RouteSamples = {
+    feed: undefined,
+    tagFeed: { tag: first('SELECT text AS id FROM tags ORDER BY count DESC').id },
+    userPosts: { userId: other.id, index: 0 },
+    userLikesAndCommentsPosts: { userId: other.id, index: 0 },
+    bestPlayerPosts: { playerId, season, index: 0 },
+    recentPlayerPosts: { playerId, season, index: 0 },
+
+    comments: { postId, header: 2 },
+    playerComments: { player: { id: playerId, season } },
+    squadComments: { squadId },
+
+    createPost: pictures,
+    shareSquadPost: { ...pictures, squadId },
+    sharePlayerPost: { ...pictures, playerId, season },
+
+    searchRoot: undefined,
+    playersList: undefined,
+    selectorList: { type: 'nation' },
+    seasonSelector: undefined,
+    seasons: { player },
+
+    playerDetails: { id: playerId, season, platform, fullname: player.fullname },
+    playerCompare: { versions, playerId },
+    playerFeed: { playerId, season },
+    featuresList: { postId: first('SELECT postId AS id FROM post_players WHERE tagged').id },
+
+    squad: { squad: { id: squadId } },
+    fantasySquad: { id: fantasyId },
+    fantasyTransaction: { initialSquad: fantasySquad, currentPlayers: [], boostsIds: [] },
+    shareSquad: {},
+
+    squadsRoot: undefined,
+    fantasyPromo: undefined,
+    selectMarketPlatform: undefined,
+    squadSelector: undefined,
+    reward: { reward, squadId: fantasyId },
+    userReward: { reward },
+    packsList: { squadId: fantasyId, platform },
+    pack: { squadId: fantasyId, platform },
+
+    currentUserProfile: undefined,
+    userByIdProfile: { ...other, queryType: 1 },
+    userByNameProfile: { id: '', username: other.username, queryType: 2 },
+    editProfile: undefined,
+    editUsername: undefined,
+    editEmail: undefined,
+    achievementSelector: undefined,
+    followersList: { id: other.id },
+    followingList: { id: other.id },
+    likedList: { id: postId },
+    playerLikedList: { id: playerId, season },
+    squadLikedList: { id: squadId },
+    blockedUsers: undefined,
+    darkMode: undefined,
+    terms: undefined,
+    privacy: undefined,
+    report: undefined,
+
+    activity: undefined,
+    conversations: undefined,
+    contacts: undefined,
+    messages: { contact: other },
+
+    cardQuiz: { scoreBoost: 1, timeFreeze: false },
+    quizStore: { option: 'general' },
+    bestPackPlayer: { player },
+
+    feedback: undefined,
+    tutorial: undefined,
+
+    // The editor's routes come last: they open only while the editor is open.
+    newPost: undefined,
+    editor: undefined,
+    gradientPicker: undefined,
+    playerEditor: undefined,
+    imageGrid: undefined,
+    assetsGroup: undefined,
+    colors: undefined,
+    imageFilter: undefined,
+    textEditor: undefined,
+    playerImageEditor: undefined,
+    rarityEditor: undefined,
+    cardEditor: undefined,
+    rarityStore: undefined,
+    templateStore: undefined,
+    userCardsRarityStore: undefined,
+    sharingList: undefined,
+    templateSharingList: undefined,
+    imageEnhancement: undefined,
+  };
+  return { userId, samples };
+}

@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import type { Destination } from '../app/core/navigation/navigate.ts';
+import { enter, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { routeSamples } from './routeSamples.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+
+/** Answers a function that waits until the page has its answers and has drawn them. */
+function watchRequests(page: Page) {
+  const open = new Set<unknown>();
+  page.on('request', (request) => request.url().endsWith('/graphql') && open.add(request));
+  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfailed', (request) => open.delete(request));
+  const draw = () => page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  return async () => {
+    do await draw();
+    while (open.size > 0);
+    await draw();
+  };
+}
+
+test('every route shows its screen, and the screen survives its data', { timeout: 240_000 }, async () => {
+  const { userId, samples } = await routeSamples(stage.server);
+  const { page, notify, open, errors } = await enter(stage, { as: userId });
+  const settle = watchRequests(page);
+  let inEditor = false;
+
+  for (const destination of Object.entries(samples) as Destination[]) {
+    const [name] = destination;
+    if (name === 'newPost') {
+      await tab(page, 'Create').click();
+      inEditor = true;
+    }
+    await open(...destination);
+    await settle();
+    expect(errors, name).toEqual([]);
+    expect(await screen(page, name).count(), name).toBe(1);
+    expect(await screen(page, name).innerText(), name).not.toContain('Server error');
+    if (inEditor) continue;
+    // Back to the feed: over a modal some names lead to other screens.
+    notify({ type: 'feed' });
+    await tab(page, 'Posts')
+      .and(page.getByRole('tab', { selected: true }))
+      .waitFor();
+    await open('feed');
+  }
+});
