@@ -30,5 +30,5 @@ export function Wl({ rank, size, additionalStyle }: Props) {
 
 const styles = StyleSheet.create({
   // The gold of the picture's lettering, in both themes.
-  place: { position: 'absolute', left: '48%', right: 0, textAlign: 'center', color: '#FBDD6C' },
+  place: { position: 'absolute', left: '46%', right: '2%', textAlign: 'center', color: '#FBDD6C' },
 });
