@@ -1,7 +1,11 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
 import { CurrentUserProfile } from './CurrentUserProfile';
+import { FollowersListContainer } from './lists/FollowersListContainer';
+import { FollowingListContainer } from './lists/FollowingListContainer';
+import { LikedListContainer, PlayerLikedListContainer, SquadLikedListContainer } from './lists/likerLists';
 import type { profileRoutes } from './profileRoutes';
+import { ReportContainer } from './settings/ReportContainer';
 
 export const screens: ScreensOf<typeof profileRoutes> = {
   currentUserProfile: CurrentUserProfile,
@@ -9,14 +13,14 @@ export const screens: ScreensOf<typeof profileRoutes> = {
   userByNameProfile: Placeholder,
   editProfile: Placeholder,
   achievementSelector: Placeholder,
-  followersList: Placeholder,
-  followingList: Placeholder,
-  likedList: Placeholder,
-  playerLikedList: Placeholder,
-  squadLikedList: Placeholder,
+  followersList: FollowersListContainer,
+  followingList: FollowingListContainer,
+  likedList: LikedListContainer,
+  playerLikedList: PlayerLikedListContainer,
+  squadLikedList: SquadLikedListContainer,
   blockedUsers: Placeholder,
   darkMode: Placeholder,
   terms: Placeholder,
   privacy: Placeholder,
-  report: Placeholder,
+  report: ReportContainer,
 };

@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import { StyleSheet, View } from 'react-native';
 
 import { ACTIVE_EVENTS_QUERY } from '../../api/documents/search';
-import { useStorage } from '../../core/storage';
+import { hasTexts, isOneOf, useStorage } from '../../core/storage';
 import { ProfilesViewMode } from '../../game/enums';
 import { SearchUsersCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
@@ -22,12 +22,15 @@ interface Props {
   onAccountSelected?: (user: ListedUser) => void;
 }
 
+const isMode = isOneOf(...Object.values(ProfilesViewMode).filter(Number.isInteger));
+const isEvent = hasTexts('id', 'text');
+
 /** The users ranked by their likes. The device remembers the period and the event. */
 export function UsersStandings({ text, nation, club, onNation, onClub, onAccountSelected }: Props) {
   useAutoStartCopilot(SearchUsersCopilotScreen.getInstance());
   const events = useQuery(ACTIVE_EVENTS_QUERY, { fetchPolicy: 'cache-and-network' }).data?.events ?? [];
-  const [mode, setMode] = useStorage<ProfilesViewMode>('usersStandingOrder', ProfilesViewMode.Weekly);
-  const [event, setEvent] = useStorage<StandingEvent | null>('usersStandingEvent', null);
+  const [mode, setMode] = useStorage<ProfilesViewMode>('usersStandingOrder', ProfilesViewMode.Weekly, isMode);
+  const [event, setEvent] = useStorage<StandingEvent | null>('usersStandingEvent', null, isEvent);
 
   function changeMode(next: ProfilesViewMode) {
     setEvent(eventForMode(next, event, events));

@@ -3,15 +3,12 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 
 import { updateCachedFields } from '../../api/cacheUpdates';
-import { USER_FEED_QUERY } from '../../api/documents/feed';
 import { FOLLOW } from '../../api/documents/relations';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
-import { showKoviraError } from '../../core/errors/flashMessages';
-import { fromGraphQLError } from '../../core/errors/KoviraError';
-import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
-import { makePagingVariables } from '../../ui';
+import { followingRequest } from '../posts/feedRequests';
+import { answerOf } from '../posts/postActions';
 
 export type Followable = Pick<UserDetails, 'id' | 'meFollowingUser'>;
 
@@ -37,7 +34,7 @@ export function makeFollowMutationOptions(user: Followable) {
   };
   return {
     variables: { userId: user.id, created: new Date().toISOString() },
-    refetchQueries: [{ query: USER_FEED_QUERY, variables: makePagingVariables(5) }],
+    refetchQueries: [followingRequest()],
     optimisticResponse: { follow },
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {
       if (data) cacheFollow(cache, data.follow);
@@ -55,14 +52,8 @@ export function useFollow(): (user: Followable) => Promise<void> {
     async (user) => {
       if (underWay.has(user.id)) return;
       underWay.add(user.id);
-      try {
-        await client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
-      } catch (failure) {
-        logError('Follow press', failure);
-        showKoviraError(fromGraphQLError(failure as object));
-      } finally {
-        underWay.delete(user.id);
-      }
+      await answerOf('Follow press', client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) }));
+      underWay.delete(user.id);
     },
     [client],
   );

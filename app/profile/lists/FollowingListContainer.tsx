@@ -1,0 +1,37 @@
+import { FOLLOWING_QUERY } from '../../api/documents/relations';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import { ProfileList } from '../../social/people/ProfileList';
+import { makePagingVariables, usePagedQuery } from '../../ui';
+
+/** The users whom a user follows. */
+export function FollowingListContainer({ route, navigation }: ScreenProps<'followingList'>) {
+  const { id } = route.params;
+  const list = usePagedQuery(FOLLOWING_QUERY, {
+    variables: { id, ...makePagingVariables(25) },
+    path: 'user.following',
+    pageSize: 15,
+  });
+  const isOwn = id === rootStore.auth.uid;
+  const texts = isOwn ? 'followingEmptyMe' : 'followingEmpty';
+
+  function findUsers() {
+    navigation.goBack();
+    navigate(navigation, 'searchDomain');
+    rootStore.notificationStore.showAccounts();
+  }
+
+  return (
+    <ProfileList
+      {...list}
+      empty={{
+        sign: 'people-outline',
+        title: tr(`screens.profile.${texts}.title`),
+        subtitle: tr(`screens.profile.${texts}.subtitle`),
+        ...(isOwn && { buttonTitle: tr('screens.profile.followingEmptyMe.button'), onPress: findUsers }),
+      }}
+    />
+  );
+}

@@ -1,0 +1,137 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { LIKE } from '../app/api/documents/posts.ts';
+import { USER_FEED_QUERY } from '../app/api/documents/feed.ts';
+import { FOLLOW, FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { regulars } from '../server/world/community/people.ts';
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage, type VisitOptions } from './browser.ts';
+
+let stage: Stage;
+let thrown: string[][] = [];
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+  const errors = thrown.flat();
+  thrown = [];
+  expect(errors).toEqual([]);
+});
+
+async function enterAs({ id }: { id: string }, options?: VisitOptions) {
+  const visit = await enter(stage, { as: id, ...options });
+  thrown.push(visit.errors);
+  return visit;
+}
+
+const now = () => new Date().toISOString();
+const follow = (user: TestUser, { id }: { id: string }) => user.ask(FOLLOW, { userId: id, created: now() });
+const followedBy = async (user: TestUser) =>
+  (await user.ask(FOLLOWING_QUERY, { id: user.id })).user!.following.map(({ username }) => username);
+
+const row = (page: Page, { username }: { username: string }) =>
+  page.getByRole('group', { name: username, exact: true }).filter({ visible: true });
+const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
+const followRequest = { path: '/graphql', body: 'mutation FOLLOW' };
+
+test('a new follower appears by himself, and a double tap follows him back once', async () => {
+  const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
+  const { page, open } = await enterAs(me);
+  await open('followersList', { id: me.id });
+  await page.getByText('Nobody follows you yet').waitFor();
+
+  await follow(fan, me);
+  const answer = stage.server.faults.hold(followRequest);
+  await button(row(page, fan), 'Follow').dblclick();
+  await button(row(page, fan), 'Following').waitFor();
+  expect(await followedBy(me)).toEqual([]);
+  answer.release();
+  await expect.poll(() => followedBy(me)).toEqual([fan.username]);
+
+  await open('followingList', { id: me.id });
+  await button(screen(page, 'followingList'), 'Following').click();
+  await expect.poll(() => followedBy(me)).toEqual([]);
+  await goBack(page);
+  await button(screen(page, 'followersList'), 'Follow').waitFor();
+
+  await row(page, fan).getByText(fan.username).click();
+  await screen(page, 'userByIdProfile').waitFor();
+});
+
+test('a follow that fails is told and taken back, and can be tried again', async () => {
+  const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
+  await follow(fan, me);
+  const { page, open } = await enterAs(me);
+  await open('followersList', { id: me.id });
+
+  const answer = stage.server.faults.hold({ ...followRequest, status: 500 });
+  await button(row(page, fan), 'Follow').click();
+  await button(row(page, fan), 'Following').waitFor();
+  answer.release();
+  await page.getByText('Please try again later').waitFor();
+
+  await button(row(page, fan), 'Follow').click();
+  await expect.poll(() => followedBy(me)).toEqual([fan.username]);
+});
+
+test('followers come back from a failed load, page on, and show from the cache the next time', async () => {
+  const me = await stage.server.addUser();
+  const { id } = regulars[0]!;
+  const { followers } = (await me.ask(FOLLOWERS_QUERY, { id, first: 26 })).user!;
+  const request = { path: '/graphql', body: 'query Followers' };
+  const { page, open } = await enterAs(me);
+
+  stage.server.faults.add({ ...request, status: 500 });
+  await open('followersList', { id });
+  await button(page, 'Try again').click();
+  await row(page, followers[0]!).hover();
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 300);
+      return row(page, followers[25]!).count();
+    })
+    .toBe(1);
+
+  await goBack(page);
+  await screen(page, 'followersList').waitFor({ state: 'detached' });
+  const answer = stage.server.faults.hold(request);
+  await open('followersList', { id });
+  await row(page, followers[0]!).waitFor();
+  answer.release();
+});
+
+test("a post's likers can be followed, all but oneself", async () => {
+  const me = await stage.server.addUser();
+  await follow(me, regulars[0]!);
+  const { posts } = await me.ask(USER_FEED_QUERY, { first: 20, offset: 0 });
+  const post = posts.toSorted((a, b) => a.likesCount - b.likesCount)[0]!;
+  const other = await stage.server.addUser();
+  for (const liker of [me, other]) await liker.ask(LIKE, { postId: post.id, created: now() });
+
+  const { page, open } = await enterAs(me, { viewport: { width: 360, height: 1800 } });
+  await open('likedList', { id: post.id });
+  await button(row(page, other), 'Follow').click();
+  await expect.poll(() => followedBy(me)).toContain(other.username);
+  expect(await row(page, me).getByRole('button').allInnerTexts()).toEqual([me.username]);
+});
+
+test('a report keeps its text through a failure, and is mailed once', async () => {
+  const me = await stage.server.addUser();
+  const { page, open } = await enterAs(me);
+  const reports = () =>
+    stage.server.services.outbox.latest().filter(({ text }) => text.includes('Cards flicker'));
+  await open('report');
+  await button(page, 'Done').click();
+  await page.getByPlaceholder('Description').fill('Cards flicker');
+
+  stage.server.faults.add({ path: '/mail', status: 500 });
+  await button(page, 'Done').click();
+  await page.getByText('Operation Error').click();
+  await button(page, 'Done').dblclick();
+  await page.getByText('Submitted').waitFor();
+  await screen(page, 'report').waitFor({ state: 'detached' });
+  expect(reports()).toMatchObject([{ text: expect.stringContaining(me.username) }]);
+});
