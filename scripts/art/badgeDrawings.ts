@@ -167,7 +167,11 @@ const topBadge = sheet(
   stroke('M43 74.5 50 79 57 74.5', gold.body, 2.2),
   cast(champion, roundedBox(1.5, 42, 97, 28, 6)),
   fill(roundedBox(3.3, 43.8, 93.4, 24.4, 4.4), '#1C0A14'),
-  stroke(`M8.5 49.5h9m-4.5 0v13${oval(26.4, 56, 4.9, 6.7)}M36.6 62.5v-13h3.4a3.9 3.9 0 0 1 0 7.8h-3.4`, '#FBDD6C', 3),
+  stroke(
+    `M8.5 49.5h9m-4.5 0v13${oval(26.4, 56, 4.9, 6.7)}M36.6 62.5v-13h3.4a3.9 3.9 0 0 1 0 7.8h-3.4`,
+    '#FBDD6C',
+    3,
+  ),
 );
 
 /** Where the round photo lies on the sheet of a wreath. */
