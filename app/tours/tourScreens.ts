@@ -1,8 +1,9 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
+import { FeedbackContainer } from './feedback/FeedbackContainer';
+import { TutorialContainer } from './TutorialContainer';
 import type { tourRoutes } from './tourRoutes';
 
 export const screens: ScreensOf<typeof tourRoutes> = {
-  feedback: Placeholder,
-  tutorial: Placeholder,
+  feedback: FeedbackContainer,
+  tutorial: TutorialContainer,
 };

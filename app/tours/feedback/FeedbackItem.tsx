@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { useTheme } from '../../core/theme/ThemeContext';
+import { Icon, Text, Touchable } from '../../ui';
+
+export const starColor = '#E7A931';
+
+interface Props {
+  title: string;
+  current: number;
+  onPress(value: number): void;
+}
+
+export function FeedbackItem({ title, ...stars }: Props) {
+  return (
+    <View role="radiogroup" aria-label={title} style={styles.row}>
+      <Text category="s2" style={styles.title}>
+        {title}
+      </Text>
+      <FeedbackStars {...stars} />
+    </View>
+  );
+}
+
+function FeedbackStars({ current, onPress }: Omit<Props, 'title'>) {
+  const grey = useTheme()['border-basic-color-4'];
+  return [1, 2, 3, 4, 5].map((value) => (
+    <Touchable
+      key={value}
+      role="radio"
+      aria-checked={value === current}
+      aria-label={`${value}/5`}
+      style={styles.star}
+      onPress={() => onPress(value)}
+    >
+      <Icon name="star" width={32} height={32} tintColor={value <= current ? starColor : grey} />
+    </Touchable>
+  ));
+}
+
+const styles = StyleSheet.create({
+  // The last star's edge, not that of its button, lines up with the field below.
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -space(2) },
+  // A long title narrows the stars rather than break inside its one word.
+  title: { flexGrow: 1, flexShrink: 0 },
+  star: { flexShrink: 1, width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { leaveAndReturn } from './accountSteps.ts';
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp()));
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+});
+afterAll(() => stage.close());
+
+const stars = (page: Page, row: string, count: number) =>
+  page.getByRole('radiogroup', { name: row }).getByRole('radio', { name: `${count}/5` });
+const send = (page: Page) => page.getByRole('button', { name: 'NEXT' }).tap();
+const received = () => stage.server.services.db.all('SELECT * FROM feedback');
+
+test('after a failed send the form comes back as it was; then it is sent, thanks and closes', async () => {
+  const { page, open, errors } = await enter(stage);
+  await open('feedback');
+  const ratings = { Speed: 1, Content: 2, Functionality: 4, Overall: 5 };
+  for (const [row, count] of Object.entries(ratings)) await stars(page, row, count).tap();
+  await page.getByPlaceholder('Suggestion').fill('More kits ');
+
+  stage.server.faults.add({ path: '/graphql', body: 'LEAVE_FEEDBACK', status: 500 });
+  await send(page);
+  await page.getByText('Ooops').waitFor();
+  expect(received()).toEqual([]);
+
+  await send(page);
+  await page.getByText('Thank You!').waitFor();
+  await screen(page, 'feedback').waitFor({ state: 'hidden' });
+  expect(received()).toMatchObject([
+    {
+      performance: 1,
+      content: 2,
+      stability: 3,
+      functionality: 4,
+      overall: 5,
+      suggestion: 'More kits ',
+      version: expect.stringMatching(/^\d.* \(.*\)$/),
+    },
+  ]);
+  expect(errors).toEqual([]);
+});
+
+test('the thanks close only themselves, also where the store has no review prompt', async () => {
+  const { page, open } = await enter(stage);
+  await open('feedback');
+  for (const row of await page.getByRole('radio', { name: '5/5' }).all()) await row.tap();
+  await send(page);
+  await open('tutorial');
+  await page.getByText('Thank You!').waitFor({ state: 'detached' });
+  expect(received()).toMatchObject([{ stability: 5 }]);
+  expect(await page.getByText('Ooops').count()).toBe(0);
+  await goBack(page);
+  await screen(page, 'feed').waitFor();
+});
+
+test('opening the form counts as a review request, even if nothing is sent', async () => {
+  const { page, open } = await enter(stage);
+  await open('feedback');
+  await goBack(page);
+  await leaveAndReturn(page);
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('lasting:settings') ?? '{}'));
+  await expect.poll(stored).toMatchObject({ showedReview: 1 });
+  expect(received()).toEqual([]);
+});
+
+test('a tutorial shows the page of its type, or else the general one', async () => {
+  const { page, open } = await enter(stage);
+  for (const [type, path] of [
+    ['fantasySquad', '/fantasy_squad'],
+    ['constructor', '/tutorial'],
+    [undefined, '/tutorial'],
+  ]) {
+    await open('tutorial', { type });
+    const frame = screen(page, 'tutorial').locator('iframe');
+    await frame.contentFrame().getByRole('heading', { level: 1 }).waitFor();
+    expect(await frame.getAttribute('src')).toBe(stage.server.url + path);
+    await goBack(page);
+    await frame.waitFor({ state: 'detached' });
+  }
+});
