@@ -27,7 +27,7 @@ test('after a failed send the form comes back as it was; then it is sent, thanks
 
   stage.server.faults.add({ path: '/graphql', body: 'LEAVE_FEEDBACK', status: 500 });
   await send(page);
-  await page.getByText('Ooops').waitFor();
+  await page.getByText('Something went wrong').waitFor();
   expect(received()).toEqual([]);
 
   await send(page);
@@ -55,7 +55,7 @@ test('the thanks close only themselves, also where the store has no review promp
   await open('tutorial');
   await page.getByText('Thank You!').waitFor({ state: 'detached' });
   expect(received()).toMatchObject([{ stability: 5 }]);
-  expect(await page.getByText('Ooops').count()).toBe(0);
+  expect(await page.getByText('Something went wrong').count()).toBe(0);
   await goBack(page);
   await screen(page, 'feed').waitFor();
 });

@@ -3,9 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../core/navigation/feature';
 import { makeStyles } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
-import { addresses } from '../platform/backend/addresses';
-import { WebPage } from '../platform/views/WebPage';
-import { BackButton, TopBar } from '../ui';
+import { BackButton, ProductPage, TopBar } from '../ui';
 
 // A map, because the type may come from a push and be any text, such as "constructor".
 const pages = new Map<string | undefined, string>([
@@ -22,7 +20,7 @@ export function TutorialContainer({ route }: ScreenProps<'tutorial'>) {
   return (
     <SafeAreaView style={styles.screen}>
       <TopBar left={<BackButton />} />
-      <WebPage uri={addresses.page(page)} title={tr('copilot.learnMore')} />
+      <ProductPage page={page} title={tr('copilot.learnMore')} />
     </SafeAreaView>
   );
 }
