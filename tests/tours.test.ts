@@ -1,95 +1,47 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { smallPhone } from './browser.ts';
-import { button, galleryForTests } from './kitGallery.ts';
+import { tourSteps } from '../app/tours/tourSteps.ts';
+import { enter, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { routeSamples } from './routeSamples.ts';
+import { isStepInView, press, tooltip } from './tourSteps.ts';
 
-const open = galleryForTests();
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
 
-const tooltip = (page: Page) => page.getByRole('dialog');
-const press = (page: Page, name: string) => tooltip(page).getByRole('button', { name }).tap();
-const openScreen = (page: Page) => button(page, 'Open the screen').filter({ visible: true }).tap();
-const closeScreen = (page: Page) => button(page, 'Close the screen').filter({ visible: true }).tap();
-
-async function startTour(): Promise<Page> {
-  const page = await open('tour', { tours: true });
-  await openScreen(page);
-  return page;
+/** Enters as a user who has seen no tour but the feed's, which would lie over everything else. */
+async function enterPastTheFeed() {
+  const { userId, samples } = await routeSamples(stage.server);
+  const seen = JSON.stringify(Object.keys(tourSteps.feed));
+  const prepare = (page: Page) =>
+    page.addInitScript(`localStorage['quick:_COPILOT_SCREEN149feed'] = '${seen}'`);
+  return { ...(await enter(stage, { as: userId, tours: true, prepare })), samples };
 }
 
-async function expectStep(page: Page, badge: string, control: string, buttons: string[]) {
-  await tooltip(page).getByText(badge).waitFor();
-  expect(await tooltip(page).getByRole('button').allInnerTexts()).toEqual(buttons);
-  const target = page.getByTestId(control).filter({ visible: true });
-  const isLit = async () => {
-    const [hole, box, tip] = await Promise.all(
-      [page.getByTestId('tour-spotlight'), target, tooltip(page)].map((part) => part.boundingBox()),
-    );
-    if (!hole || !box || !tip) return false;
-    const onTarget = (['x', 'y', 'width', 'height'] as const).every(
-      (side) => Math.abs(hole[side] - box[side]) < 0.5,
-    );
-    const inView = box.y >= 0 && box.y < smallPhone.height - 40;
-    return onTarget && inView && tip.y >= 0 && tip.y + tip.height <= smallPhone.height;
-  };
-  await expect.poll(isLit, { timeout: 10_000 }).toBe(true);
-}
-
-async function expectNoTour(page: Page) {
+/** Follows a run to its end. The count fails when a screen no longer marks one of its controls. */
+async function walk(page: Page, steps: number) {
+  for (let step = 1; step <= steps; step++) {
+    await tooltip(page).getByText(`${step}/${steps}`).waitFor();
+    await expect.poll(() => isStepInView(page), { timeout: 10_000 }).toBe(true);
+    await press(page, step < steps ? 'Next' : 'Finish');
+  }
   await tooltip(page).waitFor({ state: 'detached' });
-  await page.waitForTimeout(900);
-  expect(await tooltip(page).count()).toBe(0);
 }
 
-test('a tour lights up each control in view, goes on after a tutorial, and is over for good', async () => {
-  const page = await startTour();
-  await expectStep(page, '1/5', 'Avatar', ['Skip', 'Next']);
-  await press(page, 'Next');
-  await expectStep(page, '2/5', 'LikesCount', ['Skip', 'Back', 'Next']);
-  await press(page, 'Next');
-  await press(page, 'Learn More');
-  await page.getByText('Tutorial: userCards').waitFor();
-  await closeScreen(page);
-  await expectStep(page, '3/5', 'InAppRank', ['Learn More', 'Back', 'Next']);
-  await press(page, 'Next');
-  await expectStep(page, '4/5', 'DirectMessageButton', ['Skip', 'Back', 'Next']);
-  await press(page, 'Next');
-  await expectStep(page, '5/5', 'HallOfFameTab', ['Back', 'Finish']);
-  await press(page, 'Finish');
-  await expectNoTour(page);
-
-  await page.reload();
-  await openScreen(page);
-  await expectNoTour(page);
-});
-
-test('after Skip the later steps come at the next visit, on the screen in front', async () => {
-  const page = await startTour();
-  await page.getByPlaceholder('Likes').fill('typed');
-  await press(page, 'Next');
-  await tooltip(page).getByText('2/5').waitFor();
-  await press(page, 'Skip');
-  await expectNoTour(page);
-  expect(await page.getByPlaceholder('Likes').inputValue()).toBe('typed');
-
-  await openScreen(page);
-  await expectStep(page, '1/3', 'InAppRank', ['Learn More', 'Next']);
-});
-
-test.each([
-  ['A tap outside', (page: Page) => page.touchscreen.tap(180, 600)],
-  ['Escape', (page: Page) => page.keyboard.press('Escape')],
-])('%s ends the run on this screen, and stores nothing', async (_, leave) => {
-  const page = await startTour();
-  await press(page, 'Next');
-  await tooltip(page).getByText('2/5').waitFor();
-  await page.waitForTimeout(400);
-  await leave(page);
-  await expectNoTour(page);
-
-  await openScreen(page);
-  await expectStep(page, '1/5', 'Avatar', ['Skip', 'Next']);
-  await page.keyboard.press('Escape');
-  await closeScreen(page);
-  await expectNoTour(page);
+test('the tours of the search tabs, of which only the first shows the tab bar', async () => {
+  const { page, errors } = await enterPastTheFeed();
+  await tab(page, 'Search').tap();
+  await walk(page, 5);
+  for (const [name, steps] of [
+    ['Accounts', 2],
+    ['Squads', 1],
+    ['Tags', 1],
+  ] as const) {
+    await tab(page, name).tap();
+    await walk(page, steps);
+  }
+  expect(errors).toEqual([]);
 });

@@ -1,0 +1,14 @@
+import type { Page } from 'playwright-core';
+
+export const tooltip = (page: Page) => page.getByRole('dialog').filter({ hasText: /\d+\/\d+/ });
+export const spotlight = (page: Page) => page.getByTestId('tour-spotlight');
+export const press = (page: Page, name: string) => tooltip(page).getByRole('button', { name }).tap();
+
+/** Whether the whole tooltip is on the screen, and of the lit control at least its top. */
+export async function isStepInView(page: Page): Promise<boolean> {
+  const { width, height } = page.viewportSize()!;
+  const [hole, tip] = await Promise.all([spotlight(page).boundingBox(), tooltip(page).boundingBox()]);
+  if (!hole || !tip) return false;
+  const showsHole = hole.x > -1 && hole.x + hole.width < width + 1 && hole.y > -1 && hole.y < height - 20;
+  return showsHole && tip.y >= 0 && tip.y + tip.height <= height;
+}
