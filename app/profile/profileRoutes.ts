@@ -16,5 +16,5 @@ export const profileRoutes = {
   darkMode: route(),
   terms: route(),
   privacy: route(),
-  report: route<{ onRecord?: (text: string) => void } | undefined>(),
+  report: route<{ onRecord?: (text: string) => void | Promise<void> } | undefined>(),
 };
