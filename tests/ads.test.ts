@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
+import { enter, tab } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 
 let stage: Stage;
@@ -9,10 +10,8 @@ afterEach(() => stage.endVisits());
 
 test('after a minute a marked full-screen ad comes by itself and can be closed at once', async () => {
   stage.server.serveAds();
-  const { page, errors } = await stage.visit({ prepare: (page) => page.clock.install() });
+  const { page, errors } = await enter(stage, { prepare: (page) => page.clock.install() });
   const ad = page.getByRole('dialog', { name: 'Advertisement' });
-  const firstButton = page.getByRole('button').first();
-  await firstButton.waitFor();
 
   const picture = page.waitForResponse(/\/ads\/tall\//);
   await page.clock.fastForward(31_000);
@@ -26,6 +25,6 @@ test('after a minute a marked full-screen ad comes by itself and can be closed a
 
   await ad.getByRole('button', { name: 'Close ad' }).click();
   await ad.waitFor({ state: 'detached' });
-  await firstButton.click({ trial: true });
+  await tab(page, 'Profile').click();
   expect(errors).toEqual([]);
 });

@@ -86,7 +86,7 @@ export function BottomSheet({
   if (!isOpen) return null;
   const inset = { paddingBottom: safeBottom ? bottom : 0 };
   return (
-    <View style={styles.room}>
+    <View testID="bottom-sheet" style={styles.room}>
       <Sheet
         ref={sheet}
         index={openedAt}
