@@ -5,6 +5,7 @@ import { FollowersListContainer } from './lists/FollowersListContainer';
 import { FollowingListContainer } from './lists/FollowingListContainer';
 import { LikedListContainer, PlayerLikedListContainer, SquadLikedListContainer } from './lists/likerLists';
 import type { profileRoutes } from './profileRoutes';
+import { PrivacyPolicyContainer, TermsContainer } from './settings/legalPages';
 import { ReportContainer } from './settings/ReportContainer';
 
 export const screens: ScreensOf<typeof profileRoutes> = {
@@ -20,7 +21,7 @@ export const screens: ScreensOf<typeof profileRoutes> = {
   squadLikedList: SquadLikedListContainer,
   blockedUsers: Placeholder,
   darkMode: Placeholder,
-  terms: Placeholder,
-  privacy: Placeholder,
+  terms: TermsContainer,
+  privacy: PrivacyPolicyContainer,
   report: ReportContainer,
 };

@@ -59,6 +59,6 @@ export {
   TouchableOpacityStep,
   ViewStep,
 } from './Step';
-export { ProductPage } from './ProductPage';
+export { ProductPage, ProductPageScreen } from './ProductPage';
 export { toast } from './toasts/toast';
 export { toastConfig, ToastHost } from './toasts/ToastHost';

@@ -1,0 +1,111 @@
+import { ApolloClient, InMemoryCache } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
+import { Window } from 'happy-dom';
+import { useEffect } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterAll, expect, onTestFinished, test, vi } from 'vitest';
+
+import { startTestServer } from '../../server/testing/testServer';
+import { cacheIdOf } from '../api/cacheIds';
+import { ENTER_QUIZ } from '../api/documents/quiz';
+import { createRequestChain } from '../api/requestChain';
+import { flashBar } from '../core/errors/flashBar';
+import { getArray } from '../core/storage';
+import { localNotifications } from '../platform/notifications/localNotifications';
+import { QuizEnterNotification } from './QuizEnterNotification';
+import { type RestorableQuizEnters, useRestorableQuizEnters } from './useRestorableQuizEnters';
+
+const rootStore = vi.hoisted(() => ({
+  auth: { user: { uid: '' } },
+  settings: { cardQuizMaxEnterRestorations: 2 },
+}));
+vi.mock('../core/rootStore', () => ({ rootStore }));
+vi.mock('../ui', () => ({
+  NotificationBar: ({ title, onPress }: { title: string; onPress?: () => void }) => (
+    <button onClick={onPress}>{title}</button>
+  ),
+}));
+
+const MINUTE = 60_000;
+const server = await startTestServer();
+const page = new Window();
+vi.stubGlobal('window', page);
+vi.stubGlobal('localStorage', page.localStorage);
+vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+afterAll(server.close);
+
+/** A new user, whose entries are spent at a time that lies so far back for his device. */
+async function openBar(minutesAgo: number) {
+  server.services.clock.set(Date.now() - minutesAgo * MINUTE);
+  const user = await server.addUser();
+  rootStore.auth.user.uid = user.id;
+  const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  const client = new ApolloClient({
+    cache,
+    link: createRequestChain(
+      () => ({ token: user.token, version: '1' }),
+      async () => {},
+    ),
+  });
+  const drawn: RestorableQuizEnters[] = [];
+  function Quiz() {
+    const entries = useRestorableQuizEnters();
+    useEffect(() => void drawn.push(entries));
+    return <QuizEnterNotification />;
+  }
+  const box = page.document.createElement('div');
+  const root = createRoot(box as unknown as Element);
+  onTestFinished(() => root.unmount());
+  root.render(
+    <ApolloProvider client={client}>
+      <Quiz />
+    </ApolloProvider>,
+  );
+  await expect.poll(() => drawn.length).toBeGreaterThan(0);
+
+  return {
+    text: () => box.textContent,
+    tap: () => box.querySelector('button')!.click(),
+    tracked: () => getArray<string>(`quizEnters_${user.id}`, []),
+    entersLeft: () => cache.extract()[user.id]?.quizEntersLeft,
+    async spend() {
+      const time = (await client.mutate({ mutation: ENTER_QUIZ })).data!.user!.serverDatetime!;
+      // The action of the first drawing, as a game that began long ago would hold it.
+      drawn[0]![3](time);
+      return time;
+    },
+  };
+}
+
+test('entries are tracked while there is room, each with its notification, and the bar names the wait', async () => {
+  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue('id');
+  const { text, spend, tracked } = await openBar(10);
+  expect(text()).toBe('');
+  const times = [await spend(), await spend(), await spend()].slice(0, 2);
+  expect(tracked()).toEqual(times);
+  expect(schedule.mock.calls.map(([, at]) => at)).toEqual(
+    times.map((time) => Date.parse(time) + 30 * MINUTE),
+  );
+  await expect.poll(text).toContain('hang tight for 20m and');
+});
+
+test('a tap restores one entry, and only when the server agrees', async () => {
+  const flash = vi.spyOn(flashBar, 'show');
+  const flashes = () => flash.mock.calls.map(([{ message }]) => message);
+  const { text, tap, spend, tracked, entersLeft } = await openBar(31);
+  const times = [await spend(), await spend()];
+  await expect.poll(text).toContain("You've got a free quiz attempt!");
+
+  tap();
+  await expect.poll(flashes).toEqual(['Something went wrong..']);
+  server.services.clock.advance(31 * MINUTE);
+  server.faults.add({ path: '/graphql', status: 500 });
+  tap();
+  await expect.poll(flashes).toEqual(['Something went wrong..', 'Ooops..']);
+  expect([tracked(), entersLeft()]).toEqual([times, 1]);
+
+  tap();
+  tap();
+  await expect.poll(tracked).toEqual(times.slice(1));
+  expect([flashes().slice(2), entersLeft()]).toEqual([['Done'], 2]);
+});

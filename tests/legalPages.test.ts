@@ -1,0 +1,23 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp()));
+afterAll(() => stage.close());
+
+test('terms and privacy show their pages with a way back, in a tab and over a modal', async () => {
+  const { page, open, errors } = await enter(stage);
+  async function read(route: 'terms' | 'privacy', heading: string) {
+    await open(route);
+    await screen(page, route).frameLocator('iframe').getByRole('heading', { name: heading }).waitFor();
+    await goBack(page);
+    await screen(page, route).waitFor({ state: 'hidden' });
+  }
+  await read('terms', 'Terms of Service');
+  await open('feedback');
+  await read('privacy', 'Privacy Policy');
+  await screen(page, 'feedback').waitFor();
+  expect(errors).toEqual([]);
+});
