@@ -37,6 +37,10 @@ export const playScreens = {
     weight: 'weight',
     height: 'height',
     added: 'added',
+    unknownPlayer: {
+      title: 'Player not found',
+      subtitle: 'The link may be wrong, or the card no longer exists',
+    },
     changePosition: 'Change position',
     playerBio: 'details',
     makeReward: 'reward',
