@@ -1,5 +1,7 @@
+import type { PlayerDetails } from '../api/generated/playerFragments';
 import { route } from '../core/navigation/feature';
 import type { FilterType } from '../core/navigation/pickFilter';
+import type { PlayerFullVersion } from './compare/fullVersion';
 import type { PlayerFilterItem } from './filters/playerFilters';
 import type { CurrentSquad } from './list/listedPlayer';
 
@@ -24,7 +26,7 @@ export const playerRoutes = {
   seasonSelector: route(),
   seasons: route<{ player: { globalId: string; fullname: string }; selectorMode?: boolean }>(),
   playerDetails: route<{ id: string; season?: string; fullname: string; platform: string }>(),
-  playerCompare: route<object>(),
+  playerCompare: route<PlayerFullVersion<PlayerDetails>>(),
   playerFeed: route<{ playerId: string; season: string }>(),
   featuresList: route<{ postId: string }>(),
 };

@@ -1,8 +1,11 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
+import { PlayerCompareContainer } from './compare/PlayerCompareContainer';
+import { PlayerDetailsContainer } from './details/PlayerDetailsContainer';
 import { SelectorListContainer } from './filters/SelectorListContainer';
 import type { playerRoutes } from './playerRoutes';
 import { PlayersListContainer } from './PlayersListContainer';
+import { FeaturesListContainer } from './posts/FeaturesListContainer';
+import { PlayerFeed } from './posts/PlayerFeed';
 import { SeasonsContainer } from './seasons/SeasonsContainer';
 import { SeasonSelector } from './seasons/SeasonSelector';
 
@@ -12,8 +15,8 @@ export const screens: ScreensOf<typeof playerRoutes> = {
   selectorList: SelectorListContainer,
   seasonSelector: SeasonSelector,
   seasons: SeasonsContainer,
-  playerDetails: Placeholder,
-  playerCompare: Placeholder,
-  playerFeed: Placeholder,
-  featuresList: Placeholder,
+  playerDetails: PlayerDetailsContainer,
+  playerCompare: PlayerCompareContainer,
+  playerFeed: PlayerFeed,
+  featuresList: FeaturesListContainer,
 };

@@ -1,0 +1,48 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+
+import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
+import type { PlayerDetails } from '../../api/generated/playerFragments';
+import { showError } from '../../core/errors/flashMessages';
+import { tr } from '../../i18n/tr';
+import { noPreview } from '../stats/statTable';
+import { addPlayerChemistry, playerFromFullVersion, type PlayerFullVersion } from './fullVersion';
+
+export type CompareColumn = ReturnType<typeof useCompareColumn>;
+
+/** One side of the comparison. Its chemistry preview outlasts the player who stands in it. */
+export function useCompareColumn(initial?: PlayerFullVersion<PlayerDetails>) {
+  const client = useApolloClient();
+  // A push can open the screen without a player.
+  const [content, setContent] = useState(initial?.versions && initial);
+  const [preview, setPreview] = useState(noPreview);
+  const [loading, setLoading] = useState(false);
+  const lastPick = useRef(0);
+
+  async function load({ id: playerId, season }: { id: string; season: string }) {
+    const pick = ++lastPick.current;
+    setLoading(true);
+    const { data, error } = await client.query({
+      query: PLAYER_VERSIONS_BY_ID_QUERY,
+      variables: { playerId, season },
+      errorPolicy: 'all',
+    });
+    if (pick !== lastPick.current) return;
+    setLoading(false);
+    if (data) setContent({ playerId, versions: data.players });
+    else showError(tr('errors.commonTitle'), tr('errors.tryAgain'), error);
+  }
+
+  const shown = content && addPlayerChemistry(content, preview);
+  return {
+    /** With the preview's boosts. */
+    player: playerFromFullVersion(shown),
+    versions: shown?.versions ?? [],
+    loading,
+    preview,
+    setPreview,
+    load,
+    remove: () => setContent(undefined),
+    changeVersion: (playerId: string) => setContent({ playerId, versions: content?.versions ?? [] }),
+  };
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { PlayerDetails } from '../../api/generated/playerFragments';
+import { space } from '../../core/theme/metrics';
+import { AddComment } from '../../social/posts/AddComment';
+import { SocialBar } from '../../social/posts/SocialBar';
+import { PlayerDetailsCopilotScreen } from '../../tours/tours';
+import { PlayerPriceChart } from '../priceChart/PlayerPriceChart';
+import { type TraitRows, Traits } from '../stats/Traits';
+
+export interface SocialActions {
+  onLikePress(): void;
+  onCommentPress(): void;
+  onPlayerPostsPress(): void;
+  onSharePress(): void;
+  onSendPress(): void;
+  onLikedListPress(): void;
+  onUsernamePress(name: string): void;
+}
+
+interface Props extends SocialActions {
+  player: PlayerDetails;
+  onAddCommentPress(smile: string | undefined, y: number): void;
+}
+
+const traitRows: TraitRows = [
+  ['skills', 'weakFoot', 'foot'],
+  ['defWr', 'attWr', 'added'],
+  ['height', 'weight', 'totalStats'],
+];
+
+const margin = space(2);
+
+/** The info tab: what people make of a card, its price over time and its traits. */
+export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
+  const { width } = useWindowDimensions();
+  const tour = PlayerDetailsCopilotScreen.getInstance();
+  return (
+    <View style={styles.page}>
+      <SocialBar
+        {...actions}
+        item={player}
+        shareEnabled
+        sendEnabled
+        shareContext={tour.getContext('SharePlayerToSocialMediaButton')}
+        sendContext={tour.getContext('SendPlayerToKoviraUserButton')}
+        playerPostsContext={tour.getContext('PlayerPostsButton')}
+      />
+      <AddComment onPress={onAddCommentPress} />
+      <View style={styles.panels}>
+        {!player.untradeable && (
+          <PlayerPriceChart playerId={player.id} season={player.season} width={width - 2 * margin} />
+        )}
+        <Traits player={player} rows={traitRows} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: space(2) },
+  panels: { gap: margin, padding: margin },
+});

@@ -1,0 +1,99 @@
+import { useQuery } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
+
+import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
+import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { push } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import { useQuickComment } from '../../social/posts/useQuickComment';
+import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
+import { usePlayerLike } from '../likePlayer';
+import { useHandBack } from '../useHandBack';
+import { usePlayerLinks } from '../usePlayerLinks';
+import { PlayerDetails } from './PlayerDetails';
+import { usePlayerSharing } from './usePlayerSharing';
+
+type Props = ScreenProps<'playerDetails'>;
+
+export function PlayerDetailsContainer({ navigation, route }: Props) {
+  const { id, season = rootStore.currentSeason.id, platform } = route.params;
+  const { data, loading, error, refetch } = useQuery(PLAYER_VERSIONS_BY_ID_QUERY, {
+    variables: { playerId: id, season },
+    fetchPolicy: 'cache-and-network',
+    skip: !id,
+  });
+  const [chosenId, setChosenId] = useState(id);
+
+  const versions = data?.players ?? [];
+  // A link can put another player into this very screen, and the chosen version is none of his.
+  const player =
+    versions.find((version) => version.id === chosenId) ?? versions.find((version) => version.id === id);
+
+  const title = versions[0]?.fullname;
+  useEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  if (player)
+    return <LoadedPlayer {...{ navigation, player, versions, platform }} onChangeVersion={setChosenId} />;
+  if (loading) return <LoaderPlaceholder />;
+  // The query itself reports how the next try ends.
+  if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(() => {})} />;
+  return (
+    <Empty
+      sign="search-outline"
+      title={tr('screens.squads.unknownPlayer.title')}
+      subtitle={tr('screens.squads.unknownPlayer.subtitle')}
+    />
+  );
+}
+
+interface LoadedProps extends Pick<Props, 'navigation'> {
+  player: Player;
+  versions: Player[];
+  platform: string;
+  onChangeVersion(id: string): void;
+}
+
+function LoadedPlayer({ navigation, onChangeVersion, ...shown }: LoadedProps) {
+  const { player, versions } = shown;
+  const { id, season } = player;
+  const like = usePlayerLike();
+  const { header, pending, onShare, onSend } = usePlayerSharing(navigation, player);
+  const openCommentBar = useQuickComment();
+  const handBack = useHandBack();
+
+  const links = usePlayerLinks();
+  const results = rootStore.navigation;
+
+  return (
+    <PlayerDetails
+      {...shown}
+      headerRef={header}
+      sharingPending={pending}
+      onAddComment={(smile, row) => openCommentBar({ kind: 'player', id, season }, smile, row)}
+      onCompare={() => push(navigation, 'playerCompare', { versions, playerId: id })}
+      onCareer={() => push(navigation, 'seasons', { player })}
+      headerActions={{
+        onChangeVersion,
+        onNationPress: (nationId) => handBack(() => results.pushNationId(nationId)),
+        onClubPress: (clubId, leagueId) => handBack(() => results.pushClub({ clubId, leagueId })),
+        onLeaguePress: (leagueId) => handBack(() => results.pushLeagueId(leagueId)),
+        onVersionPress: (version) => handBack(() => results.pushPlayerVersion(version)),
+        onPositionPress: (position) => handBack(() => results.pushPosition(position)),
+        onOwnerPress: ({ username }) => links.onUsernamePress(username),
+      }}
+      socialActions={{
+        onLikePress: () => like(player),
+        onCommentPress: () => links.onComment(player),
+        onPlayerPostsPress: () => links.onPlayerPosts(player),
+        onLikedListPress: () => links.onLikedList(player),
+        onUsernamePress: links.onUsernamePress,
+        onSharePress: onShare,
+        onSendPress: onSend,
+      }}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { PlayerDetails } from '../../api/generated/playerFragments';
+import { DEFAULT_CARD_SIZE } from '../../cards/cardGeometry';
+import { RegularCard } from '../../cards/RegularCard';
+import { space } from '../../core/theme/metrics';
+import { CardOption } from '../../game/enums';
+import type { ChemistryBonus } from '../../game/tables';
+import { Logo, PhotoBackground } from '../../ui';
+import { CardIcon } from './CardIcon';
+import { PlayerInfo, type PlayerInfoActions } from './PlayerInfo';
+
+export interface HeaderActions extends PlayerInfoActions {
+  onPositionPress(position: string): void;
+  onChangeVersion(id: string): void;
+}
+
+interface Props extends HeaderActions {
+  player: PlayerDetails;
+  versions: readonly PlayerDetails[];
+  platform: string;
+  chemistry: string | null;
+  chemistryBonus: ChemistryBonus;
+  onChemistryPress(): void;
+}
+
+const logoWidth = 30;
+
+/** The card with its facts and versions. This is the picture that is shared. */
+export function PlayerHeader({ player, versions, platform, chemistry, chemistryBonus, ...actions }: Props) {
+  const width = Math.round(0.57 * useWindowDimensions().width);
+  const height = (width * DEFAULT_CARD_SIZE.height) / DEFAULT_CARD_SIZE.width;
+
+  function onCardPress(option: CardOption) {
+    if (option === CardOption.Club) actions.onClubPress(player.club, player.league);
+    if (option === CardOption.Nation) actions.onNationPress(player.nation);
+    if (option === CardOption.Position) actions.onPositionPress(player.position);
+    if (option === CardOption.Chemistry) actions.onChemistryPress();
+  }
+
+  return (
+    <PhotoBackground source={player.avatar ? { uri: player.avatar } : undefined}>
+      <View style={styles.row}>
+        <RegularCard
+          player={player}
+          width={width}
+          height={height}
+          chemistry={chemistry}
+          chemistryBonus={chemistryBonus}
+          showFirstOwner={false}
+          onPress={onCardPress}
+        />
+        <PlayerInfo player={player} platform={platform} style={styles.info} {...actions} />
+      </View>
+      <View style={styles.versions}>
+        {versions.map(({ id, rating, playerVersion }) => (
+          <CardIcon
+            key={id}
+            value={rating}
+            version={playerVersion}
+            selected={id === player.id}
+            onPress={() => actions.onChangeVersion(id)}
+          />
+        ))}
+      </View>
+      <Logo width={logoWidth} style={styles.logo} />
+    </PhotoBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(1),
+    paddingLeft: space(1),
+    paddingRight: space(2),
+  },
+  info: { flex: 1 },
+  versions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: space(1),
+    paddingLeft: space(4),
+    paddingRight: logoWidth + space(5),
+    paddingBottom: space(2),
+  },
+  logo: { position: 'absolute', right: 7, bottom: space(1) },
+});

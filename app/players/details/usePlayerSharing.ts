@@ -1,0 +1,98 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { buildLink, playerShareItem } from '../../api/shareLinks';
+import { showError, showKoviraError } from '../../core/errors/flashMessages';
+import { KoviraError } from '../../core/errors/KoviraError';
+import { logError } from '../../core/errors/logError';
+import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
+import { saveImage } from '../../core/media/uploads';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate } from '../../core/navigation/navigate';
+import { tr } from '../../i18n/tr';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { captureView } from '../../platform/media/captureView';
+import { share } from '../../platform/media/share';
+import { MessageParams } from '../../social/MessageParams';
+import { showShareOptions } from '../../ui';
+
+type Navigation = ScreenProps<'playerDetails'>['navigation'];
+
+const mime = 'image/jpeg';
+
+function showCaptureFailure(failure: unknown) {
+  logError('Capture player', failure);
+  showKoviraError(new KoviraError('common', tr('errors.screenshotTitle'), 'ScreenshotAPI'));
+}
+
+const showLinkFailure = (failure: unknown) =>
+  showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure);
+
+/** Shares a picture of the view that gets `header` as its ref: as a link, as a post or into a chat. */
+export function usePlayerSharing(navigation: Navigation, { id, season }: { id: string; season: string }) {
+  const header = useRef<ComponentRef<typeof View>>(null);
+  const busy = useRef(false);
+  const [pending, setPending] = useState(false);
+
+  /** One at a time. What ends after the user has left the screen is dropped. */
+  async function run<Result>(
+    work: () => Promise<Result>,
+    onDone: (result: Result) => unknown,
+    onFailure: (failure: unknown) => void,
+  ) {
+    if (busy.current) return;
+    busy.current = true;
+    setPending(true);
+    try {
+      const result = await work().finally(() => {
+        busy.current = false;
+        setPending(false);
+      });
+      if (navigation.isFocused()) await onDone(result);
+    } catch (failure) {
+      if (navigation.isFocused()) onFailure(failure);
+    }
+  }
+
+  const capture = () => captureView(header, postScreenshotSettings);
+
+  async function captureWithThumbnail() {
+    const width = Math.floor(header.current?.offsetWidth ?? 0);
+    const height = Math.floor(header.current?.offsetHeight ?? 0);
+    const [path, thumbPath] = await Promise.all([
+      capture(),
+      captureView(header, thumbPostScreenshotSettings(width, height)),
+    ]);
+    return {
+      image: { path, mime, width, height },
+      thumbImage: { path: thumbPath, mime, width: Math.floor(width / 3), height: Math.floor(height / 3) },
+    };
+  }
+
+  const shareLink = (path: string) =>
+    run(
+      async () => buildLink(playerShareItem(await saveImage(path), id, season)),
+      (url) => share.link({ url }),
+      showLinkFailure,
+    );
+
+  function offerWays(pictures: Awaited<ReturnType<typeof captureWithThumbnail>>) {
+    const post = () => navigate(navigation, 'sharePlayerPost', { ...pictures, playerId: id, season });
+    showShareOptions(
+      dialogs.actionSheet,
+      () => shareLink(pictures.image.path),
+      () => actionWithPermissionCheck('post', post),
+    );
+  }
+
+  const openChats = (path: string) =>
+    navigate(navigation, 'conversations', MessageParams.fromPlayer(id, path, season).data);
+
+  return {
+    header,
+    pending,
+    onShare: () => run(captureWithThumbnail, offerWays, showCaptureFailure),
+    onSend: () => actionWithPermissionCheck('message', () => run(capture, openChats, showCaptureFailure)),
+  };
+}

@@ -1,0 +1,64 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { type TabBarProps, TabView } from 'react-native-tab-view';
+
+import type { ScreenProps } from '../../core/navigation/feature';
+import { push } from '../../core/navigation/navigate';
+import { isOneOf, useStorage } from '../../core/storage';
+import { tr } from '../../i18n/tr';
+import { PlayerBestPostsGrid, PlayerRecentPostsGrid } from '../../social/grids/PostGrids';
+import { TopTabbar } from '../../ui';
+
+type Props = ScreenProps<'playerFeed'>;
+
+const routes = [
+  {
+    key: 'best',
+    title: tr('screens.feed.bestPlayerPosts'),
+    Grid: PlayerBestPostsGrid,
+    feed: 'bestPlayerPosts',
+  } as const,
+  {
+    key: 'recent',
+    title: tr('screens.feed.recentPlayerPosts'),
+    Grid: PlayerRecentPostsGrid,
+    feed: 'recentPlayerPosts',
+  } as const,
+];
+
+const isTabIndex = isOneOf(0, 1);
+
+/** Draws nothing where it stands: it makes the tab bar the title of the screen. */
+function PlayerFeedTitle({
+  navigation,
+  bar,
+}: Pick<Props, 'navigation'> & { bar: TabBarProps<(typeof routes)[number]> }) {
+  const width = 0.6 * useWindowDimensions().width;
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerTitle: () => <TopTabbar {...bar} style={[styles.bar, { width }]} /> });
+  }, [navigation, bar, width]);
+  return null;
+}
+
+/** The posts that show one card, the best or the newest first. */
+export function PlayerFeed({ navigation, route }: Props) {
+  const { playerId, season } = route.params;
+  const [tabIndex, setTabIndex] = useStorage('playerFeedTabIndex', 0, isTabIndex);
+  return (
+    <TabView
+      lazy
+      navigationState={{ index: tabIndex, routes }}
+      onIndexChange={setTabIndex}
+      renderTabBar={(bar) => <PlayerFeedTitle navigation={navigation} bar={bar} />}
+      renderScene={({ route: { Grid, feed } }) => (
+        <Grid
+          id={playerId}
+          season={season}
+          onItemPress={(_post, index) => push(navigation, feed, { playerId, season, index })}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ bar: { borderBottomWidth: 0 } });
