@@ -14,6 +14,8 @@ interface Props {
   onClose(): void;
 }
 
+const titleAndButton = 152;
+
 export function VersionSelector({ season, onSelected, onClose }: Props) {
   const { height } = useWindowDimensions();
   const versions = useFilterSearch({ type: 'playerversion', text: '', season }, 40);
@@ -24,7 +26,7 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
       onClose={onClose}
       closesOnBackdrop
     >
-      <View style={[styles.grid, { height }]}>
+      <View style={[styles.grid, { height: 0.8 * height - titleAndButton }]}>
         <PagingListComponent
           {...versions}
           numColumns={4}
@@ -49,8 +51,7 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Asks for the window's height and takes what the dialog leaves.
-  grid: { flexShrink: 1, overflow: 'hidden', borderRadius: radius.small },
+  grid: { overflow: 'hidden', borderRadius: radius.small },
   cell: { paddingHorizontal: 2, paddingVertical: space(2), outlineOffset: -2 },
   art: { width: '100%', aspectRatio: 1 },
   name: { fontSize: 9, textAlign: 'center' },

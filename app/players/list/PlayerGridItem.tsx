@@ -146,7 +146,7 @@ function CornerButton({ glyph, label, onPress }: { glyph: GlyphName; label: stri
 }
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center', alignSelf: 'center', paddingBottom: space(1) },
+  cell: { alignItems: 'center', alignSelf: 'center', paddingVertical: space(1) },
   card: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
   over: { position: 'absolute' },
   pulledUp: { marginTop: -space(2) },

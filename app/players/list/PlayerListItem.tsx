@@ -48,6 +48,7 @@ export const PlayerListItem = memo(function PlayerListItem({ item, platform, onP
       </Touchable>
       <LikedSocialBar
         item={item}
+        style={styles.social}
         onCommentPress={() => links.onComment(item)}
         onLikedListPress={() => links.onLikedList(item)}
         onPlayerPostsPress={() => links.onPlayerPosts(item)}
@@ -142,6 +143,7 @@ const styles = StyleSheet.create({
   },
   portrait: { width: side, height: side, overflow: 'hidden', borderRadius: radius.small },
   playstyles: { position: 'absolute', left: '80%', top: 0, bottom: 0, justifyContent: 'center' },
+  social: { paddingHorizontal: space(1) },
   texts: { flex: 1 },
   chemistry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
   badge: { width: 25, height: 25 },
