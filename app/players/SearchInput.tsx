@@ -63,6 +63,8 @@ export function SearchInput({
   const field = useRef<TextInputHandle>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [open, setOpen] = useState(false);
+  // Focused by itself, the field leaves the best rows below it in view until the user turns to it.
+  const [wanted, setWanted] = useState(focusAfter === undefined || children === undefined);
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
   const offers = useNameOffers(name.chosen ? '' : name.text, season, hideRecentSearch);
@@ -87,8 +89,14 @@ export function SearchInput({
 
   function typeName(typed: string) {
     keepOpen();
+    if (typed !== '') setWanted(true);
     setName({ text: typed, chosen: false });
     if (typed === '') onSelectAutocompleteOption?.('', '');
+  }
+
+  function noteTouch() {
+    setWanted(true);
+    return false;
   }
 
   function choose(option: NameOption) {
@@ -104,7 +112,7 @@ export function SearchInput({
     onFilterIconPress?.();
   }
 
-  const names = offersNames && open && !input.disabled && (
+  const names = offersNames && open && wanted && !input.disabled && (
     <NameOptionList
       offers={offers}
       onSelect={choose}
@@ -117,7 +125,7 @@ export function SearchInput({
   return (
     <View style={children !== undefined && styles.fill}>
       {placement === 'top' && names}
-      <View style={styles.bar}>
+      <View style={styles.bar} onStartShouldSetResponderCapture={noteTouch}>
         <Input
           {...input}
           ref={field}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { logSearch } from '../core/analytics';
+import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
 import { hideThemedPicker } from '../ui';
 import type { PlayerFilterItem } from './filters/playerFilters';
@@ -44,4 +45,5 @@ export function usePlayerSearch(filterMode: boolean, setFilterMode: (on: boolean
 /** A search counts when a player is chosen from it. */
 export function countSearch({ fullname }: { fullname: string }): void {
   logSearch(fullname);
+  rootStore.ad.trackSearchPlayerEvent();
 }
