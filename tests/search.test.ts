@@ -1,0 +1,212 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { button, field, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage, type VisitOptions } from './browser.ts';
+
+let stage: Stage;
+let thrown: string[][] = [];
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+  const errors = thrown.flat();
+  thrown = [];
+  expect(errors).toEqual([]);
+});
+
+async function openSearch(options?: VisitOptions) {
+  const visit = await enter(stage, options);
+  thrown.push(visit.errors);
+  await tab(visit.page, 'Search').click();
+  return visit;
+}
+
+interface Card {
+  fullname: string;
+  label: string;
+  nation: string;
+}
+
+/** The game's cards that meet a condition, in the order "Popular first". */
+const stored = (condition: string) =>
+  stage.server.services.db.all<Card>(
+    `SELECT fullname, nation, fullname || ' ' || rating || ' ' || position AS label FROM players
+     WHERE ownerId IS NULL AND ${condition} ORDER BY nodeRank DESC, latestPsPrice DESC`,
+  );
+
+const cards = (place: Page | Locator) =>
+  place.getByRole('button', { name: /^.+ \d\d [A-Z]+$/ }).filter({ visible: true });
+const labels = (page: Page) => cards(page).evaluateAll((all) => all.map((card) => card.ariaLabel));
+const searchField = (page: Page) => field(page, 'Search..');
+const offered = (page: Page, name: string) => page.getByTestId('name-options').getByRole('button', { name });
+
+async function expectListToStart(page: Page, expected: Card[]) {
+  const first = expected.slice(0, 3).map(({ label }) => label);
+  expect(first).not.toEqual([]);
+  await expect.poll(async () => (await labels(page)).slice(0, 3), { timeout: 15_000 }).toEqual(first);
+}
+
+test('a mistyped name finds the cards of its player, and is offered again later', async () => {
+  const all = stored("season = '25'");
+  const { fullname } = all[40]!;
+  const { page } = await openSearch();
+  await searchField(page).click();
+  await sees(page, "Let's Find Players!");
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.postData()?.includes('PLAYER_FUSE_SEARCH')) asked.push(request.postDataJSON().variables.text);
+  });
+
+  const mistyped = `${fullname.slice(0, -3)}x${fullname.slice(-2)}`.toLowerCase();
+  await searchField(page).fill('ab');
+  await searchField(page).fill(mistyped.slice(0, 5));
+  await searchField(page).fill(mistyped);
+  await offered(page, fullname).first().click();
+  const own = all.filter((card) => card.fullname === fullname).map(({ label }) => label);
+  await expect.poll(async () => (await labels(page)).sort()).toEqual(own.sort());
+  expect(asked).toEqual([mistyped]);
+
+  await searchField(page).click();
+  await offered(page, fullname).waitFor();
+  await expectListToStart(page, all);
+});
+
+test('league, position and price narrow the list, also in another season and after a restart', async () => {
+  const { page } = await openSearch();
+  await button(page, 'Filters').click();
+  await searchField(page).fill('premier');
+  await button(page, /^Serie A/).waitFor({ state: 'hidden' });
+  await button(page, /^Premier League/)
+    .first()
+    .click();
+  await button(page, /^Serie A/).waitFor();
+  expect(await searchField(page).inputValue()).toBe('');
+  await button(page, 'Search player').click();
+
+  await button(page, 'Position').click();
+  await page.getByRole('checkbox', { name: 'CB' }).click();
+  await button(page, 'Apply').click();
+  await button(page, 'Price').click();
+  await field(page, 'Enter min price').fill('50k000');
+  await field(page, 'Enter max price').fill('700');
+  await page.getByRole('heading', { name: '50K-700' }).waitFor();
+  expect(await field(page, 'Enter min price').inputValue()).toBe('50,000');
+  await button(page, 'OK').click();
+
+  const narrowed = "league = '13' AND latestPsPrice BETWEEN 700 AND 50000";
+  await expectListToStart(
+    page,
+    stored(`season = '25' AND ${narrowed} AND (position = 'CB' OR altPositions LIKE '%"CB"%')`),
+  );
+
+  await button(page, 'EAFC25').click();
+  await button(page, 'FUT21').click();
+  await expectListToStart(page, stored(`season = '21' AND ${narrowed} AND position = 'CB'`));
+
+  await page.reload();
+  await tab(page, 'Search').click();
+  await button(page, 'Remove CB').click();
+  await expectListToStart(page, stored(`season = '21' AND ${narrowed}`));
+});
+
+test('a list that could not load says so and loads at another try; damaged choices fall back', async () => {
+  stage.server.faults.add({ path: '/graphql', body: 'PLAYER_SEARCH_V2', status: 500 });
+  const { page } = await openSearch({
+    prepare: (page) =>
+      page.addInitScript(() => {
+        for (const key of ['season', 'sortOrder', 'playerView', 'selectedPlayerFilters', 'searchTabIndex'])
+          localStorage[`quick:${key}`] = '[{"id": 7}]';
+      }),
+  });
+  await sees(page, 'Server error..');
+  await button(page, 'Try again').click();
+  await expectListToStart(page, stored("season = '25'"));
+});
+
+test('a flag on a card filters without opening the player, and a late answer is dropped', async () => {
+  const all = stored("season = '25'");
+  const { page } = await openSearch();
+  await cards(page).first().getByTestId('card-Nation').click();
+  const compatriots = all.filter(({ nation }) => nation === all[0]!.nation);
+  await expectListToStart(page, compatriots);
+
+  const late = stage.server.faults.hold({ path: '/graphql', body: 'position_in' });
+  await cards(page).first().getByTestId('card-Position').click();
+  await late.arrived;
+  await button(page, /^Remove [A-Z]{2,3}$/).click();
+  const answered = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('position_in'),
+  );
+  late.release();
+  await (await answered).finished();
+  await expectListToStart(page, compatriots);
+
+  await cards(page)
+    .first()
+    .dblclick({ position: { x: 70, y: 60 } });
+  await screen(page, 'playerDetails').waitFor();
+  await goBack(page);
+  await screen(page, 'searchRoot').waitFor();
+});
+
+test('scrolling goes on behind the first page', async () => {
+  const { page } = await openSearch();
+  await cards(page).first().hover();
+  const further = button(page, stored("season = '25'")[60]!.label);
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.wheel(0, 400);
+        return further.count();
+      },
+      { interval: 400, timeout: 40_000 },
+    )
+    .toBeGreaterThan(0);
+});
+
+test('each tab keeps its own text, also one typed just before leaving it', async () => {
+  const { page } = await openSearch();
+  await tab(page, 'Tags').click();
+  await searchField(page).fill('#throw');
+  await tab(page, 'Accounts').click();
+  await expect.poll(() => searchField(page).inputValue()).toBe('');
+
+  await button(page, 'Nation').click();
+  await button(page, /^Brazil/).click();
+  await button(page, 'Club').click();
+  await button(page, /club$/).first().click();
+  await button(page, 'Remove Brazil').click();
+  expect(await button(page, /^Remove /).count()).toBe(1);
+
+  await tab(page, 'Tags').click();
+  await expect.poll(() => searchField(page).inputValue()).toMatch(/^#?throw$/);
+  await button(page, /^#throwback/).click();
+  await screen(page, 'tagFeed').waitFor();
+});
+
+test("the picker merges a slot's proposal, shares it with the search tab and closes on a choice from a career", async () => {
+  const { page, open } = await openSearch();
+  await button(page, 'EAFC25').click();
+  await button(page, 'FUT21').click();
+  await button(page, 'FUT21').waitFor();
+  await open('blockedUsers');
+  await open('playersList', {
+    fantasy: true,
+    showCareerButton: true,
+    filters: [{ name: 'GK', type: 'position', id: 'GK', image: 'auto' }],
+  });
+  const keepers = stored("season = '25' AND position = 'GK'");
+  await expectListToStart(page, stored("season = '25' AND position = 'GK' AND latestPsPrice >= 200"));
+  expect(await button(page, 'EAFC25').count()).toBe(0);
+
+  await button(page, 'Career').first().click();
+  await cards(screen(page, 'seasons')).first().click();
+  await screen(page, 'blockedUsers').waitFor();
+
+  await goBack(page);
+  await button(page, 'EAFC25').waitFor();
+  await expectListToStart(page, keepers);
+});
