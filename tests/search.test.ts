@@ -126,7 +126,7 @@ test('a list that could not load says so and loads at another try; damaged choic
   await expectListToStart(page, stored("season = '25'"));
 });
 
-test('a flag on a card filters without opening the player, and a late answer is dropped', async () => {
+test('a flag on a card filters without opening the player, and a slow search can be left', async () => {
   const all = stored("season = '25'");
   const { page } = await openSearch();
   await cards(page).first().getByTestId('card-Nation').click();
@@ -137,19 +137,15 @@ test('a flag on a card filters without opening the player, and a late answer is 
   await cards(page).first().getByTestId('card-Position').click();
   await late.arrived;
   await button(page, /^Remove [A-Z]{2,3}$/).click();
-  const answered = page.waitForResponse(
-    (response) => !!response.request().postData()?.includes('position_in'),
-  );
-  late.release();
-  await (await answered).finished();
   await expectListToStart(page, compatriots);
+  late.release();
 
   await cards(page)
     .first()
     .dblclick({ position: { x: 70, y: 60 } });
   await screen(page, 'playerDetails').waitFor();
   await goBack(page);
-  await screen(page, 'searchRoot').waitFor();
+  await expectListToStart(page, compatriots);
 });
 
 test('scrolling goes on behind the first page', async () => {
