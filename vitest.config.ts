@@ -33,7 +33,10 @@ export default defineConfig({
           alias: [
             oneGraphql,
             { find: 'react-native', replacement: 'react-native-web' },
-            { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/dist/modules/AssetRegistry' },
+            {
+              find: '@react-native/assets-registry/registry',
+              replacement: 'react-native-web/dist/modules/AssetRegistry',
+            },
           ],
           extensions: ['.web.ts', '.web.tsx', '.web.js', '.ts', '.tsx', '.mjs', '.js', '.json'],
         },
