@@ -17,6 +17,7 @@ import { PlaceholdersPage } from './kit/PlaceholdersPage';
 import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
 import { PlatformPage } from './platform/PlatformPage';
+import { PitchPage } from './squad/PitchPage';
 import { PeoplePage } from './social/PeoplePage';
 import { PostActionsPage } from './social/PostActionsPage';
 import { TourPage } from './tours/TourPage';
@@ -50,6 +51,7 @@ export const pages: GalleryPage[] = [
   { name: 'ads', title: 'Ads and web pages', Page: AdsPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },
   { name: 'tour', title: 'Guided tour', Page: TourPage, isScreen: true },
+  { name: 'pitch', title: 'Pitch', Page: PitchPage, isScreen: true },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },

@@ -1,12 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { HERO_CLUB_ID, ICON_LEAGUE_ID } from './cardFacts.ts';
-import { calcPlayersChemistry, calcTeamChemistry } from './chemistry.ts';
+import { calcPlayersChemistry, calcTeamChemistry, predictPlayersChemistry } from './chemistry.ts';
+import { calcChemistryList } from './chemistryList.ts';
 import type { ChemistryCard, ChemistryPlayer } from './counterChemistry.ts';
 import { connectionsByName, formationByName } from './formations.ts';
 import { positionChemistry, teammatesChemistry } from './linkChemistry.ts';
 import { squadPosition } from './slots.ts';
 import { calcTeamPrice } from './teamPrice.ts';
-import { calcTeamRating } from './teamRating.ts';
+import { calcStarCount, calcTeamRating } from './teamRating.ts';
 
 const formation = formationByName('433');
 const hero = { club: HERO_CLUB_ID };
@@ -59,6 +60,50 @@ describe('the counter model', () => {
   });
 });
 
+describe('the prediction', () => {
+  const club = { club: 'c' };
+  const pair = [card(0, club), card(1, club)];
+
+  test.each<[string, number, Partial<ChemistryPlayer>, [personal: number, total: number, diff: number]]>([
+    ['a third of the club', 2, club, [1, 3, 1]],
+    ['one who cannot play there', 2, { ...club, position: 'GK' }, [0, 2, 0]],
+    ['a substitute', 11, club, [0, 2, 0]],
+    ["one of the club in a teammate's place", 1, club, [1, 2, 0]],
+    ["a stranger in a teammate's place", 1, {}, [0, 0, -2]],
+    ["one who cannot play there in a teammate's place", 1, { ...club, position: 'GK' }, [0, 0, -2]],
+  ])('%s', (_, slot, ties, [personalChemistry, totalTeamChemistry, teamChemistryDiff]) => {
+    const { player } = card(slot, ties);
+    expect(predictPlayersChemistry(pair, [player], squadPosition(slot), formation, '', '')).toEqual([
+      { ...player, personalChemistry, totalTeamChemistry, teamChemistryDiff },
+    ]);
+  });
+});
+
+describe('the chemistry list', () => {
+  function rows(cards: ChemistryCard[], nation = '', league = '') {
+    const ofSeason = cards.map((one) => ({ ...one, player: { ...one.player, season: '25' } }));
+    return calcChemistryList(ofSeason, formation, nation, league).map(
+      ({ id, correct, wrong, chemistry }) => `${id} ${correct}+${wrong}=${chemistry}`,
+    );
+  }
+
+  test('counts starters and manager, the best rows first', () => {
+    const cards = [card(0, oneTeam), card(1, oneTeam), card(2, { ...oneTeam, position: 'GK' }), card(11)];
+    expect(rows(cards, '', 'league')).toEqual(['league 3+1=1', 'club 2+1=1', 'nation 2+1=1']);
+  });
+
+  test('heroes and icons count double and get no club row, icons no league row', () => {
+    const cards = [card(0, hero), card(1, icon), card(2, { ...icon, position: 'GK' })];
+    expect(rows(cards)).toEqual(['l0 3+1=1', 'n1 2+0=1', 'n0 1+0=0', 'n2 0+2=0']);
+  });
+
+  test("agrees with the cards when an icon helps the manager's league before any of its players", () => {
+    const cards = [card(0, icon), card(1)];
+    expect(points(cards, true, '', 'l1')).toEqual([3, 1]);
+    expect(rows(cards, '', 'l1')).toContain('l1 3+0=1');
+  });
+});
+
 describe('the link model', () => {
   test.each([
     ['ST', 'ST', 3],
@@ -103,6 +148,10 @@ test.each([
 ])('the ratings %j make a team of %i', (ratings: number[], expected) => {
   const cards = ratings.map((rating, slot) => ({ squadPosition: squadPosition(slot), player: { rating } }));
   expect(calcTeamRating(cards)).toBe(expected);
+});
+
+test('stars grow in halves with the rating', () => {
+  expect([1, 2, 59, 60, 70, 74, 82, 83].map(calcStarCount)).toEqual([0, 0.5, 0.5, 1, 3, 3.5, 4.5, 5]);
 });
 
 test('a team costs what its tradable starters cost', () => {

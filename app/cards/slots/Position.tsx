@@ -4,6 +4,7 @@ import { emptyCard } from '../../core/images';
 import { AddIcon, Picture, Touchable } from '../../ui';
 
 const PositionCardMultiplier = 0.9;
+const COVERED_SCALE = 0.72;
 
 interface PositionProps {
   cardWidth: number;
@@ -11,21 +12,35 @@ interface PositionProps {
   /** Without it the slot has no add button. */
   onPress?: () => void;
   disabled?: boolean;
+  /** A card lies on it: the slot is drawn smaller, or its corners would show around the card's. */
+  covered?: boolean;
   /** What screen readers call the button. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** An empty slot with its add button. It takes the room of a card. */
-export function Position({ cardWidth, cardHeight, onPress, disabled, label = '+', style }: PositionProps) {
+export function Position({
+  cardWidth,
+  cardHeight,
+  onPress,
+  disabled,
+  covered,
+  label = '+',
+  style,
+}: PositionProps) {
   const room = [styles.slot, { width: cardWidth, height: cardHeight }, style];
-  const size = { width: cardWidth * PositionCardMultiplier, height: cardHeight * PositionCardMultiplier };
+  const scale = covered ? COVERED_SCALE : PositionCardMultiplier;
+  const size = { width: cardWidth * scale, height: cardHeight * scale };
   const picture = <Picture source={emptyCard.imageSource} fit="contain" style={[styles.picture, size]} />;
-  if (!onPress) return <View style={room}>{picture}</View>;
+  if (covered || !onPress) return <View style={room}>{picture}</View>;
   return (
     <Touchable aria-label={label} disabled={disabled} onPress={() => onPress()} style={room}>
       {picture}
-      <AddIcon />
+      {/* In the browser a bare icon would lie under the picture. */}
+      <View>
+        <AddIcon />
+      </View>
     </Touchable>
   );
 }

@@ -49,10 +49,11 @@ export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }:
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${openness.get() * 180}deg` }] }));
   const fling = usePanGesture({ runOnJS: true, activeOffsetY: [-10, 10], onDeactivate: slide });
 
+  // Two views, not one column, which would cover the pitch beside the tab.
   return (
-    <Animated.View style={[styles.column, sliding]}>
+    <>
       <GestureDetector gesture={fling}>
-        <View collapsable={false} style={{ width: tabWidth }}>
+        <Animated.View style={[styles.part, { width: tabWidth, bottom: benchHeight }, sliding]}>
           <Pressable role="button" aria-expanded={!hidden} onPress={slide} style={styles.tab}>
             <Svg aria-hidden width={tabWidth} height={TAB_HEIGHT + 1} style={styles.shape}>
               <Path d={`M0 0H${tabWidth - TAB_HEIGHT}L${tabWidth} ${TAB_HEIGHT}v1H0z`} fill={ground} />
@@ -62,9 +63,12 @@ export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }:
               <Icon name="arrowhead-up-outline" width={20} height={20} />
             </Animated.View>
           </Pressable>
-        </View>
+        </Animated.View>
       </GestureDetector>
-      <View aria-hidden={hidden} style={[styles.strip, { height: benchHeight }]}>
+      <Animated.View
+        aria-hidden={hidden}
+        style={[styles.part, styles.strip, { height: benchHeight }, sliding]}
+      >
         {placements.slice(STARTERS).map(({ left }, cell) => {
           const slot = STARTERS + cell;
           return (
@@ -73,27 +77,20 @@ export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }:
                 cardWidth={cardWidth}
                 cardHeight={cardHeight}
                 label={`+ SUB ${cell + 1}`}
-                onPress={onAdd && !cardInSlot(cards, slot) ? () => onAdd(slot) : undefined}
+                covered={!!cardInSlot(cards, slot)}
+                onPress={onAdd && (() => onAdd(slot))}
                 disabled={hidden}
               />
             </View>
           );
         })}
-      </View>
-    </Animated.View>
+      </Animated.View>
+    </>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
-  // Only what it holds takes touches, or the pitch beside the tab could not be tapped.
-  column: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    zIndex: layers.bench,
-    pointerEvents: 'box-none',
-  },
+  part: { position: 'absolute', left: 0, zIndex: layers.bench },
   tab: {
     height: TAB_HEIGHT,
     flexDirection: 'row',
@@ -103,6 +100,11 @@ const useStyles = makeStyles((theme) => ({
     paddingRight: TAB_HEIGHT / 2,
   },
   shape: { position: 'absolute', left: 0, top: 0 },
-  strip: { justifyContent: 'center', backgroundColor: theme['background-basic-color-4'] },
+  strip: {
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    backgroundColor: theme['background-basic-color-4'],
+  },
   cell: { position: 'absolute' },
 }));

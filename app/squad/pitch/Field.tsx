@@ -47,7 +47,8 @@ export function Field({
               cardWidth={cardWidth}
               cardHeight={cardHeight}
               label={`+ ${pos}`}
-              onPress={onAdd && !card ? () => onAdd(id) : undefined}
+              covered={!!card}
+              onPress={onAdd && (() => onAdd(id))}
             />
           </View>
         );

@@ -40,10 +40,13 @@ export function ChemistryButton({ onPress }: { onPress?: () => void }) {
   );
 }
 
+/** Any further in, and the upper button covers the right winger on a small phone. */
+const MARGIN = 8;
+
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: 20,
+    right: MARGIN,
     zIndex: layers.controls,
     width: 50,
     height: 50,
@@ -53,6 +56,6 @@ const styles = StyleSheet.create({
   },
   formation: { backgroundColor: '#df1e3b' },
   chemistry: { backgroundColor: 'black', borderWidth: 1, borderColor: '#FFFFFF40' },
-  top: { top: 20 },
-  bottom: { bottom: 20 },
+  top: { top: MARGIN },
+  bottom: { bottom: MARGIN },
 });

@@ -1,0 +1,56 @@
+import type { Locator, Page } from 'playwright-core';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface DragOptions {
+  by?: 'mouse' | 'touch';
+  /** Each takes one frame. */
+  steps?: number;
+  /** Runs at the end of the way, before the finger lets go. */
+  whileHeld?: () => Promise<unknown>;
+}
+
+export async function centreOf(target: Locator | Point): Promise<Point> {
+  if ('x' in target) return target;
+  const { x, y, width, height } = (await target.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+async function pointerOf(page: Page, by: DragOptions['by']) {
+  if (by === 'mouse') {
+    const move = ({ x, y }: Point) => page.mouse.move(x, y);
+    return { down: (at: Point) => move(at).then(() => page.mouse.down()), move, up: () => page.mouse.up() };
+  }
+  // Playwright's own touch screen only taps.
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  return {
+    down: (at: Point) => touch('touchStart', at),
+    move: (to: Point) => touch('touchMove', to),
+    up: () => touch('touchEnd').then(() => session.detach()),
+  };
+}
+
+/** Drags in a straight line, from the middle of one thing to the middle of another. */
+export async function drag(
+  page: Page,
+  from: Locator | Point,
+  to: Locator | Point,
+  { by = 'mouse', steps = 12, whileHeld }: DragOptions = {},
+): Promise<void> {
+  // Waits until it is there, stands still and lies on top.
+  if (!('x' in from)) await from.hover();
+  const [start, end, pointer] = await Promise.all([centreOf(from), centreOf(to), pointerOf(page, by)]);
+  await pointer.down(start);
+  for (let step = 1; step <= steps; step++) {
+    const share = step / steps;
+    await pointer.move({ x: start.x + (end.x - start.x) * share, y: start.y + (end.y - start.y) * share });
+    await page.evaluate('new Promise(requestAnimationFrame)');
+  }
+  await whileHeld?.();
+  await pointer.up();
+}
