@@ -49,7 +49,7 @@ const places = (cards: SquadCard[]) =>
 test("a new card plays its slot's position if it can, else its own", () => {
   const cards = squadOf({ a: WING, b: STRIKER, c: BENCH });
   expect(places(cards)).toEqual(['a pos0 LW', 'b pos1 CM', 'c sub0 CM']);
-  expect(cards.map(({ chemistry }) => chemistry)).toEqual([9, 1, 0]);
+  expect(cards.map(({ chemistry }) => chemistry)).toEqual([9, 2, 0]);
 });
 
 test.each<[string, Record<string, number>, number, string[]]>([

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
@@ -6,6 +7,7 @@ import { imageBelowThumb, imageSquadSlot } from '../../core/images';
 import { cardInSlot, type Formation, type FormationLinks } from '../../game/tables';
 import { Picture, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
+import { layers } from './layers';
 import { getLinks, type PitchLayout } from './pitchLayout';
 
 interface FieldProps {
@@ -18,7 +20,7 @@ interface FieldProps {
   onAdd?: (slot: number) => void;
 }
 
-/** What lies under the starters: the links, and each slot with its label. */
+/** All of the formation but its cards: the links, and each slot with its label. */
 export function Field({
   layout,
   formation,
@@ -41,16 +43,22 @@ export function Field({
       {formation.cards.map(({ id, pos }) => {
         const card = cardInSlot(cards, id);
         return (
-          <View key={id} testID={`slot-${id}`} style={[styles.slot, layout.placements[id]]}>
-            {!hidePositions && <SlotLabel {...{ pos, card, cardHeight, newChemistry }} />}
-            <Position
-              cardWidth={cardWidth}
-              cardHeight={cardHeight}
-              label={`+ ${pos}`}
-              covered={!!card}
-              onPress={onAdd && (() => onAdd(id))}
-            />
-          </View>
+          <Fragment key={id}>
+            <View testID={`slot-${id}`} style={[styles.slot, layout.placements[id]]}>
+              <Position
+                cardWidth={cardWidth}
+                cardHeight={cardHeight}
+                label={`+ ${pos}`}
+                covered={!!card}
+                onPress={onAdd && (() => onAdd(id))}
+              />
+            </View>
+            {!hidePositions && (
+              <View style={[styles.labelRoom, layout.placements[id], { width: cardWidth }]}>
+                <SlotLabel {...{ pos, card, cardHeight, newChemistry }} />
+              </View>
+            )}
+          </Fragment>
         );
       })}
     </>
@@ -84,7 +92,7 @@ function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
         color: 'white',
       };
   return (
-    <View style={[styles.label, { top, height, width: 1.4 * height }]}>
+    <View style={{ top, height, width: 1.4 * height }}>
       <Picture source={plate.imageSource} fit="fill" style={StyleSheet.absoluteFill} />
       <Text
         category="label"
@@ -98,8 +106,8 @@ function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
 
 const styles = StyleSheet.create({
   links: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
-  slot: { position: 'absolute', alignItems: 'center' },
-  label: { position: 'absolute', pointerEvents: 'none' },
+  slot: { position: 'absolute' },
+  labelRoom: { position: 'absolute', alignItems: 'center', zIndex: layers.labels, pointerEvents: 'none' },
   // Wider than its plate, so that "CDM 10" never breaks into two lines.
   text: { position: 'absolute', left: '-25%', right: '-25%', textAlign: 'center' },
 });

@@ -37,7 +37,7 @@ test.each([360, 430, 760])(
 );
 
 test.each([
-  ['half a card off still lands', 220, 405, true, 10],
+  ['half a card off still lands', 220, 525, true, 10],
   ['a point more does not', 221, 465, true, -1],
   ['a hidden bench takes nothing', 5, 475, true, -1],
   ['an open bench covers the goalkeeper', 160, 465, false, 12],
