@@ -31,7 +31,12 @@ async function pointerOf(page: Page, by: DragOptions['by']) {
   return {
     down: (at: Point) => touch('touchStart', at),
     move: (to: Point) => touch('touchMove', to),
-    up: () => touch('touchEnd').then(() => session.detach()),
+    async up() {
+      // Lifted in motion, the finger flings, and the browser takes the next tap for stopping that.
+      await page.waitForTimeout(150);
+      await touch('touchEnd');
+      await session.detach();
+    },
   };
 }
 
