@@ -136,10 +136,11 @@ test("after each of 600 random edits the review's amounts add up to the total, a
     for (let edit = 0; edit < 20; edit++) {
       const [slot, target, pick] = [random(15), random(15), market[random(24)]!];
       const card = cardInSlot(cards, slot);
-      if (card && random(2)) {
+      const action = random(4);
+      if (card && action < 2) {
         const occupant = cards.findIndex((other) => other.squadPosition === squadSlots[target]);
         cards = swapPlayers(cards, card, occupant, target, counters);
-      } else if (card && random(2)) {
+      } else if (card && action === 2) {
         cards = removePlayerFromState(cards, card, counters);
         if (random(2)) boostIds.push(card.player.id);
       } else if (!hasPlayerIn({ cards }, pick.id)) {
