@@ -2,6 +2,7 @@ import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../app/api/documents/users.ts';
 import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
+import { connectionsByName, formationByName } from '../app/game/tables.ts';
 import type { TestServer } from '../server/testing/testServer.ts';
 
 /** Routes that hold other screens, and those that only a signed-out user reaches. */
@@ -72,7 +73,14 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     squad: { squad: { id: squadId } },
     fantasySquad: { id: fantasyId },
     fantasyTransaction: { initialSquad: fantasySquad, currentPlayers: [], boostsIds: [] },
-    shareSquad: {},
+    shareSquad: {
+      squadId: fantasyId,
+      name: fantasySquad.name,
+      cards: fantasySquad.cards,
+      formation: formationByName(fantasySquad.formation),
+      connections: connectionsByName(fantasySquad.formation),
+      newChemistry: true,
+    },
 
     squadsRoot: undefined,
     fantasyPromo: undefined,

@@ -1,5 +1,7 @@
 import type { Reward } from '../api/generated/rewards';
 import { route } from '../core/navigation/feature';
+import type { Changes } from './fantasy/review';
+import type { PicturedSquad } from './sharing/ShareSquad';
 
 export const squadRoutes = {
   squadsRoot: route(),
@@ -8,8 +10,8 @@ export const squadRoutes = {
   squadSelector: route(),
   squad: route<{ squad?: { id: string; mySquad?: boolean } } | undefined>(),
   fantasySquad: route<{ id?: string; mySquad?: boolean; platform?: string }>(),
-  fantasyTransaction: route<object>(),
-  shareSquad: route<object>(),
+  fantasyTransaction: route<Changes>(),
+  shareSquad: route<PicturedSquad & { squadId: string; name: string }>(),
   reward: route<{ reward: Reward; squadId: string }>(),
   userReward: route<{ reward: Reward }>(),
   packsList: route<{ squadId: string; platform: string }>(),

@@ -1,5 +1,9 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
+import { FantasySquadContainer } from './fantasy/FantasySquadContainer';
+import { FantasyTransactionContainer } from './fantasy/FantasyTransactionContainer';
+import { SquadContainer } from './screen/SquadContainer';
+import { ShareSquadContainer } from './sharing/ShareSquadContainer';
 import type { squadRoutes } from './squadRoutes';
 
 export const screens: ScreensOf<typeof squadRoutes> = {
@@ -7,10 +11,10 @@ export const screens: ScreensOf<typeof squadRoutes> = {
   fantasyPromo: Placeholder,
   selectMarketPlatform: Placeholder,
   squadSelector: Placeholder,
-  squad: Placeholder,
-  fantasySquad: Placeholder,
-  fantasyTransaction: Placeholder,
-  shareSquad: Placeholder,
+  squad: SquadContainer,
+  fantasySquad: FantasySquadContainer,
+  fantasyTransaction: FantasyTransactionContainer,
+  shareSquad: ShareSquadContainer,
   reward: Placeholder,
   userReward: Placeholder,
   packsList: Placeholder,

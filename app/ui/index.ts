@@ -26,6 +26,7 @@ export { AssetIcon, type IconSource, tinyCardIcon } from './icons/AssetIcon';
 export * from './icons/glyphIcons';
 export { glyph, type GlyphName, Icon, type IconRenderer, type IconStyle } from './icons/Icon';
 export * from './icons/pictureIcons';
+export { platformIcon } from './icons/platformIcon';
 export * from './icons/tabIcons';
 export { AdDataProvider, type DataProvider } from './lists/DataProvider';
 export { AD_LAYOUT_TYPE, type LayoutProvider, OUT_OF_BOUND_LAYOUT_TYPE } from './lists/LayoutProvider';

@@ -1,18 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, use, useMemo } from 'react';
+import type { ReactNode } from 'react';
 
-import { ThemeContext } from '../../core/theme/ThemeContext';
+import { DarkTheme } from '../../core/theme/DarkTheme';
 import { DynamicStatusBar } from '../../ui';
 
 /** For screens on a dark picture: in the light theme's colours their hints and links could not be read. */
 export function DarkScene({ children }: { children: ReactNode }) {
-  const { toggleTheme } = use(ThemeContext);
-  const dark = useMemo(() => ({ currentTheme: 'dark' as const, toggleTheme }), [toggleTheme]);
   const focused = useIsFocused();
   return (
-    <ThemeContext value={dark}>
+    <DarkTheme>
       {focused && <DynamicStatusBar currentTheme="dark" />}
       {children}
-    </ThemeContext>
+    </DarkTheme>
   );
 }

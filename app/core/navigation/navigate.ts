@@ -43,6 +43,11 @@ export function push(navigation: Navigation, ...[name, params]: Destination): vo
   navigation.dispatch({ type: 'PUSH', payload: { name, params } });
 }
 
+/** `push` for a tap on a screen: the second tap of a double tap finds the screen covered, and does nothing. */
+export function pushOnce(screen: Navigation & { isFocused(): boolean }, ...destination: Destination): void {
+  if (screen.isFocused()) push(screen, ...destination);
+}
+
 /** Opens a screen in place of the present one. */
 export function replace(navigation: Navigation, ...[name, params]: Destination): void {
   navigation.dispatch({ type: 'REPLACE', payload: { name, params } });

@@ -1,5 +1,6 @@
 import type { ADD_ASSET_Data, TemplateList } from '../../api/generated/library';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { REFRESH_PLAYERS_PRICES_QUERY_Data } from '../../api/generated/prices';
 import type { SortOrder } from '../../game/enums';
 import type { QuizProduct } from '../../game/quizProduct';
 import type { ProfileStore } from './ProfileStore';
@@ -52,7 +53,7 @@ export class NavigationStore {
     this.#filteredImageUri.push({ uri, width, height });
   readonly popFilteredImageUri = () => this.#filteredImageUri.pop() ?? {};
 
-  readonly #prices = slot<PlayerList[]>();
+  readonly #prices = slot<REFRESH_PLAYERS_PRICES_QUERY_Data['players']>();
   readonly pushPlayerPrices = this.#prices.push;
   readonly popPlayerPrices = this.#prices.pop;
 

@@ -67,6 +67,14 @@ export const playScreens = {
       priceA: 'Cheap first',
       popular: 'Popular first',
     },
+    actions: {
+      save: 'Save',
+      chemistryModel: 'Switch chemistry model',
+    },
+    missing: {
+      title: 'Squad not found',
+      subtitle: 'It may have been deleted by its author',
+    },
     emptySquad: 'Unable to save empty squad',
     duplicatePlayer: 'The squad already has this player',
     exit: {

@@ -9,7 +9,8 @@ import { createRequestChain } from '../../api/requestChain';
 import { setRootStore } from '../../core/rootStore';
 import { formationByName } from '../../game/tables';
 import { fetchFantasySquadsVariables, fetchSquadsVariables } from './cachedSquadLists';
-import { cardsInput, type CardToSave, fantasyCardsInput } from './cardInputs';
+import { cardsInput, fantasyCardsInput } from './cardInputs';
+import type { SquadCard } from './squadCard';
 import * as options from './squadMutations';
 
 const game = gameServer();
@@ -40,7 +41,7 @@ const cardsIn = (...slots: string[]) =>
           position: player.position,
           squadPosition: slots[index],
           tradable: true,
-        }) as unknown as CardToSave,
+        }) as unknown as SquadCard,
     );
 
 const named = (name: string, cards = cardsIn('pos0')) => ({
@@ -91,19 +92,19 @@ test("a saved fantasy squad's row shows its three dearest starters, as the serve
   expect(client.readQuery(list)).toMatchObject(await game.ana.ask(list.query, list.variables));
 });
 
-test.each<[string, Partial<CardToSave>, number | undefined]>([
+test.each<[string, Partial<SquadCard>, number | undefined]>([
   ['a new starter costs the price of the platform', {}, 700],
   ['a bought card keeps its price', { purchasePrice: 90 }, 90],
   ['a new substitute is not bought', { squadPosition: 'sub0' }, undefined],
   ['a card from a pack has no price', { firstOwner: true, purchasePrice: 90 }, undefined],
 ])('%s', (_, differences, price) => {
   const player = { season: '25', latestPsPrice: 500, latestPcPrice: 700 };
-  const card = { player, squadPosition: 'pos0', ...differences } as CardToSave;
+  const card = { player, squadPosition: 'pos0', ...differences } as SquadCard;
   expect(fantasyCardsInput([card], 'pc')[0]!.purchasePrice).toBe(price);
 });
 
 test('a card without a style is sent as basic, and `firstOwner` only when it holds', () => {
-  const [input] = cardsInput([{ player: {}, chemistryStyle: '', firstOwner: false } as CardToSave]);
+  const [input] = cardsInput([{ player: {}, chemistryStyle: '', firstOwner: false } as SquadCard]);
   expect(input!.chemistryStyle).toBe('basic');
   expect(input).not.toHaveProperty('firstOwner');
 });

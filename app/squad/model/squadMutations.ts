@@ -5,13 +5,14 @@ import { CREATE_FANTASY_SQUAD, EDIT_FANTASY_SQUAD } from '../../api/documents/fa
 import { COPY_SQUAD, CREATE_SQUAD, DELETE_SQUAD, EDIT_SQUAD } from '../../api/documents/squads';
 import { calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
 import { addFantasySquadToList, addSquadToList, removeSquadFromList } from './cachedSquadLists';
-import { cardsInput, type CardToSave, fantasyCardsInput } from './cardInputs';
+import { cardsInput, fantasyCardsInput } from './cardInputs';
+import type { SquadCard } from './squadCard';
 
 export interface SquadToSave {
   name: string;
   formation: { name: string };
   /** All of them, with their chemistry worked out: a save replaces the stored cards. */
-  cards: readonly CardToSave[];
+  cards: readonly SquadCard[];
   newChemistry: boolean;
   managerNation?: string;
   managerLeague?: string;
@@ -58,7 +59,7 @@ export const makeEditSquadMutationOptions = (squadId: string, squad: SquadToSave
     update: (cache, { data }) => addSquadToList(cache, data?.editSquad),
   });
 
-export const makeCopySquadMutationOptions = (squadId: string, cards: readonly CardToSave[]) =>
+export const makeCopySquadMutationOptions = (squadId: string, cards: readonly SquadCard[]) =>
   typed({
     mutation: COPY_SQUAD,
     variables: { squadId, cards: cardsInput(cards) },

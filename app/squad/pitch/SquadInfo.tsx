@@ -6,7 +6,7 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { mostTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { CoinsIcon, Icon, PCIcon, PSIcon, STIcon, Text, XboxIcon } from '../../ui';
+import { CoinsIcon, Icon, platformIcon, Text } from '../../ui';
 import type { Copilot } from '../../ui/Step';
 
 interface SquadInfoProps {
@@ -58,8 +58,6 @@ function Panel({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-const platformIcons: Record<string, typeof PSIcon> = { xbox: XboxIcon, pc: PCIcon, st: STIcon };
-
 function PriceView({
   title,
   price,
@@ -67,7 +65,7 @@ function PriceView({
 }: Pick<SquadInfoProps, 'price' | 'platform'> & { title: string }) {
   return (
     <Panel title={title}>
-      {(platformIcons[platform ?? ''] ?? PSIcon)({ width: 10, height: 10 })}
+      {platformIcon(platform)({ width: 10, height: 10 })}
       <Text category="s2" status={price < 0 ? 'danger' : 'basic'} numberOfLines={1}>
         {priceFormat(price)}
       </Text>

@@ -1,0 +1,39 @@
+import { useQuery } from '@apollo/client/react';
+import { useEffect } from 'react';
+
+import { REFRESH_PLAYERS_PRICES_QUERY } from '../../api/documents/prices';
+import { showError } from '../../core/errors/flashMessages';
+import { logCatch } from '../../core/errors/logError';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import { BallActivityIndicator, LoadFailure } from '../../ui';
+import { fantasySettings } from './fantasySettings';
+import { FantasyTransaction } from './FantasyTransaction';
+import { priceFilter, reviewedTrades } from './review';
+
+export function FantasyTransactionContainer({ navigation, route }: ScreenProps<'fantasyTransaction'>) {
+  const { data, error, refetch } = useQuery(REFRESH_PLAYERS_PRICES_QUERY, {
+    variables: { filter: priceFilter(route.params) },
+    fetchPolicy: 'network-only',
+  });
+  useEffect(() => {
+    if (error) showError('Ooops', tr('errors.tryAgain'), error);
+  }, [error]);
+
+  if (error) {
+    return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Ooops'))} />;
+  }
+  if (!data) return <BallActivityIndicator refreshHeight={100} />;
+  return (
+    <FantasyTransaction
+      items={reviewedTrades(route.params, data.players, fantasySettings())}
+      onConfirm={() => {
+        // A second tap would also leave the squad.
+        if (!navigation.isFocused()) return;
+        rootStore.navigation.pushPlayerPrices(data.players);
+        navigation.goBack();
+      }}
+    />
+  );
+}

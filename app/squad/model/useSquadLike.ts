@@ -1,0 +1,32 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback } from 'react';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { LIKE_SQUAD } from '../../api/documents/squads';
+import type { SquadList } from '../../api/generated/squadFragments';
+import { logCatch } from '../../core/errors/logError';
+import { cacheLike } from '../../social/posts/likes';
+
+type LikeableSquad = Pick<SquadList, 'id' | 'meLikes' | 'likesCount'> & {
+  author?: { username: string } | null;
+};
+
+/** Likes a squad or takes the like back, if the account may. */
+export function useSquadLike(): (squad: LikeableSquad) => void {
+  const client = useApolloClient();
+  return useCallback(
+    (squad) => {
+      const like = () =>
+        client
+          .mutate({
+            mutation: LIKE_SQUAD,
+            variables: { squadId: squad.id },
+            optimisticResponse: { like: !squad.meLikes },
+            update: (cache, { data }) => cacheLike(cache, squad.id, squad, data?.like ?? false),
+          })
+          .catch(logCatch('Unable to like squad'));
+      actionWithPermissionCheck('likeSquad', like, { username: squad.author?.username ?? 'the user' });
+    },
+    [client],
+  );
+}

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+
+import { DarkTheme } from '../../core/theme/DarkTheme';
+import { calcChemistryList, cardInSlot, positionIndex, squadSlots } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { BottomSheet, type BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import type { SquadCard } from '../model/squadCard';
+import { ChemistryList } from '../pitch/ChemistryList';
+import { cardActions } from '../sheet/cardActions';
+import { CardDetails, EmptyCardComponent } from '../sheet/PlayerSheet';
+import { labelText } from '../sheet/shownCard';
+import { addPlayer } from './pickPlayers';
+import type { SquadDraft } from './SquadDraft';
+import type { SquadNavigation } from './useSquadDraft';
+
+export interface SquadSheetsHandle {
+  showCard(card: SquadCard): void;
+  showChemistryList(): void;
+}
+
+interface Props {
+  draft: SquadDraft;
+  navigation: SquadNavigation;
+}
+
+const chemistrySnapPoints = [300, 600];
+
+/** The two sheets that rise over the pitch, one at a time. */
+export function SquadSheets({ ref, draft, navigation }: Props & { ref: Ref<SquadSheetsHandle> }) {
+  const playerSheet = useRef<BottomSheetHandle>(null);
+  const chemistrySheet = useRef<BottomSheetHandle>(null);
+  const [slot, setSlot] = useState(0);
+
+  useImperativeHandle(ref, () => ({
+    showCard(card) {
+      setSlot(positionIndex(card.squadPosition));
+      chemistrySheet.current?.close();
+      playerSheet.current?.expand();
+    },
+    showChemistryList() {
+      playerSheet.current?.close();
+      chemistrySheet.current?.snapToIndex(draft.cards.length > 3 ? 1 : 0);
+    },
+  }));
+  useEffect(() => navigation.addListener('focus', () => playerSheet.current?.close()), [navigation]);
+
+  return (
+    <DarkTheme>
+      <BottomSheet ref={playerSheet} accessibilityLabel={tr('fantasySquad.buttonPlayerDetails')}>
+        <Slot draft={draft} navigation={navigation} slot={slot} onSlot={setSlot} />
+      </BottomSheet>
+      <BottomSheet
+        ref={chemistrySheet}
+        accessibilityLabel={tr('screens.squads.chemistry')}
+        snapPoints={chemistrySnapPoints}
+      >
+        <Ties draft={draft} />
+      </BottomSheet>
+    </DarkTheme>
+  );
+}
+
+const Slot = observer(function Slot({
+  draft,
+  navigation,
+  slot,
+  onSlot,
+}: Props & { slot: number; onSlot(slot: number): void }) {
+  const { formation, newChemistry } = draft.context;
+  const card = cardInSlot(draft.cards, slot);
+  const step = (by: number) => onSlot((slot + by + squadSlots.length) % squadSlots.length);
+  const shown = {
+    newChemistry,
+    label: labelText(formation, slot, card, newChemistry),
+    onPrevious: () => step(-1),
+    onNext: () => step(1),
+  };
+  if (!card) return <EmptyCardComponent {...shown} onAdd={() => addPlayer(draft, navigation, slot)} />;
+  return (
+    <CardDetails
+      {...shown}
+      card={card}
+      platform={draft.platform}
+      showPurchase={draft.fantasy && draft.editable}
+      actions={cardActions(draft, navigation, card)}
+    />
+  );
+});
+
+const Ties = observer(function Ties({ draft }: Pick<Props, 'draft'>) {
+  const { formation, managerNation, managerLeague } = draft.context;
+  return <ChemistryList items={calcChemistryList(draft.cards, formation, managerNation, managerLeague)} />;
+});

@@ -1,0 +1,73 @@
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { showError } from '../../core/errors/flashMessages';
+import { cardInSlot, initialFilters, squadPosition } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import {
+  FilterFactory,
+  makePriceRangeFilter,
+  type PlayerFilterItem,
+  PROPOSED,
+} from '../../players/filters/playerFilters';
+import { pickPlayer } from '../../players/pickPlayer';
+import { fantasySettings } from '../fantasy/fantasySettings';
+import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
+import type { SquadDraft } from './SquadDraft';
+import type { SquadNavigation } from './useSquadDraft';
+
+const LOWEST_PRICE = 200;
+
+/** For an empty starting slot: who can play there, and in a fantasy squad whom the coins can buy. */
+export function proposedFilters(draft: SquadDraft, slot: number): PlayerFilterItem[] {
+  const { formation, newChemistry } = draft.context;
+  const asked = formation.cards[slot]?.pos;
+  if (!asked) return [];
+  const positions = newChemistry ? [asked] : initialFilters[asked].card;
+  const filters = positions.flatMap((position) => FilterFactory.fromPosition(position, true) ?? []);
+  if (!draft.fantasy) return filters;
+  return [
+    ...filters,
+    makePriceRangeFilter(LOWEST_PRICE, draft.coinTotals(fantasySettings()).coins, PROPOSED),
+  ];
+}
+
+/** Tells the user when the squad already has this player. */
+export function refusesDouble(draft: SquadDraft, { id }: PlayerList): boolean {
+  const isDouble = draft.cards.some((card) => card.player.id === id);
+  if (isDouble) showError('', tr('screens.squads.duplicatePlayer'));
+  return isDouble;
+}
+
+/** In another user's squad the list is only for looking. */
+function pickFor(draft: SquadDraft, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
+  const { formation, newChemistry, managerNation, managerLeague } = draft.context;
+  const currentSquad = {
+    currentPlayers: draft.cards,
+    squadPosition: squadPosition(slot),
+    formation,
+    managerNation,
+    managerLeague,
+  };
+  const params = {
+    filters,
+    altPositions: newChemistry,
+    fantasy: draft.fantasy,
+    platform: draft.squad.platform ?? undefined,
+    currentSquad: newChemistry ? currentSquad : undefined,
+  };
+  pickPlayer(navigation, params, ({ player }) => {
+    if (!draft.editable || refusesDouble(draft, player)) return;
+    // Looked at now: an answer may have filled or emptied the slot while the list was open.
+    const put = cardInSlot(draft.cards, slot) ? changePlayerToState : addPlayerToState;
+    draft.edit({ cards: put(draft.cards, player, slot, draft.context) });
+  });
+}
+
+export const addPlayer = (draft: SquadDraft, navigation: SquadNavigation, slot: number) =>
+  pickFor(draft, navigation, slot, proposedFilters(draft, slot));
+
+export const replacePlayer = (
+  draft: SquadDraft,
+  navigation: SquadNavigation,
+  slot: number,
+  filter: PlayerFilterItem | undefined,
+) => pickFor(draft, navigation, slot, filter ? [filter] : []);

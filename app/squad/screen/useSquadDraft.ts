@@ -1,0 +1,43 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { skipToken, useQuery } from '@apollo/client/react';
+import { useLayoutEffect, useMemo, useState } from 'react';
+
+import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraError';
+import { logCatch } from '../../core/errors/logError';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
+
+export type SquadNavigation = ScreenProps<'squad' | 'fantasySquad'>['navigation'];
+
+export interface SquadLoad {
+  loading: boolean;
+  /** The server knows no such squad. */
+  missing: boolean;
+  error: KoviraError | undefined;
+  retry(): void;
+}
+
+/** A screen's draft, fed with each answer of its query. For observers: the query follows the draft's id. */
+export function useSquadDraft<Squad extends ShownSquad>(
+  query: TypedDocumentNode<{ squad: Squad[] }, { id: string }>,
+  opening: () => Opening<Squad>,
+): [SquadDraft<Squad>, SquadLoad] {
+  const [draft] = useState(() => new SquadDraft(opening()));
+  const { id } = draft;
+  const { data, loading, error, refetch } = useQuery(
+    query,
+    id === undefined ? skipToken : { variables: { id }, fetchPolicy: 'cache-and-network' },
+  );
+  const answer = data?.squad[0];
+  useLayoutEffect(() => answer && draft.receive(answer), [draft, answer]);
+
+  return [
+    draft,
+    {
+      loading,
+      missing: data?.squad.length === 0,
+      error: useMemo(() => fromGraphQLError(error), [error]),
+      retry: () => void refetch().catch(logCatch('Unable to load squad')),
+    },
+  ];
+}

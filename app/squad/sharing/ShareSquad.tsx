@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { ShortCard } from '../../cards/ShortCard';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import type { CapturedView } from '../../platform/media/captureView';
+import { ProgressButton } from '../../ui';
+import type { SquadCard } from '../model/squadCard';
+import { PitchView, type PitchViewProps } from '../pitch/PitchView';
+
+const buttons = [
+  { option: 'social', text: 'common.share', appearance: 'outline', status: 'basic' },
+  { option: 'post', text: 'common.post' },
+  { option: 'direct', text: 'common.directMessage' },
+] as const;
+
+export type ShareOption = (typeof buttons)[number]['option'];
+
+export type PicturedSquad = Pick<
+  PitchViewProps,
+  'formation' | 'connections' | 'cards' | 'newChemistry' | 'managerNation' | 'managerLeague'
+>;
+
+interface Props {
+  squad: PicturedSquad;
+  pictureRef: CapturedView;
+  busyWith: ShareOption | undefined;
+  /** `side` is that of the square picture, in points. */
+  onConfirm(option: ShareOption, side: number): void;
+}
+
+const renderPlayer = (cardWidth: number, cardHeight: number, card: SquadCard) => (
+  <ShortCard player={card} cardWidth={cardWidth} cardHeight={cardHeight} hideAltPositions fullAvatar />
+);
+
+export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
+  const styles = useStyles();
+  const [side, setSide] = useState(0);
+  return (
+    <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
+      <View
+        ref={pictureRef}
+        collapsable={false}
+        style={styles.picture}
+        onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.width)}
+      >
+        <PitchView
+          {...squad}
+          shareMode
+          showManager={Boolean(squad.managerNation && squad.managerLeague)}
+          renderPlayer={renderPlayer}
+        />
+      </View>
+      <View style={styles.buttons}>
+        {buttons.map(({ option, text, ...look }) => (
+          <ProgressButton
+            {...look}
+            key={option}
+            size="medium"
+            text={tr(text).toUpperCase()}
+            pending={busyWith === option}
+            disabled={busyWith !== undefined && busyWith !== option}
+            onPress={() => onConfirm(option, side)}
+          />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  screen: { backgroundColor: theme['background-basic-color-1'] },
+  content: { flexGrow: 1, justifyContent: 'space-between' },
+  picture: { width: '100%', aspectRatio: 1, overflow: 'hidden' },
+  buttons: { gap: space(2), padding: space(3) },
+}));

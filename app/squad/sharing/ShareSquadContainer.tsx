@@ -1,0 +1,87 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { buildLink, squadShareItem } from '../../api/shareLinks';
+import { showError, showKoviraError } from '../../core/errors/flashMessages';
+import { KoviraError } from '../../core/errors/KoviraError';
+import { logError } from '../../core/errors/logError';
+import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
+import { saveImage } from '../../core/media/uploads';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate } from '../../core/navigation/navigate';
+import { tr } from '../../i18n/tr';
+import { captureView } from '../../platform/media/captureView';
+import { share } from '../../platform/media/share';
+import { MessageParams } from '../../social/MessageParams';
+import { type ShareOption, ShareSquad } from './ShareSquad';
+
+export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSquad'>) {
+  const { squadId, name } = route.params;
+  const picture = useRef<ComponentRef<typeof View>>(null);
+  const [busyWith, setBusyWith] = useState<ShareOption>();
+
+  async function capture(...settings: Parameters<typeof captureView>[1][]) {
+    try {
+      return await Promise.all(settings.map((each) => captureView(picture, each)));
+    } catch (failure) {
+      logError('Unable to capture squad', failure);
+      throw new KoviraError('common', tr('errors.screenshotTitle'), 'ScreenshotAPI');
+    }
+  }
+
+  /** Does nothing for a user who has left while the picture was made. */
+  function leave(then?: () => void) {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    then?.();
+  }
+
+  const ways: Record<ShareOption, (side: number) => Promise<void>> = {
+    async social() {
+      const [path] = await capture(postScreenshotSettings);
+      const url = await buildLink(squadShareItem(await saveImage(path!), squadId));
+      setBusyWith(undefined);
+      if (navigation.isFocused()) await share.link({ url });
+      leave();
+    },
+    async post(side) {
+      const [path, thumbPath] = await capture(
+        postScreenshotSettings,
+        thumbPostScreenshotSettings(side, side),
+      );
+      const image = squarePicture(path!, side);
+      const thumbImage = squarePicture(thumbPath!, side / 3);
+      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId }));
+    },
+    async direct() {
+      const [path] = await capture(postScreenshotSettings);
+      leave(() => navigate(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!).data));
+    },
+  };
+
+  async function run(option: ShareOption, side: number) {
+    setBusyWith(option);
+    await ways[option](side).catch((failure: unknown) =>
+      failure instanceof KoviraError
+        ? showKoviraError(failure)
+        : showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure),
+    );
+    setBusyWith(undefined);
+  }
+
+  function onConfirm(option: ShareOption, side: number) {
+    if (busyWith) return;
+    if (option === 'social') void run(option, side);
+    else actionWithPermissionCheck(option === 'post' ? 'post' : 'message', () => run(option, side));
+  }
+
+  return <ShareSquad squad={route.params} pictureRef={picture} busyWith={busyWith} onConfirm={onConfirm} />;
+}
+
+const squarePicture = (path: string, side: number) => ({
+  path,
+  mime: 'image/png',
+  width: Math.floor(side),
+  height: Math.floor(side),
+});

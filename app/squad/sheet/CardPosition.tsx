@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { imageBelow, imageSquadSlot } from '../../core/images';
+import { Picture, Text } from '../../ui';
+
+interface Props {
+  text: string;
+  newChemistry: boolean;
+  wrongPosition?: boolean;
+}
+
+/** The plate that a card stands on. It lies at the foot of its parent: draw it before the card. */
+export function CardPosition({ text, newChemistry, wrongPosition }: Props) {
+  const plate = newChemistry ? imageSquadSlot : imageBelow;
+  return (
+    <View style={styles.plate}>
+      <Picture source={plate.imageSource} fit="contain" style={StyleSheet.absoluteFill} />
+      <Text
+        category="label"
+        status="control"
+        style={[
+          styles.text,
+          newChemistry ? styles.counted : styles.linked,
+          newChemistry && wrongPosition && styles.wrong,
+        ]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plate: {
+    position: 'absolute',
+    bottom: 0,
+    width: 70,
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { fontSize: 14, lineHeight: 14 },
+  counted: { top: 2, color: '#5FA7DA' },
+  linked: { top: 9 },
+  wrong: { color: '#F9EC0B' },
+});

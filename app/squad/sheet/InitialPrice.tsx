@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { priceFormat } from '../../core/text';
+import { space } from '../../core/theme/metrics';
+import type { Ownership } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { CoinsIcon, platformIcon, Text } from '../../ui';
+
+/** How a card came into a fantasy squad. */
+export function InitialPrice({ card, platform }: { card: Ownership; platform: string }) {
+  const price = card.firstOwner ? undefined : card.purchasePrice;
+  const title = card.firstOwner ? 'firstOwned' : price ? 'boughtFor' : 'notBoughtYet';
+  return (
+    <View style={styles.label}>
+      <Text category="c2" appearance="hint">
+        {tr(`fantasySquad.${title}`)}
+      </Text>
+      {!!price && (
+        <View style={styles.price}>
+          {platformIcon(platform)(styles.icon)}
+          <Text category="s2">{priceFormat(price)}</Text>
+          {CoinsIcon(styles.icon)}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { height: 34, alignItems: 'center', justifyContent: 'center' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  icon: { width: 10, height: 10 },
+});

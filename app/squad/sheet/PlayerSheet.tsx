@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { RegularCard } from '../../cards/RegularCard';
+import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
+import { Position } from '../../cards/slots/Position';
+import { space, touchTarget } from '../../core/theme/metrics';
+import type { CardOption } from '../../game/enums';
+import { tr } from '../../i18n/tr';
+import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
+import { Icon, MenuButton, type MenuItem, Touchable } from '../../ui';
+import type { SquadCard } from '../model/squadCard';
+import { CardPosition } from './CardPosition';
+import { CardVersions } from './CardVersions';
+import { InitialPrice } from './InitialPrice';
+import { PositionSelector } from './PositionSelector';
+import { displayedPlayer, positionChoices } from './shownCard';
+
+const cardWidth = 171.732;
+const cardHeight = 240;
+
+export interface SlotProps {
+  newChemistry: boolean;
+  /** The text on the plate. */
+  label: string;
+  onPrevious(): void;
+  onNext(): void;
+}
+
+export interface CardActions extends PlayerInfoActions {
+  menuItems: MenuItem[];
+  onPress(option: CardOption): void;
+  changePlayerVersion(version: PlayerList): void;
+  onSelected(position: string): void;
+}
+
+interface CardDetailsProps extends SlotProps {
+  card: SquadCard;
+  platform: string;
+  showPurchase: boolean;
+  actions: CardActions;
+}
+
+/** What the player sheet shows of a slot that holds a card. */
+export function CardDetails({ card, platform, showPurchase, actions, ...slot }: CardDetailsProps) {
+  const { player, wrongPosition } = card;
+  const { newChemistry, label } = slot;
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.halves}>
+        <View style={styles.cardHalf}>
+          {showPurchase && <InitialPrice card={card} platform={platform} />}
+          <View style={styles.stand}>
+            <CardPosition text={label} newChemistry={newChemistry} wrongPosition={wrongPosition} />
+            <RegularCard
+              player={displayedPlayer(card)}
+              width={cardWidth}
+              height={cardHeight}
+              chemistry={card.chemistryStyle}
+              showFirstOwner
+              onPress={actions.onPress}
+            />
+            {newChemistry && (
+              <View style={styles.badge}>
+                <PlayerChemistry
+                  value={card.chemistry ?? 0}
+                  wrongPosition={wrongPosition}
+                  style={styles.stars}
+                />
+              </View>
+            )}
+          </View>
+        </View>
+        <PlayerInfo {...actions} player={player} platform={platform} style={styles.info} />
+      </View>
+      <BetweenArrows {...slot}>
+        <CardVersions playerId={player.id} season={player.season} onPress={actions.changePlayerVersion} />
+        <PositionSelector
+          current={card.position}
+          choices={positionChoices(card, newChemistry)}
+          onSelected={actions.onSelected}
+        />
+        <View style={styles.menu}>
+          {actions.menuItems.map((item) => (
+            <MenuButton key={item.title} item={item} style={styles.menuButton} />
+          ))}
+        </View>
+      </BetweenArrows>
+    </View>
+  );
+}
+
+export function EmptyCardComponent({ onAdd, ...slot }: SlotProps & { onAdd(): void }) {
+  return (
+    <View style={styles.sheet}>
+      <BetweenArrows {...slot}>
+        <View style={styles.stand}>
+          <CardPosition text={slot.label} newChemistry={slot.newChemistry} />
+          <Position cardWidth={cardWidth} cardHeight={cardHeight} onPress={onAdd} />
+        </View>
+      </BetweenArrows>
+    </View>
+  );
+}
+
+function BetweenArrows({ onPrevious, onNext, children }: SlotProps & { children: ReactNode }) {
+  return (
+    <View style={styles.arrows}>
+      <Touchable aria-label={tr('common.previous')} onPress={onPrevious} style={styles.arrow}>
+        <Icon name="arrow-ios-back-outline" width={40} height={40} />
+      </Touchable>
+      <View style={styles.middle}>{children}</View>
+      <Touchable aria-label={tr('common.next')} onPress={onNext} style={styles.arrow}>
+        <Icon name="arrow-ios-forward-outline" width={40} height={40} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingBottom: space(3), gap: space(1) },
+  halves: { flexDirection: 'row', alignItems: 'center' },
+  cardHalf: { width: '50%', alignItems: 'center' },
+  info: { flex: 1, marginHorizontal: 7 },
+  stand: { alignSelf: 'center', alignItems: 'center', paddingBottom: 7 },
+  badge: { position: 'absolute', left: 8, bottom: 16, pointerEvents: 'none' },
+  stars: { width: 30, height: 30 },
+  arrows: { flexDirection: 'row' },
+  arrow: { width: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, gap: space(2) },
+  menu: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  menuButton: { flexShrink: 1, paddingHorizontal: 2 },
+});

@@ -1,0 +1,58 @@
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { navigate } from '../../core/navigation/navigate';
+import { CardOption } from '../../game/enums';
+import { positionIndex } from '../../game/tables';
+import { FilterFactory, type PlayerFilterItem } from '../../players/filters/playerFilters';
+import { showChemistryPicker } from '../../ui';
+import { changePlayerChemistry, changePlayerPosition, changePlayerVersion } from '../model/cardOperations';
+import type { SquadCard } from '../model/squadCard';
+import { refusesDouble, replacePlayer } from '../screen/pickPlayers';
+import type { SquadDraft } from '../screen/SquadDraft';
+import type { SquadNavigation } from '../screen/useSquadDraft';
+import { fantasyMenuItems, menuItems } from './cardMenus';
+import type { CardActions } from './PlayerSheet';
+
+/** What each tap in the player sheet does with the card that it shows. */
+export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card: SquadCard): CardActions {
+  const { player } = card;
+
+  const openDetails = ({ id, fullname, season }: PlayerList) =>
+    navigate(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
+
+  const replaceBy = (filter: PlayerFilterItem | undefined) =>
+    replacePlayer(draft, navigation, positionIndex(card.squadPosition), filter);
+
+  const links = {
+    onNationPress: (id) => replaceBy(FilterFactory.fromNation(id)),
+    onLeaguePress: (id) => replaceBy(FilterFactory.fromLeague(id)),
+    onClubPress: (clubId, leagueId) => replaceBy(FilterFactory.fromClub({ clubId, leagueId })),
+    onVersionPress: (version) => replaceBy(FilterFactory.fromVersion(version)),
+  } satisfies Partial<CardActions>;
+
+  const elements: Partial<Record<CardOption, () => void>> = {
+    [CardOption.Nation]: () => links.onNationPress(player.nation),
+    [CardOption.Club]: () => links.onClubPress(player.club, player.league),
+    [CardOption.Version]: () => links.onVersionPress(player.playerVersion),
+    [CardOption.Position]: () => replaceBy(FilterFactory.fromPosition(card.position)),
+    [CardOption.Chemistry]: () =>
+      showChemistryPicker(card.chemistryStyle || 'basic', (style) =>
+        draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) }),
+      ),
+  };
+
+  return {
+    ...links,
+    menuItems: (draft.fantasy ? fantasyMenuItems : menuItems)(draft, card, () => openDetails(player)),
+    onPress: (option) => elements[option]?.(),
+    changePlayerVersion(version) {
+      if (version.id === player.id) return;
+      if (draft.fantasy) return openDetails(version);
+      if (refusesDouble(draft, version)) return;
+      draft.edit({ cards: changePlayerVersion(draft.cards, version, card.squadPosition, draft.context) });
+    },
+    onSelected(position) {
+      if (!draft.editable || position === card.position) return;
+      draft.edit({ cards: changePlayerPosition(draft.cards, card, position, draft.context) });
+    },
+  };
+}
