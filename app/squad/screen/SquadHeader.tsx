@@ -28,6 +28,8 @@ export function SquadHeader({ draft, navigation, blank, left, right }: SquadHead
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
+      // Likes, comments and the copy button take more than their side on a small phone.
+      headerTitleAlign: draft.editable || draft.fantasy ? 'center' : 'left',
       headerLeft: () => (!blank && left) || <BackButton />,
       headerTitle: () => !blank && <SquadTitle draft={draft} />,
       headerRight: () => !blank && <View style={styles.actions}>{right}</View>,

@@ -1,0 +1,89 @@
+import { expect, test, vi } from 'vitest';
+
+import { SquadViewType } from '../../game/enums';
+import { SquadDraft } from './SquadDraft';
+import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
+
+const [ada, bo, cy] = [testPlayer('ada'), testPlayer('bo'), testPlayer('cy')];
+const fees = { tax: 0.01, positionChangePrice: 2000 };
+const slots = (draft: SquadDraft) => draft.cards.map((card) => `${card.player.id} ${card.squadPosition}`);
+const placeholder = testSquad([], { id: 'none' });
+
+test.each([
+  ['a new squad', { id: undefined, viewOnly: false }, true, SquadViewType.New],
+  ["the user's own", { id: 'squad', viewOnly: false }, true, SquadViewType.Edit],
+  ["the user's own, opened for looking", { id: 'squad', viewOnly: true }, true, SquadViewType.View],
+  ["another user's", { id: 'squad', viewOnly: false }, false, SquadViewType.View],
+])('the mode of %s', (_, opening, mySquad, mode) => {
+  const draft = new SquadDraft({ ...opening, placeholder });
+  expect(draft.editable).toBe(opening.id === undefined);
+  draft.receive(testSquad([], { mySquad }));
+  expect(draft.mode).toBe(mode);
+  draft.edit({ formation: '442' });
+  expect(draft.asksBeforeLeaving).toBe(mode !== SquadViewType.View);
+});
+
+test('without edits each answer is shown, and none counts as an edit', () => {
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
+  draft.receive(testSquad([boughtCard(bo, 'pos1')], { formation: '442', newChemistry: false }));
+  draft.receive(testSquad([], { id: 'another' }));
+  draft.switchChemistryModel();
+  expect(slots(draft)).toEqual(['bo pos1']);
+  expect(draft.context).toMatchObject({ formation: { name: '442' }, newChemistry: false });
+  expect(draft.squadSaved).toBe(true);
+});
+
+test('an answer brings its coins and its reserve and leaves the edits alone, until they are reset', () => {
+  const owned = boughtCard(ada, 'sub0');
+  const draft = openedDraft(testSquad([owned]));
+  addTo(draft, bo, 1);
+  draft.edit({ formation: '442' });
+  draft.receive(testSquad([owned, boughtCard(cy, 'res')], { coinsLeft: 9000 }));
+  expect(slots(draft)).toEqual(['ada sub0', 'bo pos1', 'cy res']);
+  expect(draft.context.formation.name).toBe('442');
+  expect(draft.coinTotals(fees)).toEqual({ coins: 8000, transactions: 1 });
+  draft.reset();
+  expect(slots(draft)).toEqual(['ada sub0', 'cy res']);
+  expect(draft.squadSaved).toBe(true);
+});
+
+test('a card sold with a boost and added again is the old card, and the boost is not spent later', () => {
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
+  draft.removeCard(draft.cards[0]!, { boosted: true });
+  expect([draft.boostsLeft, draft.coinTotals(fees).coins]).toEqual([1, 6800]);
+  addTo(draft, ada, 11);
+  expect([draft.boostsLeft, draft.cards[0]!.purchasePrice, draft.coinTotals(fees).transactions]).toEqual([
+    2, 600, 0,
+  ]);
+  draft.removeCard(draft.cards[0]!);
+  expect([draft.boostsLeft, draft.coinTotals(fees).coins]).toEqual([2, 5990]);
+});
+
+test('edits end with a save, but outlive its failure and one that they came too late for', async () => {
+  const draft = new SquadDraft({ placeholder, viewOnly: true });
+  const stored = testSquad([boughtCard(ada, 'pos0')]);
+  addTo(draft, ada, 0);
+  await expect(draft.store(() => Promise.reject(new Error('offline')))).rejects.toThrow('offline');
+  expect([draft.mode, slots(draft)]).toEqual([SquadViewType.New, ['ada pos0']]);
+
+  const saving = draft.store(async () => stored);
+  addTo(draft, bo, 1);
+  await saving;
+  expect([draft.mode, draft.squadSaved, slots(draft)]).toEqual([
+    SquadViewType.Edit,
+    false,
+    ['ada pos0', 'bo pos1'],
+  ]);
+
+  await draft.store(async () => stored);
+  expect([draft.squadSaved, slots(draft)]).toEqual([true, ['ada pos0']]);
+});
+
+test('work that is asked for twice at once runs once', async () => {
+  const draft = openedDraft(testSquad([]));
+  const work = vi.fn(async () => {});
+  await Promise.all([draft.alone(work), draft.alone(work)]);
+  expect(work).toHaveBeenCalledOnce();
+  await draft.alone(work);
+  expect(work).toHaveBeenCalledTimes(2);
+});
