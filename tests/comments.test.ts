@@ -164,3 +164,31 @@ test('the screen of a post that is gone says so', async () => {
   await sees(page, 'This post is gone');
   expect(await bar(page).count()).toBe(0);
 });
+
+test('the quick bar stays open for its own buttons, sends once, and brings a failed text back', async () => {
+  const card = acts.addCard(stage.server, { id: '7' });
+  const { page, open, errors } = await enter(stage, { as: ana.id });
+  await open('playerDetails', { id: '7', season: '25', fullname: '', platform: 'ps' });
+  await button(page, '🔥').click();
+  await bar(page).waitFor();
+  await page.keyboard.type(' fast');
+  await button(page, '⚽').click();
+  failNext('PLAYER_COMMENT');
+  await button(page, 'Send').click();
+  await sees(page, 'Server error..');
+  expect(await bar(page).inputValue()).toBe('🔥 fast⚽');
+
+  await button(page, 'Send').tap();
+  await sees(page, 'ana 🔥 fast⚽');
+  await expect
+    .poll(() => ben.ask(PLAYER_COMMENTS_QUERY, card))
+    .toMatchObject({ comments: [{ text: '🔥 fast⚽' }] });
+
+  await button(page, 'Add a comment ...').click();
+  await bar(page).fill('x'.repeat(279));
+  await button(page, '👏').click();
+  expect(await bar(page).inputValue()).toHaveLength(279);
+  await page.getByRole('heading').filter({ visible: true }).first().click();
+  await bar(page).waitFor({ state: 'hidden' });
+  expect(errors).toEqual([]);
+});

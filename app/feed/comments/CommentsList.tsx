@@ -27,10 +27,10 @@ export const CommentsList = observer(function CommentsList({ session, header }: 
 
   const rows = threads.rowsOf(roots.items);
   // A new comment joins the end of the list, which may be far below the screen.
-  const unsentIndex = rows.findIndex((row) => isBeingSent(row.comment));
+  const unsentId = roots.items.filter(isBeingSent).at(-1)?.id;
   useEffect(() => {
-    if (unsentIndex >= 0) list.current?.scrollToIndex(unsentIndex);
-  }, [unsentIndex]);
+    if (unsentId) list.current?.scrollToEnd();
+  }, [unsentId]);
 
   const renderItem = useCallback(
     (row: CommentRow) => <CommentsListItem {...row} session={session} links={links} />,

@@ -16,6 +16,7 @@ export function Suggestions({ text, onComplete }: Props) {
     <SearchTagListComponent text={query} onTagSelected={(tag) => onComplete(addTag(text, tag))} />
   ) : (
     <SearchProfileListComponent
+      contactsMode
       text={query}
       onAccountSelected={(user) => onComplete(addMentioned(text, user))}
     />

@@ -14,6 +14,7 @@ import { useSteadyRows } from './useSteadyRows';
 
 export interface PagingListHandle {
   scrollToTop(): void;
+  scrollToEnd(): void;
   getCurrentScrollOffset(): number;
   scrollToOffset(x: number, y: number, animated: boolean): void;
   scrollToIndex(index: number): void;
@@ -57,6 +58,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
     props.ref,
     () => ({
       scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+      scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
       getCurrentScrollOffset: () => list.current?.getAbsoluteLastScrollOffset() ?? 0,
       scrollToOffset: (x, y, animated) => list.current?.scrollToOffset({ offset: Math.max(x, y), animated }),
       scrollToIndex: (index) => void list.current?.scrollToIndex({ index, animated: true }),
