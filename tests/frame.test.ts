@@ -77,6 +77,28 @@ test('the nearest stack wins; a route that the editor lacks opens in the current
   expect(errors).toEqual([]);
 });
 
+test("the browser's Back closes what is open, then goes back screen by screen, then leaves", async () => {
+  const { page, open } = await enter(stage);
+  const pressBack = async () => {
+    await page.waitForFunction(() => history.state?.kovira);
+    await page.evaluate(() => history.back());
+  };
+  await tab(page, 'Search').click();
+  await tab(page, 'Create').click();
+  await open('playersList', {});
+  await button(page, /^Price$/i).click();
+  await page.getByRole('dialog').waitFor();
+
+  await pressBack();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  for (const route of ['newPost', 'searchRoot', 'feed'] as const) {
+    await pressBack();
+    await shows(page, route);
+  }
+  await pressBack();
+  await page.waitForURL('about:blank');
+});
+
 test('a screen whose code did not arrive says so, and loads at the next try', async () => {
   const { page } = await enter(stage);
   await page.route(/searchScreens/, (route) => route.abort(), { times: 1 });

@@ -138,10 +138,10 @@ describe('ValidationInput', () => {
     }
     const name = page.getByPlaceholder('Username');
     await name.fill('shi');
-    await name.press('t');
+    await name.pressSequentially('t ');
     await page.getByText('Inappropriate Language Detected').waitFor();
     await button(page, 'OK').click();
-    expect([await name.inputValue(), await outcome(page)]).toEqual(['shi', ['shi']]);
+    expect([await name.inputValue(), await outcome(page)]).toEqual(['shit', ['shi', null]]);
   });
 
   it('shows and hides a password', async () => {

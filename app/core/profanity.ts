@@ -12,7 +12,12 @@ const listedWords = [...publishedWords, ...addedWords].filter(
 );
 
 // Not \b: next to an entry that starts or ends with a sign ("sh!+") it would ask for a letter there.
-const profanity = new RegExp(`(?:^|\\W)(?:${listedWords.map(literally).join('|')})(?!\\w)`, 'i');
+const listedWord = `(?:^|\\W)(?:${listedWords.map(literally).join('|')})`;
+const profanity = new RegExp(`${listedWord}(?!\\w)`, 'i');
+const endedProfanity = new RegExp(`${listedWord}\\W`, 'i');
+
+/** True while the only listed word stands at the very end, where more letters may still make it harmless. */
+export const endsInProfanity = (text: string): boolean => profanity.test(text) && !endedProfanity.test(text);
 
 /** True when the text is clean. Otherwise it tells the user, and answers without waiting for him. */
 export function checkProfanity(text: string): boolean {

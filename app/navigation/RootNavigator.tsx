@@ -4,7 +4,7 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { use, useMemo, useState } from 'react';
+import { use, useEffect, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
 import {
@@ -15,6 +15,7 @@ import {
   SquadNavigatorNodes as Squad,
 } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
+import { passBackButtonTo } from '../platform/device/backButton';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
 import { EditorNavigator } from './EditorNavigator';
@@ -61,6 +62,15 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
   const noteRoute = () => logScreen(container.getCurrentRoute()?.name);
   const theme = useNavigationTheme();
+  useEffect(
+    () =>
+      passBackButtonTo(() => {
+        const possible = container.isReady() && container.canGoBack();
+        if (possible) container.goBack();
+        return possible;
+      }),
+    [container],
+  );
   if (!hideLoader) return <ApplicationLoader />;
 
   return (

@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
+import { takeBackButton } from '../device/backButton';
+
 interface Props {
   label: string | undefined;
-  /** Escape in the browser, the back button on Android, the escape gesture of the screen reader on iOS. */
+  /** Escape or Back in the browser, the back button on Android, the escape gesture of the screen reader on iOS. */
   onEscape(): void;
   onShow?(): void;
   children: ReactNode;
@@ -12,6 +14,9 @@ interface Props {
 
 /** Covers the app and keeps the focus inside until it closes. */
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
+  const onBack = useEffectEvent(onEscape);
+  useEffect(() => takeBackButton(() => onBack()), []);
+
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {
     return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { checkProfanity } from '../../core/profanity';
+import { checkProfanity, endsInProfanity } from '../../core/profanity';
 import { tr } from '../../i18n/tr';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';
@@ -35,12 +35,16 @@ export function ValidationInput({
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
 
+  // "assist" can't be typed without passing through a listed word, so such a text is held, but as invalid.
+  const isHeld = (typed: string) => !isPrivate && endsInProfanity(typed);
+  const isValid = (typed: string) => !isHeld(typed) && validator(typed);
+
   function change(next: string) {
-    if (!isPrivate && !checkProfanity(next)) return;
+    if (!isPrivate && !isHeld(next) && !checkProfanity(next)) return;
     setText(next);
-    const valid = validator(next);
+    const valid = isValid(next);
     if (valid) onChangeText?.(next);
-    else if (validator(text)) onChangeText?.();
+    else if (isValid(text)) onChangeText?.();
     onShowInfo?.(!(valid && onChangeText));
   }
 
@@ -50,7 +54,7 @@ export function ValidationInput({
       {...rest}
       value={text}
       onChangeText={change}
-      status={text === '' ? undefined : validator(text) ? 'success' : 'danger'}
+      status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
       iconLabel={tr(revealed ? 'common.hidePassword' : 'common.showPassword')}

@@ -1,0 +1,38 @@
+// The app stands on a second history entry. Back lands on the first, where it is heard, and the app steps
+// forward again. Browsers skip entries that a page adds unasked, so there is only one, added at a touch.
+import type * as Phones from './backButton';
+
+const listeners: (() => void)[] = [];
+let fallback: (() => boolean) | undefined;
+
+const onSecondEntry = (): boolean => history.state?.kovira === true;
+
+function addSecondEntry(): void {
+  if (!onSecondEntry()) history.pushState({ kovira: true }, '');
+}
+
+function hearBack(): void {
+  if (onSecondEntry()) return;
+  const listener = listeners.at(-1);
+  listener?.();
+  if (listener || fallback?.()) history.forward();
+  else history.back();
+}
+
+export const takeBackButton: typeof Phones.takeBackButton = (listener) => {
+  listeners.push(listener);
+  return () => {
+    const index = listeners.lastIndexOf(listener);
+    if (index >= 0) listeners.splice(index, 1);
+  };
+};
+
+export const passBackButtonTo: typeof Phones.passBackButtonTo = (goBack) => {
+  const listening = new AbortController();
+  const { signal } = listening;
+  fallback = goBack;
+  addEventListener('popstate', hearBack, { signal });
+  for (const touch of ['pointerup', 'keyup'])
+    addEventListener(touch, addSecondEntry, { signal, capture: true });
+  return () => listening.abort();
+};

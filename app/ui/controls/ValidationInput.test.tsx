@@ -1,0 +1,25 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { draw, fireEvent, screen } from '../testDrawing';
+import { ValidationInput } from './ValidationInput';
+
+test.each([
+  { typed: 'assist_king', shown: 'assist_king', handedOn: 'assist_king', alerts: 0 },
+  { typed: 'Titan', shown: 'Titan', handedOn: 'Titan', alerts: 0 },
+  { typed: 'big ass', shown: 'big ass', handedOn: undefined, alerts: 0 },
+  { typed: 'big ass!', shown: 'big ass', handedOn: undefined, alerts: 1 },
+])('typing "$typed" letter by letter hands on $handedOn', ({ typed, shown, handedOn, alerts }) => {
+  const alert = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
+  alert.mockClear();
+  const onChangeText = vi.fn();
+  draw(<ValidationInput validator={Boolean} onChangeText={onChangeText} />);
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+
+  for (const letter of typed) fireEvent.change(field, { target: { value: field.value + letter } });
+
+  expect(field.value).toBe(shown);
+  expect(onChangeText.mock.lastCall?.[0]).toBe(handedOn);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});
