@@ -1,0 +1,56 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+
+import { draw, fireEvent, screen } from '../../ui/testDrawing';
+import { RepostSquadButton } from './RepostSquadButton';
+import { SocialBar, type SocialItem } from './SocialBar';
+
+const item: SocialItem = {
+  meLikes: false,
+  likesCount: 5,
+  commentsCount: 2,
+  friendLikes: [],
+  topUserLikes: [{ username: 'ana' }],
+  comments: [
+    { author: { username: 'cy' }, text: 'newer @dee' },
+    { author: { username: 'ben' }, text: 'older #goal' },
+  ],
+};
+
+test.each([
+  ['ana', 'user @ana'],
+  ['@dee', 'user @dee'],
+  ['#goal', 'tag #goal'],
+  [/^Liked by/, 'likers'],
+  [/older.*newer/, 'comments'],
+])('a tap on %s is heard as "%s" and as nothing else', (text, expected) => {
+  const heard = vi.fn();
+  draw(
+    <SocialBar
+      item={item}
+      onUsernamePress={(name) => heard(`user ${name}`)}
+      onHashtagPress={(tag) => heard(`tag ${tag}`)}
+      onLikedListPress={() => heard('likers')}
+      onCommentPress={() => heard('comments')}
+    />,
+  );
+  fireEvent.click(screen.getByText(text));
+  expect(heard.mock.calls).toEqual([[expected]]);
+});
+
+test.each([
+  [0, 1],
+  [undefined, 0],
+])('a posts count of %s has %d buttons', (postsCount, buttons) => {
+  draw(<SocialBar item={{ ...item, postsCount }} />);
+  expect(screen.queryAllByRole('button', { name: /^Player Posts/ })).toHaveLength(buttons);
+});
+
+test.each([
+  [{ optionalImage: true, squadCount: 0 }, '2d ago', 0],
+  [{ optionalImage: true, squadCount: 3 }, '2d ago3', 1],
+  [{}, '2d ago', 1],
+])('the copies of a squad with %j read "%s" beside %d icons', (props, text, icons) => {
+  const { container } = draw(<RepostSquadButton time="2d ago" {...props} />);
+  expect([container.textContent, container.querySelectorAll('svg').length]).toEqual([text, icons]);
+});
