@@ -74,6 +74,16 @@ describe('bottom sheet', () => {
     await expectOutcome(page, 'closed');
   });
 
+  it('does not press the row by which it is dragged', async () => {
+    const page = await open('sheets');
+    await button(page, 'As high as its content').click();
+    await button(page, 'Add a row').hover();
+    await drag(page, button(page, 'Add a row'), { y: 20 });
+    await button(page, 'Add a row').press('Enter');
+    await button(page, 'Row 3').waitFor();
+    expect(await button(page, 'Row 4').count()).toBe(0);
+  });
+
   it('moves between its snap points, and leaves the screen usable', async () => {
     const page = await open('sheets');
     await button(page, 'Low').click();

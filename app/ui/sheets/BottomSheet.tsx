@@ -15,6 +15,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
+import { dropClicksAfterDrags } from '../../platform/views/dropClicksAfterDrags';
 import { onKeys } from '../../platform/views/onKeys';
 
 /** What scrolls inside a sheet with snap points must be one of these, or it fights the sheet for the finger. */
@@ -86,7 +87,7 @@ export function BottomSheet({
   if (!isOpen) return null;
   const inset = { paddingBottom: safeBottom ? bottom : 0 };
   return (
-    <View testID="bottom-sheet" style={styles.room}>
+    <View ref={dropClicksAfterDrags} testID="bottom-sheet" style={styles.room}>
       <Sheet
         ref={sheet}
         index={openedAt}
