@@ -4,6 +4,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { LIKE } from '../app/api/documents/posts.ts';
 import { USER_FEED_QUERY } from '../app/api/documents/feed.ts';
 import { FOLLOW, FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
+import { ACTIVE_EVENTS_QUERY, USERS_FOR_EVENT_QUERY } from '../app/api/documents/search.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
 import { enter, goBack, screen } from './appSteps.ts';
@@ -134,4 +135,31 @@ test('a report keeps its text through a failure, and is mailed once', async () =
   await page.getByText('Submitted').waitFor();
   await screen(page, 'report').waitFor({ state: 'detached' });
   expect(reports()).toMatchObject([{ text: expect.stringContaining(me.username) }]);
+});
+
+test('someone who follows nobody is led to the standings, also before the search was ever open', async () => {
+  const me = await stage.server.addUser();
+  const { events } = await me.ask(ACTIVE_EVENTS_QUERY);
+  const event = events.find(({ active }) => active)!;
+  const [best] = (await me.ask(USERS_FOR_EVENT_QUERY(event.id), { eventId: event.id, first: 1 })).users;
+  const { page, open } = await enterAs(me);
+  await open('followingList', { id: me.id });
+  await button(page, 'Find').click();
+
+  async function choose(shown: string, wanted: string) {
+    await button(page, shown).click();
+    await page.getByRole('option', { name: wanted }).click();
+    await button(page, 'Confirm').click();
+    await button(page, wanted).waitFor();
+  }
+  await choose('Weekly Rank', 'Daily Rank');
+  await choose('Daily Rank', 'Event Rank');
+  await button(page, event.text).waitFor();
+  await row(page, best!).getByText(String(best!.eventRank), { exact: true }).waitFor();
+
+  await choose('Event Rank', 'Daily Rank');
+  await button(page, event.text).waitFor({ state: 'detached' });
+  expect(
+    await page.evaluate(() => JSON.parse(localStorage['quick:usersStandingEvent'] ?? 'null')),
+  ).toBeNull();
 });

@@ -54,6 +54,8 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
   useCounter(
     () => rootStore.notificationStore.showAccountTab,
     () => storedTabIndex.set(searchTabs.indexOf('user')),
+    // The button that asks for the accounts may be what opens this screen for the first time.
+    { alsoEarlier: true },
   );
 
   function changeTab(next: number) {

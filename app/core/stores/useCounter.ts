@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { useEffect, useEffectEvent } from 'react';
 
 /** Answers each rise of a store's counter while the component is there: `useCounter(() => cache.feed, refetch)`. */
-export function useCounter(counter: () => number, onRise: () => unknown): void {
+export function useCounter(counter: () => number, onRise: () => unknown, { alsoEarlier = false } = {}): void {
   const read = useEffectEvent(counter);
   const answer = useEffectEvent(onRise);
   useEffect(
@@ -10,7 +10,8 @@ export function useCounter(counter: () => number, onRise: () => unknown): void {
       reaction(
         () => read(),
         (count) => count > 0 && answer(),
+        { fireImmediately: alsoEarlier },
       ),
-    [],
+    [alsoEarlier],
   );
 }
