@@ -148,7 +148,7 @@ test('someone who follows nobody is led to the standings, also before the search
 
   async function choose(shown: string, wanted: string) {
     await button(page, shown).click();
-    await page.getByRole('option', { name: wanted }).click();
+    await page.getByRole('radio', { name: wanted }).click();
     await button(page, 'Confirm').click();
     await button(page, wanted).waitFor();
   }

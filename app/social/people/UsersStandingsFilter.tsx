@@ -6,7 +6,14 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { RideKeyboard } from '../../platform/views/RideKeyboard';
-import { Button, showEventPicker, showUserOrderPicker, Text, titleForUserOrder } from '../../ui';
+import {
+  Button,
+  type ButtonProps,
+  showEventPicker,
+  showUserOrderPicker,
+  Text,
+  titleForUserOrder,
+} from '../../ui';
 import type { Copilot } from '../../ui/Step';
 import type { StandingEvent } from './standings';
 
@@ -27,7 +34,6 @@ const fadeMs = 300;
 export function UsersStandingsFilter(props: Props) {
   const { mode, onChangeMode, event, events, onChangeEvent, onNation, onClub, copilot } = props;
   const styles = useStyles();
-  const choice = { appearance: 'ghost', size: 'small', style: styles.button } as const;
   return (
     <RideKeyboard>
       <View {...copilot} style={styles.bar}>
@@ -37,28 +43,29 @@ export function UsersStandingsFilter(props: Props) {
             exiting={FadeOut.duration(fadeMs)}
             style={styles.event}
           >
-            <Button
-              {...choice}
+            <Choice
+              label={event?.text ?? 'N/A'}
               disabled={events.length === 0}
               onPress={() => showEventPicker(events, event, onChangeEvent)}
-            >
-              <Text category="s2" status="primary" numberOfLines={1} style={styles.event}>
-                {event?.text ?? 'N/A'}
-              </Text>
-            </Button>
+            />
           </Animated.View>
         )}
-        <Button {...choice} onPress={() => showUserOrderPicker(mode, onChangeMode)}>
-          {titleForUserOrder(mode)}
-        </Button>
-        <Button {...choice} onPress={onNation}>
-          {tr('screens.editor.nationTitle')}
-        </Button>
-        <Button {...choice} onPress={onClub}>
-          {tr('screens.editor.clubTitle')}
-        </Button>
+        <Choice label={titleForUserOrder(mode)} onPress={() => showUserOrderPicker(mode, onChangeMode)} />
+        <Choice label={tr('screens.editor.nationTitle')} onPress={onNation} />
+        <Choice label={tr('screens.editor.clubTitle')} onPress={onClub} />
       </View>
     </RideKeyboard>
+  );
+}
+
+function Choice({ label, ...button }: { label: string } & Pick<ButtonProps, 'onPress' | 'disabled'>) {
+  const styles = useStyles();
+  return (
+    <Button appearance="ghost" size="small" {...button} style={styles.button}>
+      <Text category="s2" status="primary" numberOfLines={2} style={styles.label}>
+        {label}
+      </Text>
+    </Button>
   );
 }
 
@@ -70,6 +77,8 @@ const useStyles = makeStyles((theme) => ({
     height: touchTarget,
     backgroundColor: theme['color-basic-control-transparent-600'],
   },
-  button: { paddingHorizontal: space(3) },
+  // Four long words must fit a small phone, so they may take two lines.
+  button: { flexShrink: 1, minWidth: 64, paddingHorizontal: space(2) },
+  label: { flexShrink: 1, textAlign: 'center' },
   event: { flexShrink: 1 },
 }));
