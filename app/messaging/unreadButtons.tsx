@@ -1,5 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
+import { useRef } from 'react';
 
 import { UNREAD_ACTIVITY_COUNT } from '../api/documents/activity';
 import { UNREAD_COUNT } from '../api/documents/chat';
@@ -19,9 +20,12 @@ export function ActivityButton({ onPress }: { onPress: () => void }) {
     () => rootStore.activity.countNeedsUpdate,
     'Unable to refresh activity counter',
   );
+  const lowering = useRef<ReturnType<typeof smoothTimer>>(undefined);
 
   function open() {
-    if (count > 0) smoothTimer(() => badge.decrement(count).catch(() => {}), 3000);
+    // Or a double tap would take the same entries off the app's icon twice.
+    clearTimeout(lowering.current);
+    if (count > 0) lowering.current = smoothTimer(() => badge.decrement(count).catch(() => {}), 3000);
     onPress();
   }
 
