@@ -52,8 +52,8 @@ export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }:
   // Two views, not one column, which would cover the pitch beside the tab.
   return (
     <>
-      <GestureDetector gesture={fling}>
-        <Animated.View style={[styles.part, { width: tabWidth, bottom: benchHeight }, sliding]}>
+      <Animated.View style={[styles.part, { width: tabWidth, bottom: benchHeight }, sliding]}>
+        <GestureDetector gesture={fling}>
           <Pressable role="button" aria-expanded={!hidden} onPress={slide} style={styles.tab}>
             <Svg aria-hidden width={tabWidth} height={TAB_HEIGHT + 1} style={styles.shape}>
               <Path d={`M0 0H${tabWidth - TAB_HEIGHT}L${tabWidth} ${TAB_HEIGHT}v1H0z`} fill={ground} />
@@ -63,8 +63,8 @@ export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }:
               <Icon name="arrowhead-up-outline" width={20} height={20} />
             </Animated.View>
           </Pressable>
-        </Animated.View>
-      </GestureDetector>
+        </GestureDetector>
+      </Animated.View>
       <Animated.View
         aria-hidden={hidden}
         style={[styles.part, styles.strip, { height: benchHeight }, sliding]}

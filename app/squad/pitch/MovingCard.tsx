@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
+import { movingStyle } from '../../platform/views/movingStyle';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
 import { useLatest } from './useLatest';
@@ -71,6 +72,7 @@ export function MovingCard(props: MovingCardProps) {
 
   useLayoutEffect(() => {
     scheduleOnUI(() => {
+      'worklet';
       const { to } = way.get();
       if (to.left !== left || to.top !== top) glideTo({ left, top, onBench }, landed);
     });
@@ -100,6 +102,8 @@ export function MovingCard(props: MovingCardProps) {
     onUpdate: (event) => {
       const from = { left: event.absoluteX + grip.get().x, top: event.absoluteY + grip.get().y };
       way.set({ from, to: way.get().to });
+      // A new place may be given while the card is held.
+      progress.set(0);
     },
     onDeactivate: (event) => {
       deafUntil.set(Date.now() + CLICK_AFTER_DROP);
@@ -118,9 +122,10 @@ export function MovingCard(props: MovingCardProps) {
     return { zIndex: way.get().to.onBench ? layers.substitutes : layers.starters };
   });
 
+  // The detector is a view of its own on phones: around the card, it would cut the card's layer off from its siblings.
   return (
-    <GestureDetector gesture={pan}>
-      <Animated.View style={[styles.card, motion, layer]}>
+    <Animated.View style={[styles.card, movingStyle, motion, layer]}>
+      <GestureDetector gesture={pan}>
         <Pressable
           role="button"
           aria-label={label}
@@ -129,8 +134,8 @@ export function MovingCard(props: MovingCardProps) {
         >
           {children}
         </Pressable>
-      </Animated.View>
-    </GestureDetector>
+      </GestureDetector>
+    </Animated.View>
   );
 }
 
