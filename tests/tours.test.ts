@@ -45,3 +45,28 @@ test('the tours of the search tabs, of which only the first shows the tab bar', 
   }
   expect(errors).toEqual([]);
 });
+
+test('the tour of a player, whose ratings are explained once they are opened', async () => {
+  const { page, open, samples, errors } = await enterPastTheFeed();
+  await open('playerDetails', samples.playerDetails);
+  await walk(page, 6);
+  await tab(page, 'Ratings').tap();
+  await walk(page, 1);
+  expect(errors).toEqual([]);
+});
+
+test('the tours of squads, each with the steps that the others have left', async () => {
+  const { page, open, samples, userId, errors } = await enterPastTheFeed();
+  const { db } = stage.server.services;
+  const ownSquad = db.get<{ id: string }>(
+    `SELECT id FROM squads WHERE NOT fantasy AND authorId = '${userId}'`,
+  )!;
+  await open('fantasySquad', samples.fantasySquad);
+  await walk(page, 3);
+  await open('squad', {});
+  await walk(page, 2);
+  await tab(page, 'Profile').tap();
+  await open('squad', { squad: { ...ownSquad, mySquad: true } });
+  await walk(page, 2);
+  expect(errors).toEqual([]);
+});
