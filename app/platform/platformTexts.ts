@@ -1,4 +1,4 @@
-/** What the platform layer says by itself, mostly where a browser can't do what a phone can. */
+/** The texts that are not translated, mostly for where a browser can't do what a phone can. */
 export const platformTexts = {
   ok: 'OK',
   cancel: 'Cancel',
@@ -25,5 +25,33 @@ export const platformTexts = {
   close: 'Close',
   closeAd: 'Close ad',
   crashTitle: 'Something went wrong',
-  crashRetry: 'Try again',
+  retry: 'Try again',
+
+  // What a link led to no longer exists.
+  playerGone: 'Player not found',
+  playerGoneMessage: 'The link may be wrong, or the card no longer exists',
+  squadGone: 'Squad not found',
+  squadGoneMessage: 'It may have been deleted by its author',
+  postGone: 'This post is gone',
+  postGoneMessage: 'It was deleted, and its comments with it',
+
+  // What screen readers say for controls without a text.
+  showPassword: 'Show password',
+  hidePassword: 'Hide password',
+  loading: 'Loading',
+  like: 'Like',
+  comments: 'Comments',
+  previous: 'Previous',
+  send: 'Send',
+  sendToChat: 'Send to a chat',
+  saveImage: 'Save image',
+  copySquad: 'Copy squad',
+  hideKeyboard: 'Hide keyboard',
+  cancelReply: 'Cancel reply',
+  save: 'Save',
+  commentMenu: 'Comment options',
+  switchChemistryModel: 'Switch chemistry model',
+  showSmallCards: 'Show small cards',
+  showFullCards: 'Show full cards',
+  showList: 'Show a list',
 } as const;

@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, ScrollView, type StyleProp, View, type Vi
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
+import { platformTexts } from '../platform/platformTexts';
 import { Text } from '../ui';
 import type { NameOption, Notice } from './nameOptions';
 
@@ -28,7 +29,7 @@ export function NameOptionList({ offers, onSelect, onFocus, onBlur, style }: Pro
     <View testID="name-options" style={[styles.panel, style]}>
       {offers === 'loading' ? (
         <ActivityIndicator
-          aria-label={tr('common.loading')}
+          aria-label={platformTexts.loading}
           color={theme['text-hint-color']}
           style={styles.row}
         />

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/device/keyboard';
+import { platformTexts } from '../../platform/platformTexts';
 import { AvoidKeyboard } from '../../platform/views/aboveKeyboard';
 import { focusArea } from '../../platform/views/textFields';
 import { CommentField } from '../../social/posts/CommentField';
@@ -51,8 +52,8 @@ export const Comments = observer(function Comments({ session, children }: Props)
           placeholder={target && tr('screens.comments.addReply') + target.username}
           action={
             target
-              ? { icon: ClearIcon, label: tr('screens.comments.cancelReply'), onPress: draft.clear }
-              : { icon: ArrowDownIcon, label: tr('common.hideKeyboard'), onPress: keyboard.dismiss }
+              ? { icon: ClearIcon, label: platformTexts.cancelReply, onPress: draft.clear }
+              : { icon: ArrowDownIcon, label: platformTexts.hideKeyboard, onPress: keyboard.dismiss }
           }
           onTextChange={draft.setText}
           onSendPress={() => session.send()}

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { LinkedText } from '../../social/posts/LinkedText';
@@ -71,7 +71,7 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         )}
       </View>
       <Touchable
-        aria-label={tr('screens.comments.menu')}
+        aria-label={platformTexts.commentMenu}
         onPress={() => session.showMenu(row)}
         style={styles.menu}
       >

@@ -6,6 +6,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CommentsHeaderType } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Comments } from './Comments';
 import { CommentsList } from './CommentsList';
@@ -28,11 +29,7 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
 
   if (data && !post) {
     return (
-      <Empty
-        title={tr('screens.comments.gone.title')}
-        subtitle={tr('screens.comments.gone.subtitle')}
-        sign="slash-outline"
-      />
+      <Empty title={platformTexts.postGone} subtitle={platformTexts.postGoneMessage} sign="slash-outline" />
     );
   }
 

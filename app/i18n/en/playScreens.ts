@@ -37,10 +37,6 @@ export const playScreens = {
     weight: 'weight',
     height: 'height',
     added: 'added',
-    unknownPlayer: {
-      title: 'Player not found',
-      subtitle: 'The link may be wrong, or the card no longer exists',
-    },
     changePosition: 'Change position',
     playerBio: 'details',
     makeReward: 'reward',
@@ -66,14 +62,6 @@ export const playScreens = {
       priceD: 'Expensive first',
       priceA: 'Cheap first',
       popular: 'Popular first',
-    },
-    actions: {
-      save: 'Save',
-      chemistryModel: 'Switch chemistry model',
-    },
-    missing: {
-      title: 'Squad not found',
-      subtitle: 'It may have been deleted by its author',
     },
     emptySquad: 'Unable to save empty squad',
     duplicatePlayer: 'The squad already has this player',
@@ -217,7 +205,6 @@ export const playScreens = {
   },
   playersList: {
     title: 'Search player',
-    views: { small: 'Show small cards', large: 'Show full cards', list: 'Show a list' },
   },
   seasonSelector: {
     title: 'Select FUT Season',

@@ -69,12 +69,6 @@ export const socialScreens = {
     reply: 'Reply',
     addComment: 'Add a comment ...',
     addReply: 'Reply to ',
-    cancelReply: 'Cancel reply',
-    menu: 'Comment options',
-    gone: {
-      title: 'This post is gone',
-      subtitle: 'It was deleted, and its comments with it',
-    },
   },
   activity: {
     title: 'News',

@@ -34,7 +34,7 @@ export class CrashBoundary extends Component<Props, { crashed: boolean }> {
         </Label>
         <Pressable role="button" style={styles.button} onPress={() => this.setState({ crashed: false })}>
           <Label bold color={darkroom.text}>
-            {platformTexts.crashRetry}
+            {platformTexts.retry}
           </Label>
         </Pressable>
       </View>

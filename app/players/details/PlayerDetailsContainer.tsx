@@ -7,6 +7,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { useQuickComment } from '../../social/posts/useQuickComment';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { usePlayerLike } from '../likePlayer';
@@ -44,8 +45,8 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   return (
     <Empty
       sign="search-outline"
-      title={tr('screens.squads.unknownPlayer.title')}
-      subtitle={tr('screens.squads.unknownPlayer.subtitle')}
+      title={platformTexts.playerGone}
+      subtitle={platformTexts.playerGoneMessage}
     />
   );
 }

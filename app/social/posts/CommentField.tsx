@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { growsWithText } from '../../platform/views/textFields';
 import {
   Button,
@@ -50,7 +51,7 @@ export function CommentField({ ref, text, action, onTextChange, onSendPress, ...
         </Touchable>
       </View>
       <Button
-        aria-label={tr('common.send')}
+        aria-label={platformTexts.send}
         appearance="ghost"
         icon={PaperPlaneIcon}
         iconStyle={{ width: 24, height: 24 }}

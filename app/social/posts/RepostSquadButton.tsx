@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
 interface RepostSquadButtonProps {
@@ -37,7 +37,7 @@ export function RepostSquadButton(props: RepostSquadButtonProps) {
   const style = [styles.row, props.style];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable aria-label={tr('common.copySquad')} onPress={onPress} style={style}>
+    <Touchable aria-label={platformTexts.copySquad} onPress={onPress} style={style}>
       <TouchArea />
       {content}
     </Touchable>

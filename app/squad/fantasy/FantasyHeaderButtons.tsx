@@ -1,5 +1,6 @@
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Badge, CoinsBoost, glyph, PackIcon, TopBarAction } from '../../ui';
 import { TouredAction } from '../screen/SquadActions';
 
@@ -34,11 +35,11 @@ export function FantasyHeaderButtons({ packsCount, boostsCount, onPack, onBoosts
 }
 
 const verdicts = {
-  reset: { icon: glyph('close-outline'), color: 'text-danger-color', label: 'fantasySquad.reset' },
+  reset: { icon: glyph('close-outline'), color: 'text-danger-color', label: tr('fantasySquad.reset') },
   save: {
     icon: glyph('checkmark-outline'),
     color: 'text-success-color',
-    label: 'screens.squads.actions.save',
+    label: platformTexts.save,
   },
 } as const;
 
@@ -46,11 +47,6 @@ const verdicts = {
 export function HeaderButton({ kind, onPress }: { kind: keyof typeof verdicts; onPress(): void }) {
   const { icon, color, label } = verdicts[kind];
   return (
-    <TopBarAction
-      icon={icon}
-      tintColor={useTheme()[color]}
-      accessibilityLabel={tr(label)}
-      onPress={onPress}
-    />
+    <TopBarAction icon={icon} tintColor={useTheme()[color]} accessibilityLabel={label} onPress={onPress} />
   );
 }

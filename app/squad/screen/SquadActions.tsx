@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { chemistryModelPicture } from '../../cards/slots/chemistryPictures';
 import { navBarIconSize } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import {
   type Copilot,
@@ -32,7 +33,7 @@ export function TouredAction({ step, ...action }: ActionProps & { step: TourStep
 }
 
 export const SaveAction = ({ onPress }: { onPress(): void }) => (
-  <TopBarAction icon={SaveIcon} accessibilityLabel={tr('screens.squads.actions.save')} onPress={onPress} />
+  <TopBarAction icon={SaveIcon} accessibilityLabel={platformTexts.save} onPress={onPress} />
 );
 
 export function NewSquadActions(props: { newChemistry: boolean; onChangeChemistry(): void; onSave(): void }) {
@@ -43,7 +44,7 @@ export function NewSquadActions(props: { newChemistry: boolean; onChangeChemistr
       <TouredAction
         step="ChemistryVersion"
         icon={({ tintColor }) => <Picture source={model} fit="contain" tintColor={tintColor} style={size} />}
-        accessibilityLabel={tr('screens.squads.actions.chemistryModel')}
+        accessibilityLabel={platformTexts.switchChemistryModel}
         onPress={props.onChangeChemistry}
       />
       <SaveAction onPress={props.onSave} />

@@ -7,6 +7,7 @@ import { ShortCard } from '../../cards/ShortCard';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { calcStarCount, calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { BallActivityIndicator, confirmAlert, Empty, hideThemedPicker, LoadFailure, Step } from '../../ui';
 import { fantasySettings } from '../fantasy/fantasySettings';
@@ -45,8 +46,8 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
       {load.missing ? (
         <Empty
           sign="slash-outline"
-          title={tr('screens.squads.missing.title')}
-          subtitle={tr('screens.squads.missing.subtitle')}
+          title={platformTexts.squadGone}
+          subtitle={platformTexts.squadGoneMessage}
         />
       ) : draft.ready ? (
         <Builder {...props} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { checkProfanity, endsInProfanity } from '../../core/profanity';
-import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';
 
@@ -57,7 +57,7 @@ export function ValidationInput({
       status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
-      iconLabel={tr(revealed ? 'common.hidePassword' : 'common.showPassword')}
+      iconLabel={revealed ? platformTexts.hidePassword : platformTexts.showPassword}
       onIconPress={secure ? () => setRevealed(!revealed) : undefined}
     />
   );

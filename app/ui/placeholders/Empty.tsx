@@ -5,6 +5,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';
@@ -47,7 +48,7 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
     <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture}>
       {onRetry && (
         <Button appearance="outline" disabled={retrying} onPress={() => onRetry()} style={styles.retry}>
-          {tr('common.retry')}
+          {platformTexts.retry}
         </Button>
       )}
     </Notice>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { Text } from '../controls/Text';
 import { BouncingBall } from './BouncingBall';
 
@@ -12,7 +12,7 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
   const styles = useStyles();
   return (
     <View style={styles.area}>
-      <View accessible role="progressbar" aria-label={text || tr('common.loading')} style={styles.band}>
+      <View accessible role="progressbar" aria-label={text || platformTexts.loading} style={styles.band}>
         <BouncingBall size={height} />
         {!!text && (
           <Text category="p2" appearance="hint" numberOfLines={2} style={styles.text}>

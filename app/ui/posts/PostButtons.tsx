@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
 import { onKeys } from '../../platform/views/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';
@@ -69,7 +70,7 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
     <Touchable
       role="checkbox"
       aria-checked={likes}
-      aria-label={`${tr('common.like')}, ${count}`}
+      aria-label={`${platformTexts.like}, ${count}`}
       onPress={onPress}
       {...onKeys({ ' ': () => onPress?.() })}
       style={styles.row}
@@ -92,7 +93,7 @@ export function CommentsButton(props: CountButtonProps) {
   const variant = variantOf(props);
   return (
     <Touchable
-      aria-label={tiny ? undefined : `${tr('common.comments')}, ${count}`}
+      aria-label={tiny ? undefined : `${platformTexts.comments}, ${count}`}
       onPress={onPress}
       style={styles.row}
     >
@@ -116,11 +117,11 @@ export const ShareButton = (props: IconButtonProps) => (
 );
 
 export const SendButton = (props: IconButtonProps) => (
-  <IconButton {...props} icon={SendPostIconOutline} label={tr('common.sendToChat')} />
+  <IconButton {...props} icon={SendPostIconOutline} label={platformTexts.sendToChat} />
 );
 
 export const DownloadButton = (props: IconButtonProps) => (
-  <IconButton {...props} icon={DownloadIconOutline} label={tr('common.saveImage')} />
+  <IconButton {...props} icon={DownloadIconOutline} label={platformTexts.saveImage} />
 );
 
 export const PlayerPostsButton = (props: IconButtonProps & CountButtonProps) => (
