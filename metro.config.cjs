@@ -8,8 +8,10 @@ config.cacheVersion = JSON.stringify(
 );
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  // One library imports graphql and another requires it, which would put both of its builds into the app.
-  if (name === 'graphql') return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
+  // The app parses and prints documents, and runs no schema. One library imports graphql and another
+  // requires it, which would put both of its builds into the app.
+  if (name === 'graphql')
+    return context.resolveRequest({ ...context, isESMImport: true }, 'graphql/language', platform);
   // The gallery is a second entry. Swapping it in here keeps its stories out of the app's bundle.
   const isGallery = name === './app/start' && process.env.KOVIRA_ENTRY === 'gallery';
   return context.resolveRequest(context, isGallery ? './stories/start' : name, platform);

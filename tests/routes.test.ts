@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Destination } from '../app/core/navigation/navigate.ts';
 import { enter, screen, tab } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from './firstDownload.ts';
 import { routeSamples } from './routeSamples.ts';
 
 let stage: Stage;
@@ -49,4 +50,11 @@ test('every route shows its screen, and the screen survives its data', { timeout
       .waitFor();
     await open('feed');
   }
+});
+
+test('a newcomer reaches the feed with a small download, without the code of other tabs', async () => {
+  const { bytes, files } = await firstDownload(stage);
+  expect(files.join()).toContain('feedScreens');
+  expect(files.join()).not.toMatch(/(squad|player|search|editor)Screens/);
+  expect(bytes).toBeLessThanOrEqual(FIRST_DOWNLOAD_MARK);
 });

@@ -12,13 +12,18 @@ import { Oswald_500Medium } from '@expo-google-fonts/oswald/500Medium';
 import { Oswald_600SemiBold } from '@expo-google-fonts/oswald/600SemiBold';
 import { RobotoCondensed_500Medium } from '@expo-google-fonts/roboto-condensed/500Medium';
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold';
-import { useFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
 
-/** The names that styles give as `fontFamily`, and their files. */
-const fonts = {
+import { loadFonts } from '../platform/launch/fontFiles';
+import { logCatch } from './errors/logError';
+
+const textFonts = {
   'opensans-regular': OpenSans_400Regular,
   'opensans-semibold': OpenSans_600SemiBold,
   'opensans-bold': OpenSans_700Bold,
+};
+
+const cardFonts = {
   'BarlowCondensed-Regular': BarlowCondensed_400Regular,
   'BarlowCondensed-Medium': BarlowCondensed_500Medium,
   'BarlowCondensed-Bold': BarlowCondensed_700Bold,
@@ -33,10 +38,15 @@ const fonts = {
   'DINPro-Bold': RobotoCondensed_700Bold,
 };
 
-export type FontKey = keyof typeof fonts;
+export type FontKey = keyof typeof textFonts | keyof typeof cardFonts;
 
 /** True once texts can be drawn. A font that fails to load must not keep the app shut. */
 export function useAppFonts(): boolean {
-  const [loaded, failure] = useFonts(fonts);
-  return loaded || failure !== null;
+  const [settled, setSettled] = useState(false);
+  useEffect(() => {
+    void loadFonts(textFonts, cardFonts)
+      .catch(logCatch('Load fonts'))
+      .then(() => setSettled(true));
+  }, []);
+  return settled;
 }

@@ -28,6 +28,11 @@ test.each([
   });
 });
 
+test('a browser that reads Brotli gets it', async () => {
+  const answer = await stranger.fetch('/engine.wasm', { headers: { 'accept-encoding': 'gzip, br' } });
+  expect([answer.headers.get('content-encoding'), await answer.text()]).toEqual(['br', '\0asm']);
+});
+
 test('a visit falls back to the app, a missing script does not', async () => {
   expect(await (await stranger.fetch('/some/screen', { headers: { accept: 'text/html' } })).text()).toBe(
     'the app',

@@ -1,0 +1,19 @@
+import { screen } from './appSteps.ts';
+import type { Stage } from './browser.ts';
+
+/** In bytes as they travel. */
+export const FIRST_DOWNLOAD_MARK = 1_300_000;
+
+/** The scripts and fonts that a newcomer has fetched when the feed stands. */
+export async function firstDownload(stage: Stage): Promise<{ bytes: number; files: string[] }> {
+  const { page } = await stage.visit();
+  await screen(page, 'feed').waitFor();
+  await page.waitForLoadState('networkidle');
+  const fetched = await page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => /\.(js|wasm|ttf)$/.test(name))
+      .map(({ name, encodedBodySize }) => ({ name, size: encodedBodySize })),
+  );
+  await stage.endVisits();
+  return { bytes: fetched.reduce((sum, { size }) => sum + size, 0), files: fetched.map(({ name }) => name) };
+}
