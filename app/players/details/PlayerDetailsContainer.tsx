@@ -32,9 +32,9 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   const player =
     versions.find((version) => version.id === chosenId) ?? versions.find((version) => version.id === id);
 
-  const title = versions[0]?.fullname;
+  const title = versions[0]?.fullname ?? route.params.fullname ?? '';
   useEffect(() => {
-    if (title) navigation.setOptions({ title });
+    navigation.setOptions({ title });
   }, [navigation, title]);
 
   if (player)

@@ -101,10 +101,12 @@ export function PlayerInfo({ player, platform, style, ...actions }: Props) {
 
 const styles = StyleSheet.create({
   panel: {
-    paddingHorizontal: 10,
+    paddingHorizontal: space(2),
     paddingTop: 10,
     paddingBottom: 2,
     borderRadius: radius.small,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   price: { flexDirection: 'row', alignItems: 'center', gap: 5, marginBottom: space(3) },

@@ -107,7 +107,7 @@ const useStyles = makeStyles((theme) => {
     box: {
       ...outlined,
       width: '88%',
-      maxHeight: '80%',
+      maxHeight: '86%',
       borderRadius: radius.large,
       backgroundColor: theme['background-basic-color-2'],
     },

@@ -1,0 +1,245 @@
+import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
+import { PLAYER_DAILY_PS_PRICE_QUERY } from '../app/api/documents/prices.ts';
+import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
+import { button, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+const season = '25';
+
+let stage: Stage;
+/** The weakest and the strongest card of a midfielder whose pace has room for a boost. */
+let base: PlayerDetails;
+let special: PlayerDetails;
+
+const first = (sql: string) => stage.server.services.db.get<{ id: string }>(sql)!.id;
+const someone = () => stage.server.signInAs(first('SELECT id FROM users'));
+const versionsOf = async (playerId: string) =>
+  (await someone().ask(PLAYER_VERSIONS_BY_ID_QUERY, { playerId, season })).players;
+
+beforeAll(async () => {
+  stage = await openApp({ world: true });
+  const versions = await versionsOf(
+    first(`SELECT id FROM players WHERE season = '25' AND position = 'CM' AND ownerId IS NULL
+           GROUP BY globalId HAVING count(DISTINCT rating) > 1 AND min(worth) > 0 AND max(attributes ->> 'pace') < 85`),
+  );
+  special = versions[0]!;
+  base = versions.at(-1)!;
+});
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+});
+afterAll(() => stage.close());
+
+const paramsOf = (id: string) => ({ id, season, fullname: '', platform: 'ps' });
+
+async function openDetails(options: Parameters<typeof enter>[1] = {}, id = base.id) {
+  const visit = await enter(stage, options);
+  await visit.open('playerDetails', paramsOf(id));
+  return visit;
+}
+
+const versionIcon = (page: Page, { playerVersion, rating }: PlayerDetails) =>
+  button(page, `${playerVersion.name} ${rating}`);
+const paceLines = (page: Page) =>
+  page.getByRole('list', { name: 'Pace' }).filter({ visible: true }).getByRole('listitem');
+const words = async (part: Locator) => (await part.innerText()).split(/\s*\n\s*/).join(' ');
+const failNext = (path: string, body?: string) => stage.server.faults.add({ path, body, status: 500 });
+
+async function chooseStyle(page: Page, style: string, opener = button(page, 'CHEMISTRY')) {
+  await opener.click();
+  await button(page, style).click();
+}
+
+test('a chemistry style reaches stats and ratings, stays for another version, and is reset', async () => {
+  const { page, errors } = await openDetails();
+  await page.getByRole('heading', { name: base.fullname }).waitFor();
+  await tab(page, 'Ratings').click();
+  const winger = page.getByRole('listitem').filter({ hasText: /^RW\d/ });
+  const wingerRating = async () => Number((await words(winger)).slice(3));
+  const plainRating = await wingerRating();
+  await chooseStyle(page, 'Hunter');
+  await expect.poll(wingerRating).toBeGreaterThan(plainRating);
+
+  await tab(page, 'Attributes').click();
+  const acceleration = () => words(paceLines(page).nth(1));
+  await expect.poll(acceleration).toBe(`Acceleration +8 ${base.acceleration + 8}`);
+  await versionIcon(page, special).click();
+  await expect.poll(acceleration).toBe(`Acceleration +8 ${special.acceleration + 8}`);
+
+  await button(page, 'CHEMISTRY').click();
+  await page.getByRole('radio', { name: 'Chemistry 1' }).click();
+  await button(page, 'Apply').click();
+  await expect.poll(acceleration).toBe(`Acceleration +2 ${special.acceleration + 2}`);
+  await chooseStyle(page, 'Reset');
+  await expect.poll(acceleration).toBe(`Acceleration ${special.acceleration}`);
+  expect(errors).toEqual([]);
+});
+
+test('a like and a quick comment land on the version that is shown, and a failed like is taken back', async () => {
+  const user = await stage.server.addUser('verified', 'scout');
+  const { page, errors } = await openDetails({ as: user.id });
+  await versionIcon(page, special).click();
+  const heart = (count: number) => page.getByRole('checkbox', { name: `Like, ${count}`, exact: true });
+  const stored = async ({ id }: PlayerDetails) => (await versionsOf(id)).find((card) => card.id === id)!;
+
+  const like = stage.server.faults.hold({ path: '/graphql', body: 'LIKE_PLAYER', status: 500 });
+  await screen(page, 'playerDetails').locator(heart(special.likesCount)).click();
+  await screen(page, 'playerDetails')
+    .locator(heart(special.likesCount + 1))
+    .waitFor();
+  like.release();
+  await screen(page, 'playerDetails').locator(heart(special.likesCount)).click();
+  await expect.poll(() => stored(special)).toMatchObject({ likesCount: special.likesCount + 1 });
+
+  await button(page, /^Add a comment/).click();
+  await page.getByRole('textbox').filter({ visible: true }).fill('Runs the midfield');
+  await button(page, 'Send').click();
+  await sees(page, 'scout Runs the midfield');
+  await expect.poll(async () => (await stored(special)).comments[0]?.text).toBe('Runs the midfield');
+  expect(await stored(base)).toMatchObject({
+    likesCount: base.likesCount,
+    commentsCount: base.commentsCount,
+  });
+  expect(errors).toEqual([]);
+});
+
+test('mouse and finger move the pointer of the price chart', async () => {
+  const { prices } = await someone().ask(PLAYER_DAILY_PS_PRICE_QUERY, {
+    playerId: base.id,
+    season,
+    startDate: '2022-9-23',
+    endDate: '2999-1-1',
+  });
+  const labelOf = ({ timestamp, value }: (typeof prices)[number]) => {
+    const [, day, month] = new Date(timestamp.formatted).toUTCString().split(' ');
+    return `${Number(day)} ${month} ${value.toLocaleString('en')}`;
+  };
+  // West of Greenwich, midnight UTC is still the day before.
+  const { page } = await openDetails({ hasTouch: true, timezoneId: 'America/Lima' });
+  const chart = page.getByRole('figure');
+  await chart.scrollIntoViewIfNeeded();
+  const box = (await chart.boundingBox())!;
+  const y = box.y + box.height / 2;
+  const pointer = chart.getByRole('status');
+
+  await page.mouse.move(box.x + box.width / 2, y);
+  await page.mouse.move(box.x + box.width - 5, y, { steps: 4 });
+  await expect.poll(() => words(pointer)).toBe(labelOf(prices.at(-1)!));
+  await page.mouse.move(box.x + box.width - 5, box.y - 20);
+  await pointer.waitFor({ state: 'detached' });
+
+  const device = await page.context().newCDPSession(page);
+  await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 250, y }] });
+  for (const x of [220, 150, 80, 30])
+    await device.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] });
+  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(() => words(pointer)).toBe(labelOf(prices[0]!));
+});
+
+test('a comparison shows each lead, and a column keeps its style for a new player', async () => {
+  const { page, errors } = await openDetails();
+  await button(page, 'COMPARE').click();
+  const compare = screen(page, 'playerCompare');
+  const accelerations = () => Promise.all([1, 4].map((line) => words(paceLines(page).nth(line))));
+  const dimming = () =>
+    Promise.all(
+      [1, 4].map((line) =>
+        paceLines(page)
+          .nth(line)
+          .evaluate((row) => getComputedStyle(row).opacity),
+      ),
+    );
+
+  async function pick(player: PlayerDetails) {
+    await button(page, '+').click();
+    await screen(page, 'playersList').getByRole('textbox').fill(player.fullname);
+    await screen(page, 'playersList').getByText(player.fullname, { exact: true }).first().click();
+    await button(page, `${player.fullname} ${player.rating} ${player.position}`).first().click();
+  }
+
+  failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
+  await pick(special);
+  await sees(page, 'Something went wrong..');
+  await pick(special);
+  const lead = special.acceleration - base.acceleration;
+  await expect
+    .poll(accelerations)
+    .toEqual([`Acceleration ${base.acceleration}`, `Acceleration +${lead} ${special.acceleration}`]);
+  expect(await dimming()).toEqual(['0.3', '1']);
+
+  await chooseStyle(page, 'Hunter', compare.getByRole('button', { name: 'CHEMISTRY', exact: true }).first());
+  await button(page, /^Remove/)
+    .first()
+    .click();
+  await pick(special);
+  await expect
+    .poll(accelerations)
+    .toEqual([`Acceleration +8 ${special.acceleration + 8}`, `Acceleration ${special.acceleration}`]);
+  expect(await dimming()).toEqual(['1', '0.3']);
+  expect(errors).toEqual([]);
+});
+
+test('a guest shares a link with a picture of the card, and is told when the upload fails', async () => {
+  const { page, errors } = await openDetails({ permissions: ['clipboard-read', 'clipboard-write'] });
+  async function share(way: string) {
+    await button(page, 'Share').click();
+    await page.getByRole('dialog').getByRole('button', { name: way }).click();
+  }
+
+  await share('Post');
+  await sees(page, 'Log into Kovira');
+  await button(page, 'Cancel').click();
+  failNext('/files');
+  await share('Share');
+  await sees(page, 'Something went wrong..');
+
+  await share('Share');
+  await sees(page, 'Link copied');
+  const { link, imageUrl } = stage.server.services.db.get<{ link: string; imageUrl: string }>(
+    'SELECT * FROM short_links',
+  )!;
+  expect(link).toContain(`playerId=${base.id}&season=${season}`);
+  const picture = sharp(await (await fetch(imageUrl)).arrayBuffer());
+  // The backdrop alone is nearly black all over.
+  expect((await picture.stats()).channels[0]!.stdev).toBeGreaterThan(40);
+  expect(errors).toEqual([]);
+});
+
+test("a card's posts load page by page, open their feed, and the tab is remembered", async () => {
+  const { id, postsCount } = stage.server.services.db.get<{ id: string; postsCount: number }>(
+    "SELECT id, postsCount FROM players WHERE season = '25' ORDER BY postsCount DESC",
+  )!;
+  const { page, errors } = await openDetails({}, id);
+  await button(page, `Player Posts, ${postsCount}`).click();
+  await tab(page, 'Recent').click();
+  await goBack(page);
+
+  await button(page, `Player Posts, ${postsCount}`).click();
+  await button(page, 'Post').first().hover();
+  const secondPage = page.waitForRequest((request) =>
+    /"offset":18/.test(request.postData()?.includes('PLAYER_RECENT_POSTS_GRID') ? request.postData()! : ''),
+  );
+  await page.mouse.wheel(0, 600);
+  await secondPage;
+  await page.mouse.click(180, 300);
+  await screen(page, 'recentPlayerPosts').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a failed load can be tried again, and an unknown id ends in a plain message', async () => {
+  failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
+  const { page, open, errors } = await openDetails();
+  await button(page, 'Try again').click();
+  await versionIcon(page, special).click();
+
+  await open('playerDetails', paramsOf('nobody'));
+  await sees(page, 'Player not found');
+  expect(await page.getByRole('heading', { name: base.fullname }).count()).toBe(0);
+  expect(errors).toEqual([]);
+});
