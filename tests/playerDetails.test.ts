@@ -5,7 +5,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { PLAYER_DAILY_PS_PRICE_QUERY } from '../app/api/documents/prices.ts';
 import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
-import { button, sees } from './accountSteps.ts';
+import { button, field, sees } from './accountSteps.ts';
 import { enter, goBack, screen, tab } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 
@@ -158,8 +158,8 @@ test('a comparison shows each lead, and a column keeps its style for a new playe
 
   async function pick(player: PlayerDetails) {
     await button(page, '+').click();
-    await screen(page, 'playersList').getByRole('textbox').fill(player.fullname);
-    await screen(page, 'playersList').getByText(player.fullname, { exact: true }).first().click();
+    await field(page, 'Search..').fill(player.fullname);
+    await page.getByText(player.fullname, { exact: true }).filter({ visible: true }).first().click();
     await button(page, `${player.fullname} ${player.rating} ${player.position}`).first().click();
   }
 
@@ -205,7 +205,7 @@ test('a guest shares a link with a picture of the card, and is told when the upl
     'SELECT * FROM short_links',
   )!;
   expect(link).toContain(`playerId=${base.id}&season=${season}`);
-  const picture = sharp(await (await fetch(imageUrl)).arrayBuffer());
+  const picture = sharp(await (await fetch(new URL(imageUrl, stage.server.url))).arrayBuffer());
   // The backdrop alone is nearly black all over.
   expect((await picture.stats()).channels[0]!.stdev).toBeGreaterThan(40);
   expect(errors).toEqual([]);
