@@ -13,7 +13,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { isHeroCard, nationById, playerPrice } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { PlayerAttribute } from '../../social/people/PlayerAttribute';
-import { CoinsIcon, PCIcon, PSIcon, SBCIcon, STIcon, Text, XboxIcon } from '../../ui';
+import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
 
 interface Owner {
   id: string;
@@ -35,15 +35,11 @@ interface Props extends PlayerInfoActions {
   style?: StyleProp<ViewStyle>;
 }
 
-const platformIcons = new Map(Object.entries({ ps: PSIcon, xbox: XboxIcon, pc: PCIcon, st: STIcon }));
-
 function Price({ player, platform }: Pick<Props, 'player' | 'platform'>) {
   if (player.untradeable) return <View style={styles.price}>{SBCIcon(styles.challenge)}</View>;
-  const platformIcon = platformIcons.get(platform);
-  if (!platformIcon) return null;
   return (
     <View style={styles.price}>
-      {platformIcon([styles.platform, platform === 'ps' && styles.white])}
+      {platformIcon(platform)(styles.platform)}
       <Text category="s1" status="control">
         {priceFormat(playerPrice(player, platform))}
       </Text>
@@ -111,7 +107,6 @@ const styles = StyleSheet.create({
   },
   price: { flexDirection: 'row', alignItems: 'center', gap: 5, marginBottom: space(3) },
   challenge: { width: 30, height: 30 },
-  platform: { width: 20, height: 20 },
-  white: { tintColor: 'white' },
+  platform: { width: 20, height: 20, tintColor: 'white' },
   coins: { width: 12, height: 12 },
 });

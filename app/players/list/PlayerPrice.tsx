@@ -4,14 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { formatPrice } from '../../game/tables';
-import { CoinsIcon, PCIcon, PSIcon, SBCIcon, STIcon, Text, XboxIcon } from '../../ui';
-
-const platformIcons: Record<string, typeof PSIcon | undefined> = {
-  ps: PSIcon,
-  xbox: XboxIcon,
-  pc: PCIcon,
-  st: STIcon,
-};
+import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
 
 interface Props {
   platform?: string | null;
@@ -24,7 +17,7 @@ export const PlayerPrice = memo(function PlayerPrice({ platform, untradeable, pr
   if (untradeable) return <View style={styles.row}>{SBCIcon(styles.untradeable)}</View>;
   return (
     <View style={styles.row}>
-      {platformIcons[platform ?? '']?.([styles.icon, { tintColor }])}
+      {!!platform && platformIcon(platform)([styles.icon, { tintColor }])}
       <Text category="s1">{formatPrice(price)}</Text>
       {CoinsIcon(styles.icon)}
     </View>
