@@ -69,6 +69,9 @@ export const ProfilesViewMode = numberedEnum({
 });
 export type ProfilesViewMode = NumberOf<typeof ProfilesViewMode>;
 
+export const RecordViewMode = numberedEnum({ AllTime: 0, Daily: 1, Weekly: 2, Monthly: 3, Personal: 4 });
+export type RecordViewMode = NumberOf<typeof RecordViewMode>;
+
 export const CardGeneration = { FUT: 'FUT', EAFC: 'EAFC' } as const;
 export type CardGeneration = (typeof CardGeneration)[keyof typeof CardGeneration];
 

@@ -4,5 +4,5 @@ import { route } from '../core/navigation/feature';
 export const quizRoutes = {
   cardQuiz: route<{ scoreBoost: number; timeFreeze: boolean }>(),
   quizStore: route<{ option: 'general' | 'inGame' }>(),
-  bestPackPlayer: route<{ player: PlayerList }>(),
+  bestPackPlayer: route<{ player?: PlayerList | null }>(),
 };

@@ -1,5 +1,5 @@
 import { logSortOrderChanged } from '../../core/analytics';
-import { ProfilesViewMode, SortOrder } from '../../game/enums';
+import { ProfilesViewMode, RecordViewMode, SortOrder } from '../../game/enums';
 import { formationCards, plainPlaystyles, stylesList } from '../../game/tables';
 import { type TextKey, tr } from '../../i18n/tr';
 import { showThemedPicker } from './themedPicker';
@@ -115,4 +115,23 @@ export function showUserOrderPicker(
 ) {
   const [current] = userOrderOf(mode);
   pick({ title: 'screens.squads.sort.title', choices: userOrders, current, rowHeight: compactRow }, onPicked);
+}
+
+const recordOrders: Choice<RecordViewMode>[] = [
+  [RecordViewMode.AllTime, tr('screens.squads.records.allTime')],
+  [RecordViewMode.Daily, tr('screens.squads.records.daily')],
+  [RecordViewMode.Weekly, tr('screens.squads.records.weekly')],
+  [RecordViewMode.Monthly, tr('screens.squads.records.monthly')],
+  [RecordViewMode.Personal, tr('screens.squads.records.personal')],
+];
+
+export function titleForRecordOrder(mode: RecordViewMode): string {
+  return (recordOrders.find(([value]) => value === mode) ?? recordOrders[0]!)[1];
+}
+
+export function showRecordOrderPicker(current: RecordViewMode, onPicked: (mode: RecordViewMode) => void) {
+  pick(
+    { title: 'screens.search.tab.filters', choices: recordOrders, current, rowHeight: compactRow },
+    onPicked,
+  );
 }

@@ -1,0 +1,65 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { RegularCard } from '../../cards/RegularCard';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { Confetti } from './Confetti';
+import { confettiColors } from './confettiFlight';
+
+const shownMs = 6000;
+const cardDelayMs = 1500;
+const cardGrowthMs = 900;
+
+/** Reveals the best card of a pack, and closes by itself. */
+export function BestPackPlayerContainer({ navigation, route }: ScreenProps<'bestPackPlayer'>) {
+  const player = route.params?.player;
+  const lifeMs = player ? shownMs : 0;
+  useEffect(() => {
+    // Without the target, a screen that a notification has opened on top would close in its place.
+    const close = () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+    const timer = setTimeout(close, lifeMs);
+    return () => clearTimeout(timer);
+  }, [navigation, lifeMs]);
+
+  return <View style={styles.page}>{player && <BestPackPlayer player={player} />}</View>;
+}
+
+function BestPackPlayer({ player }: { player: PlayerList }) {
+  const width = 0.6 * useWindowDimensions().width;
+  const clock = useSharedValue(0);
+  useEffect(() => clock.set(withTiming(shownMs, { duration: shownMs, easing: Easing.linear })), [clock]);
+  const growth = useAnimatedStyle(() => {
+    const share = Math.min(1, Math.max(0, (clock.get() - cardDelayMs) / cardGrowthMs));
+    const eased = 1 - (1 - share) ** 2;
+    return { opacity: eased, transform: [{ scale: eased }] };
+  });
+
+  return (
+    <>
+      <Animated.View testID="revealed-card" style={growth}>
+        <RegularCard
+          player={player}
+          width={width}
+          height={1.397 * width}
+          showFirstOwner
+          alignCenter
+          hideAltPositions
+        />
+      </Animated.View>
+      <Confetti colors={confettiColors(player.playerVersion)} clock={clock} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: 'black',
+  },
+});
