@@ -23,7 +23,7 @@ interface Props {
   draft: SquadDraft;
   load: SquadLoad;
   navigation: SquadNavigation;
-  /** Lies over the pitch. */
+  /** A banner. It stands above the pitch: over it, it would cover the manager and the formation button. */
   children?: ReactNode;
 }
 
@@ -91,6 +91,7 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
           platform={platform}
         />
       </Step>
+      {children}
       <PitchView
         {...context}
         {...actions}
@@ -105,7 +106,6 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
         onPress={(card) => sheets.current?.showCard(card)}
         onShowChemistryList={() => sheets.current?.showChemistryList()}
       />
-      {children}
       <SquadSheets ref={sheets} draft={draft} navigation={navigation} />
     </>
   );

@@ -43,11 +43,13 @@ export function SquadSheets({ ref, draft, navigation }: Props & { ref: Ref<Squad
       chemistrySheet.current?.snapToIndex(draft.cards.length > 3 ? 1 : 0);
     },
   }));
-  useEffect(() => navigation.addListener('focus', () => playerSheet.current?.close()), [navigation]);
+  // Each visit gets a new, closed sheet: when the focus returns, the screen is still frozen and its refs are empty.
+  const [visit, setVisit] = useState(0);
+  useEffect(() => navigation.addListener('focus', () => setVisit((count) => count + 1)), [navigation]);
 
   return (
     <DarkTheme>
-      <BottomSheet ref={playerSheet} accessibilityLabel={tr('fantasySquad.buttonPlayerDetails')}>
+      <BottomSheet key={visit} ref={playerSheet} accessibilityLabel={tr('fantasySquad.buttonPlayerDetails')}>
         <Slot draft={draft} navigation={navigation} slot={slot} onSlot={setSlot} />
       </BottomSheet>
       <BottomSheet

@@ -49,7 +49,7 @@ export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
         <PitchView
           {...squad}
           shareMode
-          showManager={Boolean(squad.managerNation && squad.managerLeague)}
+          showManager={squad.managerNation !== undefined && squad.managerLeague !== undefined}
           renderPlayer={renderPlayer}
         />
       </View>

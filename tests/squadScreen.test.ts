@@ -1,0 +1,214 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import {
+  FANTASY_SQUADS_DETAILS_QUERY,
+  USER_FANTASY_SQUADS_QUERY,
+} from '../app/api/documents/fantasySquads.ts';
+import { USER_SQUADS_QUERY } from '../app/api/documents/squads.ts';
+import { formationByName } from '../app/game/tables.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { button, field, sees } from './accountSteps.ts';
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { drag } from './dragSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+async function newcomer() {
+  const user = await stage.server.addUser();
+  return { user, ...(await enter(stage, { as: user.id })) };
+}
+
+const stored = async (user: TestUser, id: string) =>
+  (await user.ask(FANTASY_SQUADS_DETAILS_QUERY, { id })).squad[0]!;
+const squadsOf = async (user: TestUser) => (await user.ask(USER_SQUADS_QUERY, { id: user.id })).squads;
+const playerIn = (squad: Awaited<ReturnType<typeof stored>>, slot: string) =>
+  squad.cards.find((card) => card.squadPosition === slot)!.player;
+const someonesSquad = () =>
+  stage.server.services.db.get<{ id: string; authorId: string }>(
+    'SELECT id, authorId FROM squads WHERE NOT fantasy AND newChemistry ORDER BY rowid',
+  )!;
+const failNext = (body: string) => stage.server.faults.add({ path: '/graphql', body, status: 500 });
+
+/** Fills an empty slot of this position with the first player on offer who isn't among `taken`. */
+async function fill(page: Page, position: string, taken: string[] = []) {
+  await button(page, `+ ${position}`).first().click();
+  const offers = screen(page, 'playersList').getByRole('button', { name: /\d\d [A-Z]+$/ });
+  await offers.first().waitFor();
+  const labels = await offers.evaluateAll((all) =>
+    all.map((offer) => offer.ariaLabel!.replace(/ \d\d .*/, '')),
+  );
+  const index = labels.findIndex((label) => !taken.includes(label));
+  taken.push(labels[index]!);
+  await offers.nth(index).click();
+  await screen(page, 'playersList').waitFor({ state: 'hidden' });
+}
+
+async function name(page: Page, text: string) {
+  await field(page, 'Name').fill(text);
+  await button(page, 'OK').click();
+}
+
+test('a squad is built, rearranged, saved once, and is the same on another device', async () => {
+  const { page, open, user, errors } = await newcomer();
+  await open('squad');
+  const taken: string[] = [];
+  for (const { pos } of formationByName('433').cards) await fill(page, pos, taken);
+  await button(page, 'Save').click();
+  await name(page, 'First Eleven');
+  await sees(page, 'Completed!');
+  const { id } = (await squadsOf(user))[0]!;
+  const created = await stored(user, id);
+  expect([created.name, created.cards.length]).toEqual(['First Eleven', 11]);
+
+  const [winger, midfielder] = [playerIn(created, 'pos0'), playerIn(created, 'pos4')];
+  await drag(page, button(page, winger.name), button(page, midfielder.name));
+  await button(page, 'Save').waitFor();
+  await button(page, 'Select formation').click();
+  await page.getByRole('radio', { name: '4-3-3(2)', exact: true }).click();
+  await button(page, 'Confirm').click();
+  let saves = 0;
+  page.on('request', (request) => (saves += Number(request.postData()?.includes('EDIT_SQUAD') ?? 0)));
+  stage.server.faults.add({ path: '/graphql', body: 'EDIT_SQUAD', delay: 500 });
+  await button(page, 'Save').dblclick();
+  await button(page, 'Duplicate Squad').waitFor();
+  const edited = await stored(user, id);
+  expect([saves, edited.name, formationByName(edited.formation).title]).toEqual([
+    1,
+    'First Eleven',
+    '4-3-3(2)',
+  ]);
+  expect([playerIn(edited, 'pos0').id, playerIn(edited, 'pos4').id]).toEqual([midfielder.id, winger.id]);
+
+  const other = await enter(stage, { as: user.id });
+  await other.open('squad', { squad: { id, mySquad: true } });
+  await sees(other.page, '4-3-3(2)');
+  const top = async (player: string) => (await button(other.page, player).boundingBox())!.y;
+  expect(await top(midfielder.name)).toBeLessThan(await top(winger.name));
+  await goBack(other.page);
+  await screen(other.page, 'squad').waitFor({ state: 'hidden' });
+  expect(errors).toEqual([]);
+}, 180_000);
+
+test("another user's squad is liked and copied, and the copy duplicated under a name and deleted", async () => {
+  const { page, open, user, errors } = await newcomer();
+  const source = await stored(user, someonesSquad().id);
+  await open('squad', { squad: { id: source.id } });
+  await page.getByRole('checkbox', { name: `Like, ${source.likesCount}` }).click();
+  await page.getByRole('checkbox', { name: `Like, ${source.likesCount + 1}`, checked: true }).waitFor();
+  stage.server.faults.add({ path: '/graphql', body: 'COPY_SQUAD', delay: 500 });
+  await button(page, /^Copy/).dblclick();
+  await button(page, 'Duplicate Squad').click();
+  await name(page, 'Plan B');
+  await sees(page, 'Plan B');
+  const names = async () => (await squadsOf(user)).map((squad) => squad.name);
+  expect(await names()).toEqual(['Plan B', source.name]);
+
+  await button(page, 'Delete').click();
+  await page.getByText('Delete', { exact: true }).click();
+  await screen(page, 'squad').waitFor({ state: 'hidden' });
+  expect(await names()).toEqual([source.name]);
+  expect(await stored(user, source.id)).toMatchObject({ meLikes: true, copiesCount: source.copiesCount + 1 });
+  expect(errors).toEqual([]);
+});
+
+test('a failed save keeps the edits, no way out drops them unasked, and an unknown squad says so', async () => {
+  const { id, authorId } = someonesSquad();
+  const author = stage.server.signInAs(authorId);
+  const before = await stored(author, id);
+  const { page, open, notify } = await enter(stage, { as: authorId });
+  failNext('query Squad');
+  await open('squad', { squad: { id, mySquad: true } });
+  await button(page, 'Try again').click();
+  await button(page, playerIn(before, 'pos1').name).click();
+  await button(page, 'remove').click();
+  failNext('EDIT_SQUAD');
+  await button(page, 'Save').click();
+  await sees(page, 'Unable to edit squad');
+
+  const follow = async () => notify({ type: 'squad', squadId: 'gone' });
+  for (const leave of [() => goBack(page), follow]) {
+    await leave();
+    await sees(page, 'your changes will be lost');
+    await button(page, 'Cancel').click();
+  }
+  await button(page, 'Save').click();
+  await button(page, 'Duplicate Squad').waitFor();
+  expect((await stored(author, id)).cards).toHaveLength(before.cards.length - 1);
+  await follow();
+  await sees(page, 'Squad not found');
+});
+
+test('a fantasy squad buys and sells only what the review has confirmed', async () => {
+  const { page, open, user, errors } = await newcomer();
+  const squads = async () => (await user.ask(USER_FANTASY_SQUADS_QUERY, { id: user.id })).squads;
+  await open('fantasySquad', { platform: 'pc' });
+  await fill(page, 'GK');
+  await button(page, 'Save').click();
+  await name(page, 'Traders');
+  await sees(page, 'BUY FOR:');
+  await goBack(page);
+  await button(page, 'Save').click();
+  await name(page, 'Traders');
+  await sees(page, 'BUY FOR:');
+  expect(await squads()).toEqual([]);
+  await button(page, 'Confirm').dblclick();
+  await sees(page, 'Completed!');
+  await screen(page, 'fantasySquad').waitFor({ state: 'hidden' });
+  expect(await squads()).toHaveLength(1);
+  const bought = await stored(user, (await squads())[0]!.id);
+  const keeper = playerIn(bought, 'pos10');
+  expect(bought.coinsLeft).toBe(100_000 - keeper.latestPcPrice);
+
+  await open('fantasySquad', { id: bought.id });
+  await button(page, keeper.name).click();
+  await sees(page, 'BOUGHT FOR');
+  await button(page, 'sell').click();
+  await button(page, 'Sell').click();
+  await button(page, '+').click();
+  await screen(page, 'playersList')
+    .getByRole('button', { name: /\d\d GK$/ })
+    .filter({ hasNotText: keeper.shortname })
+    .last()
+    .click();
+  await page.getByRole('dialog', { name: 'Player Details' }).waitFor({ state: 'detached' });
+  const { db } = stage.server.services;
+  db.run("UPDATE players SET latestPcPrice = 200000 WHERE season = '25' AND id = :id", { id: keeper.id });
+  await button(page, 'Save').click();
+  await sees(page, /^198000$/);
+  await button(page, 'Confirm').click();
+  await button(page, /^Packs/).waitFor();
+  const traded = await stored(user, bought.id);
+  expect(traded.coinsLeft).toBe(bought.coinsLeft! + 198_000 - traded.cards[0]!.purchasePrice!);
+  await sees(page, traded.coinsLeft!.toLocaleString('en-US'));
+  expect(errors).toEqual([]);
+});
+
+test('a squad is shared as a square picture behind a link, and goes on to a post', async () => {
+  const { id, authorId } = someonesSquad();
+  const { page, open, errors } = await enter(stage, { as: authorId, permissions: ['clipboard-write'] });
+  await open('squad', { squad: { id, mySquad: true } });
+  await button(page, 'Share Squad').click();
+  stage.server.faults.add({ path: '/files', status: 500 });
+  await button(page, 'SHARE').click();
+  await sees(page, 'Something went wrong..');
+
+  const upload = page.waitForResponse((response) => response.request().method() === 'PUT');
+  await button(page, 'SHARE').click();
+  const { url } = await (await upload).json();
+  const picture = sharp(await (await fetch(url)).arrayBuffer());
+  expect(await picture.metadata()).toMatchObject({ format: 'jpeg', width: 1080, height: 1080 });
+  expect((await picture.stats()).entropy).toBeGreaterThan(5);
+  await button(page, 'OK').click();
+
+  await button(page, 'Share Squad').click();
+  await button(page, 'POST').click();
+  await screen(page, 'shareSquadPost').waitFor();
+  expect(errors).toEqual([]);
+});
