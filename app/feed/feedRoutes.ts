@@ -9,13 +9,14 @@ interface PostPictures {
 
 interface UserPostsParams {
   userId: string;
-  index: number;
+  /** The place in the grid of the post that was tapped. */
+  index?: number;
 }
 
 interface PlayerPostsParams {
   playerId: string;
   season: string;
-  index: number;
+  index?: number;
 }
 
 export const feedRoutes = {

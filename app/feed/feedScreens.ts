@@ -3,14 +3,16 @@ import { Placeholder } from '../ui/placeholders/Placeholder';
 import { PostCommentsContainer } from './comments/PostCommentsContainer';
 import { PlayerCommentsContainer, SquadCommentsContainer } from './comments/TopicComments';
 import type { feedRoutes } from './feedRoutes';
+import { PlayerPosts, TagFeed, UserPosts } from './lists/postFeeds';
+import { UserFeed } from './lists/UserFeed';
 
 export const screens: ScreensOf<typeof feedRoutes> = {
-  feed: Placeholder,
-  tagFeed: Placeholder,
-  userPosts: Placeholder,
-  userLikesAndCommentsPosts: Placeholder,
-  bestPlayerPosts: Placeholder,
-  recentPlayerPosts: Placeholder,
+  feed: UserFeed,
+  tagFeed: TagFeed,
+  userPosts: UserPosts,
+  userLikesAndCommentsPosts: UserPosts,
+  bestPlayerPosts: PlayerPosts,
+  recentPlayerPosts: PlayerPosts,
   comments: PostCommentsContainer,
   playerComments: PlayerCommentsContainer,
   squadComments: SquadCommentsContainer,

@@ -32,6 +32,7 @@ export const platformTexts = {
   playerGoneMessage: 'The link may be wrong, or the card no longer exists',
   squadGone: 'Squad not found',
   squadGoneMessage: 'It may have been deleted by its author',
+  pictureMissing: "The picture couldn't be loaded",
   postGone: 'This post is gone',
   postGoneMessage: 'It was deleted, and its comments with it',
 
@@ -49,6 +50,7 @@ export const platformTexts = {
   hideKeyboard: 'Hide keyboard',
   cancelReply: 'Cancel reply',
   save: 'Save',
+  postMenu: 'Post options',
   commentMenu: 'Comment options',
   switchChemistryModel: 'Switch chemistry model',
   showSmallCards: 'Show small cards',

@@ -8,9 +8,11 @@ import { CommentsHeaderType } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
+import { useCommentImpression } from '../useImpressions';
 import { Comments } from './Comments';
 import { CommentsList } from './CommentsList';
 import { CommentsSession } from './CommentsSession';
+import { PostAboveComments } from './PostAboveComments';
 
 export function PostCommentsContainer(props: ScreenProps<'comments'>) {
   // A route that is open already can be given another post, and must then start anew.
@@ -26,6 +28,7 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
     fetchPolicy: 'cache-and-network',
   });
   const post = data?.post[0];
+  useCommentImpression(postId);
 
   if (data && !post) {
     return (
@@ -34,7 +37,9 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
   }
 
   function content() {
-    if (header !== CommentsHeaderType.Large || post) return <CommentsList session={session} />;
+    if (header !== CommentsHeaderType.Large) return <CommentsList session={session} />;
+    if (post)
+      return <CommentsList session={session} header={<PostAboveComments post={post} session={session} />} />;
     if (!error) return <LoaderPlaceholder />;
     return (
       <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Load post'))} />

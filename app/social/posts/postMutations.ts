@@ -48,7 +48,7 @@ export function makeAddPostMutationOptions<Post extends NewPost>(post: Post) {
   const ownPosts = { userId: rootStore.auth.safeUid, ...makeFeedVariables(userPostsBatchSize) };
   return {
     variables: makePostVariables(post),
-    refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, followingRequest()],
+    refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, followingRequest(), forYouRequest()],
   };
 }
 

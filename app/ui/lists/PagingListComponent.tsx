@@ -18,6 +18,7 @@ export interface PagingListHandle {
   getCurrentScrollOffset(): number;
   scrollToOffset(x: number, y: number, animated: boolean): void;
   scrollToIndex(index: number): void;
+  getNativeScrollRef(): unknown;
 }
 
 type EngineProp =
@@ -62,6 +63,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
       getCurrentScrollOffset: () => list.current?.getAbsoluteLastScrollOffset() ?? 0,
       scrollToOffset: (x, y, animated) => list.current?.scrollToOffset({ offset: Math.max(x, y), animated }),
       scrollToIndex: (index) => void list.current?.scrollToIndex({ index, animated: true }),
+      getNativeScrollRef: () => list.current?.getNativeScrollRef(),
     }),
     [],
   );

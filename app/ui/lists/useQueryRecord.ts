@@ -12,7 +12,7 @@ export type QueryRecord<Data> = Partial<Data> & {
   networkStatus: number;
   loading: boolean;
   error?: unknown;
-  /** Asks one page and lets `merge` put it into the held result. */
+  /** Asks one page and lets `merge` put it into the held result. `offset` counts from the first row held. */
   fetchMore(
     page: { offset: number; first: number },
     merge: (held: Data, page: Data) => Data,
@@ -38,10 +38,10 @@ export function useQueryRecord<Data, Variables extends OperationVariables>(
     loading,
     error,
     refetch: () => refetch(),
-    fetchMore(variables, merge) {
+    fetchMore({ offset, first }, merge) {
       const asked = question();
       return fetchMore({
-        variables,
+        variables: { offset: (options.variables.offset ?? 0) + offset, first },
         // The client would put a late page of the last search into the result of the new one.
         updateQuery: (held, { fetchMoreResult }) =>
           held && fetchMoreResult && asked === question() ? merge(held, fetchMoreResult) : held,

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from 'react';
+
+import { FeedAdItem } from '../../ads/FeedAdItem';
+import type { CachedNativeAd } from '../../ads/FeedsAdCacheStore';
+import type { FeedsAdStore } from '../../ads/FeedsAdStore';
+import type { PostList } from '../../api/generated/postFragments';
+import { rootStore } from '../../core/rootStore';
+import { type EmptyStateParams, type PagedQuery, PagingListComponent, type PagingListHandle } from '../../ui';
+import { isAdRecord, withAdRows } from '../../ui/lists/adRows';
+import { FeedListItem } from '../post/FeedListItem';
+import type { PostActions } from '../post/usePostActions';
+import type { FeedAds } from './feedAds';
+import { SeenRows } from './SeenRows';
+
+type Row = PostList | CachedNativeAd;
+
+// One ad can stand in several places.
+const keyOf = (row: Row, index: number) => (isAdRecord(row) ? `ad-${index}` : row.id);
+const typeOf = (row: Row) => (isAdRecord(row) ? 'ad' : 'content');
+
+interface Props {
+  posts: PagedQuery<PostList>;
+  ads: FeedAds;
+  actions: PostActions;
+  empty?: EmptyStateParams;
+  /** False for a page that lies beside the screen. */
+  shown: boolean;
+  list: RefObject<PagingListHandle | null>;
+}
+
+/** Posts with ads among them. It reports what the user gets to see. */
+export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, list }: Props) {
+  const { impressions, ad } = rootStore;
+  const { adContent, adFrequency = 0, firstAdIndex = adFrequency } = ads;
+  const navigation = useNavigation();
+  const [seenRows] = useState(() => new SeenRows(impressions, () => ad.showUserPostsInterstitialAd()));
+  // A feed that is covered still gets new rows, after a block or an own post.
+  const isInSight = () => shown && navigation.isFocused();
+
+  const endLoading = useEffectEvent(() => {
+    impressions.stopLoading();
+    // The list reports nothing when its first post stays the same.
+    const [first] = posts.items;
+    if (first && isInSight() && list.current?.getCurrentScrollOffset() === 0)
+      impressions.addPost(first.id, true);
+  });
+  useEffect(() => {
+    if (posts.pending) impressions.startLoading();
+    else endLoading();
+  }, [posts.pending, impressions]);
+
+  const renderItem = useCallback(
+    (row: Row, index: number) =>
+      isAdRecord(row) ? (
+        <AdRow item={row} view={adContent} />
+      ) : (
+        <FeedListItem post={row} actions={actions} showCopilot={index === 0} />
+      ),
+    [actions, adContent],
+  );
+
+  return (
+    <PagingListComponent<Row>
+      {...posts}
+      ref={list}
+      items={withAdRows(posts.items, adFrequency, firstAdIndex, adContent?.items ?? [])}
+      empty={empty}
+      keyExtractor={keyOf}
+      getItemType={typeOf}
+      renderItem={renderItem}
+      onViewableItemsChanged={({ changed }) => isInSight() && seenRows.report(changed, ads)}
+    />
+  );
+});
+
+function AdRow({ item, view }: { item: CachedNativeAd; view?: FeedsAdStore }) {
+  useEffect(() => view?.addMounted(item.id));
+  return <FeedAdItem item={item} />;
+}

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { Route, TabBarProps } from 'react-native-tab-view';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate } from '../../core/navigation/navigate';
+import { ActivityButton, ChatButton } from '../../messaging/unreadButtons';
+import { FeedCopilotScreen } from '../../tours/tours';
+import { Step, TopTabbar } from '../../ui';
+
+/** Stands where the pages expect their tab bar, and puts it into the screen's header instead. */
+export function FeedHeader(bar: TabBarProps<Route>) {
+  const navigation = useNavigation() as ScreenProps<'feed'>['navigation'];
+  useLayoutEffect(() => {
+    const openChat = () => actionWithPermissionCheck('message', () => navigate(navigation, 'conversations'));
+    navigation.setOptions({
+      headerLeft: () => <ChatButton onChat={openChat} />,
+      headerTitle: () => <FeedTitle {...bar} />,
+      headerRight: () => <ActivityButton onPress={() => navigate(navigation, 'activity')} />,
+    });
+  }, [navigation, bar]);
+  return null;
+}
+
+function FeedTitle(bar: TabBarProps<Route>) {
+  const { width } = useWindowDimensions();
+  // On a small phone the buttons on both sides leave less than the usual share.
+  const barWidth = Math.min(0.7 * width, width - 150);
+  return (
+    <Step context={FeedCopilotScreen.getInstance().getContext('FeedSelector')}>
+      <TopTabbar {...bar} style={[styles.bar, { width: barWidth }]} />
+    </Step>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { borderBottomWidth: 0 } });

@@ -1,0 +1,44 @@
+import { isAdRecord } from '../../ui/lists/adRows';
+import type { ImpressionsStore } from '../ImpressionsStore';
+
+export interface VisibilityChange {
+  /** Missing when the row has left the list meanwhile. */
+  item: { id: string } | undefined;
+  isViewable: boolean;
+  timestamp: number;
+}
+
+interface Ads {
+  adContent?: { addImpression(id: string): void };
+  postsPerInterstitialAd?: number;
+}
+
+/** Passes on which rows of one list came into sight or left it, and asks for a full-screen ad after enough posts. */
+export class SeenRows {
+  readonly #seenPosts = new Set<string>();
+  readonly #impressions: Pick<ImpressionsStore, 'addPost'>;
+  readonly #showInterstitial: () => void;
+
+  constructor(impressions: Pick<ImpressionsStore, 'addPost'>, showInterstitial: () => void) {
+    this.#impressions = impressions;
+    this.#showInterstitial = showInterstitial;
+  }
+
+  report(changes: readonly VisibilityChange[], { adContent, postsPerInterstitialAd = 0 }: Ads): void {
+    for (const { item, isViewable, timestamp } of changes) {
+      if (!item) continue;
+      const { id } = item;
+      if (isAdRecord(item)) {
+        adContent?.addImpression(id);
+      } else {
+        this.#seenPosts.add(id);
+        this.#impressions.addPost(id, isViewable, timestamp);
+      }
+    }
+    const seen = this.#seenPosts.size;
+    if (postsPerInterstitialAd > 0 && seen > 0 && seen % postsPerInterstitialAd === 0) {
+      this.#seenPosts.clear();
+      this.#showInterstitial();
+    }
+  }
+}

@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite';
+import { use } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { type Route, TabView } from 'react-native-tab-view';
+
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import { followingRequest, forYouRequest } from '../../social/posts/feedRequests';
+import type { CopilotScreen } from '../../tours/CopilotScreen';
+import { FeedCopilotScreen } from '../../tours/tours';
+import { LoaderPlaceholder, usePagedQuery } from '../../ui';
+import { TourTargetsContext } from '../../ui/Step';
+import { FeedContainer } from './FeedContainer';
+import { FeedHeader } from './FeedHeader';
+import { useReviewPrompt } from './useReviewPrompt';
+
+const routes: Route[] = [
+  { key: 'recommended', title: tr('screens.feed.forYou') },
+  { key: 'following', title: tr('screens.feed.following') },
+];
+
+/** The feed tab: what the server recommends, and beside it the posts of those the user follows. */
+export const UserFeed = observer(function UserFeed({ navigation }: ScreenProps<'feed'>) {
+  const { profile, impressions, ad } = rootStore;
+  const { width } = useWindowDimensions();
+  const tourTargets = use(TourTargetsContext);
+  const index = profile.feedMode === 'recommendation' ? 0 : 1;
+  const tour = ad.appLovinInitialized ? FeedCopilotScreen.getInstance() : undefined;
+  useReviewPrompt(navigation);
+
+  function changePage(next: number) {
+    if (next === index) return;
+    impressions.stopLookingAtLatestPost();
+    profile.changeFeedMode();
+  }
+
+  return (
+    <TabView
+      lazy
+      initialLayout={{ width }}
+      navigationState={{ index, routes }}
+      onIndexChange={changePage}
+      renderTabBar={(bar) => <FeedHeader {...bar} />}
+      renderScene={({ route }) => {
+        const shown = route === routes[index];
+        const Page = route.key === 'recommended' ? ForYou : Following;
+        return (
+          // The tour must not point at a post of the page that lies beside the screen.
+          <TourTargetsContext value={shown ? tourTargets : undefined}>
+            <Page shown={shown} tour={tour} navigation={navigation} />
+          </TourTargetsContext>
+        );
+      }}
+    />
+  );
+});
+
+interface PageProps {
+  shown: boolean;
+  tour?: CopilotScreen;
+  navigation: Navigation;
+}
+
+const ForYou = observer(function ForYou({ shown, tour }: PageProps) {
+  const { query, variables } = forYouRequest();
+  const skip = rootStore.settings.feedVersion === undefined;
+  const posts = usePagedQuery(query, { variables, path: 'posts', pageSize: 10, skip });
+  if (skip) return <LoaderPlaceholder />;
+  return (
+    <FeedContainer
+      posts={posts}
+      label="RecommendationFeed"
+      shown={shown}
+      tour={tour}
+      // The server recommends by what the user has seen.
+      beforeRefresh={() => rootStore.impressions.upload()}
+    />
+  );
+});
+
+function Following({ shown, tour, navigation }: PageProps) {
+  const { query, variables } = followingRequest();
+  const posts = usePagedQuery(query, { variables, path: 'posts', pageSize: 15 });
+  return (
+    <FeedContainer
+      posts={posts}
+      label="FollowingFeed"
+      shown={shown}
+      tour={tour}
+      empty={{
+        title: tr('screens.posts.followingEmpty.title'),
+        subtitle: tr('screens.posts.followingEmpty.subtitle'),
+        buttonTitle: tr('screens.posts.followingEmpty.button'),
+        sign: 'people-outline',
+        onPress() {
+          rootStore.notificationStore.showAccounts();
+          navigate(navigation, 'searchDomain');
+        },
+      }}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+
+import { logShowReview } from '../../core/analytics';
+import { logCatch } from '../../core/errors/logError';
+import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { appInfo } from '../../platform/device/appInfo';
+import { requestReview } from '../../platform/device/storeReview';
+
+function askForReview(navigation: Navigation): void {
+  if (appInfo.system !== 'android') return navigate(navigation, 'feedback');
+  requestReview().catch(logCatch('Store review'));
+  logShowReview();
+  rootStore.profile.reviewRequested();
+}
+
+/** Asks what the user thinks of the app, once he has made enough with it. */
+export function useReviewPrompt(navigation: Navigation): void {
+  useEffect(
+    () =>
+      reaction(
+        () => rootStore.profile.showStoreReview,
+        (isDue) => isDue && askForReview(navigation),
+        { fireImmediately: true, delay: 500 },
+      ),
+    [navigation],
+  );
+}

@@ -1,0 +1,105 @@
+import { memo, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { PostList } from '../../api/generated/postFragments';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { AddComment } from '../../social/posts/AddComment';
+import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
+import type { LikeHandle } from '../../social/posts/Like';
+import { PostLine } from '../../social/posts/PostLine';
+import { featuresString, likedByLine, previewLines } from '../../social/posts/postLines';
+import { FeedCopilotScreen } from '../../tours/tours';
+import { FeedListItemText_VERTICAL_MARGIN } from '../../ui/posts/actionBarSizes';
+import { AuthorRow } from './AuthorRow';
+import { PostMedia } from './PostMedia';
+import { TouchableMedia } from './TouchableMedia';
+import type { PostActions } from './usePostActions';
+
+interface Props {
+  post: PostList;
+  /** Keep it between drawings, or every row redraws. */
+  actions: PostActions;
+  /** Its buttons are the targets of the feed's tour. */
+  showCopilot?: boolean;
+  /** Ends with the post's text: no tagged players, no last comments, no quick comment. */
+  aboveComments?: boolean;
+}
+
+/** One post, as wide as the screen. */
+export const FeedListItem = memo(function FeedListItem({ post, actions, showCopilot, aboveComments }: Props) {
+  const styles = useStyles();
+  const heart = useRef<LikeHandle>(null);
+  const tour = showCopilot ? FeedCopilotScreen.getInstance() : undefined;
+  const isPicture = !!post.content && post.content.contentType !== 'video';
+  const { links } = actions;
+  const openComments = () => actions.onCommentPress(post);
+
+  function like() {
+    actions.onLikePress(post);
+    heart.current?.animate();
+  }
+
+  return (
+    <View testID="post" style={[styles.card, aboveComments ? styles.aboveComments : styles.inFeed]}>
+      <AuthorRow
+        post={post}
+        onPress={() => actions.onHeaderPress(post)}
+        onMenuPress={() => actions.onMenuPress(post)}
+      />
+      <TouchableMedia onPress={() => actions.onPress?.(post)} onLike={like}>
+        <PostMedia content={post.content} heart={heart} />
+      </TouchableMedia>
+      <View style={styles.bar}>
+        <FeedActivityBar
+          likes={post.meLikes}
+          likesCount={post.likesCount}
+          commentsCount={post.commentsCount}
+          shareEnabled={isPicture}
+          sendEnabled={isPicture}
+          downloadEnabled={isPicture && post.myPost}
+          shareContext={tour?.getContext('ShareButton')}
+          sendContext={tour?.getContext('MessageButton')}
+          downloadContext={tour?.getContext('SaveButton')}
+          onLikePress={like}
+          onCommentPress={openComments}
+          onSharePress={() => actions.onSharePress(post)}
+          onSendPress={() => actions.onSendPress(post)}
+          onDownloadPress={() => actions.onDownloadPress(post)}
+        />
+      </View>
+      <PostLine {...links} onPress={() => actions.onLikesListPress(post)}>
+        {likedByLine(post)}
+      </PostLine>
+      {!aboveComments && (
+        <PostLine onPlayerPress={actions.onPlayerPress} onPress={() => actions.onPlayersPress(post)}>
+          {featuresString(post.players)}
+        </PostLine>
+      )}
+      <PostLine {...links}>{post.text}</PostLine>
+      {!aboveComments && (
+        <>
+          <PostLine {...links} onPress={openComments}>
+            {previewLines(post.lastComments)}
+          </PostLine>
+          <AddComment onPress={(smile, y) => actions.onAddCommentPress?.(post, smile, y)} />
+        </>
+      )}
+    </View>
+  );
+});
+
+const useStyles = makeStyles((theme) => ({
+  card: {
+    overflow: 'hidden',
+    paddingBottom: FeedListItemText_VERTICAL_MARGIN,
+    backgroundColor: theme['background-basic-color-1'],
+  },
+  inFeed: { minHeight: 300 },
+  aboveComments: {
+    paddingBottom: 2 * FeedListItemText_VERTICAL_MARGIN,
+    borderBottomWidth: 1,
+    borderColor: theme['border-basic-color-3'],
+  },
+  // Keeps the buttons' touch areas off the picture.
+  bar: { paddingTop: 6 },
+}));

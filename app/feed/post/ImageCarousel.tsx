@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, {
+  clamp,
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
+
+const dotSize = 5;
+const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
+/** A flick counts as far as it would carry in this many seconds. */
+const flickReach = 0.2;
+
+// In the browser the pages around the feed would otherwise turn with the same drag.
+const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
+
+/** The pictures of a post, side by side. Only the one in view and its neighbours are drawn. */
+export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string[]; aspectRatio: number }) {
+  const styles = useStyles();
+  const { width } = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+  /** In slides, and between two of them while it moves. */
+  const progress = useSharedValue(0);
+  const grabbedAt = useSharedValue(0);
+  const last = slides.length - 1;
+
+  const swipe = usePanGesture({
+    maxPointers: 1,
+    activeOffsetX: [-10, 10],
+    failOffsetY: [-16, 16],
+    onActivate() {
+      'worklet';
+      grabbedAt.set(progress.get());
+    },
+    onUpdate({ translationX }) {
+      'worklet';
+      progress.set(clamp(grabbedAt.get() - translationX / width, 0, last));
+    },
+    onDeactivate({ velocityX }) {
+      'worklet';
+      const aim = Math.round(progress.get() - (velocityX * flickReach) / width);
+      const next = clamp(aim, Math.max(0, current - 1), Math.min(last, current + 1));
+      progress.set(withTiming(next, settling));
+      scheduleOnRN(setCurrent, next);
+    },
+  });
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: -progress.get() * width }] }));
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View {...keepDrag} aria-label={`${current + 1}/${slides.length}`} role="group" style={styles.frame}>
+        <Animated.View style={[{ aspectRatio }, sliding]}>
+          {slides.map(
+            (uri, index) =>
+              Math.abs(index - current) <= 1 && (
+                <AnimatedPlaceholderImage
+                  key={index}
+                  uri={uri}
+                  fit="contain"
+                  style={[styles.slide, { left: index * width, width }]}
+                />
+              ),
+          )}
+        </Animated.View>
+        <View style={styles.dots}>
+          {slides.map((_, index) => (
+            <PaginationItem key={index} index={index} progress={progress} />
+          ))}
+        </View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** Its fill slides out on one side as that of the next dot slides in. */
+function PaginationItem({ index, progress }: { index: number; progress: SharedValue<number> }) {
+  const styles = useStyles();
+  const shifted = useAnimatedStyle(() => ({
+    transform: [{ translateX: clamp(progress.get() - index, -1, 1) * dotSize }],
+  }));
+  return (
+    <View style={styles.dot}>
+      <Animated.View style={[styles.fill, shifted]} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  frame: { overflow: 'hidden' },
+  slide: { position: 'absolute', top: 0, bottom: 0 },
+  dots: {
+    position: 'absolute',
+    bottom: 10,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: dotSize,
+    paddingHorizontal: dotSize,
+    paddingVertical: dotSize / 2,
+    borderRadius: dotSize,
+    backgroundColor: 'rgba(128, 128, 128, 0.3)',
+  },
+  dot: {
+    width: dotSize,
+    height: dotSize,
+    borderRadius: dotSize / 2,
+    overflow: 'hidden',
+    backgroundColor: theme['text-control-color'],
+  },
+  fill: { flex: 1, borderRadius: dotSize / 2, backgroundColor: theme['color-primary-active'] },
+}));

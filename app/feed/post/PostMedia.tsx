@@ -1,0 +1,45 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
+import type { PostList } from '../../api/generated/postFragments';
+import { landscapeVideoRatio } from '../../core/media/pickerParams';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Like, type LikeHandle } from '../../social/posts/Like';
+import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
+import { ImageCarousel } from './ImageCarousel';
+
+const heartSize = 150;
+
+/** A post's pictures. Their height comes from the record, so nothing jumps when they arrive. */
+export function PostMedia({ content, heart }: { content: PostList['content']; heart: Ref<LikeHandle> }) {
+  const styles = useStyles();
+  if (!content?.url) return null;
+  if (content.contentType === 'video') return <View style={styles.video} />;
+
+  const { id, url, carousel } = content;
+  const [width, height] = [content.width ?? 0, content.height ?? 0];
+  const aspectRatio = width > 0 && height > 0 ? width / height : 1;
+  return (
+    <>
+      {carousel.length > 0 ? (
+        // Keyed, or a recycled row would open at the slide where another post was left.
+        <ImageCarousel key={id} slides={[url, ...carousel]} aspectRatio={aspectRatio} />
+      ) : (
+        <AnimatedPlaceholderImage uri={url} fit="fill" style={{ aspectRatio }} />
+      )}
+      <Like ref={heart} style={styles.heart} />
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  video: { aspectRatio: landscapeVideoRatio, backgroundColor: theme['background-basic-color-2'] },
+  heart: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: heartSize,
+    height: heartSize,
+    margin: -heartSize / 2,
+  },
+}));

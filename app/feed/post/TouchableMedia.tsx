@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
+
+interface Props {
+  /** Called only once a second tap is ruled out. */
+  onPress: () => void;
+  onLike: () => void;
+  children: ReactNode;
+}
+
+/** Tells a single tap on a post's picture from a double one. */
+export function TouchableMedia({ onPress, onLike, children }: Props) {
+  const twice = useTapGesture({
+    runOnJS: true,
+    numberOfTaps: 2,
+    maxDelay: 250,
+    // Without a limit, two quick swipes through a carousel would count as a like.
+    maxDistance: 40,
+    onActivate: onLike,
+  });
+  const once = useTapGesture({ runOnJS: true, maxDistance: 4, onActivate: onPress });
+  const taps = useExclusiveGestures(twice, once);
+  return (
+    <GestureDetector gesture={taps} touchAction="pan-y">
+      <View testID="post-media" collapsable={false}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}

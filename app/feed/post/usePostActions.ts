@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import type { PostList } from '../../api/generated/postFragments';
+import { buildLink, postShareItem } from '../../api/shareLinks';
+import { downloadPost } from '../../core/media/downloads';
+import { CommentsHeaderType, type Destination, navigate, pushOnce } from '../../core/navigation/navigate';
+import { makeProfileParams } from '../../core/navigation/profileParams';
+import { rootStore } from '../../core/rootStore';
+import { haptics } from '../../platform/device/haptics';
+import { share } from '../../platform/media/share';
+import { MessageParams } from '../../social/MessageParams';
+import { answerOf, likePost } from '../../social/posts/postActions';
+import { type TextLinks, useTextLinks } from '../../social/posts/useTextLinks';
+
+type PostAction = (post: PostList) => void;
+
+export interface PostActions {
+  links: TextLinks;
+  /** A single tap on the picture. */
+  onPress?: PostAction;
+  onHeaderPress: PostAction;
+  onMenuPress: PostAction;
+  onLikePress: PostAction;
+  onCommentPress: PostAction;
+  onSharePress: PostAction;
+  onSendPress: PostAction;
+  onDownloadPress: PostAction;
+  onLikesListPress: PostAction;
+  onPlayersPress: PostAction;
+  onPlayerPress: (id: string, season: string) => void;
+  /** `y` is the top edge of the tapped row in the window. */
+  onAddCommentPress?: (post: PostList, smile: string | undefined, y: number) => void;
+}
+
+const commentsOf = ({ id }: PostList): Destination => [
+  'comments',
+  { postId: id, header: CommentsHeaderType.Short },
+];
+
+const detailsOf = (id: string, season: string, fullname = ''): Destination => [
+  'playerDetails',
+  { id, season, fullname, platform: rootStore.profile.platform },
+];
+
+/** Where a tap on a post's picture leads. */
+export function postDestination(post: PostList): Destination | undefined {
+  const { contentType, squad, player } = post.content ?? {};
+  if (contentType === 'video') return undefined;
+  if (squad) return ['squad', { squad }];
+  return player ? detailsOf(player.id, player.season, player.fullname) : commentsOf(post);
+}
+
+let isSharing = false;
+
+async function sharePost({ id, content }: PostList): Promise<void> {
+  if (isSharing) return;
+  isSharing = true;
+  const shared = buildLink(postShareItem(content?.url ?? '', id)).then((url) => share.link({ url }));
+  await answerOf('Share post', shared);
+  isSharing = false;
+}
+
+/** What a post does wherever it is shown. Its screen adds the menu, because it must follow what is chosen there. */
+export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
+  const navigation = useNavigation();
+  const links = useTextLinks();
+  return useMemo(() => {
+    const open = (destination?: Destination) => destination && pushOnce(navigation, ...destination);
+    return {
+      links,
+      onPress: (post) => open(postDestination(post)),
+      onHeaderPress: ({ author }) => open(['userByIdProfile', makeProfileParams(author)]),
+      onCommentPress: (post) => open(commentsOf(post)),
+      onLikesListPress: ({ id }) => open(['likedList', { id }]),
+      onPlayersPress: ({ id }) => open(['featuresList', { postId: id }]),
+      onPlayerPress: (id, season) => open(detailsOf(id, season)),
+      onLikePress(post) {
+        likePost(post);
+        haptics.play('impactMedium');
+      },
+      onSharePress: sharePost,
+      onSendPress: (post) =>
+        actionWithPermissionCheck('message', () =>
+          navigate(navigation, 'conversations', MessageParams.fromRepost(post).data),
+        ),
+      onDownloadPress: downloadPost,
+    };
+  }, [navigation, links]);
+}
