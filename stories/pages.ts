@@ -9,7 +9,7 @@ import { CapturePage } from './kit/CapturePage';
 import { DialogsPage } from './kit/DialogsPage';
 import { FieldsPage } from './kit/FieldsPage';
 import { IconsPage } from './kit/IconsPage';
-import { FlatListBench, PagingListBench } from './kit/ListBench';
+import { PagingListBench } from './kit/ListBench';
 import { GridPage, ListPage } from './kit/ListPages';
 import { MenusPage } from './kit/MenusPage';
 import { PicturesPage } from './kit/PicturesPage';
@@ -55,6 +55,5 @@ export const pages: GalleryPage[] = [
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },
-  { name: 'bench-flat', title: 'FlatList', Page: FlatListBench, isScreen: true, unlisted: true },
   { name: 'bench-cards', title: 'Short cards', Page: CardListBench, isScreen: true, unlisted: true },
 ];

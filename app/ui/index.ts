@@ -39,6 +39,7 @@ export {
 } from './lists/mergePages';
 export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
 export * from './lists/pagingListProps';
+export { Postponed } from './lists/Postponed';
 export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
 export { idOf, type PagedQuery, usePagedQuery } from './lists/usePagedQuery';
 export { useQueryRecord } from './lists/useQueryRecord';

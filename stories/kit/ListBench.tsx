@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import * as images from '../../app/core/images';
 import { radius, space } from '../../app/core/theme/metrics';
@@ -11,7 +11,7 @@ const small = { width: 16, height: 16 };
 
 function renderRow(number: number) {
   return (
-    <View testID="row" style={styles.row}>
+    <View style={styles.row}>
       <Picture source={covers[number % covers.length]?.imageSource} style={styles.cover} />
       <View style={styles.texts}>
         <Text category="s1">{`Squad ${number}`}</Text>
@@ -30,13 +30,9 @@ function renderRow(number: number) {
   );
 }
 
-/** The two pages that `npm run bench:lists` scrolls: the same rows in the kit's list and in a plain one. */
+/** For `npm run bench:lists`: plain rows, against which the other lists are measured. */
 export function PagingListBench() {
   return <BenchList rows={numbers} renderRow={renderRow} />;
-}
-
-export function FlatListBench() {
-  return <FlatList data={numbers} renderItem={({ item }) => renderRow(item)} keyExtractor={String} />;
 }
 
 const styles = StyleSheet.create({

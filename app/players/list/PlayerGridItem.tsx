@@ -1,7 +1,8 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import type { OnCardPress } from '../../cards/cardInputs';
+import { LightCard } from '../../cards/LightCard';
 import { RegularCard } from '../../cards/RegularCard';
 import { ShortCard } from '../../cards/ShortCard';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
@@ -11,14 +12,16 @@ import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { CardOption } from '../../game/enums';
 import { playerPrice } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { type GlyphName, Icon, Touchable, TouchArea } from '../../ui';
+import { type GlyphName, Icon, Postponed, Touchable, TouchArea } from '../../ui';
+import { FeedActivityBar_HEIGHT } from '../../ui/posts/actionBarSizes';
 import { LikedSocialBar } from '../LikedSocialBar';
 import type { ListedPlayer } from './listedPlayer';
-import { PlayerPrice } from './PlayerPrice';
+import { PlayerPrice, PRICE_HEIGHT } from './PlayerPrice';
 import { PlayerViewType } from './PlayerViewType';
 import { TeamChemistryDiff } from './TeamChemistryDiff';
 
 export const GRID_COLUMNS = 3;
+const CELL_PADDING = space(1);
 
 export function useGridCardSize() {
   const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS);
@@ -45,8 +48,27 @@ interface Props {
   onShowCareer?: OnPlayer;
 }
 
+const showsPrice = ({ item, hidePrice }: Props) => !item.owner?.id && !hidePrice;
+/** The bar moves into the card's clear lower edge, unless the chemistry stands there. */
+const barOffset = ({ item }: Props) => (item.personalChemistry === undefined ? -space(2) : 0);
+
 /** One of three cards in a row, with its social bar and its price. */
 export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
+  const { item, viewType } = props;
+  const card = useGridCardSize();
+  const below = barOffset(props) + FeedActivityBar_HEIGHT + (showsPrice(props) ? PRICE_HEIGHT : 0);
+  return (
+    <Postponed
+      of={item}
+      standIn={<LightCard {...card} player={item} short={viewType === PlayerViewType.GridSmall} />}
+      style={[styles.cell, { width: card.width, height: card.height + below + 2 * CELL_PADDING }]}
+    >
+      <FullItem {...props} />
+    </Postponed>
+  );
+});
+
+function FullItem(props: Props) {
   const { item, viewType, platform, onPressCardOption, onEditPlayer, onShowCareer } = props;
   const { width, height } = useGridCardSize();
   const isShort = viewType === PlayerViewType.GridSmall;
@@ -59,7 +81,7 @@ export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
   );
 
   return (
-    <View style={[styles.cell, { width }]}>
+    <>
       <Touchable
         aria-label={`${item.fullname} ${item.rating} ${item.position}`}
         activeOpacity={0.8}
@@ -111,11 +133,11 @@ export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
         item={item}
         playerTiny
         shortVersion
-        style={item.personalChemistry === undefined && styles.pulledUp}
+        style={{ marginTop: barOffset(props) }}
         onCommentPress={() => props.onComment?.(item)}
         onPlayerPostsPress={() => props.onPlayerPosts?.(item)}
       />
-      {!item.owner?.id && !props.hidePrice && (
+      {showsPrice(props) && (
         <PlayerPrice platform={platform} untradeable={item.untradeable} price={playerPrice(item, platform)} />
       )}
       {isOwn && onEditPlayer && (
@@ -132,9 +154,9 @@ export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
           onPress={() => onShowCareer(item)}
         />
       )}
-    </View>
+    </>
   );
-});
+}
 
 function CornerButton({ glyph, label, onPress }: { glyph: GlyphName; label: string; onPress(): void }) {
   return (
@@ -146,10 +168,9 @@ function CornerButton({ glyph, label, onPress }: { glyph: GlyphName; label: stri
 }
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center', alignSelf: 'center', paddingVertical: space(1) },
+  cell: { alignItems: 'center', alignSelf: 'center', paddingVertical: CELL_PADDING },
   card: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
   over: { position: 'absolute' },
-  pulledUp: { marginTop: -space(2) },
 });
 
 const useCornerStyles = makeStyles((theme) => ({

@@ -15,7 +15,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { PlayerListItem_HEIGHT } from '../../game/enums';
 import { isHeroCard, playerDescription, playerPrice } from '../../game/tables';
-import { Picture, Text, Touchable } from '../../ui';
+import { Picture, Postponed, Text, Touchable } from '../../ui';
 import { LikedSocialBar } from '../LikedSocialBar';
 import type { PlayerLinks } from '../usePlayerLinks';
 import type { ListedPlayer } from './listedPlayer';
@@ -30,22 +30,35 @@ interface Props extends PlayerLinks {
 
 const disguise = envSettings.blurFaces ? 'grey' : undefined;
 
+function titleOf({ shortname, rating, position, altPositions }: ListedPlayer): string {
+  return `${shortname} ${rating} (${[position, ...altPositions.map(({ id }) => id)].join(', ')})`;
+}
+
 export const PlayerListItem = memo(function PlayerListItem({ item, platform, onPress, ...links }: Props) {
-  const positions = [item.position, ...item.altPositions.map(({ id }) => id)];
   return (
     <View style={useFrame().item}>
-      <Touchable onPress={() => onPress(item)} style={styles.row}>
-        <Portrait item={item} />
-        <View style={styles.texts}>
-          <Text category="s2" numberOfLines={1}>
-            {`${item.shortname} ${item.rating} (${positions.join(', ')})`}
+      <Postponed
+        of={item}
+        standIn={
+          <Text category="s2" numberOfLines={1} style={styles.lightTitle}>
+            {titleOf(item)}
           </Text>
-          <Text category="c1" appearance="hint" numberOfLines={2}>
-            {playerDescription(item)}
-          </Text>
-        </View>
-        <PlayerAccessoryItem item={item} platform={platform} />
-      </Touchable>
+        }
+        style={styles.top}
+      >
+        <Touchable onPress={() => onPress(item)} style={styles.row}>
+          <Portrait item={item} />
+          <View style={styles.texts}>
+            <Text category="s2" numberOfLines={1}>
+              {titleOf(item)}
+            </Text>
+            <Text category="c1" appearance="hint" numberOfLines={2}>
+              {playerDescription(item)}
+            </Text>
+          </View>
+          <PlayerAccessoryItem item={item} platform={platform} />
+        </Touchable>
+      </Postponed>
       <LikedSocialBar
         item={item}
         style={styles.social}
@@ -133,6 +146,8 @@ function PlayerAccessoryItem({ item, platform }: Pick<Props, 'item' | 'platform'
 const side = PlayerListItem_HEIGHT;
 
 const styles = StyleSheet.create({
+  top: { height: side, justifyContent: 'center' },
+  lightTitle: { marginStart: side + space(5) },
   row: {
     height: side,
     flexDirection: 'row',

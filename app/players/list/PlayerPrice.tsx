@@ -6,6 +6,8 @@ import { useTheme } from '../../core/theme/ThemeContext';
 import { formatPrice } from '../../game/tables';
 import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
 
+export const PRICE_HEIGHT = 25;
+
 interface Props {
   platform?: string | null;
   untradeable?: boolean | null;
@@ -25,7 +27,13 @@ export const PlayerPrice = memo(function PlayerPrice({ platform, untradeable, pr
 });
 
 const styles = StyleSheet.create({
-  row: { height: 25, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space(1) },
+  row: {
+    height: PRICE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: space(1),
+  },
   icon: { width: 12, height: 12 },
   untradeable: { width: 25, height: 25 },
 });

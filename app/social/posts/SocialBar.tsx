@@ -1,5 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { Postponed } from '../../ui';
+import { FeedActivityBar_HEIGHT } from '../../ui/posts/actionBarSizes';
 import { FeedActivityBar, type FeedActivityBarProps } from './FeedActivityBar';
 import type { LinkHandlers } from './LinkedText';
 import { PostLine } from './PostLine';
@@ -23,6 +25,8 @@ export interface SocialBarProps extends LinkHandlers, Omit<FeedActivityBarProps,
   style?: StyleProp<ViewStyle>;
 }
 
+const barRoom = { height: FeedActivityBar_HEIGHT };
+
 /** The actions of a squad or a player, who liked it, and its last comments. */
 export function SocialBar({
   item,
@@ -37,13 +41,15 @@ export function SocialBar({
   const links = { onUsernamePress, onHashtagPress, onUrlPress };
   return (
     <View style={style}>
-      <FeedActivityBar
-        {...bar}
-        likes={item.meLikes}
-        likesCount={item.likesCount}
-        commentsCount={item.commentsCount}
-        postsCount={item.postsCount}
-      />
+      <Postponed of={item} style={barRoom}>
+        <FeedActivityBar
+          {...bar}
+          likes={item.meLikes}
+          likesCount={item.likesCount}
+          commentsCount={item.commentsCount}
+          postsCount={item.postsCount}
+        />
+      </Postponed>
       {!shortVersion && (
         <>
           <PostLine {...links} onPress={onLikedListPress}>

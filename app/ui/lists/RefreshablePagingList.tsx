@@ -8,6 +8,7 @@ import { PullArea } from '../../platform/views/PullArea';
 import { BallActivityIndicator } from '../placeholders/BallActivityIndicator';
 import { LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
+import { ListPace, ListPaceContext } from './ListPace';
 import { useRefreshBand } from './useRefreshBand';
 
 export interface ListSize {
@@ -50,6 +51,7 @@ export function RefreshablePagingList<Row>({
   const styles = useStyles();
   const window = useWindowDimensions();
   const [size, setSize] = useState<ListSize>(window);
+  const [pace] = useState(() => new ListPace());
   const { distance, refreshing, release } = useRefreshBand(refreshHeight, loading, onRefresh);
   const pulledDown = useAnimatedStyle(() => ({ transform: [{ translateY: distance.get() }] }));
 
@@ -71,22 +73,29 @@ export function RefreshablePagingList<Row>({
       >
         {(scrollProps) => (
           <Animated.View style={[styles.area, pulledDown]}>
-            <FlashList
-              ref={setRef}
-              keyboardShouldPersistTaps="always"
-              maintainVisibleContentPosition={stayAtTop}
-              ListFooterComponent={fetchingMore ? LoaderPlaceholder : null}
-              ListEmptyComponent={
-                failure === undefined ? null : (
-                  <View style={{ minHeight: size.height }}>
-                    <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
-                  </View>
-                )
-              }
-              {...engineProps}
-              {...fitTo?.(size)}
-              {...scrollProps}
-            />
+            <ListPaceContext value={pace}>
+              <FlashList
+                ref={setRef}
+                keyboardShouldPersistTaps="always"
+                maintainVisibleContentPosition={stayAtTop}
+                ListFooterComponent={fetchingMore ? LoaderPlaceholder : null}
+                ListEmptyComponent={
+                  failure === undefined ? null : (
+                    <View style={{ minHeight: size.height }}>
+                      <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
+                    </View>
+                  )
+                }
+                {...engineProps}
+                {...fitTo?.(size)}
+                {...scrollProps}
+                onScroll={(event) => {
+                  pace.scrolled(event.nativeEvent.contentOffset.y);
+                  scrollProps.onScroll?.(event);
+                  engineProps.onScroll?.(event);
+                }}
+              />
+            </ListPaceContext>
           </Animated.View>
         )}
       </PullArea>

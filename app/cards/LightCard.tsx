@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { formatPlayerStat } from '../game/tables';
+import { tinyCardIcon } from '../ui/icons/AssetIcon';
+import { cardColors } from './cardColors';
+import type { CardPlayer } from './cardRecords';
+import { regularCardImageSource } from './cardSources';
+import { chooseDesign } from './chooseDesign';
+import { CachedImageBackground } from './parts/CachedImageBackground';
+import { CardText } from './parts/CardText';
+
+interface Props {
+  player: CardPlayer;
+  width: number;
+  height: number;
+  /** Stands in for a short card, else for a small regular one. */
+  short?: boolean;
+}
+
+/** A card's stand-in during a fling: the same art in the same place, with what can be read at that speed. */
+export function LightCard({ player, width, height, short }: Props) {
+  const version = player.playerVersion;
+  const { design, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
+  const art = short
+    ? tinyCardIcon(version.image, version.season).imageSource
+    : regularCardImageSource(version, design !== '25');
+  const padding = height * (short ? shortPadding : regularPadding);
+  return (
+    <CachedImageBackground
+      source={art}
+      resizeMode="contain"
+      style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
+    >
+      <CardText
+        fontFamily="CardDisplay-CondensedBold"
+        fontSize={0.15 * height}
+        color={cardColors(version).top}
+      >
+        {`${formatPlayerStat(player.rating)} ${player.position ?? ''}`}
+      </CardText>
+    </CachedImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({ card: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { ListPace } from './ListPace';
+
+let now: number;
+let due: (() => void)[];
+
+beforeEach(() => {
+  [now, due] = [0, []];
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  vi.stubGlobal('requestAnimationFrame', (callback: () => void) => due.push(callback));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+interface Scroll {
+  frameMs: number;
+  /** In points a millisecond. */
+  speed: number;
+  framesPerEvent?: number;
+}
+
+function frame(ms: number) {
+  now += ms;
+  for (const callback of due.splice(0)) callback();
+}
+
+function scroll({ frameMs, speed, framesPerEvent = 1 }: Scroll): ListPace {
+  const pace = new ListPace();
+  for (let count = 0; count < 30; count++) {
+    frame(frameMs);
+    if (count % framesPerEvent === 0) pace.scrolled(now * speed);
+  }
+  return pace;
+}
+
+test.each<[string, Scroll, boolean]>([
+  ['a fling at the full rate', { frameMs: 17, speed: 4 }, false],
+  ['a fling at half the rate', { frameMs: 33, speed: 4 }, true],
+  ['the same upwards', { frameMs: 33, speed: -4 }, true],
+  ['frames longer than the rest that ends a fling', { frameMs: 300, speed: 4 }, true],
+  ['reading along on a slow device', { frameMs: 100, speed: 0.5 }, false],
+  ['a mouse wheel on a fast device', { frameMs: 17, speed: 2, framesPerEvent: 5 }, false],
+])('%s', (_name, how, isBehind) => {
+  expect(scroll(how).isBehind()).toBe(isBehind);
+});
+
+test('a list falls behind within its first long frame', () => {
+  const pace = scroll({ frameMs: 17, speed: 4 });
+  now += 100;
+  expect(pace.isBehind()).toBe(true);
+});
+
+test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {
+  const pace = scroll({ frameMs: 33, speed: 4 });
+  const [waiting, gone] = [vi.fn(), vi.fn()];
+  pace.whenCaughtUp(waiting);
+  pace.whenCaughtUp(gone)();
+  frame(500);
+  expect(waiting).not.toHaveBeenCalled();
+
+  frame(17);
+  frame(17);
+  expect(pace.isBehind()).toBe(false);
+  expect(waiting).toHaveBeenCalledOnce();
+  expect(gone).not.toHaveBeenCalled();
+  expect(due).toEqual([]);
+});

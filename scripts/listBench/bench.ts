@@ -1,0 +1,84 @@
+// npm run bench:lists [-- players drag --rounds 1]
+// Flings the lists and drags a card in a real browser, and fails when one misses its mark.
+import { loadavg } from 'node:os';
+import { parseArgs } from 'node:util';
+
+import { openApp, openGallery, type Stage } from '../../tests/browser.ts';
+import { buildWeb, type Entry } from '../build.ts';
+import { type Case, cases, plainList } from './cases.ts';
+import type { Reading } from './fling.ts';
+
+const processors = { 'at full speed': 1, 'slowed 4 times': 4 };
+
+const { positionals: words, values } = parseArgs({
+  allowPositionals: true,
+  options: { rounds: { type: 'string', default: '3' } },
+});
+const rounds = Number(values.rounds);
+const names = [plainList, ...cases].map(({ name }) => name);
+const unknown = words.find((word) => !names.some((name) => name.includes(word)));
+if (unknown) throw new Error(`No case is called "${unknown}". There are: ${names.join(', ')}.`);
+const isAskedFor = ({ name }: Case) => words.length === 0 || words.some((word) => name.includes(word));
+const chosen = [plainList, ...cases.filter(isAskedFor)];
+
+const stages = new Map<Entry, Stage>();
+
+async function stageOf(entry: Entry): Promise<Stage> {
+  if (!stages.has(entry)) {
+    const build = await buildWeb(entry);
+    if (!build.ok) throw new Error(build.output);
+    stages.set(entry, await (entry === 'app' ? openApp({ world: true }) : openGallery()));
+  }
+  return stages.get(entry)!;
+}
+
+async function run({ entry, open, measure }: Case, rate: number): Promise<Reading> {
+  const stage = await stageOf(entry);
+  const page = await open(stage);
+  await page.unrouteAll();
+  await page.waitForFunction(() => [...document.images].every((image) => image.complete));
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate });
+  const reading = await measure(page);
+  await stage.endVisits();
+  return reading;
+}
+
+/** Each figure's own median. */
+function medianOf(readings: Reading[]): Reading {
+  const median = (figure: keyof Reading) =>
+    readings.map((reading) => reading[figure]!).toSorted((a, b) => a - b)[Math.floor(readings.length / 2)]!;
+  return { perSecond: median('perSecond'), blank: median('blank'), light: median('light') };
+}
+
+function describe({ perSecond, blank, light = 0 }: Reading, plain: number): string {
+  const speed = perSecond.toFixed(1).padStart(5);
+  if (blank === undefined) return `${speed} positions a second`;
+  const share = (perSecond / plain).toFixed(2);
+  return `${speed} frames a second, ${share} of plain, ${blank} blank, ${Math.round(light * 100)}% light`;
+}
+
+try {
+  // The server draws each picture when first asked, and would take the processor from the first round.
+  for (const benchCase of chosen) await run(benchCase, 1);
+
+  for (const [processor, rate] of Object.entries(processors)) {
+    const readings = chosen.map((): Reading[] => []);
+    // The cases take turns, so that a busy moment of the machine meets them all.
+    for (let round = 0; round < rounds; round++) {
+      for (const [index, benchCase] of chosen.entries()) readings[index]!.push(await run(benchCase, rate));
+    }
+
+    console.log(`Processor ${processor}, median of ${rounds}, load average ${loadavg()[0]!.toFixed(1)}:`);
+    const medians = readings.map(medianOf);
+    const plain = medians[0]!.perSecond;
+    for (const [index, { name, marks }] of chosen.entries()) {
+      const misses = marks(medians[index]!, { slowed: rate > 1, plain });
+      const verdict = misses.length > 0 ? `MISSED: ${misses.join(', ')}` : 'ok';
+      console.log(`  ${name.padEnd(14)} ${describe(medians[index]!, plain).padEnd(60)} ${verdict}`);
+      if (misses.length > 0) process.exitCode = 1;
+    }
+  }
+} finally {
+  await Promise.all([...stages.values()].map((stage) => stage.close()));
+}

@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+
+import { PlayerViewType } from '../../app/players/list/PlayerViewType.ts';
+import { regulars } from '../../server/world/community/people.ts';
+import { enter } from '../../tests/appSteps.ts';
+import { largePhone, type Stage } from '../../tests/browser.ts';
+import type { Entry } from '../build.ts';
+import { circleCard } from './circleCard.ts';
+import { fling, longList, type Reading } from './fling.ts';
+import { dragMarks, listMarks, type Marks } from './marks.ts';
+import { answerAtOnce } from './wholeAnswers.ts';
+
+export interface Case {
+  name: string;
+  entry: Entry;
+  /** Answers a page that stands ready to be measured. */
+  open(stage: Stage): Promise<Page>;
+  measure(page: Page): Promise<Reading>;
+  marks: Marks;
+}
+
+const ROWS = 500;
+const visitor = { as: regulars[0]!.id, viewport: largePhone };
+const list = { measure: fling, marks: listMarks };
+
+const galleryList = (name: string) => async (stage: Stage) => {
+  const { page } = await stage.visit({ path: `/?page=${name}`, viewport: largePhone });
+  await longList(page);
+  return page;
+};
+
+const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
+  const { page, open } = await enter(stage, {
+    ...visitor,
+    prepare: (page) => page.addInitScript(`localStorage.setItem('quick:playerView', '${view}')`),
+  });
+  await answerAtOnce(page, /^PLAYER_SEARCH/, ROWS);
+  await open('playersList');
+  await longList(page);
+  return page;
+};
+
+async function fullPitch(stage: Stage) {
+  const { page } = await stage.visit({ path: '/?page=pitch', viewport: largePhone });
+  await striker(page).hover();
+  return page;
+}
+
+const striker = (page: Page) => page.getByRole('button', { name: 'Roux', exact: true });
+
+/** The yardstick of the others. */
+export const plainList: Case = {
+  name: 'paging',
+  entry: 'gallery',
+  open: galleryList('bench-paging'),
+  ...list,
+};
+
+export const cases: Case[] = [
+  { name: 'cards', entry: 'gallery', open: galleryList('bench-cards'), ...list },
+  { name: 'players-large', entry: 'app', open: playersAs(PlayerViewType.GridLarge), ...list },
+  { name: 'players-small', entry: 'app', open: playersAs(PlayerViewType.GridSmall), ...list },
+  { name: 'players-rows', entry: 'app', open: playersAs(PlayerViewType.List), ...list },
+  {
+    name: 'drag',
+    entry: 'gallery',
+    open: fullPitch,
+    measure: (page) => circleCard(striker(page)),
+    marks: dragMarks,
+  },
+];

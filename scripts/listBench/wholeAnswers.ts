@@ -1,0 +1,22 @@
+import type { Page } from 'playwright-core';
+
+const PAGE_SIZE = 20;
+
+/**
+ * Answers a list's first request with the server's first `count` rows, so that a fling never waits for a page.
+ * It lasts until `page.unrouteAll()`; meanwhile the browser caches no pictures.
+ */
+export function answerAtOnce(page: Page, operation: RegExp, count: number) {
+  return page.route('**/graphql', async (route) => {
+    const request = route.request().postDataJSON();
+    if (!operation.test(request?.operationName)) return route.fallback();
+
+    const data: Record<string, unknown[]> = {};
+    for (let offset = 0; offset < count; offset += PAGE_SIZE) {
+      const variables = { ...request.variables, first: PAGE_SIZE, offset };
+      const answer = await (await route.fetch({ postData: { ...request, variables } })).json();
+      for (const [field, rows] of Object.entries<unknown[]>(answer.data)) (data[field] ??= []).push(...rows);
+    }
+    await route.fulfill({ json: { data } });
+  });
+}
