@@ -1,3 +1,4 @@
+import { OutdatedData } from './base/tablesStamp.ts';
 import { startServer } from './startServer.ts';
 
 const { PORT, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
@@ -16,6 +17,10 @@ const server = await startServer({
   world: true,
   forTests: process.argv.includes('--for-tests'),
   log: console.log,
+}).catch((error) => {
+  if (!(error instanceof OutdatedData)) throw error;
+  console.error(error.message);
+  process.exit(1);
 });
 
 let closing: Promise<never> | undefined;

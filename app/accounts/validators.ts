@@ -7,12 +7,18 @@ export const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
 const PATH_CHARACTERS = /[[\]#$/.]/;
 
 /** With such a character in front, a name would look exactly like somebody else's. */
-const INVISIBLE = /[\p{Z}\p{C}]/u;
+const INVISIBLE = /[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/u;
+
+const LONGEST_USERNAME = 64;
 
 export type Validator = (text: string) => boolean;
 
+/** The server holds names to this rule too. */
 export const UsernameValidator: Validator = (text) =>
-  PATTERN_NAME.test(text) && !PATH_CHARACTERS.test(text) && !INVISIBLE.test(text);
+  text.length <= LONGEST_USERNAME &&
+  PATTERN_NAME.test(text) &&
+  !PATH_CHARACTERS.test(text) &&
+  !INVISIBLE.test(text);
 
 export const EmailValidator: Validator = (text) => PATTERN_EMAIL.test(text);
 

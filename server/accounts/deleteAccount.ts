@@ -3,10 +3,12 @@ import { deleteUser } from '../users/users.ts';
 
 /** The login, its sessions, the record, the names, the user with all he made, and his own files. */
 export async function deleteAccount(services: Services, uid: string): Promise<void> {
+  // First, while the account still says which of its files stay.
+  const erasing = services.files.removeFilesOf(uid);
   services.db.transaction(() => {
     deleteUser(services.db, uid);
     services.records.freeNamesOf(uid);
     services.accounts.remove(uid);
   });
-  await services.files.removeUserFolder(uid);
+  await erasing;
 }

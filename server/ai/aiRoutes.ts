@@ -65,7 +65,8 @@ async function sentFile(c: Context): Promise<Uint8Array> {
 
 async function work(job: Job) {
   try {
-    await sharp(job.file).metadata();
+    // Read to its end: a cut-off file still has a sound head.
+    await sharp(job.file).resize(8, 8).raw().toBuffer();
   } catch {
     throw new Refusal('bad-request', 'The file is not a picture.');
   }

@@ -11,8 +11,15 @@ export class Listeners<Event> {
     };
   }
 
+  /** Often called outside any request, where one listener's error would end the process. */
   tell(key: string, event: Event): void {
-    for (const listener of this.#byKey.get(key) ?? []) listener(event);
+    for (const listener of this.#byKey.get(key) ?? []) {
+      try {
+        listener(event);
+      } catch (error) {
+        console.error(`A listener to ${key} failed:`, error);
+      }
+    }
   }
 
   keys(): string[] {

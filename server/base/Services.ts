@@ -11,6 +11,7 @@ import { Records } from '../records/Records.ts';
 import { Settings } from '../settings/Settings.ts';
 import { Clock } from './Clock.ts';
 import { Database } from './Database.ts';
+import { stampOrRefuse } from './tablesStamp.ts';
 
 /** Built once for each running server and handed down. */
 export interface Services {
@@ -36,6 +37,7 @@ export function dataFileIn(dataFolder: string): string {
 export function createServices(dataFolder: string, log: Services['log']): Services {
   mkdirSync(dataFolder, { recursive: true });
   const db = new Database(dataFileIn(dataFolder));
+  stampOrRefuse(db, dataFolder);
   createAllTables(db);
   const clock = new Clock();
   const signer = new Signer(join(dataFolder, 'token.key'), clock);

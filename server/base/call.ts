@@ -2,6 +2,7 @@ import type { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { z } from 'zod';
 import type { Calls } from '../../app/platform/backend/protocol.ts';
+import { isTooDeep } from './nesting.ts';
 import { Refusal } from './Refusal.ts';
 
 export const SMALL_BODY = 64 * 1024;
@@ -16,6 +17,7 @@ export function limitBody(maxSize: number) {
 }
 
 export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
+  if (isTooDeep(value)) throw new Refusal('bad-request', 'The values are nested too deeply.');
   const result = shape.safeParse(value);
   if (!result.success) throw new Refusal('bad-request', z.prettifyError(result.error));
   return result.data;

@@ -1,4 +1,3 @@
-import { toStored } from '../base/addresses.ts';
 import {
   contentOf,
   insertPost,
@@ -8,6 +7,7 @@ import {
   type PostRow,
 } from '../feed/posts.ts';
 import { playerTopic, squadTopic } from '../feed/topics.ts';
+import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
@@ -62,8 +62,8 @@ export function playerMessage(
   return { text: '', content: { contentType: 'player', player, ...pictureOf(context, args) } };
 }
 
-function pictureOf({ origin }: Context, { contentUrl }: Pictured) {
-  const url = toStored(contentUrl ?? '', origin);
+function pictureOf(context: Context, { contentUrl }: Pictured) {
+  const url = takeAddress(contentUrl ?? '', context);
   return { url, thumbUrl: url };
 }
 

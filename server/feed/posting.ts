@@ -1,13 +1,13 @@
-import { toStored } from '../base/addresses.ts';
+import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { callingUser } from '../users/users.ts';
 import { insertPost, requirePost, type Content, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
-import { itemsOf, spread, type List, type Writing } from './writing.ts';
+import { itemsOf, longestPost, spread, type List, type Writing } from './writing.ts';
 
-const longestPost = 3000;
+const most = { pictures: 50, players: 200, assets: 1000 };
 
 export interface PostArgs extends Writing {
   contentUrl?: string | null;
@@ -37,7 +37,8 @@ type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof 
 function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requireRight(context, 'post');
   refuseIfLonger(args.text, longestPost);
-  const stored = (address?: string | null) => toStored(address ?? '', context.origin);
+  refuseIfMore(args.carousel, most.pictures);
+  const stored = (address?: string | null) => takeAddress(address ?? '', context);
   const post = insertPost(context, {
     kind: 'post',
     text: args.text ?? '',
@@ -92,6 +93,8 @@ function linkPlayers(
 }
 
 export function createPost(context: Context, args: OwnPostArgs): PostRow {
+  refuseIfMore(args.players, most.players);
+  refuseIfMore(args.assets, most.assets);
   const post = publish(context, args, { contentType: args.contentType === 'video' ? 'video' : 'image' });
   linkPlayers(context, post, itemsOf(args.players), true);
   context.db.run('INSERT INTO post_sources VALUES (:id, :appVersion, :templateId, :assetIds)', {

@@ -1,9 +1,12 @@
 import { tell } from '../activity/tell.ts';
 import type { Context } from '../graph/Context.ts';
+import { refuseIfLonger } from '../graph/refusal.ts';
 import { findUserByName } from '../users/users.ts';
 import type { PostRow } from './posts.ts';
 import { addTags } from './tags.ts';
 import type { Topic } from './topics.ts';
+
+export const longestPost = 3000;
 
 export type List<Item> = (Item | null)[] | null | undefined;
 
@@ -20,6 +23,8 @@ export function itemsOf<Item>(list: List<Item>): Item[] {
 
 /** Files the post under its tags and tells those it mentions. Answers their ids. */
 export function spread(context: Context, post: PostRow, topic: Topic, writing: Writing): string[] {
+  // They were found in the text, so together they can't be longer than a text.
+  for (const found of [writing.tags, writing.mentionedUsers]) refuseIfLonger(found?.join(' '), longestPost);
   // A comment inside a chat must not show in the tag search or in a stranger's activity.
   if (post.conversationId !== null) return [];
   addTags(context.db, post, itemsOf(writing.tags));

@@ -21,6 +21,11 @@ export interface StoredFile {
   height: number | null;
 }
 
+export const MEGABYTE = 1024 * 1024;
+
+/** What one account may store. Accounts without a verified address cost nothing to make. */
+const allowance = { verified: 2000 * MEGABYTE, other: 50 * MEGABYTE };
+
 /** Addresses are in their stored form here: paths that start with "/files/". */
 export class Files {
   readonly #db: Database;
@@ -42,6 +47,7 @@ export class Files {
   }
 
   async put(address: string, bytes: Uint8Array, ownerId: string | null): Promise<void> {
+    this.checkRoom(ownerId, bytes.length);
     const type = mediaType(bytes);
     const file = {
       id: newId(),
@@ -52,11 +58,15 @@ export class Files {
       ...(await pixelSize(bytes, type)),
     };
     await writeFile(this.diskPath(file), bytes);
-    // Asked only now: while the bytes were being written, somebody else may have taken the place.
+    // Asked only now: while the bytes were being written, another upload may have taken the place or the room.
     const previous = this.find(address);
-    if (previous && previous.ownerId !== ownerId) {
+    try {
+      if (previous && previous.ownerId !== ownerId)
+        throw new Refusal('permission-denied', 'This file belongs to somebody else.');
+      this.checkRoom(ownerId, file.size);
+    } catch (refusal) {
       await this.#erase(file);
-      throw new Refusal('permission-denied', 'This file belongs to somebody else.');
+      throw refusal;
     }
     this.#db.run(
       `INSERT OR REPLACE INTO files (address, id, ownerId, type, size, width, height, created)
@@ -64,6 +74,16 @@ export class Files {
       { ...file, now: this.#clock.now() },
     );
     if (previous) await this.#erase(previous);
+  }
+
+  checkRoom(uid: string | null, size: number): void {
+    if (uid === null) return;
+    const { used } = this.#db.get<{ used: number }>(
+      'SELECT total(size) AS used FROM files WHERE ownerId = :uid',
+      { uid },
+    )!;
+    if (used + size > allowance[this.#isVerified(uid) ? 'verified' : 'other'])
+      throw new Refusal('too-large', 'This account has no room for more files.');
   }
 
   find(address: string): StoredFile | undefined {
@@ -79,13 +99,17 @@ export class Files {
     return join(this.#folder, file.id);
   }
 
-  /** What he added below /assets/ and /cards/ stays: other people's work shows it. */
-  async removeUserFolder(uid: string): Promise<void> {
+  /** What a verified user added below /assets/ and /cards/ stays: other people's work shows it. */
+  async removeFilesOf(uid: string): Promise<void> {
     const removed = this.#db.all<{ id: string }>(
-      `DELETE FROM files WHERE ownerId = :uid AND instr(address, '/users/' || :uid || '/') RETURNING id`,
-      { uid },
+      `DELETE FROM files WHERE ownerId = :uid AND (NOT :verified OR instr(address, '/users/' || :uid || '/')) RETURNING id`,
+      { uid, verified: this.#isVerified(uid) },
     );
     await Promise.all(removed.map((file) => this.#erase(file)));
+  }
+
+  #isVerified(uid: string): boolean {
+    return this.#db.get('SELECT 1 FROM accounts WHERE id = :uid AND emailVerified', { uid }) !== undefined;
   }
 
   #erase(file: { id: string }): Promise<void> {

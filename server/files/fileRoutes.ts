@@ -8,9 +8,8 @@ import { limitBody } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
-import type { Files } from './Files.ts';
-
-const MEGABYTE = 1024 * 1024;
+import { type Files, MEGABYTE } from './Files.ts';
+import { documentResponse, isTemplateDocument, withStoredAddresses } from './templateDocuments.ts';
 
 export function fileRoutes(services: Services): Hono<SignedIn> {
   const routes = new Hono<SignedIn>();
@@ -24,13 +23,20 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
     if (!address || !mayWrite(c.var.user.uid, address)) {
       throw new Refusal('permission-denied', 'You may not write to this place.');
     }
-    const bytes = new Uint8Array(await c.req.arrayBuffer());
+    services.files.checkRoom(c.var.user.uid, Number(c.req.header('content-length') ?? 0));
+    const origin = originOf(c.req.raw);
+    const sent = new Uint8Array(await c.req.arrayBuffer());
+    const bytes = isTemplateDocument(address) ? withStoredAddresses(sent, origin) : sent;
     await services.files.put(address, bytes, c.var.user.uid);
-    return c.json({ url: toAbsolute(address, originOf(c.req.raw)) } satisfies UploadAnswer);
+    return c.json({ url: toAbsolute(address, origin) } satisfies UploadAnswer);
   });
 
-  routes.get('/files/*', (c) => {
-    const response = fileResponse(services.files, new URL(c.req.url).pathname, c.req.header('range'));
+  routes.get('/files/*', async (c) => {
+    const { pathname, origin } = new URL(c.req.url);
+    // A template's preview lies in the same folder.
+    if (isTemplateDocument(pathname) && services.files.find(pathname)?.width === null)
+      return documentResponse((await services.files.read(pathname))!, origin);
+    const response = fileResponse(services.files, pathname, c.req.header('range'));
     if (!response) throw new Refusal('not-found', 'There is no such file.');
     return response;
   });

@@ -1,8 +1,21 @@
-import { toAbsolute } from '../base/addresses.ts';
+import { toAbsolute, toStored } from '../base/addresses.ts';
 import type { Context } from './Context.ts';
+import { refuse, refuseIfLonger } from './refusal.ts';
+
+const LONGEST_ADDRESS = 2000;
 
 /** Answers a column that holds a stored address. */
 export function addressField<Column extends string>(column: Column) {
   return (row: Record<Column, string | null>, _args: unknown, { origin }: Context) =>
     toAbsolute(row[column], origin);
+}
+
+/** A picture's address that a caller sent, in its stored form. Other people's apps will open it. */
+export function takeAddress<Address extends string | null | undefined>(
+  address: Address,
+  { origin }: Context,
+) {
+  refuseIfLonger(address, LONGEST_ADDRESS);
+  if (address && !/^(https?:\/\/|\/(files|pictures)\/)/.test(address)) refuse('This is not a web address.');
+  return toStored(address, origin);
 }

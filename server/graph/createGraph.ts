@@ -6,6 +6,7 @@ import { listEvents } from '../standings/contests.ts';
 import { keepStandings } from '../standings/keepStandings.ts';
 import { buildSchema } from './buildSchema.ts';
 import type { Context } from './Context.ts';
+import { limits } from './limits.ts';
 
 type Visit = Pick<Context, 'caller' | 'origin'>;
 
@@ -25,6 +26,7 @@ export function createGraph(services: Services): (request: Request, visit: Visit
 
   const yoga = createYoga<Context>({
     schema: currentSchema,
+    plugins: [limits],
     cors: false,
     graphiql: false,
     landingPage: false,

@@ -12,3 +12,7 @@ export function refuseUnlessUpTo(value: number | null | undefined, limit: number
 export function refuseIfLonger(text: string | null | undefined, limit: number): void {
   if ((text?.length ?? 0) > limit) refuse(`A text may have ${limit} characters at most here.`);
 }
+
+export function refuseIfMore(list: unknown[] | null | undefined, limit: number): void {
+  if ((list?.length ?? 0) > limit) refuse(`A list may have ${limit} entries at most here.`);
+}

@@ -19,7 +19,7 @@ function artVersion(): string {
 export class DrawnPictures {
   readonly #folder: string;
   readonly #version = artVersion();
-  readonly #underWay = new Map<string, Promise<Buffer>>();
+  readonly #underWay = new Map<string, { picture: Promise<Buffer | undefined>; askers: AbortSignal[] }>();
   // Node has four threads for slow work; one stays free for files and passwords.
   readonly #inTurn = pLimit(3);
   readonly #composer = new Piscina<PictureOrder, string>({
@@ -38,22 +38,27 @@ export class DrawnPictures {
     this.#room = capacity - readdirSync(folder).length;
   }
 
-  get(order: PictureOrder): Promise<Buffer> {
-    let picture = this.#underWay.get(order.path);
-    if (!picture) {
-      picture = this.#readOrDraw(order).finally(() => this.#underWay.delete(order.path));
-      this.#underWay.set(order.path, picture);
+  /** Answers nothing when everybody who asked had given up before the picture's turn came. */
+  get(order: PictureOrder, asker = new AbortController().signal): Promise<Buffer | undefined> {
+    let work = this.#underWay.get(order.path);
+    if (!work) {
+      const askers: AbortSignal[] = [];
+      const picture = this.#readOrDraw(order, askers).finally(() => this.#underWay.delete(order.path));
+      this.#underWay.set(order.path, (work = { picture, askers }));
     }
-    return picture;
+    work.askers.push(asker);
+    return work.picture;
   }
 
-  async #readOrDraw(order: PictureOrder): Promise<Buffer> {
+  async #readOrDraw(order: PictureOrder, askers: AbortSignal[]): Promise<Buffer | undefined> {
     // Named by a hash: nothing in an address can point outside the folder.
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
     const kept = await readFile(file).catch(() => undefined);
     if (kept) return kept;
-    const bytes = await this.#inTurn(() => this.#draw(order));
-    if (this.#room-- > 0) await keep(file, bytes);
+    const bytes = await this.#inTurn(() =>
+      askers.every(({ aborted }) => aborted) ? undefined : this.#draw(order),
+    );
+    if (bytes && this.#room-- > 0) await keep(file, bytes);
     return bytes;
   }
 

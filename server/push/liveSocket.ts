@@ -15,6 +15,7 @@ import type { Services } from '../base/Services.ts';
 import { checkReadRight } from '../records/recordAccess.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
+const MOST_LISTENS = 50;
 
 const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('hello'), token: z.string() }),
@@ -68,6 +69,8 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     stop(id);
     try {
       checkReadRight(session.uid, path);
+      if (subscriptions.size > MOST_LISTENS)
+        throw new Refusal('bad-request', 'This socket listens to too many records.');
       subscriptions.set(
         id,
         services.records.listen(path, (value) => send({ type: 'value', id, value })),

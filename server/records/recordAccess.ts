@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { UsernameValidator } from '../../app/accounts/validators.ts';
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { deleteAccount } from '../accounts/deleteAccount.ts';
 import { Refusal } from '../base/Refusal.ts';
@@ -7,9 +8,6 @@ import { createUser } from '../users/users.ts';
 import { parsePath } from './recordPath.ts';
 import type { UserRecord } from './Records.ts';
 
-const USERNAME = /^[^0-9[\]#$/.]\w+$/;
-/** With such a character in front, a name would look exactly like somebody else's. */
-const INVISIBLE = /[\p{Z}\p{C}]/u;
 const LARGEST_RECORD = 64 * 1024;
 
 export function checkReadRight(uid: string, path: string): void {
@@ -53,8 +51,7 @@ function writeClaim(services: Services, uid: string, name: string, value: Record
 }
 
 function claim({ records }: Services, uid: string, name: RecordValue | undefined): asserts name is string {
-  if (typeof name !== 'string' || !USERNAME.test(name) || INVISIBLE.test(name))
-    deny('This is not a user name.');
+  if (typeof name !== 'string' || !UsernameValidator(name)) deny('This is not a user name.');
   if (!records.reserveName(name, uid)) deny('This name belongs to somebody else.');
 }
 

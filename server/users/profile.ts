@@ -1,12 +1,13 @@
-import { toStored } from '../base/addresses.ts';
 import type { SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
+import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { callingUser, type UserRow } from './users.ts';
 
 const longestName = 30;
+const longestNickname = 100;
 const longestBio = 600;
 const platforms = ['ps', 'xbox', 'pc', 'st', ''];
 
@@ -22,6 +23,8 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
   requireRight(context, 'profile');
   refuseIfLonger(edit.name, longestName);
   refuseIfLonger(edit.bio, longestBio);
+  for (const nickname of [edit.xboxNickname, edit.psNickname, edit.pcNickname])
+    refuseIfLonger(nickname, longestNickname);
   if (!platforms.includes(edit.platform)) refuse('There is no such platform.');
   return changeCaller(
     context,
@@ -36,8 +39,8 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
     {
       name: edit.name,
       bio: edit.bio,
-      avatarPath: toStored(edit.avatarPath, context.origin),
-      backgroundPath: toStored(edit.backgroundPath, context.origin),
+      avatarPath: takeAddress(edit.avatarPath, context),
+      backgroundPath: takeAddress(edit.backgroundPath, context),
       xboxNickname: edit.xboxNickname,
       psNickname: edit.psNickname,
       pcNickname: edit.pcNickname,

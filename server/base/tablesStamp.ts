@@ -1,0 +1,25 @@
+import { globSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { crc32 } from 'node:zlib';
+import type { Database } from './Database.ts';
+
+export class OutdatedData extends Error {}
+
+/** Changes with any table or trigger, but not with their comments or layout. */
+function tablesStamp(): number {
+  const serverFolder = join(import.meta.dirname, '..');
+  const scripts = globSync('*/*.sql', { cwd: serverFolder }).sort();
+  const text = scripts.map((script) => readFileSync(join(serverFolder, script), 'utf8')).join('\n');
+  return crc32(text.replace(/--.*|\s/g, '')) | 0;
+}
+
+/** Stamps a new data file. One that other tables made would start well and then answer wrongly. */
+export function stampOrRefuse(db: Database, dataFolder: string): void {
+  const stamp = tablesStamp();
+  if (!db.get('SELECT 1 FROM sqlite_schema')) db.exec(`PRAGMA user_version = ${stamp}`);
+  if (db.get<{ user_version: number }>('PRAGMA user_version')?.user_version === stamp) return;
+  db.close();
+  throw new OutdatedData(
+    `The data in "${dataFolder}" was made by another version of Kovira. Delete or rename that folder to start anew, or name another one in KOVIRA_DATA.`,
+  );
+}

@@ -1,0 +1,170 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { get } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import sharp from 'sharp';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
+import { SHARE_PLAYER_POST_V5 } from '../app/api/documents/posts.ts';
+import { UPDATE_USER_DETAILS } from '../app/api/documents/users.ts';
+import { loadDocuments } from '../scripts/documentTypes.ts';
+import { Listeners } from './base/Listeners.ts';
+import { createServices } from './base/Services.ts';
+import { MEGABYTE } from './files/Files.ts';
+import { serverForEachTest } from './testing/serverForEachTest.ts';
+import { addCard, created } from './testing/socialActs.ts';
+
+const server = await serverForEachTest();
+
+const times = (count: number, piece: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => piece(index));
+const nested = (levels: number, wrap: (inner: unknown) => unknown) =>
+  times(levels, String).reduce(wrap, {}) as never;
+
+test.each([
+  ['lists in lists', '{userFuseSearch(text:""){followers{followers{followers{followers{id}}}}}}'],
+  [
+    'a page size from a default',
+    'query($n:Int=500){userFuseSearch(text:"",first:$n){followers(first:$n){id bio}}}',
+  ],
+  ['many searches', `{${times(100, (n) => `a${n}:userFuseSearch(text:"x",first:1){id}`).join(' ')}}`],
+  ['2,000 aliases', `{${times(2000, (n) => `a${n}:userFuseSearch(text:""){id}`).join(' ')}}`],
+  ['20 levels', `{currentUser${'{followers(first:1)'.repeat(20)}{id}${'}'.repeat(20)}}`],
+  ['5,000 levels', `{currentUser${'{followers'.repeat(5000)}{id}${'}'.repeat(5000)}}`],
+  [
+    'fragments that double',
+    `{currentUser{...F0}} ${times(40, (n) => `fragment F${n} on User{...F${n + 1} ...F${n + 1}}`).join(' ')} fragment F40 on User{id}`,
+  ],
+])('the graph refuses %s', async (_, query) => {
+  const guest = await server.addUser('anonymous');
+  await expect(guest.ask(query)).rejects.toThrow(/asks for too much|more than \d+ tokens/);
+});
+
+test('every document of the app stays within the limits, also with pages of 100', async () => {
+  const guest = await server.addUser('anonymous');
+  const operations = (await loadDocuments()).filter(
+    ({ definition }) => definition.kind === 'OperationDefinition',
+  );
+  expect(operations.length).toBeGreaterThan(100);
+  for (const { exportName, document } of operations) {
+    const { errors } = await guest.send(document, { first: 100, limit: 100, id: 'none' });
+    expect(JSON.stringify(errors ?? []), exportName).not.toMatch(/asks for too much|tokens/);
+  }
+});
+
+test('a filter or a live record may not be nested without end', async () => {
+  const guest = await server.addUser('anonymous');
+  const filter = nested(100, (inner) => ({ AND: [inner] }));
+  await expect(guest.ask(PLAYER_SEARCH_V2, { filter, season: '25' })).rejects.toThrow('asks for too much');
+  const value = { deep: nested(3000, (inner) => [inner]) };
+  await expect(guest.call('/records/merge', { path: `users/${guest.id}`, value })).rejects.toThrow(
+    'nested too deeply',
+  );
+});
+
+test("a listener's error reaches neither the teller nor the other listeners", () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const [listeners, second] = [new Listeners<string>(), vi.fn()];
+  listeners.add('key', () => JSON.parse('{'));
+  listeners.add('key', second);
+  listeners.tell('key', 'news');
+  expect(second).toHaveBeenCalledWith('news');
+});
+
+test('a socket listens to 50 records and no more', async () => {
+  const guest = await server.addUser('anonymous');
+  const app = await guest.openApp();
+  const answers: string[] = [];
+  for (let id = 0; id <= 50; id++) {
+    await app.send({ type: 'listen', id, path: `usernames/name${id}` });
+    answers.push((await app.next())!.type);
+  }
+  expect(answers.indexOf('refused')).toBe(50);
+});
+
+test("a guest's files are limited, and all go with his account", async () => {
+  const guest = await server.addUser('anonymous');
+  const file = new Uint8Array(20 * MEGABYTE);
+  const uploads = await Promise.allSettled(
+    times(3, String).map((name) => guest.upload('main', `/assets/${name}`, file)),
+  );
+  const addresses = uploads.flatMap((upload) => (upload.status === 'fulfilled' ? upload.value : []));
+  expect(addresses).toHaveLength(2);
+
+  await guest.call('/records/remove', { path: `users/${guest.id}` });
+  expect((await fetch(addresses[0]!)).status).toBe(404);
+});
+
+test.each(['a'.repeat(50_000), '\u3164anna', '\u034Fanna', '\uFE0Fanna', '\u2800anna'])(
+  'user name %# is refused',
+  async (username) => {
+    const guest = await server.addUser('anonymous');
+    await expect(
+      guest.call('/records/merge', { path: `users/${guest.id}`, value: { username } }),
+    ).rejects.toThrow('not a user name');
+  },
+);
+
+test('outsize texts, lists and strange addresses are refused', async () => {
+  const user = await server.addUser();
+  const card = addCard(server, { id: '7' });
+  const long = `https://pictures.example/${'a'.repeat(9000)}`;
+  for (const edit of [{ psNickname: long }, { avatarPath: long }])
+    await expect(user.ask(UPDATE_USER_DETAILS, { platform: 'pc', ...edit })).rejects.toThrow('at most');
+
+  const share = (more: object) => user.ask(SHARE_PLAYER_POST_V5, { ...card, created, ...more });
+  await expect(share({ tags: times(50_000, String) })).rejects.toThrow('at most');
+  await expect(share({ carousel: times(1000, () => '/files/a') })).rejects.toThrow('at most');
+  await expect(share({ contentUrl: 'javascript:alert(1)' })).rejects.toThrow('not a web address');
+});
+
+test('pictures that their asker gave up are not drawn', async () => {
+  const folder = join(server.services.dataFolder, 'pictures');
+  const leaving = new AbortController();
+  const asked = times(100, (n) => `${server.url}/pictures/nations/24/hd/${n + 1}.png`).map((url) =>
+    fetch(url, leaving),
+  );
+  await Promise.race(asked);
+  leaving.abort();
+  await Promise.allSettled(asked);
+
+  expect((await fetch(`${server.url}/pictures/nations/24/hd/195.png`)).status).toBe(200);
+  expect(readdirSync(folder).length).toBeLessThan(50);
+});
+
+test('a cut-off JPEG is a bad request to the AI', async () => {
+  const user = await server.addUser();
+  const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const;
+  const jpeg = await sharp({ create: { width: 300, height: 300, channels: 3, background: '#000', noise } })
+    .jpeg()
+    .toBuffer();
+  const body = new FormData();
+  body.set('file', new File([new Uint8Array(jpeg.subarray(0, jpeg.length / 2))], 'half.jpg'));
+  expect((await user.fetch('/ai/enhanceImage', { method: 'POST', body })).status).toBe(400);
+});
+
+test("a saved template's pictures follow the address under which the server is reached", async () => {
+  const user = await server.addUser();
+  const document = (origin: string) =>
+    JSON.stringify({ own: `${origin}/files/main/a`, other: 'https://elsewhere.example/files/b' });
+  const url = await user.upload(
+    'posts',
+    `/users/${user.id}/template/one`,
+    Buffer.from(document(server.url), 'utf16le'),
+  );
+  const answer = await new Promise<NodeJS.ReadableStream>((resolve) =>
+    get(url, { headers: { host: 'laptop:4001' } }, resolve),
+  );
+  expect(await text(answer.setEncoding('utf16le'))).toBe(document('http://laptop:4001'));
+});
+
+test('data made by other tables stops the start, and is left as it is', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'kovira-old-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const { db } = createServices(folder, () => {});
+  db.exec('PRAGMA user_version = 0');
+  db.close();
+  expect(() => createServices(folder, () => {})).toThrow('Delete or rename that folder');
+  expect(readdirSync(folder)).toContain('kovira.sqlite');
+});
