@@ -48,7 +48,7 @@ test('every document of the app stays within the limits, also with pages of 100'
   );
   expect(operations.length).toBeGreaterThan(100);
   for (const { exportName, document } of operations) {
-    const { errors } = await guest.send(document, { first: 100, limit: 100, id: 'none' });
+    const { errors } = await guest.send(document, { first: 100, limit: 100, id: 'none', squadId: 'none' });
     expect(JSON.stringify(errors ?? []), exportName).not.toMatch(/asks for too much|tokens/);
   }
 });
