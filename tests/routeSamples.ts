@@ -1,4 +1,5 @@
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
+import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../app/api/documents/users.ts';
 import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
@@ -18,6 +19,15 @@ type Unsampled =
   | 'setUsername';
 
 export type RouteSamples = { [Name in Exclude<ScreenName, Unsampled>]: RouteParams[Name] };
+
+/** The picture of a seeded post and its thumbnail, as a screen hands them on for a new post. */
+export async function postPictures(server: TestServer) {
+  const { id } = server.services.db.get<{ id: string }>('SELECT id FROM users')!;
+  const posts = (await server.signInAs(id).ask(USER_POSTS, { userId: id, first: 1, offset: 0 })).posts;
+  const { url, thumbUrl } = posts[0]!.content!;
+  const picture = (path: string, side: number) => ({ path, mime: 'image/png', width: side, height: side });
+  return { image: picture(url!, 360), thumbImage: picture(thumbUrl!, 120) };
+}
 
 /** A user of the seeded world, and for every route the parameters with which he could open it. */
 export async function routeSamples(server: TestServer): Promise<{ userId: string; samples: RouteSamples }> {
@@ -40,8 +50,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   const player = versions[0]!;
   const { rewards } = (await user.ask(CURRENT_USER_PACKS_AND_REWARDS_QUERY, {})).user!;
   const reward = fantasySquad.rewards?.[0] ?? rewards[0]!;
-  const image = { path: `${server.url}/favicon.ico`, mime: 'image/png', width: 360, height: 360 };
-  const pictures = { image, thumbImage: image };
+  const pictures = await postPictures(server);
 
   const samples: RouteSamples = {
     feed: undefined,

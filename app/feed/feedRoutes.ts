@@ -1,11 +1,5 @@
 import { route } from '../core/navigation/feature';
 import type { CommentsHeaderType } from '../core/navigation/navigate';
-import type { PickedMedia } from '../platform/media/PickedMedia';
-
-interface PostPictures {
-  image: PickedMedia;
-  thumbImage: PickedMedia;
-}
 
 interface UserPostsParams {
   userId: string;
@@ -29,7 +23,4 @@ export const feedRoutes = {
   comments: route<{ postId: string; header: (typeof CommentsHeaderType)[keyof typeof CommentsHeaderType] }>(),
   playerComments: route<{ player: { id: string; season: string } }>(),
   squadComments: route<{ squadId: string }>(),
-  createPost: route<PostPictures>(),
-  shareSquadPost: route<PostPictures & { squadId: string }>(),
-  sharePlayerPost: route<PostPictures & { playerId: string; season: string }>(),
 };

@@ -16,7 +16,4 @@ export const screens: ScreensOf<typeof feedRoutes> = {
   comments: PostCommentsContainer,
   playerComments: PlayerCommentsContainer,
   squadComments: SquadCommentsContainer,
-  createPost: Placeholder,
-  shareSquadPost: Placeholder,
-  sharePlayerPost: Placeholder,
 };

@@ -3,6 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { accountRoutes } from '../accounts/accountRoutes';
 import { route } from '../core/navigation/feature';
 import { editorRoutes } from '../editor/editorRoutes';
+import { createPostRoutes } from '../feed/create/createPostRoutes';
 import { feedRoutes } from '../feed/feedRoutes';
 import { messagingRoutes } from '../messaging/messagingRoutes';
 import { playerRoutes } from '../players/playerRoutes';
@@ -15,6 +16,7 @@ import { tourRoutes } from '../tours/tourRoutes';
 /** In the browser, each feature's screens are a download of their own. */
 export const features = [
   { routes: accountRoutes, load: () => import('../accounts/accountScreens') },
+  { routes: createPostRoutes, load: () => import('../feed/create/createPostScreens') },
   { routes: editorRoutes, load: () => import('../editor/editorScreens') },
   { routes: feedRoutes, load: () => import('../feed/feedScreens') },
   { routes: messagingRoutes, load: () => import('../messaging/messagingScreens') },
@@ -37,6 +39,7 @@ export const declaredRoutes = {
   profileDomain: navigator,
   contentEditor: navigator,
   ...accountRoutes,
+  ...createPostRoutes,
   ...editorRoutes,
   ...feedRoutes,
   ...messagingRoutes,

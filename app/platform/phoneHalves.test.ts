@@ -23,7 +23,7 @@ vi.mock('expo-intent-launcher', () => ({
 }));
 vi.mock('expo-media-library', () => ({
   requestPermissionsAsync: async () => ({ granted: false }),
-  Asset: { create() {} },
+  Asset: { create: async () => ({ id: 'content://media/7' }) },
 }));
 vi.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
@@ -53,7 +53,7 @@ test('cancelling and refusing reject with the messages that callers compare', as
   runOn('android', 29);
   await expect(photoLibrary.save('/a.png')).rejects.toThrow('Permission denied');
   runOn('android', 33);
-  await expect(photoLibrary.save('/a.png')).resolves.toBeUndefined();
+  await expect(photoLibrary.save('/a.png')).resolves.toBe('content://media/7');
 });
 
 test('a missing app is no failure, but a late failure of iOS is', async () => {

@@ -55,5 +55,8 @@ export const platformTexts = {
   switchChemistryModel: 'Switch chemistry model',
   showSmallCards: 'Show small cards',
   showFullCards: 'Show full cards',
+  postText: 'Text of the post',
+  remove: 'Remove',
+  photo: 'Photo',
   showList: 'Show a list',
 } as const;

@@ -26,6 +26,10 @@ export function photoPickerParams(width: number, height: number, cropping = true
   return { ...photo, cropping, width, height };
 }
 
+export function postPhotoPickerParams(originalQuality: boolean): PickerSettings {
+  return originalQuality ? photo : { ...photo, forceJpg: true, compressImageQuality: 0.8 };
+}
+
 export const originalImagePickerParams = (): PickerSettings => ({ ...photo, cropping: false });
 export const imagePickerParams: PickerSettings = { ...photo, cropping: false, ...windowSquare };
 export const backgroundImagePickerParams: PickerSettings = { ...photo, freeStyleCropEnabled: true };

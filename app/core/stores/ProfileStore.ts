@@ -1,7 +1,7 @@
 import { observableRef, runInAction } from 'mobx';
 
-import { appInfo } from '../../platform/device/appInfo';
 import { appState } from '../../platform/device/appState';
+import { instagramAppId } from '../../platform/device/InstagramShareProvider';
 import { otherApps } from '../../platform/device/otherApps';
 import { logCatch } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
@@ -66,7 +66,7 @@ export class ProfileStore {
 
     void this.#restore(device);
     device
-      .isAppInstalled(appInfo.system === 'android' ? 'com.instagram.android' : 'instagram://')
+      .isAppInstalled(instagramAppId())
       .then((installed) => runInAction(() => (this.instagramInstalled = installed)))
       .catch(logCatch('Unable to check if instagram installed'));
     device.onAppState((state) => {

@@ -29,7 +29,8 @@ export const otherApps: OtherApps = {
 
   async uriForFile(path) {
     if (!path) return '';
-    return Platform.OS === 'android' ? new File(withFileScheme(path)).contentUri : path;
+    if (Platform.OS !== 'android' || path.startsWith('content:')) return path;
+    return new File(withFileScheme(path)).contentUri;
   },
 
   openUrl: async (url) => void (await Linking.openURL(url)),

@@ -61,6 +61,12 @@ async function prepare(photo: PickedMedia, settings: PickerSettings): Promise<Pi
 export const mediaPicker = {
   openCamera: async (settings: PickerSettings) => prepare(await photoSources.camera(), settings),
   openLibrary: async (settings: PickerSettings) => prepare(await photoSources.library(), settings),
+  async openLibraryForSeveral(settings: PickerSettings, most: number) {
+    const prepared: PickedMedia[] = [];
+    // One after the other: ten full-size photos at once would not fit a phone's memory.
+    for (const photo of await photoSources.several(most)) prepared.push(await prepare(photo, settings));
+    return prepared;
+  },
   openCropper: async (path: string, settings: PickerSettings) =>
     crop({ path, mime: mediaTypeOf(path) ?? 'image/png', ...(await pictures.measure(path)) }, settings),
 };

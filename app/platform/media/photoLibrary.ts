@@ -6,8 +6,8 @@ import { mediaFailures } from './PickedMedia';
 export interface PhotoLibrary {
   /** Only Android asks. */
   requestReadPermission(): Promise<boolean>;
-  /** Takes a stored file or a web address. In the browser the picture is downloaded. */
-  save(uri: string): Promise<void>;
+  /** Takes a stored file or a web address, and answers its id in the library. A browser downloads it, and has none. */
+  save(uri: string): Promise<string | undefined>;
 }
 
 const ANDROID_11 = 30;
@@ -35,6 +35,6 @@ export const photoLibrary: PhotoLibrary = {
 
   async save(uri) {
     await requestWritePermission();
-    await Asset.create(await localCopy(uri));
+    return (await Asset.create(await localCopy(uri))).id;
   },
 };

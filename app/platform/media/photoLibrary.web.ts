@@ -3,5 +3,5 @@ import type { PhotoLibrary } from './photoLibrary';
 
 export const photoLibrary: PhotoLibrary = {
   requestReadPermission: async () => true,
-  save: async (uri) => browserDownload(await namedFile(uri)),
+  save: async (uri) => void browserDownload(await namedFile(uri)),
 };

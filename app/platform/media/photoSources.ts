@@ -6,6 +6,8 @@ import { mediaFailures, type PickedMedia } from './PickedMedia';
 export interface PhotoSources {
   camera(): Promise<PickedMedia>;
   library(): Promise<PickedMedia>;
+  /** At least one and at most `most`, in the order in which they were chosen. */
+  several(most: number): Promise<PickedMedia[]>;
 }
 
 const options: ImagePicker.ImagePickerOptions = {
@@ -14,23 +16,35 @@ const options: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
-async function photoFrom(picking: Promise<ImagePicker.ImagePickerResult>): Promise<PickedMedia> {
+async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Promise<PickedMedia[]> {
   const result = await picking.catch((error: { code?: string }) => {
     throw /PERMISSION/.test(error.code ?? '') ? new Error(mediaFailures.pickerRefused) : error;
   });
-  const [photo] = result.assets ?? [];
-  if (!photo) throw new Error(mediaFailures.cancelled);
-  const mime = mediaTypeOf(photo.uri) ?? photo.mimeType ?? 'image/jpeg';
-  return { path: photo.uri, mime, width: photo.width, height: photo.height };
+  if (!result.assets?.length) throw new Error(mediaFailures.cancelled);
+  return result.assets.map(({ uri, mimeType, width, height }) => ({
+    path: uri,
+    mime: mediaTypeOf(uri) ?? mimeType ?? 'image/jpeg',
+    width,
+    height,
+  }));
 }
 
 export const photoSources: PhotoSources = {
   async camera() {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
     if (!permission.granted) throw new Error(mediaFailures.pickerRefused);
-    return photoFrom(ImagePicker.launchCameraAsync(options));
+    return (await photosFrom(ImagePicker.launchCameraAsync(options)))[0]!;
   },
 
   // The system's picker hands over only what the user chose, and needs no permission for that.
-  library: () => photoFrom(ImagePicker.launchImageLibraryAsync(options)),
+  library: async () => (await photosFrom(ImagePicker.launchImageLibraryAsync(options)))[0]!,
+
+  async several(most) {
+    const selection = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most };
+    // Older Android pickers ignore the limit.
+    return (await photosFrom(ImagePicker.launchImageLibraryAsync({ ...options, ...selection }))).slice(
+      0,
+      most,
+    );
+  },
 };

@@ -14,41 +14,50 @@ function explained(reason: string): Error {
   return new Error(mediaFailures.cancelled);
 }
 
-function chooseFile(capture: boolean): Promise<File | undefined> {
+function chooseFiles(capture: boolean, multiple: boolean): Promise<File[]> {
   const input = Object.assign(document.createElement('input'), {
     type: 'file',
     accept: 'image/*',
     hidden: true,
+    multiple,
   });
   if (capture) input.setAttribute('capture', 'environment');
   // Safari sends no events to a field outside the page.
   document.body.append(input);
-  return new Promise<File | undefined>((resolve) => {
-    input.addEventListener('change', () => resolve(input.files?.[0]));
-    input.addEventListener('cancel', () => resolve(undefined));
+  return new Promise<File[]>((resolve) => {
+    input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
+    input.addEventListener('cancel', () => resolve([]));
     input.click();
   }).finally(() => input.remove());
 }
 
-async function fileDialog({ capture }: { capture: boolean }): Promise<PickedMedia> {
-  const file = await chooseFile(capture);
-  if (!file) throw new Error(mediaFailures.cancelled);
+/** Answers nothing for a file that is no picture. */
+async function stored(file: File): Promise<PickedMedia | undefined> {
   const path = await files.write(file, extensionFor(file.type) ?? 'img');
   try {
     return { path, mime: file.type, ...(await pictures.measure(path)) };
   } catch {
     await files.remove(path);
-    throw explained(platformTexts.unreadablePicture);
+    return undefined;
   }
 }
 
+async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]> {
+  const chosen = (await chooseFiles(capture, most > 1)).slice(0, most);
+  const photos = (await Promise.all(chosen.map(stored))).filter((photo) => photo !== undefined);
+  if (photos.length < chosen.length) dialogs.alert(undefined, platformTexts.unreadablePicture);
+  if (photos.length === 0) throw new Error(mediaFailures.cancelled);
+  return photos;
+}
+
 export const photoSources: PhotoSources = {
-  library: () => fileDialog({ capture: false }),
+  library: async () => (await fileDialog({}))[0]!,
+  several: (most) => fileDialog({ most }),
 
   async camera() {
     // Over plain HTTP a page gets no live camera, but a phone's browser still opens its camera app.
     if (!navigator.mediaDevices) {
-      if ('capture' in HTMLInputElement.prototype) return fileDialog({ capture: true });
+      if ('capture' in HTMLInputElement.prototype) return (await fileDialog({ capture: true }))[0]!;
       throw explained(platformTexts.cameraUnavailable);
     }
     const { BrowserCamera } = await import('./BrowserCamera');

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { pickPlayer } from '../../core/navigation/pickPlayer';
 import { space } from '../../core/theme/metrics';
-import { pickPlayer } from '../pickPlayer';
 import { ChemistryStyleSelector } from '../stats/ChemistryStyleSelector';
 import { PlaystyleCompare } from '../stats/Playstyles';
 import { playerAttributes } from '../stats/statGroups';

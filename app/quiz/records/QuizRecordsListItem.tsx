@@ -15,7 +15,7 @@ interface Props {
 
 export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onPress }: Props) {
   const { owner, created, score } = item;
-  const gold = useTheme()['color-warning-default'];
+  const gold = useTheme()['text-warning-color'];
   return (
     <Touchable testID="quiz-record" onPress={() => onPress(owner)} style={styles.row}>
       <Avatar path={owner.avatarPath} size={40} />

@@ -1,5 +1,6 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { showError } from '../../core/errors/flashMessages';
+import { pickPlayer } from '../../core/navigation/pickPlayer';
 import { cardInSlot, initialFilters, squadPosition } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import {
@@ -8,7 +9,6 @@ import {
   type PlayerFilterItem,
   PROPOSED,
 } from '../../players/filters/playerFilters';
-import { pickPlayer } from '../../players/pickPlayer';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
 import type { SquadDraft } from './SquadDraft';

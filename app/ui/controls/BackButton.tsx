@@ -4,13 +4,13 @@ import { Icon } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
 /** For the first screen of a modal's stack, which gets no arrow from the navigator. */
-export function BackButton() {
+export function BackButton({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   return (
     <TopBarAction
       icon={(style) => <Icon name="arrow-ios-back" {...style} />}
       accessibilityLabel="Go back"
-      onPress={() => navigation.goBack()}
+      onPress={onPress ?? (() => navigation.goBack())}
     />
   );
 }

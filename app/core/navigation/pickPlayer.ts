@@ -1,8 +1,8 @@
-import { navigate, type Navigation, type RouteParams } from '../core/navigation/navigate';
-import { type Focusable, openPicker } from '../core/navigation/openPicker';
-import { SquadNavigatorNodes } from '../core/navigation/routes';
-import { rootStore } from '../core/rootStore';
-import type { NavigationStore } from '../core/stores/NavigationStore';
+import { rootStore } from '../rootStore';
+import type { NavigationStore } from '../stores/NavigationStore';
+import { navigate, type Navigation, type RouteParams } from './navigate';
+import { type Focusable, openPicker } from './openPicker';
+import { SquadNavigatorNodes } from './routes';
 
 export type PickedPlayer = NonNullable<ReturnType<NavigationStore['popPlayer']>>;
 

@@ -1,0 +1,65 @@
+import { observableRef } from 'mobx';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import type { RemoteSettings } from '../../core/remoteSettings';
+import { makeStore } from '../../core/stores/makeStore';
+import { removeConsecutiveNewlines } from '../../social/posts/postText';
+
+type Limits = Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>;
+
+export const playerKey = ({ id, season }: Pick<PlayerList, 'id' | 'season'>) => `${id}_${season}`;
+
+/** What the user adds to a finished picture before he posts it. */
+export class PostDraft {
+  text = '';
+  originalQuality = false;
+  /** The files of the extra photos, in the order shown. The main picture is not among them. */
+  selectedImages: string[] = [];
+  selectedPlayers: PlayerList[] = [];
+  sending = false;
+
+  readonly #limits: Limits;
+
+  constructor(limits: Limits, players: readonly PlayerList[] = []) {
+    this.#limits = limits;
+    makeStore(this, { selectedImages: observableRef, selectedPlayers: observableRef });
+    for (const player of players) this.tagPlayer(player);
+  }
+
+  get photosLeft(): number {
+    return Math.max(0, this.#limits.maxPostImages - this.selectedImages.length);
+  }
+
+  get tagPlayerAvailable(): boolean {
+    return this.selectedPlayers.length < this.#limits.maxTaggedPlayers;
+  }
+
+  setText(text: string): void {
+    this.text = removeConsecutiveNewlines(text);
+  }
+
+  setOriginalQuality(originalQuality: boolean): void {
+    this.originalQuality = originalQuality;
+  }
+
+  addImages(paths: readonly string[]): void {
+    this.selectedImages = [...new Set([...this.selectedImages, ...paths.slice(0, this.photosLeft)])];
+  }
+
+  setImages(paths: string[]): void {
+    this.selectedImages = paths;
+  }
+
+  tagPlayer(player: PlayerList): void {
+    const tagged = this.selectedPlayers.some((other) => playerKey(other) === playerKey(player));
+    if (!tagged && this.tagPlayerAvailable) this.selectedPlayers = [...this.selectedPlayers, player];
+  }
+
+  setPlayers(players: PlayerList[]): void {
+    this.selectedPlayers = players;
+  }
+
+  setSending(sending: boolean): void {
+    this.sending = sending;
+  }
+}

@@ -1,0 +1,103 @@
+import { ApiClient } from '../../api/ApiClient';
+import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
+import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
+import { showSuccess } from '../../core/errors/flashMessages';
+import { logCatch } from '../../core/errors/logError';
+import { saveImage } from '../../core/media/uploads';
+import { checkProfanity } from '../../core/profanity';
+import { rootStore } from '../../core/rootStore';
+import { setString } from '../../core/storage';
+import { smoothTimer } from '../../core/timers';
+import { tr } from '../../i18n/tr';
+import { InstagramShareProvider } from '../../platform/device/InstagramShareProvider';
+import { photoLibrary } from '../../platform/media/photoLibrary';
+import { convertImageToJpg } from '../../social/posts/convertImageToJpg';
+import { answerOf } from '../../social/posts/postActions';
+import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/postMutations';
+import type { PostPictures } from './createPostRoutes';
+import type { PostDraft } from './PostDraft';
+
+/** Where the picture of a post comes from. */
+export type PostSource = PostPictures &
+  (
+    | { kind: 'editor' }
+    | { kind: 'squad'; squadId: string }
+    | { kind: 'player'; playerId: string; season: string }
+  );
+
+const feedRefreshDelayMs = 500;
+
+export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
+
+function create(source: PostSource, post: NewPost) {
+  const client = ApiClient.getInstance();
+  if (source.kind === 'squad') {
+    const options = makeAddPostMutationOptions({ ...post, squadId: source.squadId });
+    return client.mutate({ mutation: SHARE_SQUAD_POST_V4, ...options });
+  }
+  if (source.kind === 'player') {
+    const options = makeAddPostMutationOptions({ ...post, playerId: source.playerId, season: source.season });
+    return client.mutate({ mutation: SHARE_PLAYER_POST_V5, ...options });
+  }
+  const used = { assets: rootStore.history?.getAssets(), templateId: rootStore.contentCreator?.templateId };
+  return client.mutate({ mutation: POST_V4, ...makeAddPostMutationOptions({ ...post, ...used }) });
+}
+
+async function publish(source: PostSource, draft: PostDraft) {
+  const { text, originalQuality, selectedImages, selectedPlayers } = draft;
+  const image = originalQuality || isVideo(source) ? source.image : await convertImageToJpg(source.image);
+  const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
+    saveImage(image.path),
+    saveImage(source.thumbImage.path),
+    ...selectedImages.map(saveImage),
+  ]);
+  const { data } = await create(source, {
+    text,
+    contentUrl,
+    thumbUrl,
+    carousel,
+    width: image.width,
+    height: image.height,
+    contentType: isVideo(source) ? 'video' : 'image',
+    players: selectedPlayers,
+    appVersion: rootStore.auth.version,
+  });
+  return { id: data?.post?.id, contentUrl };
+}
+
+async function handToInstagram(path: string): Promise<void> {
+  logAnalyticEvent(AnalyticsEventType.PostWithInstagram);
+  await InstagramShareProvider.sharePhoto({ assetId: await photoLibrary.save(path) });
+}
+
+/** The screen that sends. `isOpen` is false once the user has left it. */
+export interface PostScreen {
+  isOpen(): boolean;
+  closeAll(): void;
+}
+
+/** Sends a draft once, however often it is asked to. After a failure the draft is as it was. */
+export async function sendPost(source: PostSource, draft: PostDraft, screen: PostScreen): Promise<void> {
+  if (draft.sending || !checkProfanity(draft.text)) return;
+  draft.setSending(true);
+  const post = await answerOf('Error saving post', publish(source, draft));
+  // After a success it stays "sending": the screen still takes taps while it slides away.
+  if (!post) return draft.setSending(false);
+
+  const { profile, notificationStore, cache, ad } = rootStore;
+  // Who has gone back meanwhile may be editing again, and must not lose that.
+  if (screen.isOpen()) {
+    screen.closeAll();
+    if (source.kind !== 'squad' && !isVideo(source)) notificationStore.hideCardEditor();
+    if (source.kind === 'editor') setString('editorState', '');
+  }
+  showSuccess(tr('common.wellDone'));
+  profile.postCreated();
+  logAnalyticEvent(AnalyticsEventType.Post);
+  smoothTimer(() => cache.refreshFeed(), feedRefreshDelayMs);
+  if (profile.postToInstagram && profile.instagramInstalled) {
+    handToInstagram(source.image.path).catch(logCatch('Insta error'));
+  } else if (!profile.showStoreReview) {
+    ad.showSharePost(post.id, post.contentUrl);
+  }
+}

@@ -1,0 +1,25 @@
+package kovira.instagramshare
+
+import android.content.Intent
+import android.net.Uri
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+// Expo's intent launcher sends extras as plain text, and a stream must be a Uri.
+class InstagramShareModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("InstagramShare")
+
+    AsyncFunction("sharePhoto") { uri: String -> send(uri, "image/*") }
+    AsyncFunction("shareVideo") { uri: String -> send(uri, "video/*") }
+  }
+
+  private fun send(uri: String, type: String) {
+    val intent = Intent(Intent.ACTION_SEND)
+      .setPackage("com.instagram.android")
+      .setType(type)
+      .putExtra(Intent.EXTRA_STREAM, Uri.parse(uri))
+      .addFlags(Intent.FLAG_GRANT_READ_URI_PERMISSION)
+    appContext.throwingActivity.startActivity(intent)
+  }
+}
