@@ -1,11 +1,11 @@
 import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
-import type { RemoteSettings } from '../../core/remoteSettings';
+import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
 import { makeStore } from '../../core/stores/makeStore';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
-type Limits = Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>;
+type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
 
 export const playerKey = ({ id, season }: Pick<PlayerList, 'id' | 'season'>) => `${id}_${season}`;
 
@@ -18,20 +18,22 @@ export class PostDraft {
   selectedPlayers: PlayerList[] = [];
   sending = false;
 
-  readonly #limits: Limits;
+  readonly #mostPhotos: number;
+  readonly #mostPlayers: number;
 
   constructor(limits: Limits, players: readonly PlayerList[] = []) {
-    this.#limits = limits;
+    this.#mostPhotos = limits.maxPostImages ?? remoteSettingDefaults.maxPostImages;
+    this.#mostPlayers = limits.maxTaggedPlayers ?? remoteSettingDefaults.maxTaggedPlayers;
     makeStore(this, { selectedImages: observableRef, selectedPlayers: observableRef });
     for (const player of players) this.tagPlayer(player);
   }
 
   get photosLeft(): number {
-    return Math.max(0, this.#limits.maxPostImages - this.selectedImages.length);
+    return Math.max(0, this.#mostPhotos - this.selectedImages.length);
   }
 
   get tagPlayerAvailable(): boolean {
-    return this.selectedPlayers.length < this.#limits.maxTaggedPlayers;
+    return this.selectedPlayers.length < this.#mostPlayers;
   }
 
   setText(text: string): void {

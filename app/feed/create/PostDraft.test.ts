@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { playerKey, PostDraft } from './PostDraft';
+
+const limits = { maxPostImages: 3, maxTaggedPlayers: 3 };
+const player = (id: string, season = '25') => ({ id, season }) as PlayerList;
+
+test("the editor's players are tagged once each, as far as the limit goes", () => {
+  const draft = new PostDraft(limits, [player('a'), player('a'), player('a', '24'), player('b'), player('c')]);
+  expect(draft.selectedPlayers.map(playerKey)).toEqual(['a_25', 'a_24', 'b_25']);
+  expect(draft).toMatchObject({ tagPlayerAvailable: false, photosLeft: 3 });
+});
+
+test('of more photos than there is room for, the first are taken', () => {
+  const draft = new PostDraft(limits);
+  draft.addImages(['a']);
+  draft.addImages(['b', 'c', 'd']);
+  expect(draft).toMatchObject({ selectedImages: ['a', 'b', 'c'], photosLeft: 0, tagPlayerAvailable: true });
+});
