@@ -9,6 +9,8 @@ export interface DragOptions {
   by?: 'mouse' | 'touch';
   /** Each takes one frame. */
   steps?: number;
+  /** How long the finger rests before it moves. */
+  holdMs?: number;
   /** Runs at the end of the way, before the finger lets go. */
   whileHeld?: () => Promise<unknown>;
 }
@@ -45,12 +47,13 @@ export async function drag(
   page: Page,
   from: Locator | Point,
   to: Locator | Point,
-  { by = 'mouse', steps = 12, whileHeld }: DragOptions = {},
+  { by = 'mouse', steps = 12, holdMs, whileHeld }: DragOptions = {},
 ): Promise<void> {
   // Waits until it is there, stands still and lies on top.
   if (!('x' in from)) await from.hover();
   const [start, end, pointer] = await Promise.all([centreOf(from), centreOf(to), pointerOf(page, by)]);
   await pointer.down(start);
+  if (holdMs) await page.waitForTimeout(holdMs);
   for (let step = 1; step <= steps; step++) {
     const share = step / steps;
     await pointer.move({ x: start.x + (end.x - start.x) * share, y: start.y + (end.y - start.y) * share });

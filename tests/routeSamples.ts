@@ -22,7 +22,9 @@ export type RouteSamples = { [Name in Exclude<ScreenName, Unsampled>]: RoutePara
 
 /** The picture of a seeded post and its thumbnail, as a screen hands them on for a new post. */
 export async function postPictures(server: TestServer) {
-  const { id } = server.services.db.get<{ id: string }>('SELECT id FROM users')!;
+  const { id } = server.services.db.get<{ id: string }>(
+    "SELECT authorId AS id FROM posts WHERE kind = 'post'",
+  )!;
   const posts = (await server.signInAs(id).ask(USER_POSTS, { userId: id, first: 1, offset: 0 })).posts;
   const { url, thumbUrl } = posts[0]!.content!;
   const picture = (path: string, side: number) => ({ path, mime: 'image/png', width: side, height: side });

@@ -13,7 +13,7 @@ import { saveScreenshot, shareScreen } from './sharing';
 import { sharingOptions } from './sharingOptions';
 
 const saved = vi.spyOn(photoLibrary, 'save').mockResolvedValue(undefined);
-const shared = vi.spyOn(share, 'file').mockResolvedValue(undefined);
+const shared = vi.spyOn(share, 'file').mockResolvedValue();
 const flashed = vi.spyOn(flashBar, 'show').mockImplementation(() => {});
 const alerted = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
 const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
@@ -61,7 +61,7 @@ test('only a post with a picture is saved', async () => {
 test.each(['Access to photo library was denied', 'Permission denied'])(
   '%j leads to the settings',
   async (message) => {
-    const opened = vi.spyOn(systemSettings, 'open').mockResolvedValue(undefined);
+    const opened = vi.spyOn(systemSettings, 'open').mockResolvedValue();
     saved.mockRejectedValueOnce(new Error(message));
     downloadPost(post);
     await expect.poll(() => alerted.mock.lastCall?.[1]).toBe(tr('screens.feed.missingPermission'));

@@ -7,7 +7,13 @@ const limits = { maxPostImages: 3, maxTaggedPlayers: 3 };
 const player = (id: string, season = '25') => ({ id, season }) as PlayerList;
 
 test("the editor's players are tagged once each, as far as the limit goes", () => {
-  const draft = new PostDraft(limits, [player('a'), player('a'), player('a', '24'), player('b'), player('c')]);
+  const draft = new PostDraft(limits, [
+    player('a'),
+    player('a'),
+    player('a', '24'),
+    player('b'),
+    player('c'),
+  ]);
   expect(draft.selectedPlayers.map(playerKey)).toEqual(['a_25', 'a_24', 'b_25']);
   expect(draft).toMatchObject({ tagPlayerAvailable: false, photosLeft: 3 });
 });
