@@ -1,5 +1,4 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
 import { PostCommentsContainer } from './comments/PostCommentsContainer';
 import { PlayerCommentsContainer, SquadCommentsContainer } from './comments/TopicComments';
 import type { feedRoutes } from './feedRoutes';
