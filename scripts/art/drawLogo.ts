@@ -1,4 +1,4 @@
-// Writes the app icon, the splash picture and the small logo from app/assets/images/logo.svg.
+// Writes the app's icons, the splash picture and the small logo from app/assets/images/logo.svg.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
@@ -25,3 +25,12 @@ for (const { file, side, share, ground = '#0000' } of pictures) {
     .png({ compressionLevel: 9 })
     .toFile(join(folder, file));
 }
+
+// Android keeps only the outline of a notification's icon: a white card with the letter cut out.
+const letter = await sharp(logo).flatten().threshold(240).extractChannel(0).toBuffer();
+const card = await sharp(logo).extractChannel('alpha').toBuffer();
+const shape = await sharp(card).boolean(letter, 'eor').toBuffer();
+await sharp({ create: { width: 96, height: 96, channels: 3, background: '#FFF' } })
+  .joinChannel(await sharp(shape).resize(96).extractChannel(0).toBuffer())
+  .png({ compressionLevel: 9 })
+  .toFile(join(folder, 'notification-icon.png'));
