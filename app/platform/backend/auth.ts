@@ -1,5 +1,6 @@
 import { Listeners } from '../Listeners';
 import { secretStorage } from '../storage/secretStorage';
+import { crashLog } from '../tracking/crashLog';
 import type { AuthUser, Calls, Credential, Session } from './protocol';
 import { BackendError, hasCode, serverCall } from './serverCall';
 import { setSession } from './session';
@@ -20,7 +21,8 @@ async function readKeptSession(): Promise<KeptSession | undefined> {
   try {
     const kept: KeptSession | null = JSON.parse((await secretStorage.getItem(STORAGE_KEY)) ?? 'null');
     return kept?.user.uid ? kept : undefined;
-  } catch {
+  } catch (error) {
+    crashLog.record('Read session', error);
     return undefined;
   }
 }
@@ -164,8 +166,9 @@ class AuthClient {
     try {
       if (session) await secretStorage.setItem(STORAGE_KEY, JSON.stringify(session));
       else await secretStorage.removeItem(STORAGE_KEY);
-    } catch {
+    } catch (error) {
       // With a full disk the session still lasts for this run.
+      crashLog.record('Keep session', error);
     }
   }
 }
