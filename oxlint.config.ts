@@ -76,6 +76,46 @@ function fence(folder: string, depth: number, more: (typeof viewsInTheModel)[] =
   };
 }
 
+const browserGlobals = `
+  window document navigator location history screen self top parent origin name event alert confirm prompt
+  addEventListener removeEventListener innerWidth innerHeight devicePixelRatio matchMedia getComputedStyle
+  localStorage sessionStorage indexedDB caches crypto Notification Worker BroadcastChannel DOMParser
+  Image Audio ImageData OffscreenCanvas createImageBitmap ResizeObserver IntersectionObserver MutationObserver`;
+const globalsPhonesLack = 'Buffer WebAssembly SharedArrayBuffer Atomics structuredClone';
+const membersPhonesLack = `
+  .toSorted .toReversed Array.fromAsync RegExp.escape Intl.PluralRules Intl.RelativeTimeFormat
+  Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale Intl.DurationFormat`;
+
+/** The browser's files: its halves of the pairs, and what only they import. */
+const browserFiles = [
+  '**/*.web.{ts,tsx}',
+  'app/platform/*/{browser,Browser,page}*',
+  'app/platform/media/canvasFile.ts',
+  'app/platform/views/{useTintedUrl,watchPullAndScroll}.ts',
+];
+
+const words = (text: string) => text.trim().split(/\s+/);
+const message = "Phones don't have this. What only a browser can do belongs in a .web file of platform/.";
+
+const runsOnPhones: OxlintOverride = {
+  files: ['app/**'],
+  excludeFiles: [...browserFiles, '**/*.test.{ts,tsx}', '**/test[A-Z]*'],
+  env: { browser: true, node: true },
+  rules: {
+    'no-restricted-globals': [
+      'error',
+      ...words(`${browserGlobals} ${globalsPhonesLack}`).map((name) => ({ name, message })),
+    ],
+    'no-restricted-properties': [
+      'error',
+      ...words(membersPhonesLack).map((member) => {
+        const [object, property] = member.split('.');
+        return { ...(object && { object }), property, message };
+      }),
+    ],
+  },
+};
+
 const depths = [0, 1, 2, 3, 4];
 
 export default defineConfig({
@@ -98,6 +138,7 @@ export default defineConfig({
     'no-restricted-imports': ['error', { paths, patterns: [libraryInsides] }],
   },
   overrides: [
+    runsOnPhones,
     ...floors.flat().flatMap((folder) => depths.map((depth) => fence(folder, depth))),
     ...depths.map((depth) => fence('editor/model', depth, [viewsInTheModel])),
   ],
