@@ -31,6 +31,12 @@ async function walk(page: Page, steps: number) {
   await tooltip(page).waitFor({ state: 'detached' });
 }
 
+test("the feed's tour, which scrolls to the buttons of a newcomer's first post", async () => {
+  const { page, errors } = await enter(stage, { tours: true });
+  await walk(page, 5);
+  expect(errors).toEqual([]);
+});
+
 test('the tours of the search tabs, of which only the first shows the tab bar', async () => {
   const { page, errors } = await enterPastTheFeed();
   await tab(page, 'Search').tap();

@@ -13,11 +13,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
+import { letListScroll } from './letListScroll';
 
 const dotSize = 5;
 const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
 /** A flick counts as far as it would carry in this many seconds. */
 const flickReach = 0.2;
+/** The share of the width from which a drag turns to the next slide. */
+const turningShare = 0.25;
 
 // In the browser the pages around the feed would otherwise turn with the same drag.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
@@ -29,10 +32,12 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
   const [current, setCurrent] = useState(0);
   /** In slides, and between two of them while it moves. */
   const progress = useSharedValue(0);
+  const aim = useSharedValue(0);
   const grabbedAt = useSharedValue(0);
   const last = slides.length - 1;
 
   const swipe = usePanGesture({
+    touchAction: letListScroll,
     maxPointers: 1,
     activeOffsetX: [-10, 10],
     failOffsetY: [-16, 16],
@@ -44,10 +49,12 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
       'worklet';
       progress.set(clamp(grabbedAt.get() - translationX / width, 0, last));
     },
-    onDeactivate({ velocityX }) {
+    onDeactivate({ translationX, velocityX }) {
       'worklet';
-      const aim = Math.round(progress.get() - (velocityX * flickReach) / width);
-      const next = clamp(aim, Math.max(0, current - 1), Math.min(last, current + 1));
+      // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
+      const way = -(translationX + velocityX * flickReach) / width;
+      const next = clamp(aim.get() + (Math.abs(way) > turningShare ? Math.sign(way) : 0), 0, last);
+      aim.set(next);
       progress.set(withTiming(next, settling));
       scheduleOnRN(setCurrent, next);
     },
@@ -55,7 +62,7 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: -progress.get() * width }] }));
 
   return (
-    <GestureDetector gesture={swipe} touchAction="pan-y">
+    <GestureDetector gesture={swipe}>
       <View {...keepDrag} aria-label={`${current + 1}/${slides.length}`} role="group" style={styles.frame}>
         <Animated.View style={[{ aspectRatio }, sliding]}>
           {slides.map(

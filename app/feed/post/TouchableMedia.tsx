@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
 
+import { letListScroll } from './letListScroll';
+
 interface Props {
   /** Called only once a second tap is ruled out. */
   onPress: () => void;
@@ -12,6 +14,7 @@ interface Props {
 /** Tells a single tap on a post's picture from a double one. */
 export function TouchableMedia({ onPress, onLike, children }: Props) {
   const twice = useTapGesture({
+    touchAction: letListScroll,
     runOnJS: true,
     numberOfTaps: 2,
     maxDelay: 250,
@@ -19,10 +22,15 @@ export function TouchableMedia({ onPress, onLike, children }: Props) {
     maxDistance: 40,
     onActivate: onLike,
   });
-  const once = useTapGesture({ runOnJS: true, maxDistance: 4, onActivate: onPress });
+  const once = useTapGesture({
+    touchAction: letListScroll,
+    runOnJS: true,
+    maxDistance: 4,
+    onActivate: onPress,
+  });
   const taps = useExclusiveGestures(twice, once);
   return (
-    <GestureDetector gesture={taps} touchAction="pan-y">
+    <GestureDetector gesture={taps}>
       <View testID="post-media" collapsable={false}>
         {children}
       </View>

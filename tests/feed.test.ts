@@ -1,0 +1,224 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { USER_POSTS } from '../app/api/documents/feed.ts';
+import * as acts from '../server/testing/socialActs.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { button, leaveAndReturn, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { centreOf, drag } from './dragSteps.ts';
+
+let stage: Stage;
+let ana: TestUser;
+let ben: TestUser;
+let picture: Buffer;
+
+beforeAll(async () => {
+  stage = await openApp();
+  picture = await sharp({ create: { width: 8, height: 8, channels: 3, background: 'teal' } })
+    .png()
+    .toBuffer();
+});
+beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben')));
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+});
+afterAll(() => stage.close());
+
+const prepare = (page: Page) =>
+  page.route('**/pictures/large.jpg', (route) => route.fulfill({ body: picture }));
+const enterAs = (user?: TestUser) => enter(stage, { as: user?.id, prepare });
+const posts = (page: Page) => page.getByTestId('post').filter({ visible: true });
+const post = (page: Page, text: string) => posts(page).filter({ hasText: text });
+const media = (page: Page, text: string) => post(page, text).getByTestId('post-media');
+const heart = (page: Page, text: string) => post(page, text).getByRole('checkbox');
+const topOf = async (page: Page, text: string) => (await post(page, text).boundingBox())!.y;
+const wide = { width: 2, height: 1 };
+
+async function choose(page: Page, text: string, ...choices: string[]) {
+  await post(page, text).getByLabel('Post options').click();
+  for (const choice of choices) await button(page, choice).click();
+}
+
+async function wheel(page: Page, by: number) {
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, by);
+}
+
+test("a user likes another's post by double click and by double tap, comments, and follows its links", async () => {
+  const id = await acts.post(ana, 'What a #goal', { tags: ['goal'], ...wide });
+  const { page, errors } = await enterAs(ben);
+  await media(page, 'goal').dblclick();
+  await sees(page, 'Liked by ben');
+  await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ likesCount: 1 });
+  const { x, y } = await centreOf(media(page, 'goal'));
+  await page.waitForTimeout(400);
+  await page.touchscreen.tap(x, y);
+  await page.touchscreen.tap(x, y);
+  await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ likesCount: 0 });
+
+  await post(page, 'goal').getByText('Add a comment').click();
+  await page.getByRole('textbox').fill('Superb');
+  await button(page, 'Send').dblclick();
+  await sees(page, 'ben Superb');
+  await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ commentsCount: 1 });
+
+  await media(page, 'goal').click();
+  await screen(page, 'comments').getByText('Superb').waitFor();
+  await goBack(page);
+  await page.getByRole('link', { name: '#goal' }).click();
+  await screen(page, 'tagFeed').getByText('ben Superb').waitFor();
+
+  const batch = page.waitForRequest((request) => !!request.postData()?.includes('ADD_IMPRESSIONS'));
+  await leaveAndReturn(page);
+  const [seen] = (await batch).postDataJSON().variables.data;
+  expect([seen.id, seen.spentTime > 400]).toEqual([id, true]);
+  expect(errors).toEqual([]);
+});
+
+test('what is reported, blocked or deleted leaves the feed on screen and those below it', async () => {
+  const [cleo] = await acts.addUsers(stage.server, 'cleo');
+  const tagged = { tags: ['goal'], ...wide };
+  await acts.post(ana, 'Reported', tagged);
+  await acts.post(cleo, 'Blocked', tagged);
+  await acts.post(ben, 'Deleted', tagged);
+  await acts.post(ana, 'Stays', tagged);
+  const { page, open, errors } = await enter(stage, {
+    as: ben.id,
+    prepare,
+    viewport: { width: 360, height: 1500 },
+  });
+  await open('tagFeed', { tag: 'goal' });
+  for (const [text, ...choices] of [
+    ['Reported', 'Report', 'Spam'],
+    ['Blocked', 'Block User'],
+    ['Deleted', 'Delete'],
+  ] as const) {
+    await choose(page, text, ...choices);
+    await post(page, text).waitFor({ state: 'detached' });
+  }
+  await tab(page, 'Posts').click();
+  await screen(page, 'feed').waitFor();
+  await expect.poll(() => posts(page).allInnerTexts()).toEqual([expect.stringContaining('Stays')]);
+  expect(errors).toEqual([]);
+});
+
+test('the post above its comments is liked, answered and deleted there', async () => {
+  const postId = await acts.post(ana, 'Mine', wide);
+  const { page, open, errors } = await enterAs(ana);
+  await open('comments', { postId, header: 2 });
+  await heart(page, 'Mine').click();
+  await expect.poll(() => acts.postAsSeenBy(ben, postId)).toMatchObject({ likesCount: 1 });
+  await post(page, 'Mine')
+    .getByLabel(/^Comments/)
+    .click();
+  expect(await page.getByRole('textbox').inputValue()).toBe('@ana ');
+  await choose(page, 'Mine', 'Delete');
+  await screen(page, 'feed').waitFor();
+  expect([await posts(page).count(), await acts.postAsSeenBy(ben, postId)]).toEqual([0, undefined]);
+  expect(errors).toEqual([]);
+});
+
+test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
+  for (const text of ['One', 'Two', 'Three']) await acts.post(ana, `Post ${text}`);
+  const { page } = await enterAs();
+  const second = (
+    await posts(page)
+      .nth(1)
+      .getByText(/^Post /)
+      .innerText()
+  ).trim();
+  await heart(page, second).scrollIntoViewIfNeeded();
+  const top = await topOf(page, second);
+  await heart(page, second).click();
+  await sees(page, 'to let ana know');
+  await button(page, 'Cancel').click();
+  expect([await topOf(page, second), await heart(page, second).isChecked()]).toEqual([top, false]);
+
+  await tab(page, 'Posts').click();
+  await expect.poll(() => topOf(page, second)).toBeGreaterThan(500);
+});
+
+test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the feed stays', async (by) => {
+  const url = '/pictures/large.jpg';
+  await acts.post(ana, 'Slides', { carousel: [url, url] });
+  await acts.post(ana, 'More slides', { carousel: [url, url] });
+  const { page, errors } = await enterAs(ben);
+  const first = posts(page).first();
+  const slide = () => first.getByRole('group').getAttribute('aria-label');
+  await first.waitFor();
+  for (const [from, to, reached] of [
+    [320, 40, '2/3'],
+    [320, 40, '3/3'],
+    [320, 40, '3/3'],
+    [40, 320, '2/3'],
+  ] as const) {
+    await drag(page, { x: from, y: 300 }, { x: to, y: 300 }, { by });
+    await expect.poll(slide).toBe(reached);
+  }
+  expect(await first.boundingBox()).toMatchObject({ x: 0 });
+  expect(await first.getByRole('checkbox').isChecked()).toBe(false);
+
+  await drag(page, { x: 180, y: 400 }, { x: 186, y: 200 }, { by: 'touch' });
+  expect((await first.boundingBox())!.y).toBeLessThan(0);
+  expect(errors).toEqual([]);
+});
+
+test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row', async () => {
+  await acts.post(ana, 'ゴール'.repeat(1000), { contentUrl: '/pictures/dead.jpg', width: 4, height: 5 });
+  stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500 });
+  const { page, errors } = await enterAs(ben);
+  let attempts = 0;
+  page.on('request', (request) => (attempts += Number(request.url().endsWith('dead.jpg'))));
+  await button(page, 'Try again').click();
+  await sees(page, "The picture couldn't be loaded");
+  expect(attempts).toBe(4);
+  expect(await media(page, 'ゴール').boundingBox()).toMatchObject({ width: 360, height: 450 });
+  expect(await posts(page).evaluate((row) => row.scrollWidth)).toBe(360);
+  expect(errors).toEqual([]);
+});
+
+test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {
+  await acts.post(ana, 'Hello');
+  const asked: string[] = [];
+  const { page } = await enter(stage, {
+    as: ben.id,
+    prepare: async (page) => page.on('request', (request) => asked.push(request.postData() ?? '')),
+  });
+  await post(page, 'Hello').waitFor();
+  expect(asked.join()).not.toContain('userFeed');
+  await tab(page, 'Following').click();
+  await button(page, 'Follow').click();
+  await screen(page, 'searchRoot').waitFor();
+  await expect.poll(() => tab(page, 'Accounts').getAttribute('aria-selected')).toBe('true');
+});
+
+test("a user's posts go on in order from the tapped one, with an ad before every second", async () => {
+  for (let number = 0; number < 45; number++) await acts.post(ana, `Number ${number}.`, wide);
+  const all = acts.textsOf((await ben.ask(USER_POSTS, { userId: ana.id, first: 45 })).posts);
+  stage.server.serveAds();
+  stage.server.services.settings.write({ postsPerInterstitialAd: 0 });
+  const { page, open, errors } = await enterAs(ben);
+  await open('userPosts', { userId: ana.id, index: 20 });
+  const feed = screen(page, 'userPosts');
+  await feed.getByRole('article', { name: 'Advertisement' }).first().waitFor();
+
+  // Rows are recycled, so they are collected on the way down, by their place in the list.
+  const rows = new Map<number, string>();
+  async function collect() {
+    const drawn = await feed
+      .locator('[data-testid=post], article, [role=article]')
+      .evaluateAll((all) =>
+        all.map((row) => [row.parentElement!.offsetTop, /Number \d+\./.exec(row.textContent)?.[0] ?? 'ad']),
+      );
+    for (const [top, text] of drawn as [number, string][]) rows.set(top, text);
+    await wheel(page, 400);
+    return [...rows].sort(([a], [b]) => a - b).map(([, text]) => text);
+  }
+  const expected = all.slice(20).flatMap((text, index) => (index % 2 === 1 ? ['ad', text] : [text]));
+  await expect.poll(collect, { interval: 100, timeout: 20_000 }).toEqual(expected);
+  expect(errors).toEqual([]);
+});
