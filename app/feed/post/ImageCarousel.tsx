@@ -12,8 +12,8 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { letListScroll } from '../../platform/views/letListScroll';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
-import { letListScroll } from './letListScroll';
 
 const dotSize = 5;
 const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
@@ -36,29 +36,30 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
   const grabbedAt = useSharedValue(0);
   const last = slides.length - 1;
 
-  const swipe = usePanGesture({
-    touchAction: letListScroll,
-    maxPointers: 1,
-    activeOffsetX: [-10, 10],
-    failOffsetY: [-16, 16],
-    onActivate() {
-      'worklet';
-      grabbedAt.set(progress.get());
-    },
-    onUpdate({ translationX }) {
-      'worklet';
-      progress.set(clamp(grabbedAt.get() - translationX / width, 0, last));
-    },
-    onDeactivate({ translationX, velocityX }) {
-      'worklet';
-      // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
-      const way = -(translationX + velocityX * flickReach) / width;
-      const next = clamp(aim.get() + (Math.abs(way) > turningShare ? Math.sign(way) : 0), 0, last);
-      aim.set(next);
-      progress.set(withTiming(next, settling));
-      scheduleOnRN(setCurrent, next);
-    },
-  });
+  const swipe = usePanGesture(
+    letListScroll({
+      maxPointers: 1,
+      activeOffsetX: [-10, 10],
+      failOffsetY: [-16, 16],
+      onActivate() {
+        'worklet';
+        grabbedAt.set(progress.get());
+      },
+      onUpdate({ translationX }) {
+        'worklet';
+        progress.set(clamp(grabbedAt.get() - translationX / width, 0, last));
+      },
+      onDeactivate({ translationX, velocityX }) {
+        'worklet';
+        // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
+        const way = -(translationX + velocityX * flickReach) / width;
+        const next = clamp(aim.get() + (Math.abs(way) > turningShare ? Math.sign(way) : 0), 0, last);
+        aim.set(next);
+        progress.set(withTiming(next, settling));
+        scheduleOnRN(setCurrent, next);
+      },
+    }),
+  );
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: -progress.get() * width }] }));
 
   return (

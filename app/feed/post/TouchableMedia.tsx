@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
 
-import { letListScroll } from './letListScroll';
+import { letListScroll } from '../../platform/views/letListScroll';
 
 interface Props {
   /** Called only once a second tap is ruled out. */
@@ -13,21 +13,23 @@ interface Props {
 
 /** Tells a single tap on a post's picture from a double one. */
 export function TouchableMedia({ onPress, onLike, children }: Props) {
-  const twice = useTapGesture({
-    touchAction: letListScroll,
-    runOnJS: true,
-    numberOfTaps: 2,
-    maxDelay: 250,
-    // Without a limit, two quick swipes through a carousel would count as a like.
-    maxDistance: 40,
-    onActivate: onLike,
-  });
-  const once = useTapGesture({
-    touchAction: letListScroll,
-    runOnJS: true,
-    maxDistance: 4,
-    onActivate: onPress,
-  });
+  const twice = useTapGesture(
+    letListScroll({
+      runOnJS: true,
+      numberOfTaps: 2,
+      maxDelay: 250,
+      // Without a limit, two quick swipes through a carousel would count as a like.
+      maxDistance: 40,
+      onActivate: onLike,
+    }),
+  );
+  const once = useTapGesture(
+    letListScroll({
+      runOnJS: true,
+      maxDistance: 4,
+      onActivate: onPress,
+    }),
+  );
   const taps = useExclusiveGestures(twice, once);
   return (
     <GestureDetector gesture={taps}>

@@ -14,6 +14,7 @@ import { priceFormat } from '../../core/text';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { letListScroll } from '../../platform/views/letListScroll';
 import { Text } from '../../ui';
 import { nearestIndex, type PlacedPoint } from './chartGeometry';
 
@@ -48,21 +49,25 @@ export function ChartPointer({ points, plot }: Props) {
 
   const gesture = useSimultaneousGestures(
     // Up and down belongs to the page.
-    usePanGesture({ activeOffsetX: [-4, 4], failOffsetY: [-12, 12], onBegin: follow, onUpdate: follow }),
-    useHoverGesture({
-      onUpdate: follow,
-      onDeactivate() {
-        'worklet';
-        show(nowhere);
-      },
-    }),
+    usePanGesture(
+      letListScroll({ activeOffsetX: [-4, 4], failOffsetY: [-12, 12], onBegin: follow, onUpdate: follow }),
+    ),
+    useHoverGesture(
+      letListScroll({
+        onUpdate: follow,
+        onDeactivate() {
+          'worklet';
+          show(nowhere);
+        },
+      }),
+    ),
   );
 
   const point = points[index];
   // Beside the strip, on the side that has room: over it, the label would hide the point.
   const labelLeft = (x: number) => (x > plot.width / 2 ? x - label.width - space(3) : x + space(3));
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-y">
+    <GestureDetector gesture={gesture}>
       <View role="figure" aria-label={tr('screens.squads.priceRange')} style={StyleSheet.absoluteFill}>
         {point && (
           <View style={[styles.origin, { left: plot.x, top: plot.y }]}>
