@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { haptics } from '../../platform/device/haptics';
 import { platformTexts } from '../../platform/platformTexts';
 import { Icon, Touchable } from '../../ui';
@@ -90,15 +90,8 @@ export function SortableGallery<Item>({
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: space(4), paddingVertical: space(2) },
-  remove: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: touchTarget,
-    height: touchTarget,
-    alignItems: 'flex-end',
-    padding: 5,
-  },
+  // Any larger, it would catch a finger that means to drag the tile by its middle.
+  remove: { position: 'absolute', top: 0, right: 0, padding: 5 },
   disc: {
     width: 24,
     height: 24,

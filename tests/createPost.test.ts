@@ -1,0 +1,172 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { USER_POSTS } from '../app/api/documents/feed.ts';
+import { plainPicture } from '../server/testing/plainPicture.ts';
+import * as acts from '../server/testing/socialActs.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { button, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { drag } from './dragSteps.ts';
+import { postPictures } from './routeSamples.ts';
+
+let stage: Stage;
+let ana: TestUser;
+let ben: TestUser;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben')));
+afterEach(async () => {
+  await stage.endVisits();
+  await stage.server.reset();
+});
+afterAll(() => stage.close());
+
+const first = <Row = { id: string }>(sql: string) => stage.server.services.db.get<Row>(sql)!;
+const postsOf = async ({ id }: { id: string }) =>
+  (await ben.ask(USER_POSTS, { userId: id, first: 50 })).posts;
+const pictureAt = async (url?: string | null) => sharp(await (await fetch(url!)).arrayBuffer());
+const text = (page: Page) => page.getByLabel('Text of the post');
+const tiles = (page: Page, gallery: number) =>
+  page.getByRole('list').filter({ visible: true }).nth(gallery).getByRole('listitem');
+const draft = (page: Page) =>
+  page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('editorState'))?.[1]);
+
+async function openEditorPost(options: Parameters<typeof enter>[1] = {}) {
+  const visit = await enter(stage, { as: ana.id, ...options });
+  await visit.open('createPost', await postPictures(stage.server));
+  return visit;
+}
+
+/** Each photo is known by its width. */
+async function choosePhotos(page: Page, press: string, ...widths: number[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, press).click();
+  const file = async (width: number) => ({
+    name: `${width}.png`,
+    mimeType: 'image/png',
+    buffer: await plainPicture(width, 200),
+  });
+  await (await chooser).setFiles(await Promise.all(widths.map(file)));
+}
+
+test('a saved squad is shared as a post', async () => {
+  const squad = first<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
+  const { page, open, errors } = await enter(stage, { as: squad.authorId });
+  await open('squad', { squad: { id: squad.id, mySquad: true } });
+  await button(page, 'Share Squad').click();
+  await button(page, 'POST').click();
+  await text(page).fill('My best eleven');
+  expect(await button(page, 'Tag Players').count()).toBe(0);
+  await button(page, 'Share').click();
+  await sees(page, 'Completed!');
+  await screen(page, 'squad').waitFor();
+
+  const [post] = await postsOf({ id: squad.authorId });
+  expect(post).toMatchObject({ text: 'My best eleven', content: { squad: { id: squad.id } } });
+  expect((await (await pictureAt(post!.content!.url)).stats()).entropy).toBeGreaterThan(5);
+  expect(await draft(page)).toBeUndefined();
+  expect(errors).toEqual([]);
+});
+
+test("a shared player reaches a follower's feed, once for two quick presses", async () => {
+  const player = { id: first("SELECT id FROM players WHERE season = '25'").id, season: '25' };
+  await acts.post(ben, 'First', { tags: ['zzgoal'] });
+  await acts.follow(ben, ana);
+  const pushesToBen = acts.pushesTo(stage.server, ben);
+  const { page, open, errors } = await enter(stage, { as: ana.id });
+  await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
+  await button(page, 'Share').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Post' }).click();
+  await text(page).fill('What a card #zzg');
+  await page.getByText('#zzgoal', { exact: true }).click();
+  await page.keyboard.type('@ben');
+  await page.getByText('ben', { exact: true }).click();
+  await button(page, 'Share').dblclick();
+  await sees(page, 'Completed!');
+
+  expect(await postsOf(ana)).toMatchObject([{ text: 'What a card #zzgoal @ben ', content: { player } }]);
+  expect(pushesToBen).toHaveLength(1);
+  expect(errors).toEqual([]);
+
+  const follower = await enter(stage, { as: ben.id });
+  await tab(follower.page, 'Following').click();
+  await sees(follower.page, /What a card #zzgoal/);
+});
+
+test.each(['mouse', 'touch'] as const)(
+  'photos and players of an editor post are put in order by %s',
+  async (by) => {
+    const { page, errors } = await openEditorPost({ hasTouch: by === 'touch' });
+    const way = { by, holdMs: by === 'touch' ? 500 : 0 };
+    await button(page, 'Add more photos').click();
+    await choosePhotos(page, "Don't show this again", 201, 202, 203);
+    await choosePhotos(page, 'Add more photos', 204);
+    await tiles(page, 0).nth(3).waitFor();
+    await tiles(page, 0).nth(1).getByLabel('Remove').click();
+    await expect.poll(() => tiles(page, 0).count()).toBe(3);
+    // Waits until it has closed the gap.
+    await tiles(page, 0).last().hover();
+    await drag(page, tiles(page, 0).first(), tiles(page, 0).last(), way);
+
+    const names: { name: string | null }[] = [];
+    for (const place of [0, 1]) {
+      await button(page, 'Tag Players').click();
+      await button(page, 'Not Now').click();
+      await page
+        .getByRole('button', { name: /\D \d\d [A-Z]{2,3}$/ })
+        .nth(place)
+        .click();
+      names.push({ name: await tiles(page, 1).nth(place).getAttribute('aria-label') });
+    }
+    await drag(page, tiles(page, 1).last(), tiles(page, 1).first(), way);
+    await button(page, 'Share').click();
+    await sees(page, 'Completed!');
+
+    const [post] = await postsOf(ana);
+    const photos = await Promise.all(
+      post!.content!.carousel!.map(async (url) => (await pictureAt(url)).metadata()),
+    );
+    expect(photos).toMatchObject([203, 204, 201].map((width) => ({ width, format: 'jpeg' })));
+    const tagged = stage.server.services.db.all(
+      `SELECT fullname AS name FROM post_players JOIN players ON players.id = playerId AND players.season = post_players.season
+     WHERE postId = '${post!.id}' ORDER BY post_players.position`,
+    );
+    expect(tagged).toEqual([names[1], names[0]]);
+    expect(await draft(page)).toBe('""');
+    expect(errors).toEqual([]);
+  },
+);
+
+test.each([
+  ['upload', { path: '/files' }],
+  ['request', { path: '/graphql', body: 'CREATE_POST_CONTENT' }],
+])('a failed %s keeps the text, and Share tries again', async (_, fault) => {
+  const { page } = await openEditorPost();
+  await text(page).fill('Line\n\n\n\n\nby line');
+  stage.server.faults.add({ ...fault, status: 500 });
+  await button(page, 'Share').click();
+  await sees(page, 'Server error');
+  expect(await text(page).inputValue()).toBe('Line\n\nby line');
+  expect(await postsOf(ana)).toEqual([]);
+
+  await button(page, 'Share').click();
+  await sees(page, 'Completed!');
+  expect(acts.textsOf(await postsOf(ana))).toEqual(['Line\n\nby line']);
+});
+
+test('a post that arrives after its screen was left closes no other screen', async () => {
+  const { page, open } = await openEditorPost();
+  const request = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_POST_CONTENT' });
+  await button(page, 'Share').click();
+  await request.arrived;
+  await sees(page, 'Processing...');
+  await goBack(page);
+  await open('feedback');
+  request.release();
+  await sees(page, 'Completed!');
+  expect(await screen(page, 'feedback').count()).toBe(1);
+  expect(await draft(page)).toBeUndefined();
+});

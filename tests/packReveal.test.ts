@@ -1,0 +1,22 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { enter, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { routeSamples } from './routeSamples.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+test('the best card grows in, and its page closes by itself and takes no other with it', async () => {
+  const { samples } = await routeSamples(stage.server);
+  const { page, open, errors } = await enter(stage);
+  await open('bestPackPlayer', samples.bestPackPlayer);
+  const card = page.getByTestId('revealed-card');
+  await expect.poll(() => card.evaluate((view) => view.style.opacity), { timeout: 5000 }).toBe('1');
+  await open('feedback');
+  await card.waitFor({ state: 'detached' });
+  expect(await screen(page, 'feedback').count()).toBe(1);
+  expect(errors).toEqual([]);
+});
