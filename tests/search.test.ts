@@ -148,6 +148,14 @@ test('a flag on a card filters without opening the player, and a slow search can
   await expectListToStart(page, compatriots);
 });
 
+test("a tap on a player's position in his details comes back as a filter", async () => {
+  const { page } = await openSearch();
+  const position = stored("season = '25'")[0]!.label.split(' ').at(-1);
+  await cards(page).first().click();
+  await screen(page, 'playerDetails').getByTestId('card-Position').first().click();
+  await button(page, `Remove ${position}`).waitFor();
+});
+
 test('scrolling goes on behind the first page', async () => {
   const { page } = await openSearch();
   await cards(page).first().hover();

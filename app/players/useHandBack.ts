@@ -12,7 +12,9 @@ export function useHandBack() {
       if (done.current) return;
       done.current = true;
       keyboard.beforeLeaving(() => {
-        if (!navigation.isFocused()) return;
+        // While the keyboard closed, the user may have gone on to another screen.
+        done.current = navigation.isFocused();
+        if (!done.current) return;
         handOver();
         navigation.goBack();
       });

@@ -1,6 +1,6 @@
 import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { PlayerFilterItem } from '../../core/stores/NavigationStore';
-import { clubInLeague, formatPrice, leagueById, nations } from '../../game/tables';
+import { clubInLeague, formatPrice, leagueById, nationById } from '../../game/tables';
 
 export type { PlayerFilterItem };
 
@@ -17,8 +17,7 @@ const badged = (type: string, id: string | undefined, name: string | undefined):
 
 /** Each answers nothing for what the game's tables don't know. */
 export const FilterFactory = {
-  fromNation: (id?: string) =>
-    badged('nation', id, nations.find((nation) => nation.country_id === id)?.country_name),
+  fromNation: (id?: string) => badged('nation', id, nationById(id)?.country_name),
 
   fromLeague: (id?: string) => badged('league', id, leagueById(id)?.league_name),
 

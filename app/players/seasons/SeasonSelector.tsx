@@ -5,12 +5,15 @@ import { SEASONS_QUERY } from '../../api/documents/players';
 import { rootStore } from '../../core/rootStore';
 import { useStored } from '../../core/storage';
 import { useTheme } from '../../core/theme/ThemeContext';
+import { SeasonSelectorCopilotScreen } from '../../tours/tours';
+import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { Icon, ListItem, LoaderPlaceholder } from '../../ui';
 import { storedSeason } from '../storedChoices';
 import { useHandBack } from '../useHandBack';
 import { withOldSeasons } from './seasonRows';
 
 export function SeasonSelector() {
+  useAutoStartCopilot(SeasonSelectorCopilotScreen.getInstance());
   const theme = useTheme();
   const chosen = useStored(storedSeason);
   const handBack = useHandBack();
