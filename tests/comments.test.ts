@@ -10,7 +10,7 @@ import { DELETE_POST } from '../app/api/documents/posts.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, field, sees } from './accountSteps.ts';
-import { enter } from './appSteps.ts';
+import { enter, screen } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 
 let stage: Stage;
@@ -57,7 +57,7 @@ test('two users comment, reply, like, report and delete', async () => {
   await bar(first.page).fill('Look @b');
   await first.page.getByText('ben', { exact: true }).click();
   await first.page.keyboard.type('a #go');
-  await first.page.getByText('#goal', { exact: true }).click();
+  await screen(first.page, 'comments').getByText('#goal', { exact: true }).click();
   await button(first.page, 'Send').dblclick();
   await sees(first.page, 'ana Look @ben a #goal');
   await expect.poll(() => stored(postId)).toMatchObject([{ text: 'Look @ben a #goal' }]);
