@@ -23,6 +23,7 @@ export function LightCard({ player, width, height, short }: Props) {
   const art = short
     ? tinyCardIcon(version.image, version.season).imageSource
     : regularCardImageSource(version, design !== '25');
+  const color = cardColors(version).top;
   const padding = height * (short ? shortPadding : regularPadding);
   return (
     <CachedImageBackground
@@ -30,12 +31,17 @@ export function LightCard({ player, width, height, short }: Props) {
       resizeMode="contain"
       style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
     >
-      <CardText
-        fontFamily="CardDisplay-CondensedBold"
-        fontSize={0.15 * height}
-        color={cardColors(version).top}
-      >
+      <CardText fontFamily="CardDisplay-CondensedBold" fontSize={0.14 * height} color={color}>
         {`${formatPlayerStat(player.rating)} ${player.position ?? ''}`}
+      </CardText>
+      <CardText
+        oneLine
+        fontFamily="CardDisplay-CondensedMedium"
+        fontSize={0.08 * height}
+        lineHeight={0.12 * height}
+        color={color}
+      >
+        {player.shortname ?? ''}
       </CardText>
     </CachedImageBackground>
   );

@@ -37,15 +37,7 @@ function titleOf({ shortname, rating, position, altPositions }: ListedPlayer): s
 export const PlayerListItem = memo(function PlayerListItem({ item, platform, onPress, ...links }: Props) {
   return (
     <View style={useFrame().item}>
-      <Postponed
-        of={item}
-        standIn={
-          <Text category="s2" numberOfLines={1} style={styles.lightTitle}>
-            {titleOf(item)}
-          </Text>
-        }
-        style={styles.top}
-      >
+      <Postponed of={item} standIn={<LightRow item={item} />} style={styles.top}>
         <Touchable onPress={() => onPress(item)} style={styles.row}>
           <Portrait item={item} />
           <View style={styles.texts}>
@@ -70,6 +62,17 @@ export const PlayerListItem = memo(function PlayerListItem({ item, platform, onP
     </View>
   );
 });
+
+function LightRow({ item }: { item: ListedPlayer }) {
+  return (
+    <View style={styles.row}>
+      <View style={[styles.portrait, { backgroundColor: item.playerVersion.startColor }]} />
+      <Text category="s2" numberOfLines={1} style={styles.texts}>
+        {titleOf(item)}
+      </Text>
+    </View>
+  );
+}
 
 const bottomLeft = { x: 0, y: 1 };
 const topRight = { x: 1, y: 0 };
@@ -146,8 +149,7 @@ function PlayerAccessoryItem({ item, platform }: Pick<Props, 'item' | 'platform'
 const side = PlayerListItem_HEIGHT;
 
 const styles = StyleSheet.create({
-  top: { height: side, justifyContent: 'center' },
-  lightTitle: { marginStart: side + space(5) },
+  top: { height: side },
   row: {
     height: side,
     flexDirection: 'row',

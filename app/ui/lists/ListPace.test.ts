@@ -54,6 +54,16 @@ test('a list falls behind within its first long frame', () => {
   expect(pace.isBehind()).toBe(true);
 });
 
+test('what waited is drawn over several frames, oldest first', () => {
+  const pace = scroll({ frameMs: 33, speed: 4 });
+  const drawn: number[] = [];
+  for (const part of [1, 2, 3, 4, 5]) pace.whenCaughtUp(() => drawn.push(part));
+  while (drawn.length === 0) frame(17);
+  expect(drawn).toEqual([1, 2, 3]);
+  frame(17);
+  expect(drawn).toEqual([1, 2, 3, 4, 5]);
+});
+
 test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const [waiting, gone] = [vi.fn(), vi.fn()];

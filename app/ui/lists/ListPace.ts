@@ -7,6 +7,8 @@ const FRAME_BUDGET = 19;
 const MOST_DELAY = 50;
 /** A fling has ended after both: after one long frame the time is over before the next scroll is reported. */
 const REST = { ms: 120, frames: 3 };
+/** Afterwards this many parts are drawn in a frame: all at once would show none of them for a second. */
+const PARTS_PER_FRAME = 3;
 
 interface Fling {
   lastFast: { time: number; framesSince: number };
@@ -62,8 +64,16 @@ export class ListPace {
 
   private endFling() {
     this.fling = undefined;
-    for (const listener of this.waiting) listener();
-    this.waiting.clear();
+    this.catchUp();
+  }
+
+  private catchUp() {
+    if (this.isBehind()) return;
+    for (const listener of [...this.waiting].slice(0, PARTS_PER_FRAME)) {
+      this.waiting.delete(listener);
+      listener();
+    }
+    if (this.waiting.size > 0) requestAnimationFrame(() => this.catchUp());
   }
 }
 

@@ -1,5 +1,5 @@
 // oxlint-disable react/refs -- what was drawn last is only a cache: state would cost every row a second drawing
-import { type ReactNode, startTransition, use, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
+import { type ReactNode, use, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ListPaceContext } from './ListPace';
@@ -25,7 +25,7 @@ export function Postponed({ of, standIn, style, children }: Props) {
   useLayoutEffect(() => {
     if (!waits) lastDrawn.current = { of, children };
   });
-  useEffect(() => (waits ? pace?.whenCaughtUp(() => startTransition(redraw)) : undefined));
+  useEffect(() => (waits ? pace?.whenCaughtUp(redraw) : undefined));
 
   // The last record's views stay, hidden: React passes over them, and recycles them afterwards.
   return (
