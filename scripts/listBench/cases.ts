@@ -40,6 +40,15 @@ const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
   return page;
 };
 
+async function feed(stage: Stage) {
+  const { page } = await enter(stage, {
+    ...visitor,
+    prepare: (page) => answerAtOnce(page, /^RECOMMENDED_POSTS/, ROWS),
+  });
+  await longList(page);
+  return page;
+}
+
 async function fullPitch(stage: Stage) {
   const { page } = await stage.visit({ path: '/?page=pitch', viewport: largePhone });
   await striker(page).hover();
@@ -61,6 +70,7 @@ export const cases: Case[] = [
   { name: 'players-large', entry: 'app', open: playersAs(PlayerViewType.GridLarge), ...list },
   { name: 'players-small', entry: 'app', open: playersAs(PlayerViewType.GridSmall), ...list },
   { name: 'players-rows', entry: 'app', open: playersAs(PlayerViewType.List), ...list },
+  { name: 'feed', entry: 'app', open: feed, ...list },
   {
     name: 'drag',
     entry: 'gallery',

@@ -17,6 +17,9 @@ export function answerAtOnce(page: Page, operation: RegExp, count: number) {
       const answer = await (await route.fetch({ postData: { ...request, variables } })).json();
       for (const [field, rows] of Object.entries<unknown[]>(answer.data)) (data[field] ??= []).push(...rows);
     }
+    const lengths = Object.values(data).map((rows) => rows.length);
+    if (Math.max(...lengths) < count)
+      throw new Error(`${request.operationName} has only ${lengths.join()} rows`);
     await route.fulfill({ json: { data } });
   });
 }
