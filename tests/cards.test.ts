@@ -66,7 +66,11 @@ test('every season draws its pictures, and nothing runs into a stat', async () =
     .getByText(/^\w\/\w$/)
     .first()
     .locator('..');
-  expect(await gapBetween(withWorkRates.getByText('PHY'), workRates)).toBeGreaterThan(0);
+  expect(await gapBetween(withWorkRates.getByText('PHY'), workRates)).toBeGreaterThan(3);
+  // A label stands clearly nearer to its own value than to the next column.
+  const widest = page.getByTestId('season-14');
+  const [value, label, next] = [widest.getByText('90'), widest.getByText('SHO'), widest.getByText('38')];
+  expect(await gapBetween(label, next)).toBeGreaterThan(1.5 * (await gapBetween(value, label)));
   expect(errors).toEqual([]);
 });
 

@@ -50,7 +50,15 @@ export interface ShortDesign {
 
 export interface RegularDesign extends ShortDesign {
   stats: Offsets & { paddingLeft: Share };
-  statFont: { value: FontKey; label: FontKey; size: Share; lineFactor: number; evenValues?: boolean };
+  statFont: {
+    value: FontKey;
+    label: FontKey;
+    size: Share;
+    lineFactor: number;
+    /** Shrinks the letters, not their lines, where a wide font would join the two columns. */
+    fit?: number;
+    evenValues?: boolean;
+  };
   /** A field player's last stat is called "HEA". */
   heading?: boolean;
   chemistry?: Font & Offsets;

@@ -21,13 +21,13 @@ export const UniversalPlayerStats = memo(function UniversalPlayerStats({
   player,
   onPress,
 }: Props) {
-  const { value, label, size, lineFactor, evenValues } = sheet.statFont;
-  const line = { fontSize: size, lineHeight: size * lineFactor };
+  const { value, label, size, fit = 1, lineFactor, evenValues } = sheet.statFont;
+  const line = { fontSize: size * fit, lineHeight: size * lineFactor };
   const texts = {
     statValue: {
       ...line,
       fontFamily: value,
-      minWidth: evenValues ? 1.2 * size : undefined,
+      minWidth: evenValues ? 1.2 * line.fontSize : undefined,
       textAlign: 'center' as const,
     },
     statLabel: { ...line, fontFamily: label, marginLeft: 0.03 * cardWidth },

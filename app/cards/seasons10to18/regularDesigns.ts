@@ -62,7 +62,7 @@ export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
     club: { width: '0.2W' },
     nation: { width: '0.25W', marginTop: '-0.025H' },
     stats: { left: '0.1W', right: '0.1W', top: '0.644H', paddingLeft: '0.07W' },
-    statFont: { value: 'Knul-Bold', label: 'Knul-Bold', size: '0.07H', lineFactor: 1.3, evenValues: true },
+    statFont: { value: 'Knul-Bold', label: 'Knul-Bold', size: '0.07H', fit: 0.86, lineFactor: 1.3, evenValues: true },
     chemistry: { fontFamily: 'Knul-ExtraBold', fontSize: '0.06H', left: '0.1W', right: '0.1W', bottom: '0.375H' },
     heading: true,
   },

@@ -23,7 +23,7 @@ interface BadgeProps extends BadgeLook {
 }
 
 // At full size "M/M" pushes its badge over the last stat, and "RWB" breaks in two in a small circle.
-const TEXT_FIT = 0.85;
+const TEXT_FIT = { round: 0.85, box: 0.7 };
 
 const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
   const unit = 0.12 * cardWidth;
@@ -41,7 +41,7 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
     >
       <CardText
         fontFamily="DINPro-CondensedMedium"
-        fontSize={TEXT_FIT * fontSize}
+        fontSize={TEXT_FIT[round ? 'round' : 'box'] * fontSize}
         lineHeight={1.2 * fontSize}
         color={borderColor ?? 'white'}
       >
