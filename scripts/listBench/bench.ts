@@ -37,6 +37,8 @@ async function run({ entry, open, measure }: Case, rate: number): Promise<Readin
   const page = await open(stage);
   await page.unrouteAll();
   await page.waitForFunction(() => [...document.images].every((image) => image.complete));
+  // The app still works for a moment on its start and on the long answer.
+  await page.waitForTimeout(500);
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate });
   const reading = await measure(page);

@@ -19,7 +19,8 @@ export interface Case {
   marks: Marks;
 }
 
-const ROWS = 500;
+/** A season of the seeded world has no more players. */
+const rows = { players: 400, posts: 500 };
 const visitor = { as: regulars[0]!.id, viewport: largePhone };
 const list = { measure: fling, marks: listMarks };
 
@@ -34,7 +35,7 @@ const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
     ...visitor,
     prepare: (page) => page.addInitScript(`localStorage.setItem('quick:playerView', '${view}')`),
   });
-  await answerAtOnce(page, /^PLAYER_SEARCH/, ROWS);
+  await answerAtOnce(page, /^PLAYER_SEARCH/, rows.players);
   await open('playersList');
   await longList(page);
   return page;
@@ -43,7 +44,7 @@ const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
 async function feed(stage: Stage) {
   const { page } = await enter(stage, {
     ...visitor,
-    prepare: (page) => answerAtOnce(page, /^RECOMMENDED_POSTS/, ROWS),
+    prepare: (page) => answerAtOnce(page, /^RECOMMENDED_POSTS/, rows.posts),
   });
   await longList(page);
   return page;

@@ -11,6 +11,7 @@ import { glyph, Picture, Text, TopBarAction, Touchable } from '../../ui';
 import { FeedListItemText_HORIZONTAL_MARGIN, FeedListItemTitle_HEIGHT } from '../../ui/posts/actionBarSizes';
 
 const menuIcon = glyph('more-horizontal-outline');
+const avatarSize = 40;
 
 interface Props {
   post: PostList;
@@ -23,7 +24,7 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
   return (
     <View style={styles.row}>
       <Touchable onPress={onPress} style={styles.author}>
-        <Avatar path={author.avatarPath} size={40} badges={author.activeBadges} />
+        <Avatar path={author.avatarPath} size={avatarSize} badges={author.activeBadges} />
         <View style={styles.names}>
           <Text category="s2" numberOfLines={1}>
             {author.username}
@@ -48,6 +49,19 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
   );
 }
 
+/** Its stand-in during a fling. */
+export function LightAuthorRow({ post }: Pick<Props, 'post'>) {
+  const backgroundColor = useTheme()['background-basic-color-2'];
+  return (
+    <View style={styles.row}>
+      <View style={[styles.blankAvatar, { backgroundColor }]} />
+      <Text category="s2" numberOfLines={1} style={styles.names}>
+        {post.author.username}
+      </Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -56,6 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: FeedListItemText_HORIZONTAL_MARGIN,
   },
   author: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: space(4) },
+  blankAvatar: { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2, marginEnd: space(4) },
   names: { flex: 1 },
   trophy: { width: 40, height: 40, margin: 2 },
 });

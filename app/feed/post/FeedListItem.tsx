@@ -3,14 +3,19 @@ import { View } from 'react-native';
 
 import type { PostList } from '../../api/generated/postFragments';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { AddComment } from '../../social/posts/AddComment';
+import { AddComment, addComment_HEIGHT } from '../../social/posts/AddComment';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import type { LikeHandle } from '../../social/posts/Like';
 import { PostLine } from '../../social/posts/PostLine';
 import { featuresString, likedByLine, previewLines } from '../../social/posts/postLines';
 import { FeedCopilotScreen } from '../../tours/tours';
-import { FeedListItemText_VERTICAL_MARGIN } from '../../ui/posts/actionBarSizes';
-import { AuthorRow } from './AuthorRow';
+import { Postponed } from '../../ui';
+import {
+  FeedActivityBar_HEIGHT,
+  FeedListItemText_VERTICAL_MARGIN,
+  FeedListItemTitle_HEIGHT,
+} from '../../ui/posts/actionBarSizes';
+import { AuthorRow, LightAuthorRow } from './AuthorRow';
 import { PostMedia } from './PostMedia';
 import { TouchableMedia } from './TouchableMedia';
 import type { PostActions } from './usePostActions';
@@ -41,15 +46,17 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
 
   return (
     <View testID="post" style={[styles.card, aboveComments ? styles.aboveComments : styles.inFeed]}>
-      <AuthorRow
-        post={post}
-        onPress={() => actions.onHeaderPress(post)}
-        onMenuPress={() => actions.onMenuPress(post)}
-      />
+      <Postponed of={post} standIn={<LightAuthorRow post={post} />} style={styles.author}>
+        <AuthorRow
+          post={post}
+          onPress={() => actions.onHeaderPress(post)}
+          onMenuPress={() => actions.onMenuPress(post)}
+        />
+      </Postponed>
       <TouchableMedia onPress={() => actions.onPress?.(post)} onLike={like}>
         <PostMedia content={post.content} heart={heart} />
       </TouchableMedia>
-      <View style={styles.bar}>
+      <Postponed of={post} style={styles.bar}>
         <FeedActivityBar
           likes={post.meLikes}
           likesCount={post.likesCount}
@@ -66,7 +73,7 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
           onSendPress={() => actions.onSendPress(post)}
           onDownloadPress={() => actions.onDownloadPress(post)}
         />
-      </View>
+      </Postponed>
       <PostLine {...links} onPress={() => actions.onLikesListPress(post)}>
         {likedByLine(post)}
       </PostLine>
@@ -81,7 +88,9 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
           <PostLine {...links} onPress={openComments}>
             {previewLines(post.lastComments)}
           </PostLine>
-          <AddComment onPress={(smile, y) => actions.onAddCommentPress?.(post, smile, y)} />
+          <Postponed of={post} style={styles.addComment}>
+            <AddComment onPress={(smile, y) => actions.onAddCommentPress?.(post, smile, y)} />
+          </Postponed>
         </>
       )}
     </View>
@@ -100,6 +109,8 @@ const useStyles = makeStyles((theme) => ({
     borderBottomWidth: 1,
     borderColor: theme['border-basic-color-3'],
   },
+  author: { height: FeedListItemTitle_HEIGHT },
   // Keeps the buttons' touch areas off the picture.
-  bar: { paddingTop: 6 },
+  bar: { height: FeedActivityBar_HEIGHT, marginTop: 6 },
+  addComment: { height: addComment_HEIGHT },
 }));

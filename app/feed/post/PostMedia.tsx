@@ -5,6 +5,7 @@ import type { PostList } from '../../api/generated/postFragments';
 import { landscapeVideoRatio } from '../../core/media/pickerParams';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Like, type LikeHandle } from '../../social/posts/Like';
+import { Picture, Postponed } from '../../ui';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 import { ImageCarousel } from './ImageCarousel';
 
@@ -22,8 +23,14 @@ export function PostMedia({ content, heart }: { content: PostList['content']; he
   return (
     <>
       {carousel.length > 0 ? (
-        // Keyed, or a recycled row would open at the slide where another post was left.
-        <ImageCarousel key={id} slides={[url, ...carousel]} aspectRatio={aspectRatio} />
+        <Postponed
+          of={content}
+          standIn={<Picture source={{ uri: url }} fit="contain" style={styles.firstSlide} />}
+          style={{ aspectRatio }}
+        >
+          {/* Keyed, or a recycled row would open at the slide where another post was left. */}
+          <ImageCarousel key={id} slides={[url, ...carousel]} aspectRatio={aspectRatio} />
+        </Postponed>
       ) : (
         <AnimatedPlaceholderImage uri={url} fit="fill" style={{ aspectRatio }} />
       )}
@@ -34,6 +41,7 @@ export function PostMedia({ content, heart }: { content: PostList['content']; he
 
 const useStyles = makeStyles((theme) => ({
   video: { aspectRatio: landscapeVideoRatio, backgroundColor: theme['background-basic-color-2'] },
+  firstSlide: { flex: 1, backgroundColor: theme['background-basic-color-2'] },
   heart: {
     position: 'absolute',
     left: '50%',
