@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { QuizRecordList } from '../../api/generated/quiz';
 import { space } from '../../core/theme/metrics';
-import { useTheme } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';
 import { Icon, Text, Touchable } from '../../ui';
 
@@ -13,9 +12,11 @@ interface Props {
   onPress: (owner: QuizRecordList['owner']) => void;
 }
 
+/** The same in both themes, like a medal's. */
+const gold = '#F2B01E';
+
 export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onPress }: Props) {
   const { owner, created, score } = item;
-  const gold = useTheme()['text-warning-color'];
   return (
     <Touchable testID="quiz-record" onPress={() => onPress(owner)} style={styles.row}>
       <Avatar path={owner.avatarPath} size={40} />
