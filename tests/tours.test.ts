@@ -67,6 +67,8 @@ test('the tours of squads, each with the steps that the others have left', async
   const ownSquad = db.get<{ id: string }>(
     `SELECT id FROM squads WHERE NOT fantasy AND authorId = '${userId}'`,
   )!;
+  await tab(page, 'Play').tap();
+  await walk(page, 1);
   await open('fantasySquad', samples.fantasySquad);
   await walk(page, 3);
   await open('squad', {});

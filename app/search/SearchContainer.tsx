@@ -23,6 +23,7 @@ import { hideThemedPicker, Step, TopTabbar } from '../ui';
 import { TourTargetsContext } from '../ui/Step';
 import { searchHeaders } from './searchHeader';
 import { SearchPlayerTab } from './SearchPlayerTab';
+import { SearchSquadTab } from './SearchSquadTab';
 import { type SearchTab, searchTabs, storedFilterMode, storedTabIndex } from './searchTabs';
 
 const titles = {
@@ -80,7 +81,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
         onClub={() => pickFilter(navigation, 'club', setClub)}
       />
     ),
-    squad: null,
+    squad: <SearchSquadTab text={texts.squad} />,
     tag: <SearchTagListComponent text={withoutHash(texts.tag)} onTagSelected={openTag} />,
   };
 

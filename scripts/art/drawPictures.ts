@@ -12,6 +12,9 @@ import { pictureDrawings } from './pictureDrawings.ts';
 /** Sharp at 48 points on the densest screens. */
 const iconWidth = 144;
 
+/** Rewards and the choice of a market show these at 100 points. */
+const largeIcons = /^(coins|coins-boost|icon-koviraCoins|icon-\w+-logo)$/;
+
 async function write(file: string, svg: string, width?: number) {
   const path = join(root, 'app/assets', file);
   const picture = sharp(Buffer.from(svg)).resize(width);
@@ -20,7 +23,8 @@ async function write(file: string, svg: string, width?: number) {
   else await picture.png({ palette: true, compressionLevel: 9 }).toFile(path);
 }
 
-for (const [name, svg] of Object.entries(iconDrawings)) await write(`icons/${name}.png`, svg, iconWidth);
+for (const [name, svg] of Object.entries(iconDrawings))
+  await write(`icons/${name}.png`, svg, largeIcons.test(name) ? 300 : iconWidth);
 for (const [file, svg, width] of [...pictureDrawings, ...badgeDrawings]) {
   await write(`images/source/${file}`, svg, width);
 }

@@ -52,8 +52,9 @@ const coin = (
   x: number,
   y: number,
   r: number,
+  [rim, ring, face] = ['#E39A16', '#FFD45C', '#F2B02C'],
 ) => `<g transform="translate(${x} ${y}) scale(${r / 10})" stroke="none">
-  <circle r="10" fill="#E39A16"/><circle r="8.9" fill="#FFD45C"/><circle r="7" fill="#F2B02C"/>
+  <circle r="10" fill="${rim}"/><circle r="8.9" fill="${ring}"/><circle r="7" fill="${face}"/>
   <path d="M-2.1-3.9h1.9L-1.5 3.9h-1.9zM2.1-3.9h2.4L.9-.2l2.1 4.1H.8L-1.2-.2z" fill="#FFF6D8" transform="translate(-.4)"/></g>`;
 
 /** Platforms and providers are told apart by neutral signs, never by a maker's logo. */
@@ -123,6 +124,7 @@ export const iconDrawings: Record<string, string> = {
   ),
   'coins-thumb': svg(coin(12, 12, 11.5)),
   coins: svg(coin(15.5, 8.5, 7.5) + coin(9.5, 14.5, 8.5)),
+  'icon-koviraCoins': svg(coin(12, 12, 10.5, ['#4B2BD6', '#A48DFF', '#6C47FF'])),
   'coins-boost': svg(
     coin(10, 14, 9) +
       `<circle cx="17.8" cy="6.2" r="5.6" fill="#14A55B" stroke="none"/>` +

@@ -5,7 +5,13 @@ import { rootStore } from '../../core/rootStore';
 export function fantasySettings() {
   const { settings } = rootStore;
   const read = (
-    key: 'initialCoins' | 'initialBoosts' | 'tax' | 'positionChangePrice' | 'minFantasySquadChemistry',
+    key:
+      | 'initialCoins'
+      | 'initialBoosts'
+      | 'tax'
+      | 'positionChangePrice'
+      | 'minFantasySquadChemistry'
+      | 'maxFantasySquads',
   ) => settings[key] ?? remoteSettingDefaults[key];
   return {
     initialCoins: read('initialCoins'),
@@ -13,5 +19,6 @@ export function fantasySettings() {
     tax: read('tax'),
     positionChangePrice: read('positionChangePrice'),
     minFantasySquadChemistry: read('minFantasySquadChemistry'),
+    maxFantasySquads: read('maxFantasySquads'),
   };
 }

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { SquadList } from '../../api/generated/squadFragments';
+import { stringTrimmer } from '../../core/text';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Avatar } from '../../social/people/Avatar';
+import { SocialBar } from '../../social/posts/SocialBar';
+import { Text, Touchable } from '../../ui';
+import { useSquadLike } from '../model/useSquadLike';
+import type { SquadLinks } from './squadLinks';
+
+interface Props {
+  squad: SquadList;
+  links: SquadLinks;
+  description: string;
+  /** Stands at the end of the first line. */
+  accessory: ReactNode;
+  onPress(): void;
+  children: ReactNode;
+}
+
+/** What the rows of both kinds of squad share: who built it above, and what others said below. */
+export function SquadRow({ squad, links, description, accessory, onPress, children }: Props) {
+  const styles = useStyles();
+  const like = useSquadLike();
+  const { author } = squad;
+  return (
+    // No button by role: it holds buttons. Keyboards and screen readers open the squad by its name.
+    <Pressable testID="squad-row" accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+      <View style={styles.head}>
+        <Touchable aria-label={author.username} onPress={() => links.onProfilePress?.(author)}>
+          <Avatar path={author.avatarPath} badges={author.activeBadges} size={40} />
+        </Touchable>
+        <Touchable onPress={onPress} style={styles.titles}>
+          <Text category="s1" numberOfLines={1}>
+            {stringTrimmer(squad.name, 25)}
+          </Text>
+          <Text category="p2" appearance="hint" numberOfLines={1}>
+            {description}
+          </Text>
+        </Touchable>
+        {accessory}
+      </View>
+      {children}
+      <SocialBar
+        item={squad}
+        sendEnabled={false}
+        shareEnabled={false}
+        downloadEnabled={false}
+        onLikePress={() => like(squad)}
+        onCommentPress={() => links.onCommentPress?.(squad)}
+        onLikedListPress={() => links.onLikedListPress?.(squad)}
+        onUsernamePress={links.onUsernamePress}
+        onHashtagPress={links.onHashtagPress}
+        style={styles.social}
+      />
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: {
+    paddingTop: space(2),
+    paddingBottom: space(3),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: theme['border-basic-color-3'],
+  },
+  head: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingHorizontal: space(3),
+  },
+  titles: { flex: 1 },
+  social: { marginTop: space(1), paddingHorizontal: space(1) },
+}));

@@ -1,0 +1,58 @@
+import { useApolloClient, useQuery } from '@apollo/client/react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { OPEN_PACK, UNASSIGNED_CARDS } from '../../api/documents/fantasyPacks';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
+import { BallActivityIndicator, Empty, LoadFailure } from '../../ui';
+import { Pack } from './Pack';
+import { packActions, showPackFailure } from './packActions';
+import { unassignedCards } from './unassignedCards';
+
+/** Opens the route's pack, if it names one, and lists the cards that wait for a place or a buyer. */
+export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
+  const { squadId, packId, platform } = route.params;
+  const client = useApolloClient();
+  const [opening, setOpening] = useState(packId !== undefined);
+  const [busy, setBusy] = useState(false);
+  // Not asked beside the opening: a late answer from before it would take the new cards away again.
+  const { data, loading, error, refetch } = useQuery(UNASSIGNED_CARDS, {
+    variables: { squadId },
+    fetchPolicy: 'cache-and-network',
+    skip: opening,
+  });
+  const leave = () => navigation.isFocused() && navigation.goBack();
+
+  const asked = useRef(false);
+  const open = useEffectEvent(async () => {
+    if (packId === undefined || asked.current) return;
+    asked.current = true;
+    try {
+      const answer = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
+      const [best] = unassignedCards(answer.data?.squad.cards ?? []);
+      if (best && navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
+    } catch (failure) {
+      showPackFailure(failure);
+      leave();
+    }
+    setOpening(false);
+  });
+  useEffect(() => void open(), []);
+
+  const squad = data?.squad[0];
+  if (opening || busy || loading) return <BallActivityIndicator refreshHeight={100} />;
+  if (!squad && error)
+    return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(showPackFailure)} />;
+  if (!squad) return <Empty title={platformTexts.squadGone} subtitle={platformTexts.squadGoneMessage} />;
+  return (
+    <Pack
+      {...packActions({ client, squad, platform, setBusy, onEmptied: leave })}
+      platform={platform}
+      onDetails={({ player: { id, season, fullname } }) =>
+        pushOnce(navigation, 'playerDetails', { id, season, fullname, platform })
+      }
+    />
+  );
+}

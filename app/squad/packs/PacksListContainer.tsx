@@ -1,0 +1,32 @@
+import { useCallback } from 'react';
+
+import { FANTASY_SQUAD_PACKS_QUERY } from '../../api/documents/fantasyPacks';
+import type { Pack } from '../../api/generated/rewards';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { replace } from '../../core/navigation/navigate';
+import { idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
+import { packLine } from './goods';
+import { GoodsRow } from './GoodsRow';
+
+export function PacksListContainer({ navigation, route }: ScreenProps<'packsList'>) {
+  const { squadId, platform } = route.params;
+  const list = usePagedQuery(FANTASY_SQUAD_PACKS_QUERY, {
+    variables: { squadId, first: 15, offset: 0 },
+    fetchPolicy: 'network-only',
+    path: 'packs',
+    pageSize: 5,
+  });
+  const renderItem = useCallback(
+    (pack: Pack) => (
+      <Touchable
+        onPress={() =>
+          navigation.isFocused() && replace(navigation, 'pack', { squadId, platform, packId: pack.id })
+        }
+      >
+        <GoodsRow {...packLine(pack)} />
+      </Touchable>
+    ),
+    [navigation, squadId, platform],
+  );
+  return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
+}

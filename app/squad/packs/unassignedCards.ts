@@ -1,0 +1,30 @@
+import { ReservedPrefix } from '../../game/enums';
+
+const withCups = (version: string) => [version, `libertadores_b_${version}`, `sudamericana_${version}`];
+
+/** From the best down. Whatever is not listed is a special card, and better than all of these. */
+const plainVersions = [
+  withCups('gold_rare'),
+  ['gold_non-rare'],
+  withCups('silver_rare'),
+  ['silver_non-rare'],
+  withCups('bronze_rare'),
+  ['bronze_non_rare'],
+];
+
+const packVersionRank = (version: string) => -plainVersions.findIndex((same) => same.includes(version));
+
+interface PackCard {
+  squadPosition: string;
+  player: { version: string; rating: number };
+}
+
+/** The cards of the reserve, the best first. */
+export function unassignedCards<Card extends PackCard>(cards: readonly Card[]): Card[] {
+  return cards
+    .filter(({ squadPosition }) => squadPosition === ReservedPrefix)
+    .sort(
+      ({ player: a }, { player: b }) =>
+        packVersionRank(b.version) - packVersionRank(a.version) || b.rating - a.rating,
+    );
+}

@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { rootStore } from '../../core/rootStore';
+import { isOneOf, StoredValue, useStored } from '../../core/storage';
+import { tr } from '../../i18n/tr';
+import { QuizStandings } from '../../quiz/records/QuizStandings';
+import { SquadsCopilotScreen } from '../../tours/tours';
+import { useAutoStartCopilot } from '../../tours/useCopilot';
+import { Step, TopTabbar } from '../../ui';
+import { UserFantasySquadsList } from '../lists/FantasySquadsList';
+import type { SquadLinks } from '../lists/squadLinks';
+import { UserSquadsList } from '../lists/SquadsList';
+
+const routes = [
+  { key: 'quiz' as const, title: tr('screens.squads.tabs.quiz') },
+  { key: 'my' as const, title: tr('screens.squads.tabs.squadBuilder') },
+  { key: 'fantasy' as const, title: tr('screens.squads.tabs.fantasySquad') },
+];
+
+/** The squads tab and the squad picker each open where the other was left. */
+const storedIndex = new StoredValue<number>('squadType', () => 1, isOneOf(...routes.keys()));
+
+export const useShownSquadsTab = () => routes[useStored(storedIndex)]!.key;
+
+interface Props {
+  links: SquadLinks;
+  onCreateSquad?(): void;
+  onCreateFantasySquad?(count: number): void;
+}
+
+const nobody = () => {};
+
+/** The quiz's standings, the user's squads and his fantasy squads, side by side. */
+export const SquadRootComponent = observer(function SquadRootComponent({
+  links,
+  onCreateSquad,
+  onCreateFantasySquad,
+}: Props) {
+  const { width } = useWindowDimensions();
+  const userId = rootStore.auth.safeUid;
+  const tour = SquadsCopilotScreen.getInstance();
+  useAutoStartCopilot(tour);
+
+  const pages = {
+    quiz: <QuizStandings onAccountSelected={links.onProfilePress ?? nobody} />,
+    my: <UserSquadsList userId={userId} links={links} onCreateSquad={onCreateSquad} />,
+    fantasy: <UserFantasySquadsList userId={userId} links={links} onCreateSquad={onCreateFantasySquad} />,
+  };
+
+  return (
+    <TabView
+      lazy
+      lazyPreloadDistance={1}
+      initialLayout={{ width }}
+      navigationState={{ index: useStored(storedIndex), routes }}
+      onIndexChange={storedIndex.set}
+      renderTabBar={(bar) => (
+        <Step context={tour.getContext('TabSelector')}>
+          <TopTabbar {...bar} />
+        </Step>
+      )}
+      renderScene={({ route }) => pages[route.key]}
+    />
+  );
+});
