@@ -79,6 +79,32 @@ test("a user likes another's post by double click and by double tap, comments, a
   expect(errors).toEqual([]);
 });
 
+test('a like shows in the next frame, and no other post is drawn again', async () => {
+  for (const text of ['First', 'Second', 'Third']) await acts.post(ana, text, wide);
+  const { page } = await enterAs(ben);
+  await posts(page).nth(2).waitFor();
+  await page.waitForTimeout(1000);
+  // React hands a node new props whenever it draws it, also when nothing visible changes.
+  const redrawn = await page.evaluateHandle(() => {
+    const propsOf = (node: Element) =>
+      Object.entries(node).find(([key]) => key.startsWith('__reactProps'))![1];
+    const rows = [...document.querySelectorAll('[data-testid="post"]')];
+    const before = rows.map(propsOf);
+    return () => rows.filter((row, index) => propsOf(row) !== before[index]).map((row) => row.textContent);
+  });
+
+  const answer = page.waitForResponse((response) => !!response.request().postData()?.includes('LIKE'));
+  const checked = await heart(page, 'Second').evaluate(async (box: HTMLElement) => {
+    box.click();
+    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+    return box.ariaChecked;
+  });
+  expect(checked).toBe('true');
+  await answer;
+  await page.waitForTimeout(300);
+  expect(await redrawn.evaluate((list) => list())).toEqual([expect.stringContaining('Second')]);
+});
+
 test('what is reported, blocked or deleted leaves the feed on screen and those below it', async () => {
   const [cleo] = await acts.addUsers(stage.server, 'cleo');
   const tagged = { tags: ['goal'], ...wide };
