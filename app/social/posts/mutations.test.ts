@@ -104,7 +104,12 @@ test('a deleted post leaves every list and grid at once, and comes back when the
 
 test('a new post is sent with its tags and joins the own posts', async () => {
   const own = await load(USER_POSTS, { userId: me.id, first: 18, offset: 0 });
-  const picture = { contentUrl: '/a.jpg', thumbUrl: '/b.jpg', width: 99.6, height: 50 };
+  const picture = {
+    contentUrl: '/pictures/large.jpg',
+    thumbUrl: '/pictures/small.jpg',
+    width: 99.6,
+    height: 50,
+  };
   await client.mutate({
     mutation: POST_V4,
     ...makeAddPostMutationOptions({ ...picture, text: 'A #goal!', appVersion: '1' }),
