@@ -17,6 +17,7 @@ test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which 
   await button(page, 'Create Squad').last().click();
   await screen(page, 'squad').waitFor();
   await goBack(page);
+  await button(page, 'Exit').click();
 
   await tab(page, 'Card Quiz').click();
   await button(page, 'Play, 3').click();
@@ -97,8 +98,8 @@ test('the search finds a community squad by its name; it is liked in its row and
   const rows = page.getByTestId('squad-row').filter({ visible: true });
   await expect.poll(() => rows.count()).toBe(1);
 
-  await rows.getByRole('button', { name: `Like, ${likesCount}` }).click();
-  await rows.getByRole('button', { name: `Like, ${likesCount + 1}` }).waitFor();
+  await rows.getByRole('checkbox', { name: `Like, ${likesCount}` }).click();
+  await rows.getByRole('checkbox', { name: `Like, ${likesCount + 1}` }).waitFor();
   await expect
     .poll(() => stage.server.services.db.get('SELECT likesCount FROM squads WHERE id = :id', { id }))
     .toEqual({ likesCount: likesCount + 1 });

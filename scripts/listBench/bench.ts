@@ -4,6 +4,7 @@ import { loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import { openApp, openGallery, type Stage } from '../../tests/browser.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/firstDownload.ts';
 import { buildWeb, type Entry } from '../build.ts';
 import { type Case, cases, plainList } from './cases.ts';
 import type { Reading } from './fling.ts';
@@ -61,6 +62,13 @@ function describe({ perSecond, blank, light = 0 }: Reading, plain: number): stri
 }
 
 try {
+  const { bytes } = await firstDownload(await stageOf('app'));
+  const tooLarge = bytes > FIRST_DOWNLOAD_MARK;
+  console.log(
+    `Script and fonts until the feed stands: ${(bytes / 1e6).toFixed(2)} MB ${tooLarge ? 'MISSED' : 'ok'}`,
+  );
+  if (tooLarge) process.exitCode = 1;
+
   // The server draws each picture when first asked, and would take the processor from the first round.
   for (const benchCase of chosen) await run(benchCase, 1);
 
