@@ -46,6 +46,7 @@ export interface CoinTotals {
   transactions: number;
 }
 
+/** Won or paid for. The bench and the reserve can also hold cards that are neither. */
 export const cardOwnerPredicate = (card: Ownership): boolean =>
   Boolean(card.purchasePrice || card.firstOwner);
 

@@ -1,4 +1,4 @@
-import { isStarter, marketPrice } from '../../app/game/tables.ts';
+import { cardOwnerPredicate, isStarter, marketPrice } from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Resolvers } from '../graph/Context.ts';
@@ -7,7 +7,7 @@ import { requireRight } from '../graph/rights.ts';
 import { playerKey } from '../players/players.ts';
 import { currentSeason } from '../players/seasons.ts';
 import { callingUser } from '../users/users.ts';
-import { cardsFrom, inReserve, isOwned, storedCards, type Card, type CardInput } from './squadCards.ts';
+import { cardsFrom, inReserve, storedCards, type Card, type CardInput } from './squadCards.ts';
 import { addSquad, edited, findSquad, ownFantasySquad, saveSquad, type LineUp } from './squads.ts';
 
 interface FantasySave extends LineUp {
@@ -26,7 +26,7 @@ const largestSum = 1_000_000_000;
  * owned stays as it was, and any other starter is bought at today's price.
  */
 function withOwnership(cards: Card[], before: Card[], platform: string): Card[] {
-  const unclaimed = new Set(before.filter(isOwned));
+  const unclaimed = new Set(before.filter(cardOwnerPredicate));
   return cards.map((card) => {
     const samePlayer = [...unclaimed].filter((old) => playerKey(old.player) === playerKey(card.player));
     // A player may be in the line-up and, from a pack, in the reserve too: each keeps his own history.

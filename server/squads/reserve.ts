@@ -1,7 +1,13 @@
-import { autoPosition, cardPrice, formationByName, squadSlots } from '../../app/game/tables.ts';
+import {
+  autoPosition,
+  cardOwnerPredicate,
+  cardPrice,
+  formationByName,
+  squadSlots,
+} from '../../app/game/tables.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
-import { inReserve, isOwned, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
+import { inReserve, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
 import { findSquad, ownFantasySquad, saveSquad, withoutTotals, type FantasySquad } from './squads.ts';
 
 interface CardArgs {
@@ -26,7 +32,9 @@ export function changeCards(
 function sell(context: Context, squadId: string, choose: (cards: Card[]) => Card[]) {
   return changeCards(context, squadId, (cards, { platform }) => {
     const sold = choose(cards);
-    const proceeds = sold.filter(isOwned).reduce((sum, card) => sum + cardPrice(card, platform), 0);
+    const proceeds = sold
+      .filter(cardOwnerPredicate)
+      .reduce((sum, card) => sum + cardPrice(card, platform), 0);
     context.db.run('UPDATE squads SET coinsLeft = coinsLeft + :proceeds WHERE id = :squadId', {
       squadId,
       proceeds,

@@ -36,8 +36,6 @@ const mostCards = 500;
 const longestStyle = 30;
 
 export const inReserve = (card: { squadPosition: string }) => card.squadPosition === ReservedPrefix;
-/** Won or paid for. A save may also put other cards on the bench and into the reserve. */
-export const isOwned = (card: Card) => card.firstOwner || Boolean(card.purchasePrice);
 export const playerOfCard = ({ season, playerId }: CardInput) => ({ season, id: playerId });
 
 export function cardOf(player: Player, input: Partial<CardInput> & { squadPosition: string }): Card {
