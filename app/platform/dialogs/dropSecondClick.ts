@@ -1,0 +1,2 @@
+/** Ignores the rest of a double click whose first half has just opened or closed a dialog. Phones know no such click. */
+export function dropSecondClick(): void {}
