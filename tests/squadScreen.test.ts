@@ -96,6 +96,26 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   expect(errors).toEqual([]);
 }, 180_000);
 
+test('a slot proposes filters for itself alone, and a double click on a dialog presses nothing under it', async () => {
+  const { page, open } = await newcomer();
+  await open('squad');
+  await fill(page, 'GK');
+  await button(page, 'SUBS').click();
+  await button(page, '+ SUB 1').click();
+  await screen(page, 'playersList')
+    .getByRole('button', { name: /\d\d ST$/ })
+    .first()
+    .waitFor();
+  await goBack(page);
+
+  await button(page, 'Save').click();
+  await field(page, 'Name').fill('Keeper');
+  // An empty slot lies under the button.
+  await button(page, 'OK').dblclick();
+  await sees(page, 'Completed!');
+  expect(await screen(page, 'playersList').count()).toBe(0);
+});
+
 test("another user's squad is liked and copied, and the copy duplicated under a name and deleted", async () => {
   const { page, open, user, errors } = await newcomer();
   const source = await stored(user, someonesSquad().id);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import playerPicture from '../../assets/images/source/chemistry/chemPlayer.png';
 import { remoteClubsIcon, remoteLeaguesIcon, remoteNationsIcon } from '../../cards/cardSources';
 import { chemistryStars } from '../../cards/slots/chemistryPictures';
-import { radius } from '../../core/theme/metrics';
+import { radius, space } from '../../core/theme/metrics';
 import { clubById, leagueById, nationById, type ChemistryEntry } from '../../game/tables';
 import { Picture } from '../../ui';
 import { BottomSheetScrollView } from '../../ui/sheets/BottomSheet';
@@ -63,16 +63,23 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    marginHorizontal: 5,
-    marginVertical: 7,
+    justifyContent: 'space-between',
+    marginHorizontal: space(2),
+    marginVertical: space(1),
+    paddingHorizontal: space(2),
+    paddingVertical: space(1),
     borderRadius: radius.small,
     backgroundColor: '#0C1016CC',
   },
-  badge: { width: 45, height: 45, marginRight: 15 },
-  player: { width: 16, height: 16, marginHorizontal: 3 },
-  dot: { width: 4, height: 4, borderRadius: 2, marginHorizontal: 8, backgroundColor: '#686468' },
+  badge: { width: 45, height: 45, marginRight: space(2) },
+  player: { width: 16, height: 16 },
+  dot: { width: 4, height: 4, borderRadius: 2, marginHorizontal: space(1), backgroundColor: '#686468' },
   earned: { backgroundColor: '#5FA7DA' },
-  rule: { width: StyleSheet.hairlineWidth, height: 23, marginHorizontal: 8, backgroundColor: '#484848' },
+  rule: {
+    width: StyleSheet.hairlineWidth,
+    height: 23,
+    marginHorizontal: space(1),
+    backgroundColor: '#484848',
+  },
   stars: { width: 30, height: 30 },
 });

@@ -27,7 +27,11 @@ interface Props {
 const chemistrySnapPoints = [300, 600];
 
 /** The two sheets that rise over the pitch, one at a time. */
-export function SquadSheets({ ref, draft, navigation }: Props & { ref: Ref<SquadSheetsHandle> }) {
+export const SquadSheets = observer(function SquadSheets({
+  ref,
+  draft,
+  navigation,
+}: Props & { ref: Ref<SquadSheetsHandle> }) {
   const playerSheet = useRef<BottomSheetHandle>(null);
   const chemistrySheet = useRef<BottomSheetHandle>(null);
   const [slot, setSlot] = useState(0);
@@ -52,16 +56,18 @@ export function SquadSheets({ ref, draft, navigation }: Props & { ref: Ref<Squad
       <BottomSheet key={visit} ref={playerSheet} accessibilityLabel={tr('fantasySquad.buttonPlayerDetails')}>
         <Slot draft={draft} navigation={navigation} slot={slot} onSlot={setSlot} />
       </BottomSheet>
-      <BottomSheet
-        ref={chemistrySheet}
-        accessibilityLabel={tr('screens.squads.chemistry')}
-        snapPoints={chemistrySnapPoints}
-      >
-        <Ties draft={draft} />
-      </BottomSheet>
+      {draft.context.newChemistry && (
+        <BottomSheet
+          ref={chemistrySheet}
+          accessibilityLabel={tr('screens.squads.chemistry')}
+          snapPoints={chemistrySnapPoints}
+        >
+          <Ties draft={draft} />
+        </BottomSheet>
+      )}
     </DarkTheme>
   );
-}
+});
 
 const Slot = observer(function Slot({
   draft,

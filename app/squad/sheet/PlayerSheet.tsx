@@ -128,7 +128,8 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', left: 8, bottom: 20, pointerEvents: 'none' },
   stars: { width: 30, height: 30 },
   arrows: { flexDirection: 'row' },
-  arrow: { width: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  // Measured from the foot, so they stay under the finger while the sheet grows and shrinks from slot to slot.
+  arrow: { width: touchTarget, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: space(10) },
   middle: { flex: 1, gap: space(2) },
   menu: { flexDirection: 'row', justifyContent: 'space-evenly' },
   menuButton: { flexShrink: 1, paddingHorizontal: 2 },

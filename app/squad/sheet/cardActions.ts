@@ -1,5 +1,5 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
-import { navigate } from '../../core/navigation/navigate';
+import { pushOnce } from '../../core/navigation/navigate';
 import { CardOption } from '../../game/enums';
 import { positionIndex } from '../../game/tables';
 import { FilterFactory, type PlayerFilterItem } from '../../players/filters/playerFilters';
@@ -17,7 +17,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
   const { player } = card;
 
   const openDetails = ({ id, fullname, season }: PlayerList) =>
-    navigate(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
+    pushOnce(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
 
   const replaceBy = (filter: PlayerFilterItem | undefined) =>
     replacePlayer(draft, navigation, positionIndex(card.squadPosition), filter);
@@ -35,9 +35,10 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
     [CardOption.Version]: () => links.onVersionPress(player.playerVersion),
     [CardOption.Position]: () => replaceBy(FilterFactory.fromPosition(card.position)),
     [CardOption.Chemistry]: () =>
-      showChemistryPicker(card.chemistryStyle || 'basic', (style) =>
-        draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) }),
-      ),
+      showChemistryPicker(card.chemistryStyle, (style) => {
+        if (style !== card.chemistryStyle)
+          draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) });
+      }),
   };
 
   return {
@@ -51,7 +52,8 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
       draft.edit({ cards: changePlayerVersion(draft.cards, version, card.squadPosition, draft.context) });
     },
     onSelected(position) {
-      if (!draft.editable || position === card.position) return;
+      // In the counter model the slot decides the position: the buttons only show where he can play.
+      if (!draft.editable || draft.context.newChemistry || position === card.position) return;
       draft.edit({ cards: changePlayerPosition(draft.cards, card, position, draft.context) });
     },
   };
