@@ -68,8 +68,9 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   await cards.first().waitFor();
   expect((await stored()).packs).toHaveLength(packs - 1);
 
-  await cards.first().getByRole('button', { name: 'Send to squad' }).click();
+  await cards.first().getByRole('button', { name: 'Send to squad' }).dblclick({ delay: 60 });
   await expect.poll(inSquad).toBe(placedBefore + 1);
+  expect(await page.getByText('already has this player').count()).toBe(0);
   await cards.first().getByRole('button', { name: 'Sell' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sell' }).click();
   await button(page, /^Sell all players/).click();

@@ -5,10 +5,10 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { pushOnce } from '../../core/navigation/navigate';
 import { space } from '../../core/theme/metrics';
-import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, Text } from '../../ui';
 import { CardFan } from '../../ui/placeholders/CardFan';
+import { STAR_GOLD } from '../pitch/SquadInfo';
 import { fantasySettings } from './fantasySettings';
 
 /** The rules, before a first coin is spent. */
@@ -67,7 +67,7 @@ function RisingCoins() {
           {CoinsIcon()}
         </Animated.View>
       ))}
-      <CardFan sign="star" color={useTheme()['text-warning-color']} />
+      <CardFan sign="star" color={STAR_GOLD} />
     </View>
   );
 }

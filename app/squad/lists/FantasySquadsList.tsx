@@ -67,7 +67,7 @@ export function FantasySquadsList({ items, links, onCreateSquad, ...list }: List
 export function UserFantasySquadsList({
   userId,
   ...rest
-}: { userId: string } & Pick<ListProps, 'links' | 'onCreateSquad'>) {
+}: { userId: string } & Pick<ListProps, 'links' | 'onCreateSquad' | 'empty'>) {
   const variables = fetchFantasySquadsVariables(userId);
   const list = usePagedQuery(USER_FANTASY_SQUADS_QUERY, {
     variables,

@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { FantasyCard } from '../../api/generated/squadFragments';
@@ -23,13 +24,23 @@ interface Props extends RowActions {
   onQuickSell(): void;
 }
 
-export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) {
+const DOUBLE_TAP_MS = 400;
+
+export function Pack({ cards, quickSellPrice, onQuickSell, onSendToSquad, ...actions }: Props) {
+  const sentAt = useRef(0);
+  // The row goes at once, and the next one's button slides under the second tap of a double tap.
+  function sendOne(card: FantasyCard) {
+    if (Date.now() - sentAt.current < DOUBLE_TAP_MS) return;
+    sentAt.current = Date.now();
+    onSendToSquad(card);
+  }
+
   return (
     <>
       <FlashList
         data={cards}
         keyExtractor={idOf}
-        renderItem={({ item }) => <PackRow card={item} {...actions} />}
+        renderItem={({ item }) => <PackRow card={item} onSendToSquad={sendOne} {...actions} />}
       />
       <Button
         size="giant"
@@ -49,7 +60,7 @@ function PackRow({ card, platform, onSell, onSendToSquad, onDetails }: RowAction
     <View testID="pack-card" style={row}>
       <ShortCard player={card} cardWidth={91} cardHeight={110} username fullAvatar />
       <View style={[texts, styles.facts]}>
-        <Text category="s1" numberOfLines={1}>
+        <Text category="s1" numberOfLines={2}>
           {card.player.name}
         </Text>
         <Text appearance="hint" style={styles.stats}>

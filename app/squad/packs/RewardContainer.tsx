@@ -81,7 +81,7 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
     await fetchOwner().catch(logCatch('Fetch after reward'));
     showSuccess(tr('common.wellDone'));
     if (navigation.isFocused()) navigation.goBack();
-    else setPending(false);
+    else navigation.addListener('focus', () => navigation.goBack());
   }
 
   if (pending) return <BallActivityIndicator refreshHeight={100} />;

@@ -24,7 +24,7 @@ interface SquadInfoProps {
 }
 
 const STAR = 15;
-const GOLD = '#E7A931';
+export const STAR_GOLD = '#E7A931';
 
 /** The totals of a squad in three panels. */
 export function SquadInfo(props: SquadInfoProps) {
@@ -83,7 +83,7 @@ function RatingView({ rating, stars }: Pick<SquadInfoProps, 'rating' | 'stars'>)
     <Panel title={tr('screens.squads.rating')}>
       <View style={styles.stars}>
         {five(grey)}
-        <View style={[styles.stars, styles.earned, { width: stars * STAR }]}>{five(GOLD)}</View>
+        <View style={[styles.stars, styles.earned, { width: stars * STAR }]}>{five(STAR_GOLD)}</View>
       </View>
       <Text category="s2">{rating}</Text>
     </Panel>
@@ -110,7 +110,7 @@ const useStyles = makeStyles((theme) => ({
   stars: { flexDirection: 'row', direction: 'ltr' },
   earned: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' },
   bar: {
-    width: '66%',
+    width: '60%',
     height: 10,
     borderRadius: 5,
     overflow: 'hidden',

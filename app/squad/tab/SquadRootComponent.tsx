@@ -32,6 +32,14 @@ interface Props {
 
 const nobody = () => {};
 
+/** Seen only in the picker, where no tile stands in the empty list. */
+const noFantasySquads = {
+  title: tr('screens.squads.emptyMe.title'),
+  subtitle: tr('screens.squads.emptyMe.subtitle'),
+  sign: 'people-outline',
+  alignTop: true,
+} as const;
+
 /** The quiz's standings, the user's squads and his fantasy squads, side by side. */
 export const SquadRootComponent = observer(function SquadRootComponent({
   links,
@@ -46,7 +54,14 @@ export const SquadRootComponent = observer(function SquadRootComponent({
   const pages = {
     quiz: <QuizStandings onAccountSelected={links.onProfilePress ?? nobody} />,
     my: <UserSquadsList userId={userId} links={links} onCreateSquad={onCreateSquad} />,
-    fantasy: <UserFantasySquadsList userId={userId} links={links} onCreateSquad={onCreateFantasySquad} />,
+    fantasy: (
+      <UserFantasySquadsList
+        userId={userId}
+        links={links}
+        onCreateSquad={onCreateFantasySquad}
+        empty={noFantasySquads}
+      />
+    ),
   };
 
   return (
