@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { leftToRight } from '../../platform/views/leftToRight';
 import type { PictureProps } from '../../platform/views/Picture';
 import { CachedImageBackground } from './CachedImageBackground';
 
@@ -13,7 +14,7 @@ interface Props {
 export function CardBox({ art, width, height, children }: Props) {
   return (
     // The art is never mirrored, so in a right-to-left app the elements must not be either.
-    <CachedImageBackground source={art} resizeMode="contain" style={{ width, height, direction: 'ltr' }}>
+    <CachedImageBackground source={art} resizeMode="contain" style={{ width, height, ...leftToRight }}>
       {children}
     </CachedImageBackground>
   );

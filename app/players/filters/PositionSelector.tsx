@@ -5,6 +5,7 @@ import pitch from '../../assets/images/source/content-backgrounds/pitch.jpg';
 import { radius } from '../../core/theme/metrics';
 import { positionsCoordinates } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { leftToRight } from '../../platform/views/leftToRight';
 import { Picture, Text, Touchable, TouchArea } from '../../ui';
 import { idsOfType, type PlayerFilterItem } from './playerFilters';
 import { SelectorDialog } from './SelectorDialog';
@@ -62,7 +63,7 @@ const markerSize = 36;
 
 // The markers stand on grass, which is the same in both themes.
 const styles = StyleSheet.create({
-  pitch: { aspectRatio: 1 / 1.2, overflow: 'hidden', borderRadius: radius.small, direction: 'ltr' },
+  pitch: { aspectRatio: 1 / 1.2, overflow: 'hidden', borderRadius: radius.small, ...leftToRight },
   marker: {
     position: 'absolute',
     width: markerSize,

@@ -13,6 +13,7 @@ import {
   type FormationLinks,
 } from '../../game/tables';
 import { afterInteractions } from '../../platform/interactions';
+import { leftToRight } from '../../platform/views/leftToRight';
 import { BallActivityIndicator, Picture, type PictureSource } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import { Bench, useBenchSlide } from './Bench';
@@ -180,7 +181,7 @@ function LiveCards(props: LaidOut) {
 
 const styles = StyleSheet.create({
   // Drags are measured from the left, in every language.
-  pitch: { direction: 'ltr', userSelect: 'none' },
+  pitch: { ...leftToRight, userSelect: 'none' },
   filling: { flex: 1, alignSelf: 'stretch' },
   clipped: { overflow: 'hidden' },
   still: { position: 'absolute' },

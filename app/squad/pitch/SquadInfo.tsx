@@ -6,6 +6,7 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { mostTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { leftToRight } from '../../platform/views/leftToRight';
 import { CoinsIcon, Icon, platformIcon, Text } from '../../ui';
 import type { Copilot } from '../../ui/Step';
 
@@ -107,7 +108,7 @@ const useStyles = makeStyles((theme) => ({
   panel: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 10, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
-  stars: { flexDirection: 'row', direction: 'ltr' },
+  stars: { flexDirection: 'row', ...leftToRight },
   earned: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' },
   bar: {
     width: '60%',
