@@ -28,7 +28,3 @@ export function makePlayer(player: PlayerList, slot: string | number): SquadCard
     firstOwner: false,
   };
 }
-
-export function isFantasySquad(squad: { rewards?: unknown; packs?: unknown } | null | undefined): boolean {
-  return Array.isArray(squad?.rewards) && Array.isArray(squad.packs);
-}
