@@ -1,4 +1,5 @@
 import { english } from './en/english';
+import { german } from './translations/german';
 
 export interface Table {
   [name: string]: string | Table | undefined;
@@ -25,7 +26,7 @@ export const tables: Record<LanguageTag, Translation> = {
   it: {},
   pl: {},
   pt: {},
-  de: {},
+  de: german,
   fr: {},
   es: {},
   nl: {},
