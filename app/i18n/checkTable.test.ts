@@ -1,11 +1,27 @@
 import { expect, test } from 'vitest';
 import { checkTable } from './checkTable';
-import { languageTags, tables } from './tables';
+import { languageTags, tables, type LanguageTag, type TextKey } from './tables';
 
 const sound = { unknown: [], wrongPlaceholders: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
 
 test.each(languageTags)('the table "%s" is sound', (tag) => {
   expect(checkTable(tables[tag])).toMatchObject(sound);
+});
+
+const playerPostTexts: TextKey[] = [
+  'screens.feed.playerPosts',
+  'screens.feed.bestPlayerPosts',
+  'screens.feed.recentPlayerPosts',
+];
+
+/** The texts that each language shows in English on purpose. */
+const wantedGaps: [LanguageTag, TextKey[]][] = [
+  ['de', playerPostTexts],
+  ['ru', []],
+];
+
+test.each(wantedGaps)('the table "%s" has only its wanted gaps', (tag, gaps) => {
+  expect(new Set(checkTable(tables[tag]).missing)).toEqual(new Set(gaps));
 });
 
 test('a table lacks exactly the texts it does not hold', () => {

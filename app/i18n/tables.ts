@@ -1,5 +1,6 @@
 import { english } from './en/english';
 import { german } from './translations/german';
+import { russian } from './translations/russian';
 
 export interface Table {
   [name: string]: string | Table | undefined;
@@ -22,7 +23,7 @@ export type LanguageTag = (typeof languageTags)[number];
 
 export const tables: Record<LanguageTag, Translation> = {
   en: english,
-  ru: {},
+  ru: russian,
   it: {},
   pl: {},
   pt: {},
