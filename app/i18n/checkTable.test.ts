@@ -18,6 +18,7 @@ const playerPostTexts: TextKey[] = [
 const wantedGaps: [LanguageTag, TextKey[]][] = [
   ['de', playerPostTexts],
   ['ru', []],
+  ['pl', []],
 ];
 
 test.each(wantedGaps)('the table "%s" has only its wanted gaps', (tag, gaps) => {

@@ -1,5 +1,6 @@
 import { english } from './en/english';
 import { german } from './translations/german';
+import { polish } from './translations/polish';
 import { russian } from './translations/russian';
 
 export interface Table {
@@ -25,7 +26,7 @@ export const tables: Record<LanguageTag, Translation> = {
   en: english,
   ru: russian,
   it: {},
-  pl: {},
+  pl: polish,
   pt: {},
   de: german,
   fr: {},
