@@ -19,6 +19,7 @@ const wantedGaps: [LanguageTag, TextKey[]][] = [
   ['de', playerPostTexts],
   ['ru', []],
   ['pl', []],
+  ['nl', [...playerPostTexts, 'screens.squads.footed']],
 ];
 
 test.each(wantedGaps)('the table "%s" has only its wanted gaps', (tag, gaps) => {

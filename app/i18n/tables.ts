@@ -1,4 +1,5 @@
 import { english } from './en/english';
+import { dutch } from './translations/dutch';
 import { german } from './translations/german';
 import { polish } from './translations/polish';
 import { russian } from './translations/russian';
@@ -31,5 +32,5 @@ export const tables: Record<LanguageTag, Translation> = {
   de: german,
   fr: {},
   es: {},
-  nl: {},
+  nl: dutch,
 };
