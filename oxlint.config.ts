@@ -17,6 +17,9 @@ const paths = [bareControls, autoObservable];
 
 const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
 
+/** The fence knows a folder by the shortest path to it. */
+const detours = { regex: '^\\.(.*/app/|.*[^.]/\\.\\./|/\\.\\./)', message: 'Take the shortest path.' };
+
 const viewsInTheModel = {
   regex: '^(react|react-dom|react-native|expo|mobx-react-lite)(-|/|$)|^@react-|/ui(/|$)',
   allowTypeImports: true,
@@ -72,7 +75,9 @@ function fence(folder: string, depth: number, more: (typeof viewsInTheModel)[] =
   return {
     files: [`app/${folder}/${'*/'.repeat(depth)}*`],
     excludeFiles: ['**/*.test.{ts,tsx}', '**/test[A-Z]*'],
-    rules: { 'no-restricted-imports': ['error', { paths, patterns: [libraryInsides, upwards, ...more] }] },
+    rules: {
+      'no-restricted-imports': ['error', { paths, patterns: [libraryInsides, detours, upwards, ...more] }],
+    },
   };
 }
 
