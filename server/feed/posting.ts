@@ -8,6 +8,7 @@ import { playerTopic, squadTopic, topicOf } from './topics.ts';
 import { itemsOf, longestPost, spread, type List, type Writing } from './writing.ts';
 
 const most = { pictures: 50, players: 200, assets: 1000 };
+const longestId = 200;
 
 export interface PostArgs extends Writing {
   contentUrl?: string | null;
@@ -95,6 +96,8 @@ function linkPlayers(
 export function createPost(context: Context, args: OwnPostArgs): PostRow {
   refuseIfMore(args.players, most.players);
   refuseIfMore(args.assets, most.assets);
+  for (const id of [args.templateId, args.info?.appVersion, ...itemsOf(args.assets)])
+    refuseIfLonger(id, longestId);
   const post = publish(context, args, { contentType: args.contentType === 'video' ? 'video' : 'image' });
   linkPlayers(context, post, itemsOf(args.players), true);
   context.db.run('INSERT INTO post_sources VALUES (:id, :appVersion, :templateId, :assetIds)', {

@@ -26,6 +26,9 @@ export const MEGABYTE = 1024 * 1024;
 /** What one account may store. Accounts without a verified address cost nothing to make. */
 const allowance = { verified: 2000 * MEGABYTE, other: 50 * MEGABYTE };
 
+/** What a file counts at least: else empty ones could be stored without end. */
+const SMALLEST_FILE = 16 * 1024;
+
 /** Addresses are in their stored form here: paths that start with "/files/". */
 export class Files {
   readonly #db: Database;
@@ -79,8 +82,8 @@ export class Files {
   checkRoom(uid: string | null, size: number): void {
     if (uid === null) return;
     const { used } = this.#db.get<{ used: number }>(
-      'SELECT total(size) AS used FROM files WHERE ownerId = :uid',
-      { uid },
+      'SELECT total(max(size, :smallest)) AS used FROM files WHERE ownerId = :uid',
+      { uid, smallest: SMALLEST_FILE },
     )!;
     if (used + size > allowance[this.#isVerified(uid) ? 'verified' : 'other'])
       throw new Refusal('too-large', 'This account has no room for more files.');

@@ -9,36 +9,70 @@ import {
   isListType,
   isObjectType,
   Kind,
+  Lexer,
   parse,
   type SelectionSetNode,
+  Source,
+  TokenKind,
   valueFromASTUntyped,
 } from 'graphql';
 import { createGraphQLError, type Plugin } from 'graphql-yoga';
 import { isTooDeep } from '../base/nesting.ts';
 import { page } from './paging.ts';
 
-const MOST_TOKENS = 3000;
+/** Of a request's text. Parsed texts are cached, so their length also bounds that memory. */
+const most = { characters: 20_000, tokens: 3000, brackets: 40 };
 const DEEPEST_FIELD = 10;
+const LONGEST_ANSWER = 10_000_000;
 
 /** The unit of cost is one value of the answer. The others are what a search and a query cost beside it. */
-const cost = { most: 400_000, rootField: 10_000, nestedField: 200 };
+const cost = { most: 400_000, rootField: 10_000, nestedField: 200, argumentCharacter: 0.1 };
 
-/** A list that takes no page size, such as a squad's cards, is short. */
-const UNPAGED_LIST = 10;
+/** A list that takes no page size is short within a row (a player's positions), but not at the root (his prices). */
+const unpagedList = { nested: 10, root: 200 };
+
+const tooMuch = () =>
+  createGraphQLError('This request asks for too much.', { extensions: { code: 'REFUSED' } });
 
 /** One thread answers everybody, so a request that could keep it for long is refused before it starts. */
 export const limits: Plugin = {
   onParse: ({ setParseFn }) =>
-    setParseFn((source, options) => parse(source, { ...options, maxTokens: MOST_TOKENS })),
+    setParseFn((text: string, options) => {
+      if (text.length > most.characters || hasTooDeepBrackets(text)) throw tooMuch();
+      return parse(text, { ...options, maxTokens: most.tokens });
+    }),
   onExecute({ args, setResultAndStopExecution }) {
-    if (isTooDeep(args.variableValues) || costOf(args) > cost.most) {
-      const error = createGraphQLError('This request asks for too much.', {
-        extensions: { code: 'REFUSED' },
-      });
-      setResultAndStopExecution({ errors: [error] });
-    }
+    if (isTooDeep(args.variableValues) || costOf(args) > cost.most)
+      return setResultAndStopExecution({ errors: [tooMuch()] });
+    return {
+      // A long text or alias costs nothing to repeat in each row, until the answer is written out.
+      onExecuteDone({ result, setResult }) {
+        if (lengthOf(result) > LONGEST_ANSWER) setResult({ errors: [tooMuch()] });
+      },
+    };
   },
 };
+
+/** The parser recurses, and would overflow the stack. */
+function hasTooDeepBrackets(text: string): boolean {
+  const lexer = new Lexer(new Source(text));
+  let depth = 0;
+  while (depth <= most.brackets && lexer.advance().kind !== TokenKind.EOF) {
+    if ('[{'.includes(lexer.token.kind)) depth++;
+    if (']}'.includes(lexer.token.kind)) depth--;
+  }
+  return depth > most.brackets;
+}
+
+/** About that of its JSON, without writing it. */
+function lengthOf(value: unknown): number {
+  if (typeof value === 'string') return value.length + 1;
+  if (typeof value !== 'object' || value === null) return 1;
+  if (Array.isArray(value)) return value.reduce<number>((sum, item) => sum + lengthOf(item), 1);
+  let length = 1;
+  for (const key in value) length += key.length + lengthOf(value[key as keyof object]);
+  return length;
+}
 
 /** As if every list were full. Counting stops at the limit: fragments can multiply without end. */
 function costOf({ schema, document, operationName, variableValues }: ExecutionArgs): number {
@@ -49,7 +83,8 @@ function costOf({ schema, document, operationName, variableValues }: ExecutionAr
     variable.name.value,
     defaultValue && valueFromASTUntyped(defaultValue),
   ]);
-  const variables = { ...Object.fromEntries(defaults), ...variableValues };
+  // Without a prototype, or a variable named "constructor" would count as given.
+  const variables = Object.assign(Object.create(null), Object.fromEntries(defaults), variableValues);
   let total = 0;
 
   function add(
@@ -70,10 +105,12 @@ function costOf({ schema, document, operationName, variableValues }: ExecutionAr
         continue;
       }
       if (depth === 1) total += cost.rootField;
+      const args = argumentsOf(selection, variables);
+      if (selection.arguments?.length) total += rows * lengthOf(args) * cost.argumentCharacter;
       if (!selection.selectionSet) continue;
       total += cost.nestedField;
       const field = isObjectType(type) ? schema.getField(type, selection.name.value) : undefined;
-      const each = field ? Math.max(rowsOf(field, selection, variables), 1) : 1;
+      const each = field ? Math.max(rowsOf(field, args, depth === 1), 1) : 1;
       add(selection.selectionSet, getNamedType(field?.type), rows * each, depth + 1);
     }
   }
@@ -82,19 +119,20 @@ function costOf({ schema, document, operationName, variableValues }: ExecutionAr
   return total;
 }
 
+function argumentsOf(node: FieldNode, variables: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(
+    (node.arguments ?? []).map(({ name, value }) => [name.value, valueFromASTUntyped(value, variables)]),
+  );
+}
+
 function rowsOf(
   field: GraphQLField<unknown, unknown>,
-  node: FieldNode,
-  variables: Record<string, unknown>,
+  args: Record<string, unknown>,
+  atRoot: boolean,
 ): number {
   if (!isListType(getNullableType(field.type))) return 1;
-  const given = (node.arguments ?? []).map(({ name, value }) => [
-    name.value,
-    valueFromASTUntyped(value, variables),
-  ]);
-  const args = Object.fromEntries(given);
-  // The graph answers a search by id as a list.
-  if (args.id != null) return 1;
+  // `Post(id:)` answers one post as a list. In `userPlayers(id:)` the id only says whose list it is.
+  if (args.id != null && field.name === getNamedType(field.type).name) return 1;
   const isPaged = field.args.some(({ name }) => name === 'first' || name === 'limit');
-  return isPaged ? page(args).limit : UNPAGED_LIST;
+  return isPaged ? page(args).limit : unpagedList[atRoot ? 'root' : 'nested'];
 }

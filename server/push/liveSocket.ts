@@ -16,6 +16,7 @@ import { checkReadRight } from '../records/recordAccess.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
 const MOST_LISTENS = 50;
+const MOST_UNSENT_BYTES = 4 * 1024 * 1024;
 
 const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('hello'), token: z.string() }),
@@ -40,6 +41,8 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
 
   // A socket outlives its token, but not its session: who is signed out hears nothing more.
   function send(event: LiveEvent) {
+    // What a client does not read would pile up in the server's memory.
+    if (socket.bufferedAmount > MOST_UNSENT_BYTES) return socket.terminate();
     if (session && services.sessions.find(session.id)) socket.send(JSON.stringify(event));
     else socket.close(BAD_TOKEN_CLOSE_CODE);
   }

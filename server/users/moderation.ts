@@ -1,9 +1,11 @@
 import { requirePost } from '../feed/posts.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { formBatch } from '../graph/batching.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';
+
+const longestReport = 10_000;
 
 interface Report {
   id: string;
@@ -13,6 +15,7 @@ interface Report {
 
 function report(context: Context, { id, reason, details }: Report): string {
   const me = callingUser(context).id;
+  refuseIfLonger(reason + (details ?? ''), longestReport);
   context.db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
     me,
     id,

@@ -9,6 +9,8 @@ import { callingUser, type UserRow } from './users.ts';
 const longestName = 30;
 const longestNickname = 100;
 const longestBio = 600;
+const longestId = 500;
+const longestSuggestion = 10_000;
 const platforms = ['ps', 'xbox', 'pc', 'st', ''];
 
 type ProfileText = 'name' | 'bio' | 'avatarPath' | 'backgroundPath' | `${'xbox' | 'ps' | 'pc'}Nickname`;
@@ -55,8 +57,14 @@ function changeUsername(_root: unknown, { username }: { username: string }, cont
   return changeCaller(context, 'username = :username', { username });
 }
 
+function changeAllegiance(context: Context, column: 'nation' | 'club', id: string) {
+  refuseIfLonger(id, longestId);
+  return changeCaller(context, `${column} = :id`, { id })[column];
+}
+
 function noteDevice(_root: unknown, device: { id: string; appVersion: string }, context: Context): UserRow {
   const user = callingUser(context);
+  refuseIfLonger(device.id + device.appVersion, longestId);
   context.db.run('INSERT OR REPLACE INTO user_devices VALUES (:me, :id, :appVersion, :now)', {
     ...device,
     me: user.id,
@@ -68,6 +76,7 @@ function noteDevice(_root: unknown, device: { id: string; appVersion: string }, 
 function addFeedback(_root: unknown, feedback: SqlValues, context: Context): { id: string } {
   const id = newId();
   const { overall, performance, content, stability, functionality, suggestion, version } = feedback;
+  refuseIfLonger(`${suggestion}${version}`, longestSuggestion);
   context.db.run(
     `INSERT INTO feedback
      VALUES (:id, :me, :overall, :performance, :content, :stability, :functionality, :suggestion, :version, :now)`,
@@ -92,9 +101,8 @@ export const profileResolvers = {
     editCurrentUserV3: editProfile,
     changeUsername,
     changeNation: (_root, { nation }: { nation: string }, context) =>
-      changeCaller(context, 'nation = :nation', { nation }).nation,
-    changeClub: (_root, { club }: { club: string }, context) =>
-      changeCaller(context, 'club = :club', { club }).club,
+      changeAllegiance(context, 'nation', nation),
+    changeClub: (_root, { club }: { club: string }, context) => changeAllegiance(context, 'club', club),
     setEmailVerified: (_root, { verified }: { verified: boolean }, context) =>
       changeCaller(context, 'emailVerified = :verified', { verified: verified && context.caller.verified }),
     setUserRegistered: (_root, _args, context) =>

@@ -6,6 +6,9 @@ import type { UserRow } from './users.ts';
 /** The name index knows nothing shorter. */
 const pieceLength = 3;
 
+/** Longer than any name. The index would work for seconds on a text of any length. */
+const longestText = 100;
+
 const bestFirst = `
   ORDER BY username = :text COLLATE NOCASE DESC,
            substr(username, 1, length(:text)) = :text COLLATE NOCASE DESC,
@@ -16,6 +19,7 @@ const quoted = (text: string) => `"${text.replaceAll('"', '""')}"`;
 
 function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
   const text = typed
+    .slice(0, longestText)
     .replaceAll(/\p{Cc}/gu, '')
     .trim()
     .replace(/^@(?=.)/, '');
