@@ -17,6 +17,8 @@ const playerPostTexts: TextKey[] = [
 /** The texts that each language shows in English on purpose. */
 const wantedGaps: [LanguageTag, TextKey[]][] = [
   ['de', playerPostTexts],
+  ['fr', playerPostTexts],
+  ['es', playerPostTexts],
   ['ru', []],
   ['pl', []],
   ['nl', [...playerPostTexts, 'screens.squads.footed']],

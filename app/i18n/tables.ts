@@ -1,8 +1,10 @@
 import { english } from './en/english';
 import { dutch } from './translations/dutch';
+import { french } from './translations/french';
 import { german } from './translations/german';
 import { polish } from './translations/polish';
 import { russian } from './translations/russian';
+import { spanish } from './translations/spanish';
 
 export interface Table {
   [name: string]: string | Table | undefined;
@@ -30,7 +32,7 @@ export const tables: Record<LanguageTag, Translation> = {
   pl: polish,
   pt: {},
   de: german,
-  fr: {},
-  es: {},
+  fr: french,
+  es: spanish,
   nl: dutch,
 };
