@@ -8,7 +8,7 @@ import { ApiClient } from '../../api/ApiClient';
 import { PLAYER_COMMENT } from '../../api/documents/comments';
 import { FEED_BY_TAG_QUERY, POST_DETAILS, USER_POSTS, USER_POSTS_GRID } from '../../api/documents/feed';
 import { POST_V4 } from '../../api/documents/posts';
-import { BLOCKED_USERS, LIKED_LIST_QUERY } from '../../api/documents/relations';
+import { BLOCKED_USERS, LIKED_LIST_QUERY, REPORT_POST } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
@@ -20,6 +20,7 @@ import { blockUser } from './postMenu';
 import {
   makeAddPostMutationOptions,
   makeDeletePostMutationOptions,
+  makeReportMutationOptions,
   makeUnblockUserMutationOptions,
 } from './postMutations';
 
@@ -181,4 +182,18 @@ test("a block loads the player's comments again for his season; an unblock leave
   expect(blocked().user!.blockedUsers).toHaveLength(1);
   await client.mutate(makeUnblockUserMutationOptions(ben.id));
   expect(blocked().user!.blockedUsers).toEqual([]);
+});
+
+test('what is reported or blocked elsewhere leaves a cached tag feed', async () => {
+  const tagged = { tags: ['goal'] };
+  await acts.post(me, 'Stays', tagged);
+  await acts.post(ben, 'Blocked', tagged);
+  const reported = await acts.post(ben, 'Reported', tagged);
+  const feed = await load(FEED_BY_TAG_QUERY, { tag: 'goal', first: 15, offset: 0 });
+  const texts = () => acts.textsOf(feed().posts).sort();
+
+  await client.mutate({ mutation: REPORT_POST, ...makeReportMutationOptions(reported, 'spam', 'N/A') });
+  expect(texts()).toEqual(['Blocked', 'Stays']);
+  await blockUser(ben.id);
+  expect(texts()).toEqual(['Stays']);
 });

@@ -1,4 +1,4 @@
-import type { ApolloCache } from '@apollo/client';
+import type { ApolloCache, Reference } from '@apollo/client';
 
 import { dropCachedRecord, updateCachedLists } from '../../api/cacheUpdates';
 import { USER_POSTS, userPostsBatchSize } from '../../api/documents/feed';
@@ -69,9 +69,24 @@ const listsToLoadAgain = (topic?: CommentTopic) => [
   forYouRequest(),
 ];
 
+/** A tag's feed is shown from the cache alone, so nothing else takes this post, or this user's posts, out of it. */
+const leaveTagFeeds = (id: string) => (cache: ApolloCache) =>
+  cache.modify<{ feedByTag: readonly Reference[] }>({
+    fields: {
+      feedByTag: (posts, { readField }) =>
+        (posts as readonly Reference[]).filter(
+          (post) => post.__ref !== id && readField<Reference>('author', post)?.__ref !== id,
+        ),
+    },
+  });
+
 /** For `REPORT_POST` and `REPORT_USER`. */
 export function makeReportMutationOptions(id: string, reason: string, details: string, topic?: CommentTopic) {
-  return { variables: { id, reason, details }, refetchQueries: listsToLoadAgain(topic) };
+  return {
+    variables: { id, reason, details },
+    refetchQueries: listsToLoadAgain(topic),
+    update: leaveTagFeeds(id),
+  };
 }
 
 export function makeBlockUserMutationOptions(userId: string, topic?: CommentTopic) {
@@ -80,6 +95,7 @@ export function makeBlockUserMutationOptions(userId: string, topic?: CommentTopi
     variables: { userId },
     optimisticResponse: { blockUser: userId },
     refetchQueries: listsToLoadAgain(topic),
+    update: leaveTagFeeds(userId),
   };
 }
 
