@@ -52,14 +52,14 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         </LinkedText>
         <FeedActivityBar
           tiny
-          time={dayjs(comment.created.formatted).fromNow(true)}
+          time={dayjs.utc(comment.created.formatted).fromNow(true)}
           likes={comment.meLikes}
           likesCount={comment.likesCount}
           onLikePress={() => session.like(row)}
           onCommentPress={() => session.reply({ username, parentId: parentId ?? comment.id })}
         />
         {comment.commentsCount > 0 && !parentId && (
-          <Touchable disabled={pending} onPress={() => session.threads.expandOrHide(row)} style={styles.link}>
+          <Touchable disabled={pending} onPress={() => session.expandOrHide(row)} style={styles.link}>
             {pending ? (
               <ActivityIndicator size="small" color={hintColor} />
             ) : (

@@ -9,7 +9,7 @@ import { smoothTimer } from '../../core/timers';
 import { keyboard } from '../../platform/device/keyboard';
 import { focusAtEnd } from '../../platform/views/textFields';
 import type { CommentTopic } from '../../social/posts/commentTopics';
-import { likePost, sendComment } from '../../social/posts/postActions';
+import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';
 import { CommentDraft, type ReplyTarget } from './CommentDraft';
@@ -68,6 +68,10 @@ export class CommentsSession {
       this.threads.flipLike(comment.id, parentId);
       if (!(await succeeded)) this.threads.flipLike(comment.id, parentId);
     });
+  }
+
+  expandOrHide(root: CommentRow): void {
+    void answerOf('Load replies', this.threads.expandOrHide(root));
   }
 
   showMenu({ comment, parentId }: CommentRow): void {

@@ -41,7 +41,7 @@ test('a thread opens three replies at a time, closes when all are shown, and ope
 test('one load runs at a time, and a failed one can be tried again', async () => {
   const { press, shown, load } = openThread(3);
   load.mockRejectedValueOnce(new Error('offline'));
-  await Promise.all([press(), press()]);
+  await expect(Promise.all([press(), press()])).rejects.toThrow('offline');
   expect(shown()).toBe('+1 r2 r3');
   await press();
   expect(shown()).toBe('+0 r1 r2 r3');

@@ -70,7 +70,7 @@ export class Threads {
     });
   }
 
-  /** The link under a root: shows some older replies, or closes the thread when all are shown. */
+  /** The link under a root: shows some older replies, or closes the thread when all are shown. Rejects when they can't be loaded. */
   async expandOrHide({ comment: { id }, moreReplies }: CommentRow): Promise<void> {
     if (this.loadingRootId !== undefined) return;
     if (moreReplies === 0) return this.set(id, []);
@@ -84,8 +84,6 @@ export class Threads {
         page = await this.#load(id, { first: held.length + first, offset: 0 });
       }
       this.set(id, mergeComments(this.replies.get(id) ?? [], page));
-    } catch {
-      // The link is there again, and another press tries again.
     } finally {
       this.setLoading(undefined);
     }
