@@ -2,7 +2,6 @@ import { logShare } from '../core/analytics';
 import { tr } from '../i18n/tr';
 import { addresses } from '../platform/backend/addresses';
 import { links } from '../platform/backend/links';
-import { appInfo } from '../platform/device/appInfo';
 
 export interface ShareItem {
   previewUrl: string;
@@ -44,7 +43,3 @@ export function buildLink({ previewUrl, url, socialTitle, campaign }: ShareItem)
   const description = tr('common.shareDescriptionSocial');
   return links.shorten({ link: url, title: socialTitle, description, imageUrl: previewUrl, campaign });
 }
-
-/** What the system's share sheet takes. */
-export const buildShareContent = (url: string): { url: string } | { message: string } =>
-  appInfo.system === 'ios' ? { url } : { message: url };
