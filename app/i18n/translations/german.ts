@@ -89,7 +89,7 @@ export const german: Translation = {
     shootVideo: 'Video aufnehmen',
     library: 'Foto aus der Galerie',
     video: 'Video aus der Galerie',
-    blurFace: 'Gesicht verwischen',
+    blurFace: 'Gesicht weichzeichnen',
     removeBlur: 'Unschärfe entfernen',
     hideFace: 'Gesicht ausblenden',
     showFace: 'Gesicht zeigen',
@@ -309,7 +309,7 @@ export const german: Translation = {
       shareSquadButton:
         'Stolz auf dieses Team? Teilen Sie es in sozialen Medien oder per Direktnachricht mit einem Kovira-Benutzer.',
       copySquadButton:
-        'Tipp: Sie können Teams anderer Benutzer kopieren. Tippen Sie hier und machen Sie es zu Ihrem.',
+        'Tipp: Sie können das Team eines anderen Benutzers kopieren. Tippen Sie hier und machen Sie es zu Ihrem.',
       packsButton: 'Hier öffnen Sie Ihre Spieler-Packs und holen Ihre Belohnungen ab.',
       chemistryVersionSelector:
         "Im 'Chemistry Version Selector' wählen Sie, wie die Chemie berechnet wird: wie seit FUT23 oder wie früher mit farbigen Linien.",
@@ -327,7 +327,7 @@ export const german: Translation = {
       avatarRankBadge:
         'Sehen Sie das farbige Dreieck? Es zeigt den Rang dieses Benutzers, wenn der Zeitraum jetzt enden würde.',
       squadsSelector: 'Wählen Sie zwischen normalen Teams und Fantasy-Teams.',
-      dailyPostTag: 'Dieser Tag kennzeichnet den Best Post of the Day. Vielleicht ist Ihrer der nächste!',
+      dailyPostTag: 'Dieser Hashtag kennzeichnet den Best Post of the Day. Vielleicht ist Ihrer der nächste!',
     },
     playerDetails: {
       sharePlayerToSocialMediaButton: 'Hier teilen Sie diesen Spieler in sozialen Medien.',
@@ -352,7 +352,7 @@ export const german: Translation = {
       historyForwardButton: "Zu weit zurück? Mit 'Verlauf vor' gelangen Sie zum nächsten angewendeten Bild.",
       filterMenu: 'In diesem Menü legen Sie Effekte über Ihr ganzes Bild.',
       playerComponent:
-        "Tippen Sie doppelt auf den Spieler oder auf 'Bearbeiten', um etwa Tempo, Verein oder Eventbild zu ändern.",
+        "Tippen Sie doppelt auf den Spieler oder einmal auf 'Bearbeiten', um etwa Tempo, Verein oder Eventbild zu ändern.",
       replacePlayerButton:
         'Hier tauschen Sie den Spieler gegen einen anderen, in gleicher Größe und an gleicher Stelle. Praktisch für Vorlagen.',
       deleteLayerButton: "Mit 'Ebene löschen' entfernen Sie die gewählte Ebene.",
@@ -363,7 +363,7 @@ export const german: Translation = {
       resizeSquad:
         'Ziehen Sie an den weißen Rechtecken oben und rechts, um die Größe Ihres Teams zu ändern.\nTipp: Auf hohen Bildern wirken Teams besser.',
       resizeAllPlayersButton: "Mit 'Alle anpassen' erhalten alle Spieler die Größe des gewählten.",
-      textComponent: "Tippen Sie doppelt auf den Text oder auf 'Bearbeiten', um ihn zu ändern.",
+      textComponent: "Tippen Sie doppelt auf den Text oder einmal auf 'Bearbeiten', um ihn zu ändern.",
       extractPlayerMenu:
         "Mit 'Freistellen' entfernen Sie den Hintergrund Ihres Fotos. Das klappt bei Fotos von Personen.",
       filterImage:
@@ -775,13 +775,13 @@ export const german: Translation = {
       unlimitedAnswerTimeDescription: 'Antworten Sie den ganzen Tag ohne Zeitlimit',
       unlimitedAnswerTimeInGameDescription: 'Antworten Sie ein Spiel lang ohne Zeitlimit',
       oneMoreLiveTitle: 'Noch Ein Leben',
-      oneMoreLiveDescription: 'Spielen Sie mit einem weiteren Leben weiter',
+      oneMoreLiveDescription: 'Spielen Sie mit einem zusätzlichen Leben weiter',
       threeExtraLivesTitle: '3 Extraleben',
       threeExtraLivesDescription: 'Spielen Sie mit 3 zusätzlichen Leben weiter',
       nineExtraLivesTitle: '9 Extraleben',
       nineExtraLivesDescription: 'Spielen Sie mit 9 zusätzlichen Leben weiter',
       noCoinsTitle: 'Hoppla, zu wenig Münzen!',
-      noCoinsMessage: 'Dafür fehlen Ihnen ein paar Münzen. Möchten Sie mehr holen?',
+      noCoinsMessage: 'Dafür fehlen Ihnen ein paar Münzen. Möchten Sie sich welche holen?',
     },
     cardQuiz: {
       store: 'Shop',
@@ -793,7 +793,7 @@ export const german: Translation = {
       gameInterruptedMessage: 'Das Spiel wird abgebrochen. Nächstes Mal beginnst du von vorn.',
       recordSavedTitle: 'Rekord gespeichert',
       recordSavedMessage:
-        'Dein Quizrekord wurde gespeichert. Alle Bewertungen findest du in der Spielerliste.',
+        'Dein Quizrekord wurde gespeichert. Alle Platzierungen findest du in der Spielerliste.',
       errorSavingRecordTitle: 'Quizrekord konnte nicht gespeichert werden',
       freeEnterAvailable:
         'Du hast einen KOSTENLOSEN Quizversuch! Bereit für neue Aufgaben? Tippe auf diese Nachricht und zeig, was du kannst!',
@@ -832,7 +832,7 @@ export const german: Translation = {
           message5: 'Kopf hoch! Das Spiel ist noch lang 🙌',
         },
         timeout: {
-          title: 'Zeit ist um!',
+          title: 'Die Zeit ist um!',
           message1: 'Der Pfiff kam dir zuvor. Auf zur nächsten Karte ⏱️',
           message2: 'Keine Nachspielzeit! Die nächste Karte gehört dir ⌛',
           message3: 'Diesmal war die Uhr schneller. Gleich kommt die nächste Karte ⏰',
@@ -991,7 +991,7 @@ export const german: Translation = {
       subtitle2:
         'Entdecken Sie neue Karten, sobald sie erscheinen, und handeln Sie klüger mit aktuellen Preisen.',
       subtitle3:
-        'Teilen Sie Ihre Ränge und Belohnungen aus der Weekend League, folgen Sie Freunden und sehen Sie ihre Werke.',
+        'Teilen Sie Ihre Ränge und Belohnungen aus der Weekend League, folgen Sie Freunden und sehen Sie, was sie gestalten.',
       subtitle4:
         'Gestalten Sie eigene Inhalte mit Spielerkarten, Squads und weiteren Elementen der letzten Saisons.',
     },
