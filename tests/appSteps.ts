@@ -50,7 +50,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
     },
   });
   const { page } = visit;
-  await tab(page, 'Profile').waitFor();
+  await page.getByRole('tablist').last().waitFor();
   await socketGreeted;
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
 

@@ -51,7 +51,12 @@ function Panel({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyles();
   return (
     <View accessible role="group" aria-label={title} style={styles.panel}>
-      <Text category="c2" appearance="hint" numberOfLines={1} style={styles.title}>
+      <Text
+        category="c2"
+        appearance="hint"
+        numberOfLines={1}
+        style={[styles.title, title.length > 16 && styles.longTitle]}
+      >
         {title}
       </Text>
       <View style={styles.row}>{children}</View>
@@ -107,6 +112,8 @@ const useStyles = makeStyles((theme) => ({
   strip: { height: 45, padding: 5, flexDirection: 'row', backgroundColor: theme['background-basic-color-1'] },
   panel: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 10, textAlign: 'center' },
+  // A third of a small phone holds no more letters, and some languages need them.
+  longTitle: { fontSize: 8.5 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
   stars: { flexDirection: 'row', ...leftToRight },
   earned: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' },
