@@ -23,8 +23,9 @@ import { TeamChemistryDiff } from './TeamChemistryDiff';
 export const GRID_COLUMNS = 3;
 const CELL_PADDING = space(1);
 
+/** A card's badges reach its very edge, so it keeps the cell's padding at its sides too. */
 export function useGridCardSize() {
-  const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS);
+  const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS) - 2 * CELL_PADDING;
   return { width, height: width * 1.386 };
 }
 
@@ -61,7 +62,10 @@ export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
     <Postponed
       of={item}
       standIn={<LightCard {...card} player={item} short={viewType === PlayerViewType.GridSmall} />}
-      style={[styles.cell, { width: card.width, height: card.height + below + 2 * CELL_PADDING }]}
+      style={[
+        styles.cell,
+        { width: card.width + 2 * CELL_PADDING, height: card.height + below + 2 * CELL_PADDING },
+      ]}
     >
       <FullItem {...props} />
     </Postponed>
@@ -168,7 +172,7 @@ function CornerButton({ glyph, label, onPress }: { glyph: GlyphName; label: stri
 }
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center', alignSelf: 'center', paddingVertical: CELL_PADDING },
+  cell: { alignItems: 'center', alignSelf: 'center', padding: CELL_PADDING },
   card: { alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
   over: { position: 'absolute' },
 });

@@ -94,6 +94,6 @@ function PacksGridItem({ item, onPress }: { item: Pack; onPress(pack: Pack): voi
 }
 
 const styles = StyleSheet.create({
-  pack: { padding: 10, outlineOffset: -2 },
+  pack: { alignSelf: 'center', padding: 10, outlineOffset: -2 },
   name: { marginTop: space(1), textAlign: 'center' },
 });

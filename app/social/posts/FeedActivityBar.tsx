@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
   regular: { height: FeedActivityBar_HEIGHT, paddingTop: 2, paddingLeft: 6, gap: 10 },
   tiny: { minHeight: FeedActivityBarSmall_HEIGHT, paddingTop: 2, paddingLeft: 6, flexWrap: 'wrap' },
   playerTiny: {
-    width: (Dimensions.get('window').width / 3) * 0.8,
+    minWidth: (Dimensions.get('window').width / 3) * 0.8,
+    gap: 4,
     height: FeedActivityBar_HEIGHT,
     paddingTop: 5,
     justifyContent: 'space-between',

@@ -40,6 +40,9 @@ export const likedColor = '#FD354F';
 
 const square = (size: number) => ({ width: size, height: size });
 
+/** Three counts share a third of the screen's width. */
+const gridCount = { marginLeft: FeedActivityBarPlayerTinyIcon_GAP, fontSize: 10 };
+
 const variants = {
   regular: {
     icon: square(FeedActivityBarIcon_SIZE),
@@ -53,8 +56,8 @@ const variants = {
   },
   playerTiny: {
     icon: square(FeedActivityBarPlayerTinyIcon_SIZE),
-    likes: { marginLeft: FeedActivityBarPlayerTinyIcon_GAP },
-    comments: { marginLeft: FeedActivityBarPlayerTinyIcon_GAP },
+    likes: gridCount,
+    comments: gridCount,
   },
 };
 
