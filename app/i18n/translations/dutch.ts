@@ -30,13 +30,14 @@ export const dutch: Translation = {
     loginTitle: 'Inloggen bij Kovira',
     loginMessage: 'Word nu lid van Kovira om verder te gaan',
     loginButton: 'Inloggen',
-    joinKovira: 'Word lid van Kovira en laat %{username} weten dat je de berichten of teams leuk vindt',
+    joinKovira:
+      'Word lid van Kovira en laat %{username} weten dat je zijn of haar berichten of teams leuk vindt',
     verifyTitle: 'E-mailverificatie vereist',
-    verifyMessage: `Bevestig je e-mailadres om verder te gaan. Zoek in je inbox naar de e-mail van [${addresses.senderMail}]. Staat die er niet, kijk dan in je spammap.\n\nVoeg ${addresses.senderMail} toe aan je contacten, zodat onze e-mails je altijd bereiken. Hulp nodig? Mail naar ${addresses.supportMail} en wij lossen het op.`,
+    verifyMessage: `Bevestig je e-mailadres om verder te gaan. Zoek in je inbox naar de verificatiemail van [${addresses.senderMail}]. Staat die er niet, kijk dan in je spammap.\n\nVoeg ${addresses.senderMail} toe aan je contacten, zodat onze e-mails je altijd bereiken. Hulp nodig? Mail naar ${addresses.supportMail} en wij lossen het op.`,
     resendVerificationEmail: 'E-mail opnieuw sturen',
   },
   profanity: {
-    title: 'Ongepaste taal gevonden',
+    title: 'Ongepast taalgebruik',
     message:
       'Je bericht bevat ongepaste taal. Lees onze communityrichtlijnen en gebruik zulke taal voortaan niet meer. Bij herhaling kan je account worden geschorst.',
   },
@@ -193,7 +194,7 @@ export const dutch: Translation = {
     initialCapital: ' 📌 Startkapitaal %{initialCoins} munten',
     minSquadChemistry: ' 📌 Minimale teamchemie %{value}',
     tradeTax: ' 📌 %{value}% belasting op elke transactie',
-    rankUpdates: ' 📌 Dagelijks een nieuwe teamrang',
+    rankUpdates: ' 📌 Teamrang dagelijks bijgewerkt',
     weeklyRewards: ' 📌 Wekelijkse beloningen',
     choosePlatform: 'Kies je platform en je ziet de spelersprijzen die daarbij horen.',
     selectPlatform: 'Kies platform',
@@ -219,21 +220,21 @@ export const dutch: Translation = {
     actionCopy: 'kopiëren',
     resetAlChanges:
       'Weet je zeker dat je alle niet-opgeslagen wijzigingen wilt wissen? Dit kan niet ongedaan worden gemaakt.',
-    reset: 'Herstellen',
+    reset: 'Resetten',
     confirmChanges: 'Teamwijzigingen bevestigen',
     boostersCount: 'Aantal verkoopboosters',
     boostersCountMessage:
-      'Boosters verdubbelen de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} boosters en elke week krijg je er een bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
+      'Met een booster verdubbel je de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} boosters en elke week krijg je er een bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
     titleBoost: 'boost',
     titleRemove: 'verwijderen',
     titleSell: 'verkopen',
     buttonSell: 'Verkopen',
     sellWithBoost: '%{name} met een boost verkopen',
     sellWithBoostMessage:
-      'Gefeliciteerd, je krijgt %{totalFixed} munten! Dit is de som: Totaal = %{currentPrice} + 2 * %{diff} = %{total}\n\nResterende boosts: %{boostsLeft}.\n\nLet op: alle wijzigingen gaan in zodra je je team opslaat. Ga zo door! 💰🚀',
+      'Gefeliciteerd, je krijgt %{totalFixed} munten! Reken maar mee: Totaal = %{currentPrice} + 2 * %{diff} = %{total}\n\nResterende boosts: %{boostsLeft}.\n\nLet op: alle wijzigingen gaan in zodra je je team opslaat. Ga zo door! 💰🚀',
     sellPlayers: '%{name} verkopen',
     sellPlayerMessage:
-      'Hé! Je krijgt %{coins} munten, de %{tax}% belasting is al verrekend.\n\nAl je wijzigingen gaan in zodra je je team opslaat. Ga zo door! 🤑💪',
+      'Hé! Je krijgt %{coins} munten. De %{tax}% belasting is er al af.\n\nAl je wijzigingen gaan in zodra je je team opslaat. Ga zo door! 🤑💪',
     confirmSell:
       'Wacht even! Weet je zeker dat je deze speler wilt verkopen? Je krijgt er %{price} glimmende munten voor. Denk er goed over na! 💸',
     quickSellAll: 'Alles snel verkopen',
@@ -241,7 +242,7 @@ export const dutch: Translation = {
     confirmSellAll:
       'Even checken! Weet je 100% zeker dat je alle overige spelers wilt verkopen? Dat levert je maar liefst %{quickSellPrice} munten op. Neem de tijd en beslis! 💰🔄',
     unassignedPlayers:
-      'Je hebt %{count} speler(s) nog niet toegewezen. Doe dat eerst, voordat je een nieuw pakket opent of het team bewerkt',
+      'Je hebt %{count} speler(s) nog niet toegewezen. Pas als dat is gebeurd, kun je een nieuw pakket openen of het team bewerken',
     noEmptySlots: 'Je team zit vol, er zijn geen lege plekken meer! 🙅‍♂️🚫',
     rewardsWaiting: 'Er liggen beloningen voor je klaar!',
     reward: 'Beloning',
@@ -254,9 +255,9 @@ export const dutch: Translation = {
     squadLimit:
       'Let op! Je hebt het maximum aantal fantasieteams bereikt. Haal alles uit de teams die je hebt! 🚀🙌',
     buttonSendToSquad: 'Naar team sturen',
-    buttonPlayerDetails: 'Spelerdetails',
+    buttonPlayerDetails: 'Spelersdetails',
     promoTitle:
-      'Aan alle FUT-managers! Kies je droomteam, word een meester in handelen en verover de FUT-wereld.',
+      'Aan alle FUT-managers! Kies je droomteam, word de baas op de transfermarkt en verover de FUT-wereld.',
   },
   copilot: {
     skip: 'Overslaan',
@@ -278,7 +279,7 @@ export const dutch: Translation = {
     },
     profile: {
       avatar:
-        'Dit is de profielfoto. Stijg in rang en verdien er speciale badges voor, zoals weekgoud of maandzilver.',
+        'Dit is de profielfoto. Stijg in rang en verdien er speciale badges voor, zoals goud van de week of zilver van de maand.',
       likesCount: 'Hier zie je alle likes voor berichten, reacties, teams en gebruikerskaarten.',
       inAppRank: 'Dit is de totaalscore in Kovira. Hoe meer likes je krijgt, hoe hoger je komt.',
       clubNation: 'Hier zie je de favoriete club en het favoriete land. Laat zien voor wie je bent!',
@@ -289,26 +290,25 @@ export const dutch: Translation = {
       profilePostsTab: 'Op dit tabblad vind je alle berichten van dit profiel.',
       userCardsTab: 'Op dit tabblad vind je de persoonlijke kaarten die als beloning zijn ontvangen.',
       fantasySquadTabs: 'Op dit tabblad zie je de fantasieteams en hoe ze het doen.',
-      likedPostsTab: 'Zoek je een favoriet bericht? Dit tabblad bewaart alle berichten met een like.',
+      likedPostsTab: 'Zoek je een favoriet bericht? Op dit tabblad staan alle gelikete berichten.',
       allUserSquadsTab: 'Op dit tabblad vind je alle teams van dit profiel.',
       hallOfFameTab: "Welkom in de 'Hall Of Fame'! Hier zie je de prestaties in Kovira.",
     },
     squads: {
-      tabSelector:
-        'Wissel hier tussen gewone teams, die je met alle kaarten uit de game bouwt, en fantasieteams.',
+      tabSelector: 'Wissel hier tussen gewone teams, waarin elke kaart uit de game mag, en fantasieteams.',
     },
     squadDetails: {
       squadInfoTab:
         'Hier zie je de totale prijs, beoordeling en chemie van het team, volgens de regels van Ultimate Team.',
       fantasySquadInfoTab:
-        'Hier zie je de totale prijs van het team, je munten voor nieuwe spelers en de chemie.',
+        'Hier zie je de totale prijs van het team, de munten die je over hebt voor nieuwe spelers en de chemie.',
       squadFormationSelector: 'Tik hier om de formatie te kiezen die het best bij je spelers past.',
       shareSquadButton:
         "Trots op dit team? Met 'Team delen' zet je het op sociale media of stuur je het naar een Kovira-gebruiker.",
       copySquadButton: 'Tip: je kunt het team van een ander kopiëren. Tik hier en maak het van jou.',
       packsButton: 'Tik hier om je spelerspakketten te openen en je beloningen op te halen.',
       chemistryVersionSelector:
-        'Kies hoe je chemie wordt berekend: met het model sinds FUT23 of het oudere met gekleurde lijnen.',
+        'Kies hoe je chemie wordt berekend: volgens het systeem van FUT23 en later, of het oude met gekleurde lijnen.',
     },
     search: {
       tabSelector: 'Kies wat je zoekt: spelers, Kovira-gebruikers, Kovira-teams of tags.',
@@ -387,15 +387,14 @@ export const dutch: Translation = {
       playerExtractionButton: 'Standaard uitknippen',
       playerExtractionPremiumButton: 'Uitknippen met AI',
       removeBackground: 'AI-uitsnede',
-      timePrompt:
-        'Het geavanceerd verwijderen van de achtergrond gebeurt heel nauwkeurig en kan daardoor iets langer duren',
+      timePrompt: 'De achtergrond wordt extra nauwkeurig verwijderd, dus dit kan iets langer duren',
       enhancement2: 'AI-kwaliteit',
       before: 'Voor',
       after: 'Na',
       enhancementPrompt: 'Kovira AI verbetert je afbeelding. Dit kan even duren.',
       stickerTitle: 'Let op!',
       stickerMessage:
-        'Het maken kan tot twee minuten duren. We werken eraan om het sneller te maken. Bedankt voor je geduld!',
+        'Dit kan tot twee minuten duren. We werken hard aan een snellere versie. Bedankt voor je geduld!',
       editPlayerImage: 'Versleep of schaal de afbeelding tot die perfect bij je kaartontwerp past',
       playerConversion:
         'Met deze optie wordt uw speler omgezet in een complex object dat u uitgebreid kunt aanpassen. Na het bewerken zijn snelle aanpassingen op de kaart zelf niet meer mogelijk. Weet u zeker dat u wilt doorgaan?',
@@ -510,11 +509,11 @@ export const dutch: Translation = {
       accessCommunity: 'Openbaar',
       accessPrivate: 'Privé',
       accessStore: 'Winkel',
-      accessCommunityMessage: 'Open voor iedereen. Iedereen mag deze kaart gebruiken.',
+      accessCommunityMessage: 'Openbaar. Iedereen mag deze kaart gebruiken.',
       accessPrivateMessage: 'Alleen voor u. Houd deze kaart voor uzelf.',
       accessStoreMessage:
         'Zichtbaar voor iedereen, gedeeld met gekozen gebruikers. Ideaal voor makers die hun ontwerpen willen aanbieden.',
-      templateAccessCommunityMessage: 'Open voor iedereen. Iedereen mag dit sjabloon gebruiken.',
+      templateAccessCommunityMessage: 'Openbaar. Iedereen mag dit sjabloon gebruiken.',
       templateAccessPrivateMessage: 'Alleen voor u. Houd dit sjabloon voor uzelf.',
       templateAccessStoreMessage:
         'Zichtbaar voor iedereen, gedeeld met gekozen gebruikers. Ideaal voor makers die hun ontwerpen willen aanbieden.',
@@ -531,7 +530,7 @@ export const dutch: Translation = {
       raritySelectBottomTextColor:
         'Kies een hoofdkleur voor de tekst op de kaart. Losse onderdelen kun je later aanpassen',
       raritySelectPlaystyleColor:
-        'Kies een kleur voor de badge van speelstijlen plus. Die lijkt meestal op de hoofdkleur van de kaart.',
+        'Kies een kleur voor de badge van Speelstijlen+. Die lijkt meestal op de hoofdkleur van de kaart.',
       raritySelectBarColor: 'Kies een kleur voor de balk. Die lijkt meestal op de hoofdkleur van de kaart.',
       raritySelectLinesColor: 'Laatste stap. Kies een kleur voor de lijnen van de kaart.',
       enterCardName: 'Voer een kaartnaam in',
@@ -569,7 +568,7 @@ export const dutch: Translation = {
       logo: 'Logo',
       hideLogoTitle: 'Kovira-logo verwijderen',
       hideLogoMessage:
-        'Met deze optie verdwijnt het Kovira-logo uit de onderhoek van de afbeelding. Je kunt het later weer toevoegen.',
+        'Met deze optie verdwijnt het Kovira-logo uit de hoek onder aan de afbeelding. Je kunt het later weer toevoegen.',
       unsavedPostTitle: 'Onvoltooide post gevonden',
       unsavedPostMessage: 'Je hebt een onvoltooide post. Wil je verdergaan waar je was gebleven?',
     },
@@ -584,7 +583,7 @@ export const dutch: Translation = {
       gradientPicker: 'Verloopkiezer',
       templates: 'Sjabloonwinkel',
       myTemplates: 'Mijn sjablonen',
-      seeAll: 'Alles zien',
+      seeAll: 'Alles tonen',
     },
     posts: {
       title: 'Berichten',
@@ -794,7 +793,7 @@ export const dutch: Translation = {
         'O nee! 🚑 Je levens zijn op! De quizwinkel schiet te hulp: haal meer levens en word de quizheld!',
       livesLeft:
         '🎮 Levens over: %{count}! Je bent niet te stoppen. Ga zo door of haal voor de zekerheid extra levens in de quizwinkel!',
-      scoreBoost: 'Als een raket naar de top! 🚀 Je scoreboost is actief. Zie je punten stijgen!',
+      scoreBoost: 'Als een raket naar de top! 🚀 Je scoreboost is actief. Kijk die punten eens stijgen!',
       noScoreBoost:
         'Klaar voor meer? 🚀 Haal scoreboosters in de quizwinkel en zet je naam tussen de wereldrecords!',
       difficultyLevel: 'Pas op! 🚨 Met elk goed antwoord wordt het moeilijker. Houd je het tempo bij?',
@@ -806,7 +805,7 @@ export const dutch: Translation = {
       messages: {
         success: {
           title: 'Goed zo!',
-          message1: 'In het net! Jij kent je kaarten ⚽',
+          message1: 'Die zit! Jij kent je kaarten ⚽',
           message2: 'Wat een afwerking! Ga zo door 🔥',
           message3: 'Raak! Jou ontgaat niets 🎯',
           message4: 'Wereldklasse! Elke scout zou trots zijn 🌟',
@@ -922,11 +921,11 @@ export const dutch: Translation = {
       },
       followersEmptyMe: {
         title: 'Nog geen gebruikers',
-        subtitle: 'Nog niemand volgt je',
+        subtitle: 'Je hebt nog geen volgers',
       },
       followersEmpty: {
         title: 'Nog geen gebruikers',
-        subtitle: 'Nog niemand volgt deze gebruiker',
+        subtitle: 'Deze gebruiker heeft nog geen volgers',
       },
       report: {
         spam: 'Spam',
@@ -978,7 +977,8 @@ export const dutch: Translation = {
       title3: 'Stel je profiel in',
       title4: 'Kaarteditor',
       next: 'VOLGENDE',
-      subtitle1: 'Stel alle kaarten uit de game op in elke formatie en bouw het team van je dromen.',
+      subtitle1:
+        'Stel elke kaart uit de game op, in welke formatie je maar wilt, en bouw het team van je dromen.',
       subtitle2: 'Zie nieuwe kaarten zodra ze uitkomen en handel slimmer met actuele prijzen.',
       subtitle3: 'Deel je rangen en beloningen uit de Weekend League, volg je vrienden en zie wat ze maken.',
       subtitle4:
@@ -1002,7 +1002,7 @@ export const dutch: Translation = {
       tos: 'Servicevoorwaarden',
       privacyPolicy: 'Privacybeleid',
       signUp: 'ACCOUNT AANMAKEN',
-      signInSocial: 'Of registreer met:',
+      signInSocial: 'Of registreer je met:',
       haveAcc: 'Al een account? Inloggen',
     },
     forgotPassword: {
