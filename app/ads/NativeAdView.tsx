@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { logo } from '../core/images';
 import { space } from '../core/theme/metrics';
-import { makeStyles } from '../core/theme/ThemeContext';
+import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { adNetwork } from '../platform/ads/adNetwork';
 import { followAd } from '../platform/ads/FullScreenAd';
 import { platformTexts } from '../platform/platformTexts';
@@ -20,15 +20,20 @@ export const adFrameHeight =
 interface NativeAdViewProps {
   /** The loader id of an ad that is loaded and not yet disposed of. */
   adId: string;
-  titleColor: string;
-  subtitleColor: string;
-  buttonColor: string;
-  /** Its size; the picture takes what the texts leave. */
-  style: StyleProp<ViewStyle>;
+  /** A colour that is absent or empty is the theme's. */
+  titleColor?: string;
+  subtitleColor?: string;
+  buttonColor?: string;
+  /** Its size; the picture takes what the texts leave. Without one the picture keeps its own shape. */
+  style?: StyleProp<ViewStyle>;
 }
 
-export function NativeAdView({ adId, titleColor, subtitleColor, buttonColor, style }: NativeAdViewProps) {
+export function NativeAdView({ adId, style, ...colors }: NativeAdViewProps) {
   const styles = useStyles();
+  const theme = useTheme();
+  const titleColor = colors.titleColor || theme['text-basic-color'];
+  const subtitleColor = colors.subtitleColor || theme['text-hint-color'];
+  const buttonColor = colors.buttonColor || theme['color-primary-active'];
   const ad = adNetwork.nativeAd(adId);
   useEffect(() => adNetwork.nativeAdShown(adId), [adId]);
   if (!ad) return <View style={style} />;
@@ -44,7 +49,10 @@ export function NativeAdView({ adId, titleColor, subtitleColor, buttonColor, sty
           {platformTexts.ad}
         </Text>
       </View>
-      <Picture source={{ uri: ad.pictures.wide }} style={styles.picture} />
+      <Picture
+        source={{ uri: ad.pictures.wide }}
+        style={[styles.picture, style ? styles.rest : { aspectRatio: ad.aspectRatio }]}
+      />
       <Touchable role="link" onPress={() => followAd(ad)} style={styles.button}>
         <TouchArea />
         <Text category="s2" style={{ color: buttonColor }}>
@@ -72,7 +80,8 @@ const useStyles = makeStyles((theme) => ({
   logo: { width: 32, height: 32 },
   title: { flex: 1 },
   mark: { paddingHorizontal: space(2), paddingVertical: 1, borderWidth: 1, borderRadius: 6 },
-  picture: { flex: 1, backgroundColor: theme['background-basic-color-3'] },
+  picture: { backgroundColor: theme['background-basic-color-3'] },
+  rest: { flex: 1 },
   button: {
     height: AdItemButton_HEIGHT,
     flexDirection: 'row',
