@@ -11,9 +11,9 @@ function PaginationLogo() {
   const styles = useStyles();
   return (
     <View testID="page-dots" style={styles.dots}>
-      {[1, 0.4, 0.4].map((opacity, index) => (
-        <View key={index} style={[styles.dot, { opacity }]} />
-      ))}
+      <View style={[styles.dot, styles.currentDot]} />
+      <View style={styles.dot} />
+      <View style={styles.dot} />
     </View>
   );
 }
@@ -63,7 +63,8 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: 5,
     paddingVertical: 2.5,
     borderRadius: 5,
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: 'rgba(128, 128, 128, 0.3)',
   },
   dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: 'white' },
+  currentDot: { backgroundColor: theme['color-primary-active'] },
 }));
