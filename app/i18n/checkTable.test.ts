@@ -19,6 +19,7 @@ const wantedGaps: [LanguageTag, TextKey[]][] = [
   ['de', playerPostTexts],
   ['fr', playerPostTexts],
   ['es', playerPostTexts],
+  ['it', playerPostTexts],
   ['ru', []],
   ['pl', []],
   ['nl', [...playerPostTexts, 'screens.squads.footed']],

@@ -2,6 +2,7 @@ import { english } from './en/english';
 import { dutch } from './translations/dutch';
 import { french } from './translations/french';
 import { german } from './translations/german';
+import { italian } from './translations/italian';
 import { polish } from './translations/polish';
 import { russian } from './translations/russian';
 import { spanish } from './translations/spanish';
@@ -28,7 +29,7 @@ export type LanguageTag = (typeof languageTags)[number];
 export const tables: Record<LanguageTag, Translation> = {
   en: english,
   ru: russian,
-  it: {},
+  it: italian,
   pl: polish,
   pt: {},
   de: german,
