@@ -166,7 +166,7 @@ export const italian: Translation = {
     guardian: 'Guardiano',
     gladiator: 'Gladiatore',
     backbone: 'Pilastro',
-    anchor: 'Ancora',
+    anchor: 'Àncora',
     hunter: 'Cacciatore',
     catalyst: 'Catalizzatore',
     shadow: 'Ombra',
@@ -256,7 +256,7 @@ export const italian: Translation = {
     finish: 'Fine',
     seasonSelector: {
       preseason24Button:
-        "Gioca d'anticipo! Questo pulsante apre l'anteprima della stagione di EA Sports FC 24. Carte e valutazioni non sono ufficiali: i valori finali arrivano con l'uscita del gioco e alcuni trasferimenti potrebbero mancare. Hai visto un errore? Segnalacelo.",
+        "Gioca d'anticipo! Questo pulsante apre l'anteprima della prossima stagione. Carte e valutazioni non sono ufficiali: i valori finali arrivano con l'uscita del gioco e alcuni trasferimenti potrebbero mancare. Hai visto un errore? Segnalacelo.",
     },
     feed: {
       feedSelector:
@@ -286,7 +286,7 @@ export const italian: Translation = {
     },
     squads: {
       tabSelector:
-        'Passa qui dalle squadre normali, create con qualsiasi carta del gioco, alle squadre fantasy.',
+        'Qui passi dalle squadre normali, create con qualsiasi carta del gioco, alle squadre fantasy.',
     },
     squadDetails: {
       squadInfoTab:
@@ -747,7 +747,7 @@ export const italian: Translation = {
       gameInterruptedMessage: 'La partita sarà interrotta. La prossima volta ripartirai da capo.',
       recordSavedTitle: 'Record salvato',
       recordSavedMessage: "Il tuo record è stato salvato. Trovi tutti i punteggi nell'elenco dei giocatori.",
-      errorSavingRecordTitle: 'Errore nel salvare il record',
+      errorSavingRecordTitle: 'Impossibile salvare il record',
       freeEnterAvailable:
         'Hai un tentativo gratuito! Hai voglia di nuove sfide? Tocca questa notifica e mostra quanto vali!',
       freeEnterComing:
@@ -761,7 +761,7 @@ export const italian: Translation = {
       scoreBoost: 'Dritti in vetta! 🚀 Il boost è attivo. Guarda volare i tuoi punti!',
       noScoreBoost:
         'Vuoi salire di livello? 🚀 Cerca i boost nel Quiz Store. Aumenta i punti e lascia il segno nei record mondiali!',
-      difficultyLevel: 'Occhio! 🚨 Più rispondi, più sale la difficoltà. Riesci a tenere il ritmo?',
+      difficultyLevel: 'Occhio! 🚨 Più indovini, più sale la difficoltà. Riesci a tenere il ritmo?',
       quizAlert: {
         title: 'Avviso quiz',
         message: 'Hai finito i tentativi. Vuoi andare al negozio per ottenerne altri?',
@@ -873,8 +873,7 @@ export const italian: Translation = {
         copyright: 'Copyright',
         other: 'Altro',
         title: 'Inviata',
-        message:
-          "Il nostro team esaminerà presto la tua segnalazione. Grazie per aiutarci a migliorare l'app",
+        message: "Il nostro team esaminerà presto la tua segnalazione. Grazie, ci aiuti a migliorare l'app",
         error: `Operazione non riuscita. Riprova più tardi o scrivi a ${addresses.supportMail} per segnalare il problema`,
       },
       settings: {
