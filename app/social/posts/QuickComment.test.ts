@@ -62,6 +62,18 @@ test.each<[string, (opened: Opened) => void, object]>([
   expect(opened.bar).toMatchObject(bar);
 });
 
+test('a text that failed after the screen was left is back at the next opening of its topic, once', async () => {
+  const { bar, comment } = openBar(false);
+  bar.send();
+  comment.leave();
+  await wait(0);
+  const texts = [other, post, post].map((topic) => {
+    comment.open(topic);
+    return bar.text;
+  });
+  expect(texts).toEqual(['', '🔥', '']);
+});
+
 test('the tapped row follows the top of the bar, once that is known', () => {
   const { bar, comment } = openBar();
   let offset = 1000;

@@ -19,6 +19,8 @@ export class QuickComment {
   readonly #send: (topic: CommentTopic, text: string) => Promise<boolean>;
   #watchers: (() => void)[] = [];
   #timesLeft = 0;
+  /** Texts that failed while the bar couldn't take them back. Each waits for its topic's next opening. */
+  readonly #unsent = new Map<string, string>();
 
   constructor(bar: KeyboardStore, send: (topic: CommentTopic, text: string) => Promise<boolean>) {
     this.#bar = bar;
@@ -27,9 +29,11 @@ export class QuickComment {
 
   open(topic: CommentTopic, text = '', row?: TappedRow): void {
     const bar = this.#bar;
+    const id = topicCacheId(topic);
     this.#letGo();
-    bar.open(text);
-    bar.setComponentId(topicCacheId(topic));
+    bar.open((this.#unsent.get(id) ?? '') + text);
+    this.#unsent.delete(id);
+    bar.setComponentId(id);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
@@ -74,7 +78,10 @@ export class QuickComment {
     this.#letGo();
     bar.close();
     if (await this.#send(topic, text)) return;
-    const barIsFree = !bar.componentId || (bar.componentId === topicCacheId(topic) && bar.text === '');
-    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic, text);
+    const id = topicCacheId(topic);
+    const barIsHere = bar.componentId === id;
+    if (barIsHere && bar.text !== '') return;
+    if ((barIsHere || !bar.componentId) && timesLeft === this.#timesLeft) this.open(topic, text);
+    else this.#unsent.set(id, text);
   }
 }
