@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 
-import { type Navigation, push } from '../core/navigation/navigate';
+import { pushOnce } from '../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../core/navigation/profileParams';
 import { FeedNavigatorNodes, ProfileNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
@@ -12,11 +12,11 @@ interface CardId {
 }
 
 export function openPlayerDetails(
-  navigation: Navigation,
+  navigation: Parameters<typeof pushOnce>[0],
   { id, season, fullname }: CardId & { fullname: string },
 ) {
   const { platform } = rootStore.profile;
-  push(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform });
+  pushOnce(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform });
 }
 
 /** Where the social bar under a player leads. The functions stay the same, so rows needn't redraw. */
@@ -25,13 +25,13 @@ export function usePlayerLinks() {
   return useMemo(
     () => ({
       onComment: ({ id, season }: CardId) =>
-        push(navigation, FeedNavigatorNodes.PlayerComments, { player: { id, season } }),
+        pushOnce(navigation, FeedNavigatorNodes.PlayerComments, { player: { id, season } }),
       onLikedList: ({ id, season }: CardId) =>
-        push(navigation, ProfileNavigatorNodes.PlayerLikedList, { id, season }),
+        pushOnce(navigation, ProfileNavigatorNodes.PlayerLikedList, { id, season }),
       onPlayerPosts: ({ id, season }: CardId) =>
-        push(navigation, SquadNavigatorNodes.PlayerFeed, { playerId: id, season }),
+        pushOnce(navigation, SquadNavigatorNodes.PlayerFeed, { playerId: id, season }),
       onUsernamePress: (name: string) =>
-        push(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(name)),
+        pushOnce(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(name)),
     }),
     [navigation],
   );

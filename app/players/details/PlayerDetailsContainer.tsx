@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { push } from '../../core/navigation/navigate';
+import { pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
@@ -75,8 +75,8 @@ function LoadedPlayer({ navigation, onChangeVersion, ...shown }: LoadedProps) {
       headerRef={header}
       sharingPending={pending}
       onAddComment={(smile, row) => openCommentBar({ kind: 'player', id, season }, smile, row)}
-      onCompare={() => push(navigation, 'playerCompare', { versions, playerId: id })}
-      onCareer={() => push(navigation, 'seasons', { player })}
+      onCompare={() => pushOnce(navigation, 'playerCompare', { versions, playerId: id })}
+      onCareer={() => pushOnce(navigation, 'seasons', { player })}
       headerActions={{
         onChangeVersion,
         onNationPress: (nationId) => handBack(() => results.pushNationId(nationId)),
