@@ -232,6 +232,19 @@ test("a card's posts load page by page, open their feed, and the tab is remember
   expect(errors).toEqual([]);
 });
 
+test('the career opens once at a double click, marks no text, and leads to the chosen card', async () => {
+  const { page, errors } = await openDetails();
+  await button(page, 'CAREER').dblclick();
+  await page.getByRole('heading', { name: `Season ${season}` }).waitFor();
+  expect(await page.getByTestId('screen-seasons').count()).toBe(1);
+  expect(await page.evaluate(() => getSelection()?.type)).not.toBe('Range');
+
+  await button(page, `${special.fullname} ${special.rating} ${special.position}`).first().click();
+  await tab(page, 'Attributes').click();
+  await expect.poll(() => words(paceLines(page).nth(1))).toBe(`Acceleration ${special.acceleration}`);
+  expect(errors).toEqual([]);
+});
+
 test('a failed load can be tried again, and an unknown id ends in a plain message', async () => {
   failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
   const { page, open, errors } = await openDetails();
