@@ -62,11 +62,20 @@ export default defineConfig({
         resolve: { alias: [oneGraphql] },
         test: {
           name: 'flows',
-          include: ['tests/**/*.test.ts'],
+          include: ['tests/*.test.ts'],
           globalSetup: 'tests/unpackChromium.ts',
           testTimeout: 90_000,
           hookTimeout: 90_000,
           expect: { poll: { timeout: 15_000 } },
+        },
+      },
+      {
+        resolve: { alias: [oneGraphql] },
+        test: {
+          name: 'phones',
+          include: ['tests/phone/*.test.ts'],
+          testTimeout: 600_000,
+          hookTimeout: 90_000,
         },
       },
     ],

@@ -6,11 +6,12 @@ import { join, resolve } from 'node:path';
 import { expoOffline, type Outcome, root, runNode, tools } from './processes.ts';
 
 export type Entry = 'app' | 'gallery';
+type Build = Entry | 'phones';
 
-export const buildFolder = (entry: Entry): string => join(root, 'dist', entry);
+export const buildFolder = (entry: Build): string => join(root, 'dist', entry);
 
 /** Changes whenever a build would come out differently. */
-function fingerprint(entry: Entry): string {
+function fingerprint(entry: Build): string {
   const sources = [
     '{app,public}/**',
     'index.ts',
@@ -29,16 +30,16 @@ function fingerprint(entry: Entry): string {
   return hash.update(JSON.stringify(settings)).digest('hex');
 }
 
-export function isBuilt(entry: Entry, folder = buildFolder(entry)): boolean {
+export function isBuilt(entry: Build, folder = buildFolder(entry)): boolean {
   const stamp = join(folder, '.sources');
   return existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint(entry);
 }
 
-/** Builds the app or the gallery for the browser, unless the folder already holds this very build. */
-export async function buildWeb(entry: Entry, folder = buildFolder(entry)): Promise<Outcome> {
+/** Builds, unless the folder already holds this very build. */
+async function build(entry: Build, folder: string, options: string[]): Promise<Outcome> {
   if (isBuilt(entry, folder)) return { ok: true, output: '' };
   const sources = fingerprint(entry);
-  const outcome = await runNode([tools.expo, 'export', '--platform', 'web', '--output-dir', folder], {
+  const outcome = await runNode([tools.expo, 'export', ...options, '--output-dir', folder], {
     ...expoOffline,
     KOVIRA_ENTRY: entry,
   });
@@ -46,9 +47,24 @@ export async function buildWeb(entry: Entry, folder = buildFolder(entry)): Promi
   return outcome;
 }
 
-export function buildPhones(): Promise<Outcome> {
-  const platforms = ['--platform', 'android', '--platform', 'ios'];
-  return runNode([tools.expo, 'export', ...platforms, '--output-dir', 'dist/phones'], expoOffline);
+/** The app or the gallery, for the browser. */
+export const buildWeb = (entry: Entry, folder = buildFolder(entry)): Promise<Outcome> =>
+  build(entry, folder, ['--platform', 'web']);
+
+/** Both release bundles, as the text that a real build hands to the phones' compiler. */
+export const buildPhones = (): Promise<Outcome> =>
+  build('phones', buildFolder('phones'), [
+    '--platform',
+    'android',
+    '--platform',
+    'ios',
+    '--no-bytecode',
+    '--no-minify',
+  ]);
+
+export function phoneBundle(system: 'android' | 'ios'): string {
+  const { fileMetadata } = JSON.parse(readFileSync(join(buildFolder('phones'), 'metadata.json'), 'utf8'));
+  return join(buildFolder('phones'), fileMetadata[system].bundle);
 }
 
 if (import.meta.main) {

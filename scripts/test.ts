@@ -27,13 +27,19 @@ async function vitest(args: string[]): Promise<Result> {
   }
 }
 
-async function afterBuilding(run: () => Promise<Result>): Promise<Result> {
+/** Test files, and the builds that they run. */
+const builds = {
+  'tests/*.test.ts': [() => buildWeb('app'), () => buildWeb('gallery')],
+  'tests/phone/*.test.ts': [buildPhones],
+};
+
+async function afterBuilding(needed: (() => Promise<Outcome>)[], args: string[]): Promise<Result> {
   // One after the other: the second build finds most of its modules in the first one's cache.
-  for (const entry of ['app', 'gallery'] as const) {
-    const build = await buildWeb(entry);
-    if (!build.ok) return check(build);
+  for (const build of needed) {
+    const outcome = await build();
+    if (!outcome.ok) return check(outcome);
   }
-  return run();
+  return vitest(args);
 }
 
 const steps: Record<string, () => Promise<Result>> = {
@@ -41,8 +47,8 @@ const steps: Record<string, () => Promise<Result>> = {
   lint: () => runNode([tools.oxlint]).then(check),
   format: () => runNode([tools.prettier, '--check', '.']).then(check),
   unit: () => vitest(['--project=app', '--project=server', '--maxWorkers=4']),
-  phones: () => buildPhones().then(check),
-  flows: () => afterBuilding(() => vitest(['--project=flows', '--maxWorkers=3'])),
+  phones: () => afterBuilding(builds['tests/phone/*.test.ts'], ['--project=phones']),
+  flows: () => afterBuilding(builds['tests/*.test.ts'], ['--project=flows', '--maxWorkers=3']),
 };
 
 function chooseSteps(words: string[]): typeof steps {
@@ -50,9 +56,11 @@ function chooseSteps(words: string[]): typeof steps {
   const chosen = Object.fromEntries(Object.entries(steps).filter(([name]) => words.includes(name)));
   const filters = words.filter((word) => !(word in steps));
   if (filters.length > 0) {
-    const flows = globSync('tests/**/*.test.ts', { cwd: root });
-    const needsBuild = flows.some((file) => filters.some((word) => file.includes(word)));
-    chosen[filters.join(' ')] = () => (needsBuild ? afterBuilding(() => vitest(filters)) : vitest(filters));
+    const isChosen = (file: string) => filters.some((word) => file.includes(word));
+    const needed = Object.entries(builds).flatMap(([files, own]) =>
+      globSync(files, { cwd: root }).some(isChosen) ? own : [],
+    );
+    chosen[filters.join(' ')] = () => afterBuilding(needed, filters);
   }
   return chosen;
 }

@@ -1,0 +1,100 @@
+import { readFileSync } from 'node:fs';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { Device, type System } from './Device.ts';
+import type { Callback } from './Engine.ts';
+import { installExpoModules } from './expoModules.ts';
+import { installNativeModules } from './nativeModules.ts';
+import { Network } from './Network.ts';
+import { installUiThread } from './uiThread.ts';
+import { ROOT_TAG, type View, Views } from './Views.ts';
+
+const PATIENCE_MS = 30_000;
+
+type Name = string | RegExp;
+
+/**
+ * Runs a release bundle on a stand-in for the native side, and uses it. Every wait throws once the app
+ * has thrown, warned or drawn what a phone can't. It knows no layout, no gestures and no drawing.
+ */
+export class Phone implements Disposable {
+  readonly #network: Network;
+  readonly #device: Device;
+  readonly #views: Views;
+  #edits = 0;
+
+  constructor(system: System, bundleFile: string, serverUrl: string) {
+    const device = (this.#device = new Device(system));
+    this.#views = new Views(device);
+    this.#network = new Network(device, serverUrl);
+    installExpoModules(device, this.#network);
+    installNativeModules(device, {
+      ...installUiThread(device),
+      NativeDOMCxx: this.#views.domModule,
+      WebSocketModule: this.#network.socketModule,
+    });
+    device.guard(() => {
+      device.engine.run(readFileSync(bundleFile, 'utf8'), `${system}.js`);
+      const registry = device.engine.global.RN$AppRegistry as { runApplication: Callback };
+      registry.runApplication('Brelmox', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
+    });
+  }
+
+  /** The view in front that has this test id, label, placeholder or text. */
+  find(name: Name): View | undefined {
+    const views = this.#views.byName();
+    return typeof name === 'string' ? views.get(name) : [...views].findLast(([own]) => name.test(own))?.[1];
+  }
+
+  isSelected(name: Name): boolean {
+    return Object(this.find(name)?.props.accessibilityState).selected === true;
+  }
+
+  hasNotified(title: string): boolean {
+    return this.#device.notifications.has(title);
+  }
+
+  async until<Value>(what: string, look: () => Value): Promise<NonNullable<Value>> {
+    for (let waited = 0; waited < PATIENCE_MS; waited += 20) {
+      await pause(20);
+      const { faults } = this.#device;
+      if (faults.size > 0) throw new Error(`While waiting for ${what}:\n${[...faults].join('\n\n')}`);
+      const value = look();
+      if (value) return value;
+    }
+    throw new Error(`Waited in vain for ${what}. Shown: ${[...this.#views.byName().keys()].join(' | ')}`);
+  }
+
+  sees(name: Name): Promise<View> {
+    return this.until(String(name), () => this.find(name));
+  }
+
+  /** Waits until the app has its answers, has drawn them and asks for no more. */
+  async settle(what: string): Promise<void> {
+    let quietLooks = 0;
+    await this.until(what, () => (quietLooks = this.#network.openRequests > 0 ? 0 : quietLooks + 1) > 5);
+  }
+
+  async press(name: Name): Promise<void> {
+    await this.sees(name);
+    await this.settle(String(name));
+    const view = await this.sees(name);
+    const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: performance.now() };
+    this.#views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    this.#views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  }
+
+  async fill(placeholder: string, text: string): Promise<void> {
+    this.#views.send(await this.sees(placeholder), 'topChange', { text, eventCount: ++this.#edits });
+  }
+
+  leaveAndReturn(): void {
+    for (const state of ['background', 'active'])
+      this.#device.emit('appStateDidChange', { app_state: state });
+  }
+
+  [Symbol.dispose](): void {
+    this.#device.switchOff();
+    this.#network.close();
+  }
+}

@@ -1,0 +1,139 @@
+import { type Device, SCREEN } from './Device.ts';
+import { type Callback, withAllMethods } from './Engine.ts';
+
+type Props = Record<string, unknown>;
+
+export interface View {
+  tag: number;
+  name: string;
+  props: Props;
+  /** React's own object for this view. */
+  handle: unknown;
+  children: View[];
+}
+
+export const ROOT_TAG = 1;
+
+const isText = (view?: View) => /Text/.test(view?.name ?? '');
+const textOf = (view: View): string =>
+  view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+
+/** There is no layout: a view has the size it names, else the screen's if it stretches, else a row's. */
+function frameOf({ props = {} }: Partial<View>) {
+  const stretches = props.flex || props.flexGrow || props.top === 0;
+  const height = Number(props.height) || (stretches ? SCREEN.height : 80);
+  return { x: 0, y: 0, width: Number(props.width) || SCREEN.width, height };
+}
+
+const box = (view: View) => Object.values(frameOf(view));
+
+const measuring = {
+  measure: (view: View, done: Callback) => done(...box(view), 0, 0),
+  measureInWindow: (view: View, done: Callback) => done(...box(view)),
+  measureLayout: (view: View, _from: View, _fail: Callback, done: Callback) => done(...box(view)),
+  getBoundingClientRect: box,
+};
+
+const copy = (view: View, props?: Props, children = view.children): View => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+});
+
+/** The native views, as a plain tree. */
+export class Views {
+  readonly #device: Device;
+  #roots: View[] = [];
+  #mounted = new Map<number, { view: View; parent?: View }>();
+  #dispatch?: Callback;
+  #rootHandle: unknown;
+
+  constructor(device: Device) {
+    this.#device = device;
+    const nativeFabricUIManager = withAllMethods({
+      ...measuring,
+      createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown) =>
+        copy({ tag, name, props, handle, children: [] }),
+      cloneNode: (view: View) => copy(view),
+      cloneNodeWithNewProps: (view: View, props: Props) => copy(view, props),
+      cloneNodeWithNewChildren: (view: View) => copy(view, {}, []),
+      cloneNodeWithNewChildrenAndProps: (view: View, props: Props) => copy(view, props, []),
+      appendChild: (parent: View, child: View) => parent.children.push(child),
+      createChildSet: () => [],
+      appendChildToSet: (set: View[], child: View) => set.push(child),
+      completeRoot: (_root: number, set: View[]) => this.#commit(set),
+      registerEventHandler: (dispatch: Callback) => (this.#dispatch = dispatch),
+      findShadowNodeByTag_DEPRECATED: (tag: number) => this.#mounted.get(tag)?.view,
+      unstable_getCurrentEventPriority: () => 0,
+      unstable_DefaultEventPriority: 0,
+      unstable_DiscreteEventPriority: 1,
+      unstable_ContinuousEventPriority: 2,
+      unstable_IdleEventPriority: 3,
+    });
+    device.engine.define({ nativeFabricUIManager });
+  }
+
+  /** React Native's NativeDOM module, which stands behind a view's ref. */
+  readonly domModule = {
+    ...measuring,
+    linkRootNode: (_root: number, handle: unknown) => {
+      this.#rootHandle = handle;
+      return { tag: ROOT_TAG };
+    },
+    isConnected: ({ tag }: View) => this.#mounted.has(tag),
+    getParentNode: ({ tag }: View) =>
+      tag === ROOT_TAG ? null : (this.#mounted.get(tag)?.parent?.handle ?? this.#rootHandle),
+    getChildNodes: ({ tag }: View) => this.#mounted.get(tag)?.view.children.map(({ handle }) => handle) ?? [],
+    getOffset: () => [null, 0, 0],
+    getTagName: ({ name }: View) => `RN:${name}`,
+  };
+
+  /** What is in front, by test id, label, placeholder and text. Of two with one name, the upper counts. */
+  byName(views = this.#roots, found = new Map<string, View>()): Map<string, View> {
+    for (const view of views) {
+      const { display, activityState, testID, accessibilityLabel, placeholder } = view.props;
+      if (display === 'none' || activityState === 0) continue;
+      for (const name of [testID, accessibilityLabel, placeholder, isText(view) && textOf(view)])
+        if (name) found.set(String(name), view);
+      if (isText(view)) continue;
+      this.byName(view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children, found);
+    }
+    return found;
+  }
+
+  send(view: View, type: string, event: object): void {
+    this.#device.guard(() =>
+      this.#dispatch?.(view.handle, type, { target: view.tag, timestamp: performance.now(), ...event }),
+    );
+  }
+
+  #commit(roots: View[]): void {
+    const before = this.#mounted;
+    this.#roots = roots;
+    this.#mounted = new Map();
+    const mount = (view: View, parent?: View) => {
+      this.#mounted.set(view.tag, { view, parent });
+      const old = before.get(view.tag)?.view;
+      if (old !== view) this.#check(view, parent);
+      if (!old) this.#device.later(() => this.#layOut(view));
+      for (const child of view.children) mount(child, view);
+    };
+    for (const root of roots) mount(root);
+  }
+
+  /** A browser forgives these, a phone does not. */
+  #check(view: View, parent?: View): void {
+    if (view.name === 'RCTRawText' && !isText(parent))
+      this.#device.report(`Text outside <Text>: "${textOf(view)}"`);
+    for (const [name, value] of Object.entries(view.props))
+      if (Number.isNaN(value)) this.#device.report(`NaN as the ${name} of a ${view.name}`);
+  }
+
+  #layOut(view: View): void {
+    if (!this.#mounted.has(view.tag)) return;
+    const frame = frameOf(view);
+    if (view.props.onLayout) this.send(view, 'topLayout', { layout: frame });
+    if (view.name === 'RNCSafeAreaProvider')
+      this.send(view, 'topInsetsChange', { frame, insets: { top: 47, right: 0, bottom: 34, left: 0 } });
+  }
+}

@@ -1,0 +1,90 @@
+import { execFile } from 'node:child_process';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+
+import { phoneBundle } from '../../scripts/build.ts';
+import { root } from '../../scripts/processes.ts';
+import { hashPassword } from '../../server/accounts/secrets.ts';
+import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
+import { routeSamples } from '../routeSamples.ts';
+import { Phone } from './Phone.ts';
+
+const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';
+const hermesCompiler = join(root, 'node_modules/hermes-compiler/hermesc', compilerFolder, 'hermesc');
+
+async function signOut(phone: Phone) {
+  await phone.press('Profile');
+  await phone.press('Logout');
+  await phone.sees('Sign in to Kovira');
+}
+
+describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
+  let server: TestServer;
+  beforeAll(async () => void (server = await startTestServer({ world: true })));
+  afterAll(() => server.close());
+
+  const startPhone = () => new Phone(system, phoneBundle(system), server.url);
+
+  test("compiles for the phones' engine", async () => {
+    const bundle = phoneBundle(system);
+    await promisify(execFile)(hermesCompiler, ['-emit-binary', '-O0', '-w', '-out', `${bundle}.hbc`, bundle]);
+  });
+
+  test('signs in, and opens every route', async () => {
+    const { userId, samples } = await routeSamples(server);
+    const { accounts, push } = server.services;
+    accounts.setPasswordHash(userId, await hashPassword(TEST_PASSWORD));
+    const notify = (data: Record<string, string>, title = 'Open') =>
+      push.send(userId, { notification: { title, body: 'Look' }, data });
+
+    using phone = startPhone();
+    await signOut(phone);
+    await phone.fill('Username or email address', accounts.find(userId)!.email!);
+    await phone.fill('Password', TEST_PASSWORD);
+    await phone.press('SIGN IN');
+    await phone.sees('screen-feed');
+    // A push is lost if it is sent before the app listens.
+    await phone.until('the first push', () => {
+      notify({ type: 'feed' }, 'Hello');
+      return phone.hasNotified('Hello');
+    });
+
+    async function open(route: string, params: object = {}) {
+      notify({ type: 'custom', screen: route, params: JSON.stringify(params) });
+      await phone.sees(`screen-${route}`);
+      await phone.settle(`the data of ${route}`);
+      expect(phone.find(/Server error/), route).toBeUndefined();
+    }
+
+    let inEditor = false;
+    for (const [route, params] of Object.entries(samples)) {
+      if (route === 'newPost') {
+        await phone.press('Create');
+        inEditor = true;
+      }
+      await open(route, params);
+      if (inEditor) continue;
+      // Back to the feed: over a modal some names lead to other screens.
+      notify({ type: 'feed' });
+      await phone.until('the first tab', () => phone.isSelected('Posts'));
+      await open('feed');
+    }
+  });
+
+  test('signs up, and hears of the verification when the user comes back', async () => {
+    using phone = startPhone();
+    await phone.press('Profile');
+    await phone.press('Create your account');
+    await phone.fill('Email', 'anna@mail.example');
+    await phone.fill('Password', TEST_PASSWORD);
+    await phone.press('CREATE ACCOUNT');
+    await phone.sees(/^Verification email has been sent to anna@mail.example/);
+    await phone.press('Profile');
+    await phone.sees('Email Verification Required');
+
+    await fetch(server.mailedLink('anna@mail.example')!);
+    phone.leaveAndReturn();
+    await phone.until('the verification', () => !phone.find('Email Verification Required'));
+  });
+});

@@ -1,0 +1,120 @@
+import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
+
+import { type Device, FRAME_MS, SCREEN } from './Device.ts';
+import { type Callback, registry, withAllMethods } from './Engine.ts';
+
+/** Libraries take other ways when they find these. */
+const absent = /^(Expo|EX|NativeUnimoduleProxy|PlatformLocalStorage|RNC_Async|UIManager$)/;
+
+const constants = (values: object) => ({ ...values, getConstants: () => values });
+
+/** Skia draws nothing here: whatever is asked of it answers more of the same. */
+const anything = (): object =>
+  withAllMethods(
+    function () {
+      return anything();
+    },
+    (name) => (name === 'valueOf' ? () => 0 : anything()),
+  );
+
+/** Both of the phone's storages crash on anything but a text. */
+class Texts extends Map<string, string> {
+  override set(key: string, text: unknown) {
+    if (typeof text !== 'string') throw new Error(`Can't store ${text} under "${key}"`);
+    return super.set(key, text);
+  }
+}
+
+function asyncStorage() {
+  const texts = new Texts();
+  return {
+    multiGet: (keys: string[], done: Callback) =>
+      done(
+        null,
+        keys.map((key) => [key, texts.get(key) ?? null]),
+      ),
+    multiSet(pairs: [string, unknown][], done: Callback) {
+      for (const pair of pairs) texts.set(...pair);
+      done();
+    },
+    multiRemove(keys: string[], done: Callback) {
+      for (const key of keys) texts.delete(key);
+      done();
+    },
+  };
+}
+
+/** The one Nitro module is MMKV. */
+function nitroModules() {
+  const texts = new Texts();
+  const mmkv = withAllMethods({
+    getString: (key: string) => texts.get(key),
+    set: (key: string, text: unknown) => void texts.set(key, text),
+    remove: (key: string) => texts.delete(key),
+  });
+  return withAllMethods({
+    version: nitro.version,
+    box: (value: unknown) => ({ unbox: () => value }),
+    createHybridObject: () => withAllMethods({ defaultMMKVInstanceId: 'default', createMMKV: () => mmkv }),
+  });
+}
+
+/** React Native's modules and those of its libraries. One that isn't named here does nothing. */
+export function installNativeModules(device: Device, more: Record<string, object>): void {
+  const animated = {
+    queueAndExecuteBatchedOperations: undefined,
+    startAnimatingNode: (_id: number, _node: number, _settings: object, done: Callback) =>
+      device.later(() => done({ finished: true }), FRAME_MS),
+    getValue: (_node: number, done: Callback) => done(0),
+  };
+  const modules: Record<string, object> = {
+    PlatformConstants: constants({ reactNativeVersion: {}, osVersion: '18.0', Version: 35 }),
+    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
+    SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
+    AppState: constants({ initialAppState: 'active' }),
+    StatusBarManager: constants({ HEIGHT: 47 }),
+    Appearance: { getColorScheme: () => 'dark' },
+    ExceptionsManager: {
+      reportException: ({ message, stack }: { message: string; stack: { methodName: string }[] }) =>
+        device.report([message, ...stack.slice(0, 8).map((frame) => frame.methodName)].join('\n  at ')),
+    },
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
+      getSupportedPerformanceEntryTypes: () => [],
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (run: Callback) => queueMicrotask(() => device.guard(run)) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: Callback) => device.later(() => run({ timeRemaining: () => 50 })),
+    },
+    NativeAnimatedModule: animated,
+    NativeAnimatedTurboModule: animated,
+    LinkingManager: { getInitialURL: async () => null, canOpenURL: async () => false },
+    IntentAndroid: { getInitialURL: async () => null, canOpenURL: async () => false },
+    PermissionsAndroid: { checkPermission: async () => true },
+    BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
+    RNCAsyncStorage: asyncStorage(),
+    RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
+    KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }) },
+    RNViewShot: { captureRef: async () => '/cache/capture.png' },
+    RNSkiaModule: {
+      install() {
+        const Data = { fromURI: async () => anything() };
+        device.engine.define({ SkiaApi: Object.assign(anything(), { Data }), SkiaViewApi: anything() });
+        return true;
+      },
+    },
+    ...more,
+  };
+  device.engine.define({
+    nativeModuleProxy: registry((name) =>
+      absent.test(name) ? null : withAllMethods({ ...constants({}), ...modules[name] }),
+    ),
+    NitroModulesProxy: nitroModules(),
+    RN$Bridgeless: true,
+    RN$registerCallableModule() {},
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    __nativeComponentRegistry__hasComponent: () => true,
+  });
+}
