@@ -6,9 +6,9 @@ import { keyboard } from '../platform/device/keyboard';
 import { platformTexts } from '../platform/platformTexts';
 import { OnKeyboard, useKeyboardHeight } from '../platform/views/aboveKeyboard';
 import { focusArea } from '../platform/views/textFields';
-import { CommentField } from '../social/posts/CommentField';
+import { CommentField } from '../social/comments/CommentField';
+import { SmilesBar } from '../social/comments/SmilesBar';
 import { RegularUserPostLength } from '../social/posts/postText';
-import { SmilesBar } from '../social/posts/SmilesBar';
 import { ArrowDownIcon, type TextInputHandle } from '../ui';
 
 const smiles = ['🐐', '⚽', '🔥', '👏', '😢', '🥇', '😮', '😂'];

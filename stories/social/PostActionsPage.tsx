@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { AddComment } from '../../app/social/posts/AddComment';
+import { AddComment } from '../../app/social/comments/AddComment';
 import { FeedActivityBar } from '../../app/social/posts/FeedActivityBar';
 import { Like, type LikeHandle } from '../../app/social/posts/Like';
 import { PostLine } from '../../app/social/posts/PostLine';

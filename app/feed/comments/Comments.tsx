@@ -8,9 +8,9 @@ import { keyboard } from '../../platform/device/keyboard';
 import { platformTexts } from '../../platform/platformTexts';
 import { AvoidKeyboard } from '../../platform/views/aboveKeyboard';
 import { focusArea } from '../../platform/views/textFields';
-import { CommentField } from '../../social/posts/CommentField';
+import { CommentField } from '../../social/comments/CommentField';
+import { Suggestions } from '../../social/comments/Suggestions';
 import { RegularUserPostLength, TextMode, textMode } from '../../social/posts/postText';
-import { Suggestions } from '../../social/posts/Suggestions';
 import { ArrowDownIcon, ClearIcon } from '../../ui';
 import type { CommentsSession } from './CommentsSession';
 

@@ -8,7 +8,7 @@ import { checkProfanity } from '../../core/profanity';
 import { smoothTimer } from '../../core/timers';
 import { keyboard } from '../../platform/device/keyboard';
 import { focusAtEnd } from '../../platform/views/textFields';
-import type { CommentTopic } from '../../social/posts/commentTopics';
+import type { CommentTopic } from '../../social/comments/commentTopics';
 import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';

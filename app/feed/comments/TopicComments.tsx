@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import type { Navigation } from '../../core/navigation/navigate';
-import type { CommentTopic } from '../../social/posts/commentTopics';
+import type { CommentTopic } from '../../social/comments/commentTopics';
 import { Comments } from './Comments';
 import { CommentsList } from './CommentsList';
 import { CommentsSession } from './CommentsSession';

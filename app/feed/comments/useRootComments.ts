@@ -1,7 +1,7 @@
 import { NetworkStatus } from '@apollo/client';
 
 import type { CommentList } from '../../api/generated/postFragments';
-import { commentsPageSize, commentsRequest, type CommentTopic } from '../../social/posts/commentTopics';
+import { commentsPageSize, commentsRequest, type CommentTopic } from '../../social/comments/commentTopics';
 import { makePagingListProps, useQueryRecord } from '../../ui';
 import { loadMore } from '../../ui/lists/loadMore';
 import type { PagedQuery } from '../../ui/lists/usePagedQuery';

@@ -8,8 +8,8 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
 import { AvoidKeyboard } from '../../platform/views/aboveKeyboard';
+import { Suggestions } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
-import { Suggestions } from '../../social/posts/Suggestions';
 import {
   BackButton,
   Button,

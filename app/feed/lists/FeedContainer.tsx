@@ -4,8 +4,8 @@ import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import type { FeedLabel } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
+import { useQuickComment } from '../../social/comments/useQuickComment';
 import { showPostMenu } from '../../social/posts/postMenu';
-import { useQuickComment } from '../../social/posts/useQuickComment';
 import type { CopilotScreen } from '../../tours/CopilotScreen';
 import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
 import type { EmptyStateParams, PagedQuery, PagingListHandle } from '../../ui';

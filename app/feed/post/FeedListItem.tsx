@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { PostList } from '../../api/generated/postFragments';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { AddComment, addComment_HEIGHT } from '../../social/posts/AddComment';
+import { AddComment, addComment_HEIGHT } from '../../social/comments/AddComment';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import type { LikeHandle } from '../../social/posts/Like';
 import { PostLine } from '../../social/posts/PostLine';

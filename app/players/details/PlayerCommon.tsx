@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { space } from '../../core/theme/metrics';
-import { AddComment } from '../../social/posts/AddComment';
+import { AddComment } from '../../social/comments/AddComment';
 import { SocialBar } from '../../social/posts/SocialBar';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { PlayerPriceChart } from '../priceChart/PlayerPriceChart';

@@ -5,7 +5,7 @@ import { TabView } from 'react-native-tab-view';
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import { isOneOf, useStorage } from '../../core/storage';
 import { tr } from '../../i18n/tr';
-import type { TappedRow } from '../../social/posts/QuickComment';
+import type { TappedRow } from '../../social/comments/QuickComment';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
 import { BallActivityIndicator, TopTabbar, TopTabbarHeight } from '../../ui';

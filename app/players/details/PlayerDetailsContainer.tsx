@@ -8,7 +8,7 @@ import { pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { useQuickComment } from '../../social/posts/useQuickComment';
+import { useQuickComment } from '../../social/comments/useQuickComment';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { usePlayerLike } from '../likePlayer';
 import { useHandBack } from '../useHandBack';

@@ -13,8 +13,8 @@ import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
 import { crashLog } from '../../platform/tracking/crashLog';
-import { makeDeleteCommentMutationOptions } from './commentMutations';
-import { commentsRequest, type CommentTopic, topicCacheId } from './commentTopics';
+import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
+import { commentsRequest, type CommentTopic, topicCacheId } from '../comments/commentTopics';
 import { likePost, sendComment } from './postActions';
 import { blockUser } from './postMenu';
 import {

@@ -6,8 +6,8 @@ import { showKoviraError } from '../../core/errors/flashMessages';
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { haptics } from '../../platform/device/haptics';
-import { type CommentPlace, makeAddCommentMutationOptions } from './commentMutations';
-import type { CommentTopic } from './commentTopics';
+import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
+import type { CommentTopic } from '../comments/commentTopics';
 import { type Likeable, makePostLikeMutationOptions } from './likes';
 
 /** Told when a request goes out. The promise says whether it got through, and never rejects. */

@@ -4,8 +4,8 @@ import { showError, showInfo, showSuccess } from '../../core/errors/flashMessage
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { makeDeleteCommentMutationOptions } from './commentMutations';
-import type { CommentTopic } from './commentTopics';
+import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
+import type { CommentTopic } from '../comments/commentTopics';
 import { answerOf, type OnRequest } from './postActions';
 import {
   makeBlockUserMutationOptions,

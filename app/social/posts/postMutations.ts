@@ -6,7 +6,7 @@ import { DELETE_POST } from '../../api/documents/posts';
 import { BLOCK_USER, UNBLOCK_USER } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { rootStore } from '../../core/rootStore';
-import { commentsRequest, type CommentTopic } from './commentTopics';
+import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
 import { followingRequest, forYouRequest, makeFeedVariables } from './feedRequests';
 import { parseText } from './postText';
 

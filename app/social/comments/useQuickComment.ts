@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { rootStore } from '../../core/rootStore';
+import { sendComment } from '../posts/postActions';
 import type { CommentTopic } from './commentTopics';
-import { sendComment } from './postActions';
 import { QuickComment, type TappedRow } from './QuickComment';
 
 async function send(topic: CommentTopic, text: string): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { SearchProfileListComponent } from '../people/SearchProfileListComponent';
+import { addMentioned, addTag, TextMode, textMode } from '../posts/postText';
 import { SearchTagListComponent } from '../tags/SearchTagListComponent';
-import { addMentioned, addTag, TextMode, textMode } from './postText';
 
 interface Props {
   text: string;

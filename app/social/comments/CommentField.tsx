@@ -14,7 +14,7 @@ import {
   type TextInputHandle,
   Touchable,
 } from '../../ui';
-import { RegularUserPostLength } from './postText';
+import { RegularUserPostLength } from '../posts/postText';
 
 interface CommentFieldProps {
   ref?: Ref<TextInputHandle>;

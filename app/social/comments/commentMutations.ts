@@ -5,9 +5,9 @@ import { COMMENT, PLAYER_COMMENT, SQUAD_COMMENT } from '../../api/documents/comm
 import { DELETE_POST } from '../../api/documents/posts';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import type { CommentList } from '../../api/generated/postFragments';
+import { createCommentResponse } from '../posts/placeholders';
+import { parseText } from '../posts/postText';
 import { type CommentTopic, previewOf, rootCommentsOf, topicArguments, topicCacheId } from './commentTopics';
-import { createCommentResponse } from './placeholders';
-import { parseText } from './postText';
 
 const documents = {
   post: { mutation: COMMENT, field: 'createComment' },
