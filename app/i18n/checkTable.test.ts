@@ -20,6 +20,7 @@ const wantedGaps: [LanguageTag, TextKey[]][] = [
   ['fr', playerPostTexts],
   ['es', playerPostTexts],
   ['it', playerPostTexts],
+  ['pt', playerPostTexts],
   ['ru', []],
   ['pl', []],
   ['nl', [...playerPostTexts, 'screens.squads.footed']],

@@ -4,6 +4,7 @@ import { french } from './translations/french';
 import { german } from './translations/german';
 import { italian } from './translations/italian';
 import { polish } from './translations/polish';
+import { portuguese } from './translations/portuguese';
 import { russian } from './translations/russian';
 import { spanish } from './translations/spanish';
 
@@ -31,7 +32,7 @@ export const tables: Record<LanguageTag, Translation> = {
   ru: russian,
   it: italian,
   pl: polish,
-  pt: {},
+  pt: portuguese,
   de: german,
   fr: french,
   es: spanish,
