@@ -29,7 +29,8 @@ export const portuguese: Translation = {
     loginTitle: 'Entre no Kovira',
     loginMessage: 'Junte-se ao Kovira para concluir a ação',
     loginButton: 'Entrar',
-    joinKovira: 'Junte-se ao Kovira para mostrar a %{username} que você curte suas postagens ou esquadrões',
+    joinKovira:
+      'Junte-se ao Kovira para mostrar a %{username} que você curte as postagens e os esquadrões desse perfil',
     verifyTitle: 'Verificação de e-mail necessária',
     verifyMessage: `Verifique seu e-mail para concluir esta ação. Procure na caixa de entrada a mensagem de [${addresses.senderMail}]. Se não estiver lá, confira o spam.\n\nAdicione ${addresses.senderMail} aos contatos para sempre receber nossos e-mails. Precisa de ajuda? Escreva para ${addresses.supportMail} e nós resolvemos.`,
     resendVerificationEmail: 'Reenviar e-mail',
@@ -220,13 +221,13 @@ export const portuguese: Translation = {
     buttonSell: 'Vender',
     sellWithBoost: 'Vender %{name} com impulso',
     sellWithBoostMessage:
-      'Parabéns, você vai receber %{totalFixed} moedas! A conta: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nImpulsos restantes: %{boostsLeft}.\n\nAs alterações serão aplicadas quando você salvar a equipe. Continue assim! 💰🚀',
+      'Parabéns, você vai receber %{totalFixed} moedas! Veja a conta: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nImpulsos restantes: %{boostsLeft}.\n\nAs alterações serão aplicadas quando você salvar a equipe. Continue assim! 💰🚀',
     sellPlayers: 'Vender %{name}',
     sellPlayerMessage:
       'Ei! Você vai receber %{coins} moedas, já descontada a taxa de %{tax}%.\n\nAs alterações valem assim que você salvar a equipe. Continue assim! 🤑💪',
     confirmSell:
       'Calma aí! Quer mesmo vender este jogador? Você receberá %{price} moedas em troca. Pense bem antes de decidir! 💸',
-    quickSellAll: 'Descartar todos',
+    quickSellAll: 'Vender todos',
     sellAllFor: 'Vender todos os jogadores por %{coins} moedas',
     confirmSellAll:
       'Só para confirmar! Quer mesmo vender todos os jogadores restantes? Isso rende uma bolada de %{quickSellPrice} moedas. Decida com calma! 💰🔄',
@@ -342,7 +343,7 @@ export const portuguese: Translation = {
       deleteLayerButton: "Toque em 'Excluir camada' para remover a camada selecionada.",
       copyLayerButton: "Toque em 'Copiar camada' para duplicar a camada selecionada.",
       scaleLayer:
-        'Faça pinça para redimensionar a camada e gire dois dedos para rodá-la. Arraste os pontos brancos para esticá-la em uma só direção.',
+        'Use dois dedos para redimensionar e girar a camada. Arraste os pontos brancos para esticá-la em uma só direção.',
       resizeText: 'Arraste o retângulo branco da borda direita para ajustar a largura do texto.',
       resizeSquad:
         'Arraste os retângulos brancos de cima e da direita para redimensionar a equipe.\nDica: equipes ficam melhores em imagens longas.',
@@ -373,7 +374,7 @@ export const portuguese: Translation = {
         'O Kovira tem duas formas de recortar um jogador da foto. A extração padrão é rápida e serve para a maioria das fotos.\n\nA extração com IA demora um pouco mais, mas dá mais qualidade e detalhes.',
       playerExtractionButton: 'Extração padrão',
       playerExtractionPremiumButton: 'Extração com IA',
-      removeBackground: 'Tirar fundo IA',
+      removeBackground: 'Sem fundo (IA)',
       timePrompt: 'A remoção avançada de fundo é minuciosa e pode demorar um pouco mais',
       enhancement2: 'Qualidade IA',
       before: 'Antes',
@@ -483,15 +484,15 @@ export const portuguese: Translation = {
       accessPrivate: 'Privado',
       accessStore: 'Loja',
       accessCommunityMessage: 'Aberto a todos. Qualquer um pode usar este cartão.',
-      accessPrivateMessage: 'Só para você. Este cartão é só seu.',
+      accessPrivateMessage: 'Só para você. Ninguém mais vê este cartão.',
       accessStoreMessage: 'Todos veem, só quem você escolher usa. Ideal para divulgar suas criações.',
       templateAccessCommunityMessage: 'Aberto a todos. Qualquer um pode usar este modelo.',
-      templateAccessPrivateMessage: 'Só para você. Este modelo é só seu.',
+      templateAccessPrivateMessage: 'Só para você. Ninguém mais vê este modelo.',
       templateAccessStoreMessage: 'Todos veem, só quem você escolher usa. Ideal para divulgar suas criações.',
       noAccessToTemplate:
         'Para usar um modelo da loja, o autor precisa compartilhá-lo com você. Peça acesso por mensagem direta.',
       noAccessToCard:
-        'Para usar um cartão da loja, o autor precisa compartilhá-lo com você. Peça acesso por mensagem direta. Boa coleção!',
+        'Para usar um cartão da loja, o autor precisa compartilhá-lo com você. Peça acesso por mensagem direta. Divirta-se colecionando!',
       rarityUploadImage:
         'Ajuste a imagem do cartão às dimensões oficiais, ou deixe assim se já estiver perfeita.',
       rarityUploadSmallImage:
@@ -508,7 +509,7 @@ export const portuguese: Translation = {
       addingError: 'Algo deu errado. Tente de novo.',
       smallImageAlertTitle: 'Escolha a imagem pequena',
       smallImageAlertMessage:
-        'Para a imagem pequena do cartão, envie uma sua, para o melhor resultado, ou deixe que geremos uma a partir da atual.',
+        'Envie sua própria imagem pequena do cartão para ter o melhor resultado. Se preferir, criamos uma a partir da imagem atual.',
       image: 'Selecionar imagem',
       adjustCurrentImage: 'Ajustar imagem atual',
       fromExistingPlayer: 'De jogador existente',
@@ -675,7 +676,7 @@ export const portuguese: Translation = {
         title: 'Ordenar',
         rating: 'Avaliação',
         price: 'Preço',
-        new: 'Mais novos',
+        new: 'Mais recentes',
         ratingD: 'Maior avaliação',
         ratingA: 'Menor avaliação',
         priceD: 'Mais caros',
@@ -883,7 +884,7 @@ export const portuguese: Translation = {
         deleteAccount: 'Excluir conta',
         deleteAccountWarningTitle: 'Quer mesmo excluir a conta?',
         deleteAccountWarning:
-          'A exclusão da conta é definitiva! Seu perfil, postagens, comentários e esquadrões serão excluídos para sempre',
+          'A exclusão da conta é definitiva! Seu perfil, suas postagens, seus comentários e seus esquadrões serão excluídos para sempre',
         logout: 'Sair',
       },
     },
@@ -898,7 +899,7 @@ export const portuguese: Translation = {
     },
     onboarding: {
       title1: 'Monte o esquadrão',
-      title2: 'Ache os melhores',
+      title2: 'Encontre craques',
       title3: 'Crie seu perfil',
       title4: 'Editor de cartões',
       next: 'PRÓXIMO',
