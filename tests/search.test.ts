@@ -148,12 +148,22 @@ test('a flag on a card filters without opening the player, and a slow search can
   await expectListToStart(page, compatriots);
 });
 
-test("a tap on a player's position in his details comes back as a filter", async () => {
+test("taps in a player's details come back as filters, one each", async () => {
   const { page } = await openSearch();
   const position = stored("season = '25'")[0]!.label.split(' ').at(-1);
+  const details = screen(page, 'playerDetails');
   await cards(page).first().click();
-  await screen(page, 'playerDetails').getByTestId('card-Position').first().click();
+  await details.getByTestId('card-Position').first().click();
   await button(page, `Remove ${position}`).waitFor();
+
+  for (const [earlier, title] of ['League', 'Club', 'Nation', 'Rarity'].entries()) {
+    await cards(page).first().click();
+    await details
+      .getByText(new RegExp(`^${title}$`, 'i'))
+      .first()
+      .click();
+    await expect.poll(() => button(page, /^Remove /).count(), { timeout: 15_000 }).toBe(earlier + 2);
+  }
 });
 
 test('scrolling goes on behind the first page', async () => {
