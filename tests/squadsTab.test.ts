@@ -68,7 +68,21 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   await cards.first().waitFor();
   expect((await stored()).packs).toHaveLength(packs - 1);
 
-  await cards.first().getByRole('button', { name: 'Send to squad' }).dblclick({ delay: 60 });
+  // A pack is drawn by chance, and may bring a player whom the squad has already.
+  const held = (await stored()).cards;
+  const isNew = ({ player }: (typeof held)[number]) =>
+    held.filter((card) => card.player.name === player.name).length === 1;
+  const newcomer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
+  // The second tap of a double tap meets the button of another row.
+  await cards
+    .filter({ hasText: newcomer })
+    .getByRole('button', { name: 'Send to squad' })
+    .evaluate((own: HTMLElement) => {
+      const all = document.querySelectorAll<HTMLElement>('[data-testid="pack-card"] button');
+      const other = [...all].find((button) => button !== own && button.textContent === own.textContent)!;
+      own.click();
+      other.click();
+    });
   await expect.poll(inSquad).toBe(placedBefore + 1);
   expect(await page.getByText('already has this player').count()).toBe(0);
   await cards.first().getByRole('button', { name: 'Sell' }).click();
