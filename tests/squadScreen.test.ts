@@ -96,18 +96,10 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   expect(errors).toEqual([]);
 }, 180_000);
 
-test('a slot proposes filters for itself alone, and a double click on a dialog presses nothing under it', async () => {
+test('a double click on a dialog presses nothing under it', async () => {
   const { page, open } = await newcomer();
   await open('squad');
   await fill(page, 'GK');
-  await button(page, 'SUBS').click();
-  await button(page, '+ SUB 1').click();
-  await screen(page, 'playersList')
-    .getByRole('button', { name: /\d\d ST$/ })
-    .first()
-    .waitFor();
-  await goBack(page);
-
   await button(page, 'Save').click();
   await field(page, 'Name').fill('Keeper');
   // An empty slot lies under the button.

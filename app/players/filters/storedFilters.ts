@@ -1,14 +1,7 @@
 import { logAddFilter } from '../../core/analytics';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
-import {
-  filterKey,
-  isProposed,
-  mergeFilter,
-  type PlayerFilterItem,
-  withoutFilter,
-  withoutType,
-} from './playerFilters';
+import { filterKey, mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from './playerFilters';
 
 const isNamed = hasTexts('name', 'type', 'id', 'image');
 
@@ -36,11 +29,6 @@ export function addFilter(filter: PlayerFilterItem | undefined): void {
 
 export function removeFilter(filter: PlayerFilterItem): void {
   selectedFilters.update((filters) => withoutFilter(filters, filter));
-}
-
-/** Keeps only what the user chose himself. */
-export function removeProposedFilters(): void {
-  selectedFilters.update((filters) => filters.filter((filter) => !isProposed(filter)));
 }
 
 export function replaceFiltersOfType(type: string, replacements: Filters): void {

@@ -9,7 +9,6 @@ import {
   type PlayerFilterItem,
   PROPOSED,
 } from '../../players/filters/playerFilters';
-import { removeProposedFilters } from '../../players/filters/storedFilters';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
 import type { SquadDraft } from './SquadDraft';
@@ -41,8 +40,6 @@ export function refusesDouble(draft: SquadDraft, { id }: PlayerList): boolean {
 /** In another user's squad the list is only for looking. */
 function pickFor(draft: SquadDraft, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
   if (!navigation.isFocused()) return;
-  // Or the last slot's position, and another squad's budget, would narrow this search too.
-  removeProposedFilters();
   const { formation, newChemistry, managerNation, managerLeague } = draft.context;
   const currentSquad = {
     currentPlayers: draft.cards,
