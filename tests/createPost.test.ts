@@ -103,6 +103,8 @@ test.each(['mouse', 'touch'] as const)(
     const way = { by, holdMs: by === 'touch' ? 500 : 0 };
     await button(page, 'Add more photos').click();
     await choosePhotos(page, "Don't show this again", 201, 202, 203);
+    // Or the single photo, which is read faster, may get in front of the three.
+    await tiles(page, 0).nth(2).waitFor();
     await choosePhotos(page, 'Add more photos', 204);
     await tiles(page, 0).nth(3).waitFor();
     await tiles(page, 0).nth(1).getByLabel('Remove').click();
