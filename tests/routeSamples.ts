@@ -1,9 +1,11 @@
+import { STORE_RARITY_QUERY } from '../app/api/documents/designs.ts';
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
 import { USER_POSTS } from '../app/api/documents/feed.ts';
+import { STORE_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../app/api/documents/users.ts';
 import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
-import { connectionsByName, formationByName } from '../app/game/tables.ts';
+import { assetGroupIds, connectionsByName, formationByName } from '../app/game/tables.ts';
 import type { TestServer } from '../server/testing/testServer.ts';
 
 /** Routes that hold other screens, and those that only a signed-out user reaches. */
@@ -53,6 +55,8 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   const { rewards } = (await user.ask(CURRENT_USER_PACKS_AND_REWARDS_QUERY, {})).user!;
   const reward = fantasySquad.rewards?.[0] ?? rewards[0]!;
   const pictures = await postPictures(server);
+  const template = (await user.ask(STORE_TEMPLATES_QUERY, { text: '' })).templates[0]!;
+  const version = (await user.ask(STORE_RARITY_QUERY, { text: '', season })).versions[0]!;
 
   const samples: RouteSamples = {
     feed: undefined,
@@ -137,19 +141,19 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     editor: undefined,
     gradientPicker: undefined,
     playerEditor: undefined,
-    imageGrid: undefined,
-    assetsGroup: undefined,
+    imageGrid: { items: [{ title: 'Post', source: { uri: pictures.thumbImage.path } }] },
+    assetsGroup: { groupId: assetGroupIds.backgrounds, name: 'backgrounds' },
     colors: undefined,
     imageFilter: undefined,
     textEditor: undefined,
     playerImageEditor: undefined,
-    rarityEditor: undefined,
+    rarityEditor: { player, imagePath: pictures.image.path },
     cardEditor: undefined,
-    rarityStore: undefined,
+    rarityStore: { player },
     templateStore: undefined,
-    userCardsRarityStore: undefined,
-    sharingList: undefined,
-    templateSharingList: undefined,
+    userCardsRarityStore: { player },
+    sharingList: { version, type: 'share' },
+    templateSharingList: { template, type: 'unshare' },
     imageEnhancement: undefined,
   };
   return { userId, samples };

@@ -3,9 +3,18 @@ import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playe
 import type { REFRESH_PLAYERS_PRICES_QUERY_Data } from '../../api/generated/prices';
 import type { SortOrder } from '../../game/enums';
 import type { QuizProduct } from '../../game/quizProduct';
+import type { PictureSource } from '../../platform/views/pictureName';
 import type { ProfileStore } from './ProfileStore';
 
-type Asset = ADD_ASSET_Data['addAsset'];
+export type Asset = ADD_ASSET_Data['addAsset'];
+
+export interface ImageGridItem {
+  /** Its key. */
+  title: string;
+  source: PictureSource;
+  /** Draws it in the colour of text. */
+  tintColor?: boolean;
+}
 
 /** One criterion of a player search. */
 export interface PlayerFilterItem {
@@ -64,6 +73,10 @@ export class NavigationStore {
   readonly #asset = slot<Asset>();
   readonly pushAsset = this.#asset.push;
   readonly popAsset = this.#asset.pop;
+
+  readonly #image = slot<ImageGridItem>();
+  readonly pushImage = this.#image.push;
+  readonly popImage = this.#image.pop;
 
   readonly #filter = slot<PlayerFilterItem>();
   readonly pushFilter = this.#filter.push;

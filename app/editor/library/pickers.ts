@@ -1,0 +1,47 @@
+import type { TemplateList } from '../../api/generated/library';
+import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { CardPlayer } from '../../cards/cardRecords';
+import { navigate, type Navigation, type RouteParams } from '../../core/navigation/navigate';
+import { type Focusable, openPicker } from '../../core/navigation/openPicker';
+import { EditorNavigatorNodes } from '../../core/navigation/routes';
+import { rootStore } from '../../core/rootStore';
+import type { Asset } from '../../core/stores/NavigationStore';
+
+type Screen = Navigation & Focusable;
+
+/** Opens the template store. */
+export function pickTemplate(screen: Screen, onPicked: (template: TemplateList) => void): void {
+  openPicker(screen, {
+    open: () => navigate(screen, EditorNavigatorNodes.TemplateStore),
+    pop: rootStore.navigation.popTemplate,
+    onPicked,
+  });
+}
+
+/** Lets the user choose a picture of a group, or upload one. */
+export function pickAsset(
+  screen: Screen,
+  group: RouteParams['assetsGroup'],
+  onPicked: (asset: Asset) => void,
+): void {
+  openPicker(screen, {
+    open: () => navigate(screen, EditorNavigatorNodes.AssetsGroup, group),
+    pop: rootStore.navigation.popAsset,
+    onPicked,
+  });
+}
+
+const designPicker =
+  (store: 'rarityStore' | 'userCardsRarityStore') =>
+  (screen: Screen, player: CardPlayer, onPicked: (version: PlayerVersionDetails) => void): void =>
+    openPicker(screen, {
+      open: () => navigate(screen, store, { player }),
+      pop: rootStore.navigation.popPlayerVersion,
+      onPicked,
+    });
+
+/** Lets the user choose a design of the card's season, or make one. */
+export const pickDesign = designPicker(EditorNavigatorNodes.RarityStore);
+
+/** For a card that the user owns: only his own designs and those shared with him can be taken. */
+export const pickOwnedCardDesign = designPicker(EditorNavigatorNodes.UserCardsRarityStore);
