@@ -3,7 +3,7 @@ import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads
 import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { STORE_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
-import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../app/api/documents/users.ts';
+import { CURRENT_USER_PACKS_AND_REWARDS_QUERY, CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
 import { assetGroupIds, connectionsByName, formationByName } from '../app/game/tables.ts';
 import type { TestServer } from '../server/testing/testServer.ts';
@@ -54,6 +54,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   const player = versions[0]!;
   const { rewards } = (await user.ask(CURRENT_USER_PACKS_AND_REWARDS_QUERY, {})).user!;
   const reward = fantasySquad.rewards?.[0] ?? rewards[0]!;
+  const profile = (await user.ask(CURRENT_USER_QUERY, {})).user!;
   const pictures = await postPictures(server);
   const template = (await user.ask(STORE_TEMPLATES_QUERY, { text: '' })).templates[0]!;
   const version = (await user.ask(STORE_RARITY_QUERY, { text: '', season })).versions[0]!;
@@ -109,7 +110,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     currentUserProfile: undefined,
     userByIdProfile: { ...other, queryType: 1 },
     userByNameProfile: { id: '', username: other.username, queryType: 2 },
-    editProfile: undefined,
+    editProfile: { profile },
     editUsername: undefined,
     editEmail: undefined,
     achievementSelector: undefined,

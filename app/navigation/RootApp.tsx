@@ -63,9 +63,9 @@ function useAppliedTheme(): ThemeContextType {
     return () => applied.stopFollowing();
   }, [applied]);
 
-  const currentTheme = applied.name;
+  const { name: currentTheme, followsDevice } = applied;
   return useMemo(
-    () => ({ currentTheme, toggleTheme: (choice) => void applied.choose(choice) }),
-    [applied, currentTheme],
+    () => ({ currentTheme, followsDevice, toggleTheme: (choice) => void applied.choose(choice) }),
+    [applied, currentTheme, followsDevice],
   );
 }

@@ -1,7 +1,6 @@
 import {
   DomainNavigatorNodes as Tab,
   FeedNavigatorNodes as Feed,
-  ProfileNavigatorNodes as Profile,
   SearchNavigatorNodes as Search,
   SquadNavigatorNodes as Squad,
 } from '../core/navigation/routes';
@@ -35,9 +34,6 @@ export const tabRoutes = {
     ...profileStack,
     ...feedStack,
     ...squadStack,
-    [Profile.EditProfile]: { title: tr('screens.editProfile.title') },
-    [Profile.EditUsername]: { title: tr('screens.setUsername.username') },
-    [Profile.EditEmail]: { title: tr('screens.signUp.email') },
   },
 } satisfies Record<string, RouteTable>;
 

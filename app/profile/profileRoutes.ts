@@ -1,3 +1,4 @@
+import type { UserDetails } from '../api/generated/userFragments';
 import { route } from '../core/navigation/feature';
 import type { ProfileParams } from '../core/navigation/profileParams';
 
@@ -5,7 +6,7 @@ export const profileRoutes = {
   currentUserProfile: route(),
   userByIdProfile: route<ProfileParams>(),
   userByNameProfile: route<ProfileParams>(),
-  editProfile: route(),
+  editProfile: route<{ profile: UserDetails; editAvatar?: boolean }>(),
   achievementSelector: route(),
   followersList: route<{ id: string }>(),
   followingList: route<{ id: string }>(),

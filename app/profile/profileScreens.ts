@@ -5,6 +5,9 @@ import { FollowersListContainer } from './lists/FollowersListContainer';
 import { FollowingListContainer } from './lists/FollowingListContainer';
 import { LikedListContainer, PlayerLikedListContainer, SquadLikedListContainer } from './lists/likerLists';
 import type { profileRoutes } from './profileRoutes';
+import { BlockedUsersContainer } from './settings/BlockedUsersContainer';
+import { DarkModeContainer } from './settings/DarkModeContainer';
+import { EditProfileContainer } from './settings/edit/EditProfileContainer';
 import { PrivacyPolicyContainer, TermsContainer } from './settings/legalPages';
 import { ReportContainer } from './settings/ReportContainer';
 
@@ -12,15 +15,15 @@ export const screens: ScreensOf<typeof profileRoutes> = {
   currentUserProfile: CurrentUserProfile,
   userByIdProfile: Placeholder,
   userByNameProfile: Placeholder,
-  editProfile: Placeholder,
+  editProfile: EditProfileContainer,
   achievementSelector: Placeholder,
   followersList: FollowersListContainer,
   followingList: FollowingListContainer,
   likedList: LikedListContainer,
   playerLikedList: PlayerLikedListContainer,
   squadLikedList: SquadLikedListContainer,
-  blockedUsers: Placeholder,
-  darkMode: Placeholder,
+  blockedUsers: BlockedUsersContainer,
+  darkMode: DarkModeContainer,
   terms: TermsContainer,
   privacy: PrivacyPolicyContainer,
   report: ReportContainer,

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, runInAction } from 'mobx';
 
 import { colorScheme } from '../../platform/device/colorScheme';
 import { setColorTheme } from '../analytics';
@@ -12,6 +12,7 @@ const settleTime = 800;
 /** The theme in force: the user's choice, or the device's scheme while the choice is "system". */
 export class AppliedTheme {
   name: ThemeName;
+  followsDevice = true;
 
   readonly #device: typeof colorScheme;
   readonly #store: typeof ThemeStore;
@@ -22,7 +23,7 @@ export class AppliedTheme {
     this.#device = device;
     this.#store = store;
     this.name = device.current() ?? 'light';
-    makeObservable<this, 'setName'>(this, { name: observable, setName: action });
+    makeObservable<this, 'setName'>(this, { name: observable, followsDevice: observable, setName: action });
   }
 
   async restore(): Promise<void> {
@@ -42,6 +43,7 @@ export class AppliedTheme {
 
   #apply(choice: ThemeChoice): void {
     this.stopFollowing();
+    runInAction(() => (this.followsDevice = choice === 'system'));
     this.setName(choice === 'system' ? this.#device.current() : choice);
     setColorTheme(this.name);
     if (choice !== 'system') return;

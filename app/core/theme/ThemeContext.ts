@@ -5,6 +5,8 @@ import { resolvedThemes, type Theme, type ThemeChoice, type ThemeName } from './
 
 export interface ThemeContextType {
   currentTheme: ThemeName;
+  /** Whether that theme is the device's, and not a fixed choice. */
+  followsDevice?: boolean;
   toggleTheme(choice: ThemeChoice): void;
 }
 

@@ -1,12 +1,13 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import type { ProfilesViewMode } from '../../game/enums';
-import { isEn, tr } from '../../i18n/tr';
-import { Button, Text, Touchable } from '../../ui';
+import { tr } from '../../i18n/tr';
+import { Text, Touchable } from '../../ui';
 import { type CopilotContext, Step } from '../../ui/Step';
 import { Avatar } from './Avatar';
+import { RowButton, RowButtonSpace } from './RowButton';
 import { type ListedUser, StandingValue } from './StandingValue';
 
 export const ProfileListItem_HEIGHT = 53;
@@ -26,11 +27,30 @@ interface Props {
 export const ProfileRow = memo(function ProfileRow(props: Props) {
   const { user, onPress, onFollow, mode, placeColor, avatarStep } = props;
   return (
-    <View role="group" aria-label={user.username} style={styles.row}>
+    <PersonRow user={user} badges={user.activeBadges} avatarStep={avatarStep} onPress={() => onPress(user)}>
       {placeColor && <View style={[styles.corner, { borderBottomColor: placeColor }]} />}
-      <Touchable onPress={() => onPress(user)} style={styles.person}>
+      {onFollow && mode !== undefined && <StandingValue user={user} mode={mode} />}
+      {onFollow && <FollowButton user={user} onPress={() => onFollow(user)} />}
+    </PersonRow>
+  );
+});
+
+interface PersonRowProps {
+  user: Pick<ListedUser, 'username' | 'name' | 'avatarPath'>;
+  badges?: ListedUser['activeBadges'];
+  avatarStep?: CopilotContext;
+  onPress: () => void;
+  /** What stands at the row's end. */
+  children?: ReactNode;
+}
+
+/** A user's photo and names in a row of `ProfileListItem_HEIGHT`. */
+export function PersonRow({ user, badges, avatarStep, onPress, children }: PersonRowProps) {
+  return (
+    <View role="group" aria-label={user.username} style={styles.row}>
+      <Touchable onPress={onPress} style={styles.person}>
         <Step context={avatarStep}>
-          <Avatar path={user.avatarPath} size={40} badges={user.activeBadges} />
+          <Avatar path={user.avatarPath} size={40} badges={badges} />
         </Step>
         <View style={styles.names}>
           {!!user.name && (
@@ -43,24 +63,17 @@ export const ProfileRow = memo(function ProfileRow(props: Props) {
           </Text>
         </View>
       </Touchable>
-      {onFollow && mode !== undefined && <StandingValue user={user} mode={mode} />}
-      {onFollow && <FollowButton user={user} onPress={() => onFollow(user)} />}
+      {children}
     </View>
   );
-});
+}
 
 function FollowButton({ user, onPress }: { user: ListedUser; onPress: () => void }) {
-  if (user.currentUser) return <View style={styles.follow} />;
+  if (user.currentUser) return <RowButtonSpace />;
   return (
-    <Button
-      size="tiny"
-      appearance={user.meFollowingUser ? 'outline' : 'filled'}
-      onPress={onPress}
-      style={styles.follow}
-      textStyle={styles.followText}
-    >
+    <RowButton appearance={user.meFollowingUser ? 'outline' : 'filled'} onPress={onPress}>
       {tr(user.meFollowingUser ? 'screens.search.unfollow' : 'screens.search.follow')}
-    </Button>
+    </RowButton>
   );
 }
 
@@ -84,6 +97,4 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
   },
   names: { flex: 1 },
-  follow: { width: 85, height: 30, marginLeft: 10, paddingHorizontal: space(1) },
-  followText: { fontSize: isEn ? 10 : 8 },
 });

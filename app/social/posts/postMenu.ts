@@ -11,6 +11,7 @@ import {
   makeBlockUserMutationOptions,
   makeDeletePostMutationOptions,
   makeReportMutationOptions,
+  makeUnblockUserMutationOptions,
 } from './postMutations';
 
 const reasons = ['spam', 'violence', 'pornography', 'childAbuse', 'copyright', 'other'] as const;
@@ -60,6 +61,9 @@ async function completed(context: string, request: Promise<object>): Promise<boo
 
 export const blockUser = (userId: string, topic?: CommentTopic) =>
   completed('Block user', ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId, topic)));
+
+export const unblockUser = (userId: string) =>
+  completed('Unblock user', ApiClient.getInstance().mutate(makeUnblockUserMutationOptions(userId)));
 
 export type MenuChoice = 'report' | 'block' | 'delete';
 

@@ -64,6 +64,17 @@ export function showFormationPicker(currentTitle: string | undefined, onPicked: 
   pick({ title: 'screens.squads.selectFormation', choices, current: currentTitle }, onPicked);
 }
 
+const platforms: Choice<string>[] = [
+  ['ps', 'PS'],
+  ['xbox', 'XBOX'],
+  ['pc', 'PC'],
+  ['st', 'STADIA'],
+];
+
+export function showPlatformPicker(current: Current, onPicked: (platform: string) => void) {
+  pick({ title: 'screens.profile.selectPlatform', choices: platforms, current: current || 'ps' }, onPicked);
+}
+
 export function showPlaystylesPicker(current: Current, onPicked: (name: string) => void, withNone = false) {
   const choices = [...plainPlaystyles.map(asItself), ...noneRow(withNone)];
   pick({ title: 'screens.squads.playstyles', choices, current: current ?? '' }, onPicked);

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+
+import { ProfileDraft } from './ProfileDraft';
+
+const record = { name: null, bio: 'Hi', avatarPath: 'http://a', backgroundPath: 'http://b', platform: 'pc' };
+const unchanged = { ...record, name: '', xboxNickname: '', psNickname: '', pcNickname: '' };
+
+function setUp() {
+  const upload = vi.fn(async (path: string) => path.replace('file:', 'http:'));
+  const send = vi.fn(async (_variables: object) => {});
+  return { draft: new ProfileDraft(record, 'xbox', { upload, send }), upload, send };
+}
+
+test.each<[string, (draft: ProfileDraft) => void, object, string[]]>([
+  ['nothing', () => {}, {}, []],
+  ['the name', (draft) => draft.edit({ name: 'Ann' }), { name: 'Ann', platform: 'xbox' }, []],
+  [
+    'the avatar twice, and the background away',
+    (draft) => {
+      draft.setPicture('avatarPath', 'file://first');
+      draft.setPicture('avatarPath', 'file://second');
+      draft.setPicture('backgroundPath', '');
+    },
+    { avatarPath: 'http://second', backgroundPath: '' },
+    ['file://second'],
+  ],
+])('a double save after changing %s', async (_, change, changed, uploads) => {
+  const { draft, upload, send } = setUp();
+  change(draft);
+  expect(await Promise.all([draft.save(), draft.save()])).toEqual([true, false]);
+  expect(send.mock.calls).toEqual([[{ ...unchanged, ...changed }]]);
+  expect(upload.mock.calls.flat()).toEqual(uploads);
+});
+
+test('a text that breaks its limit holds the save back until it is mended', async () => {
+  const { draft, send } = setUp();
+  draft.edit({ bio: undefined });
+  draft.edit({ name: 'Ann' });
+  expect(await draft.save()).toBe(false);
+  draft.edit({ bio: '' });
+  await draft.save();
+  expect(send.mock.calls).toMatchObject([[{ name: 'Ann', bio: '' }]]);
+});
+
+test('after a failed upload nothing is sent, and the next try uploads only what is missing', async () => {
+  const { draft, upload, send } = setUp();
+  draft.setPicture('backgroundPath', 'file://pitch');
+  draft.setPicture('avatarPath', 'file://face');
+  upload.mockResolvedValueOnce('http://face').mockRejectedValueOnce(new Error('offline'));
+  await expect(draft.save()).rejects.toThrow('offline');
+  expect(send).not.toHaveBeenCalled();
+
+  await draft.save();
+  expect(upload.mock.calls.flat()).toEqual(['file://face', 'file://pitch', 'file://pitch']);
+  expect(send.mock.calls).toMatchObject([[{ avatarPath: 'http://face', backgroundPath: 'http://pitch' }]]);
+});

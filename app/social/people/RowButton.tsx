@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { Button, type ButtonProps } from '../../ui';
+
+const longestLabel = Math.max(tr('screens.search.follow').length, tr('screens.search.unfollow').length);
+const letterWidth = 7.8;
+const minWidth = Math.max(85, Math.ceil(longestLabel * letterWidth) + space(2));
+
+/** The button at the end of a user's row. Both texts of the follow button fit, so the rows' columns stay in line. */
+export function RowButton(props: Omit<ButtonProps, 'size' | 'style'>) {
+  return <Button {...props} size="tiny" style={[styles.button, { minWidth }]} />;
+}
+
+/** Keeps the button's place in a row that has none. */
+export const RowButtonSpace = () => <View style={styles.button} />;
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth,
+    height: 30,
+    marginLeft: 10,
+    paddingHorizontal: space(1),
+  },
+});
