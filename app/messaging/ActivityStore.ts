@@ -1,5 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 
+import { ApiClient } from '../api/ApiClient';
+import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../api/documents/activity';
 import { appState } from '../platform/device/appState';
 
 export class ActivityStore {
@@ -13,5 +15,12 @@ export class ActivityStore {
         if (state === 'active') this.countNeedsUpdate += 1;
       }),
     );
+  }
+
+  /** The bell's badge follows when the count has been asked again. After a failure it stays, as the entries do. */
+  setAsRead(): void {
+    ApiClient.getInstance()
+      .mutate({ mutation: READ_ACTIVITY, refetchQueries: [{ query: UNREAD_ACTIVITY_COUNT }] })
+      .catch((failure: unknown) => console.debug('Unable to mark the activity as read', failure));
   }
 }

@@ -28,6 +28,15 @@ test.each([
 });
 
 test.each([
+  { screen: 'tagFeed', params: '{"tag":' },
+  { screen: 'tagFeed', params: 'null' },
+  { screen: 'tagFeed', params: '["totw"]' },
+  { params: '{}' },
+])('a custom notification with %j is refused', (data) => {
+  expect(() => notificationDestination({ type: 'custom', ...data }, 'pc')).toThrow();
+});
+
+test.each([
   ['kovira://?postId=old&postId=p#top', comments],
   ['kovira://?postId=p&squadId=s', squad],
   ['kovira://?season=25&playerId=7', player],

@@ -34,11 +34,15 @@ const chat = ({ conversationId, author }: Ids): Destination =>
     ? [ChatNavigatorNodes.Messages, { conversation: { id: conversationId, title: author } }]
     : [ChatNavigatorNodes.Conversations];
 
-function custom({ screen, params }: Ids): Destination | undefined {
-  return screen ? ([screen, params ? JSON.parse(params) : {}] as Destination) : undefined;
+function custom({ screen, params }: Ids): Destination {
+  const record: unknown = params ? JSON.parse(params) : {};
+  if (typeof record !== 'object' || record === null || Array.isArray(record))
+    throw new Error(`These parameters are no record: ${params}`);
+  if (!screen) throw new Error('The notification names no screen');
+  return [screen, record] as Destination;
 }
 
-const byType = new Map<string | undefined, (ids: Ids, platform: string) => Destination | undefined>([
+const byType = new Map<string | undefined, (ids: Ids, platform: string) => Destination>([
   [NotificationType.Follow, user],
   [NotificationType.CopySquad, user],
   [NotificationType.Comment, post],
@@ -58,7 +62,7 @@ const byType = new Map<string | undefined, (ids: Ids, platform: string) => Desti
   [NotificationType.Custom, custom],
 ]);
 
-/** Throws when a custom message carries parameters that are no JSON. */
+/** Throws when a custom message names no screen, or carries parameters that are no JSON record. */
 export function notificationDestination(data: Ids, platform: string): Destination | undefined {
   return byType.get(data.type)?.(data, platform);
 }

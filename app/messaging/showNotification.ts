@@ -4,6 +4,12 @@ import { haptics } from '../platform/device/haptics';
 import { imageCache } from '../platform/files/imageCache';
 import { localNotifications } from '../platform/notifications/localNotifications';
 
+const logFailure = logCatch('Unable to display local notification');
+
+/** Nothing when the picture can't be fetched: the news matters more than its picture. */
+const fileOf = async (image: string) =>
+  (await imageCache.pathFor(image.replaceAll(' ', '%20')).catch(logFailure)) ?? undefined;
+
 /** Shows what arrived while the app is in front. `data` comes back when the notification is pressed. */
 export function showNotification(
   title: string | undefined,
@@ -13,7 +19,7 @@ export function showNotification(
   data: Record<string, string>,
 ): void {
   async function display() {
-    const imageFile = image ? await imageCache.pathFor(image.replaceAll(' ', '%20')) : undefined;
+    const imageFile = image ? await fileOf(image) : undefined;
     haptics.play('notificationWarning');
     await localNotifications.display({
       title: title ?? '',
@@ -23,5 +29,5 @@ export function showNotification(
       imageFile,
     });
   }
-  display().catch(logCatch('Unable to display local notification'));
+  display().catch(logFailure);
 }

@@ -7,6 +7,7 @@ import {
 import { use, useEffect, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
+import { logError } from '../core/errors/logError';
 import {
   AuthNavigatorNodes as Auth,
   FeedNavigatorNodes as Feed,
@@ -83,6 +84,8 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
       onUnhandledAction={(action) => {
         const redirected = intoTabs(action, container.getRootState(), tabRoutes);
         if (redirected) container.dispatch(redirected);
+        else if (action.type === 'NAVIGATE')
+          logError('Unknown screen', new Error((action.payload as { name: string }).name));
       }}
     >
       <ScreenStack

@@ -2,8 +2,9 @@ import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 
-import { updateCachedFields } from '../../api/cacheUpdates';
+import { updateCachedFields, updateCachedLists } from '../../api/cacheUpdates';
 import { FOLLOW } from '../../api/documents/relations';
+import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
 import { rootStore } from '../../core/rootStore';
@@ -11,6 +12,24 @@ import { followingRequest } from '../posts/feedRequests';
 import { answerOf } from '../posts/postActions';
 
 export type Followable = Pick<UserDetails, 'id' | 'meFollowingUser'>;
+
+/** Activity entries carry a copy of the flag, from which they offer to follow back. */
+export function markActivityFollowed(cache: ApolloCache, userId: string, following: boolean): void {
+  const entryIds = new Set<string>();
+  updateCachedLists(cache, { field: 'activityV2' }, (entries) => {
+    for (const entry of entries) entryIds.add(entry.__ref);
+    return entries;
+  });
+  for (const id of entryIds) {
+    cache.modify<Pick<ActivityList, 'meFollowingUser'>>({
+      id,
+      fields: {
+        meFollowingUser: (held, { readField }) =>
+          held !== null && readField('userId') === userId ? following : held,
+      },
+    });
+  }
+}
 
 /** In the answer, `follower` is the user who is followed, and `me` the one who follows him. */
 function cacheFollow(cache: ApolloCache, { me, follower, following }: FOLLOW_Data['follow']): void {
@@ -20,6 +39,7 @@ function cacheFollow(cache: ApolloCache, { me, follower, following }: FOLLOW_Dat
     followersCount: moved,
   });
   updateCachedFields<UserDetails>(cache, me, { followingCount: moved });
+  markActivityFollowed(cache, follower, following);
 }
 
 /** For `FOLLOW`, which toggles: the answer tells the new state. */

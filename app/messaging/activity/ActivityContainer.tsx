@@ -1,0 +1,67 @@
+import { useCallback, useEffect } from 'react';
+
+import { USER_ACTIVITY_QUERY } from '../../api/documents/activity';
+import type { ActivityList } from '../../api/generated/activity';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { push } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { smoothTimer } from '../../core/timers';
+import { tr } from '../../i18n/tr';
+import { useTextLinks } from '../../social/posts/useTextLinks';
+import { idOf, makePagingVariables, PagingListComponent, usePagedQuery } from '../../ui';
+import { ActivityRow } from './ActivityRow';
+import { entryScreens } from './entries';
+import { useFollowBack } from './useFollowBack';
+
+const farFarAgo = '2019-01-01T00:00:00.000Z';
+
+/** What other users did to the user. */
+export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
+  const list = usePagedQuery(USER_ACTIVITY_QUERY, {
+    variables: { ...makePagingVariables(), created: farFarAgo },
+    path: 'activity',
+    pageSize: 10,
+  });
+  const links = useTextLinks();
+  const { followBack, underWay } = useFollowBack();
+
+  // Not cancelled: a short look counts as reading too.
+  useEffect(() => void smoothTimer(() => rootStore.activity.setAsRead(), 2000), []);
+
+  const open = useCallback(
+    (entry: ActivityList) => {
+      // The second tap of a double tap finds the list covered.
+      if (!navigation.isFocused()) return;
+      for (const destination of entryScreens(entry)) push(navigation, ...destination);
+    },
+    [navigation],
+  );
+
+  const renderItem = useCallback(
+    (entry: ActivityList) => {
+      const canFollow = entry.meFollowingUser === false && !underWay.includes(entry.userId);
+      return (
+        <ActivityRow
+          entry={entry}
+          links={links}
+          onPress={open}
+          onFollowBack={canFollow ? followBack : undefined}
+        />
+      );
+    },
+    [links, open, followBack, underWay],
+  );
+
+  return (
+    <PagingListComponent
+      {...list}
+      keyExtractor={idOf}
+      renderItem={renderItem}
+      empty={{
+        sign: 'bell-outline',
+        title: tr('screens.activity.empty.title'),
+        subtitle: tr('screens.activity.empty.subtitle'),
+      }}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import type { ActivityList } from '../../api/generated/activity';
+import { RemoteImage } from '../../core/images';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Avatar } from '../../social/people/Avatar';
+import { RowButton } from '../../social/people/RowButton';
+import { LinkedText } from '../../social/posts/LinkedText';
+import type { TextLinks } from '../../social/posts/useTextLinks';
+import { Picture, Text, Touchable } from '../../ui';
+import { entryText } from './entries';
+
+interface Props {
+  entry: ActivityList;
+  links: TextLinks;
+  onPress: (entry: ActivityList) => void;
+  /** Without it there is no button. */
+  onFollowBack?: (userId: string) => void;
+}
+
+export const ActivityRow = memo(function ActivityRow({ entry, links, onPress, onFollowBack }: Props) {
+  const styles = useStyles();
+  const text = entryText(entry);
+  // Drawn apart, or it would count as the last letter of a tag that ends the quotation.
+  const closingQuote = text.endsWith('"') ? '"' : '';
+  return (
+    <View role="listitem" style={styles.row}>
+      <Touchable
+        aria-label={entry.username}
+        onPress={() => links.onUsernamePress(entry.username)}
+        style={styles.avatar}
+      >
+        <Avatar path={entry.avatar} size={36} />
+      </Touchable>
+      <Touchable onPress={() => onPress(entry)} style={styles.body}>
+        <View style={styles.texts}>
+          <Text category="p2">
+            <LinkedText {...links}>{closingQuote ? text.slice(0, -1) : text}</LinkedText>
+            {closingQuote}
+          </Text>
+          <Text category="c1" appearance="hint">
+            {dayjs.utc(entry.time.formatted).fromNow(true)}
+          </Text>
+        </View>
+        {!!entry.contentUrl && (
+          <Picture source={new RemoteImage(entry.contentUrl).imageSource} style={styles.thumbnail} />
+        )}
+      </Touchable>
+      {onFollowBack && (
+        <RowButton onPress={() => onFollowBack(entry.userId)}>{tr('screens.search.follow')}</RowButton>
+      )}
+    </View>
+  );
+});
+
+const useStyles = makeStyles((theme) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingRight: space(4) },
+  avatar: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingLeft: space(4),
+    paddingRight: space(3),
+    outlineOffset: -2,
+  },
+  body: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingVertical: space(2),
+    outlineOffset: -2,
+  },
+  texts: { flex: 1, gap: 2 },
+  thumbnail: {
+    width: 60,
+    height: 60,
+    borderRadius: space(2),
+    backgroundColor: theme['background-basic-color-3'],
+  },
+}));

@@ -1,0 +1,60 @@
+import type { ActivityList } from '../../api/generated/activity';
+import { CommentsHeaderType, type Destination } from '../../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { stringTrimmer } from '../../core/text';
+import { tr } from '../../i18n/tr';
+
+interface EntryKind {
+  /** What follows the other user's name. */
+  saying(entry: ActivityList): string;
+  /** The screens that a press opens, the one in front last. */
+  screens(entry: ActivityList): Destination[];
+}
+
+const quoting = (verb: string, { text }: ActivityList) => `${verb}: "${stringTrimmer(text, 70)}"`;
+
+function commented({ squadId, contentUrl }: ActivityList): string {
+  if (!squadId) return tr('notification.comment');
+  const isName = contentUrl && !/^https?:/i.test(contentUrl);
+  return tr('notification.commentSquad') + (isName ? ` - ${contentUrl}` : '');
+}
+
+const squad = (id: string, fantasy = false): Destination =>
+  fantasy ? ['fantasySquad', { id }] : ['squad', { squad: { id } }];
+
+function comments(entry: ActivityList): Destination[] {
+  const { playerId, playerSeason, squadId, fantasySquad } = entry;
+  if (playerId) return [['playerComments', { player: { id: playerId, season: playerSeason ?? '' } }]];
+  if (squadId) return [squad(squadId, fantasySquad), ['squadComments', { squadId }]];
+  const postId = entry.rootPostId ?? entry.postId;
+  return postId ? [['comments', { postId, header: CommentsHeaderType.Large }]] : [];
+}
+
+const kinds = new Map<string, EntryKind>(
+  Object.entries<EntryKind>({
+    like: { saying: (entry) => quoting(tr('notification.likedPost'), entry), screens: comments },
+    comment: { saying: (entry) => quoting(commented(entry), entry), screens: comments },
+    mention: { saying: (entry) => quoting(tr('notification.mentioned'), entry), screens: comments },
+    follow: {
+      saying: () => tr('notification.followingYou'),
+      screens: ({ username }) => [['userByNameProfile', makeProfileParamsFromUsername(username)]],
+    },
+    copySquad: {
+      saying: ({ text }) => `${tr('notification.copy')} "${text}"`,
+      screens: ({ squadId }) => (squadId ? [squad(squadId)] : []),
+    },
+    likeSquad: {
+      saying: ({ text }) => `${tr('notification.likedSquad')} - ${text}`,
+      screens: ({ squadId, fantasySquad }) => (squadId ? [squad(squadId, fantasySquad)] : []),
+    },
+  }),
+);
+
+/** Empty for a kind of entry that this version of the app doesn't know. */
+export function entryText(entry: ActivityList): string {
+  const kind = kinds.get(entry.actionType);
+  return kind ? `@${entry.username} ${kind.saying(entry)}` : '';
+}
+
+export const entryScreens = (entry: ActivityList): Destination[] =>
+  kinds.get(entry.actionType)?.screens(entry) ?? [];

@@ -1,0 +1,30 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useCallback, useState } from 'react';
+
+import { USER_DETAILS_BY_ID_QUERY } from '../../api/documents/users';
+import { markActivityFollowed, useFollow } from '../../social/people/follow';
+import { answerOf } from '../../social/posts/postActions';
+
+/** Follows the user of an entry. `underWay` holds the ids of those whose request has no answer yet. */
+export function useFollowBack() {
+  const client = useApolloClient();
+  const follow = useFollow();
+  const [underWay, setUnderWay] = useState<readonly string[]>([]);
+
+  const followBack = useCallback(
+    async (id: string) => {
+      setUnderWay((ids) => [...ids, id]);
+      // `FOLLOW` toggles, and the entry may be older than a follow made on another device.
+      const answer = await answerOf(
+        'Follow',
+        client.query({ query: USER_DETAILS_BY_ID_QUERY, variables: { id }, fetchPolicy: 'network-only' }),
+      );
+      if (answer?.data?.user?.meFollowingUser) markActivityFollowed(client.cache, id, true);
+      else if (answer) await follow({ id, meFollowingUser: false });
+      setUnderWay((ids) => ids.filter((other) => other !== id));
+    },
+    [client, follow],
+  );
+
+  return { followBack, underWay };
+}
