@@ -7,6 +7,9 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
 
+// The browser's drawing engine.
+config.resolver.assetExts.push('wasm');
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // The app parses and prints documents, and runs no schema. One library imports graphql and another
   // requires it, which would put both of its builds into the app.

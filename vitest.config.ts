@@ -10,6 +10,9 @@ const oneGraphql = {
 /** These are published for bundlers only, so they pass through Vite instead of going straight to Node. */
 const viewLibraries = /node_modules\/(react-native-(?!web)|expo|@react-navigation|@shopify|@gorhom)/;
 
+/** Skia's engine and the view of its live canvas. Only a test that imports Skia starts the engine. */
+const skiaInNode = /react-native-skia\/.*\/(skia\/Skia|SkiaPictureViewNativeComponent)(\.web)?\.(js|ts)$/;
+
 /** Like the bundler, takes a view library's ES build, and of each of its files the browser's half. */
 const browserHalves: Plugin = {
   name: 'browser-halves',
@@ -17,6 +20,7 @@ const browserHalves: Plugin = {
   async resolveId(name, importer) {
     const file = (await this.resolve(name, importer))?.id;
     if (!file || !viewLibraries.test(file)) return;
+    if (skiaInNode.test(file)) return `${import.meta.dirname}/app/platform/drawing/testEngine.ts`;
     const esFile = file.replace('/lib/commonjs/', '/lib/module/');
     return [esFile.replace(/\.(js|tsx?)$/, '.web$&'), esFile].find(existsSync);
   },

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { CardListBench } from './cards/CardListBench';
 import { CardsPage } from './cards/CardsPage';
+import { withEngine } from './drawing/withEngine';
 import { AdsPage } from './kit/AdsPage';
 import { BarsPage } from './kit/BarsPage';
 import { ButtonsPage } from './kit/ButtonsPage';
@@ -47,6 +48,7 @@ export const pages: GalleryPage[] = [
   { name: 'icons', title: 'Icons', Page: IconsPage },
   { name: 'pictures', title: 'Pictures', Page: PicturesPage },
   { name: 'capture', title: 'Picture of a view', Page: CapturePage },
+  { name: 'drawing', title: 'Drawing engine', Page: withEngine('DrawingPage') },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
   { name: 'ads', title: 'Ads and web pages', Page: AdsPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },

@@ -6,6 +6,7 @@ import { editorRoutes } from '../editor/editorRoutes';
 import { createPostRoutes } from '../feed/create/createPostRoutes';
 import { feedRoutes } from '../feed/feedRoutes';
 import { messagingRoutes } from '../messaging/messagingRoutes';
+import { loadEngine } from '../platform/drawing/loadEngine';
 import { playerRoutes } from '../players/playerRoutes';
 import { profileRoutes } from '../profile/profileRoutes';
 import { quizRoutes } from '../quiz/quizRoutes';
@@ -17,7 +18,7 @@ import { tourRoutes } from '../tours/tourRoutes';
 export const features = [
   { routes: accountRoutes, load: () => import('../accounts/accountScreens') },
   { routes: createPostRoutes, load: () => import('../feed/create/createPostScreens') },
-  { routes: editorRoutes, load: () => import('../editor/editorScreens') },
+  { routes: editorRoutes, load: () => loadEngine().then(() => import('../editor/editorScreens')) },
   { routes: feedRoutes, load: () => import('../feed/feedScreens') },
   { routes: messagingRoutes, load: () => import('../messaging/messagingScreens') },
   { routes: playerRoutes, load: () => import('../players/playerScreens') },

@@ -8,6 +8,8 @@ export interface CaptureSettings {
   /** In pixels. One of the two keeps the view's shape; with neither the picture is as sharp as a phone's screen. */
   width?: number;
   height?: number;
+  /** The names of `NotCaptured` views to leave out, besides those that have none. */
+  without?: string[];
 }
 
 export function capturedSize(

@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 
-import { type PictureState, untilShown } from '../media/captureRules';
+import type { PictureState } from '../media/captureRules';
 
 type Node = ComponentRef<typeof View>;
 
@@ -21,7 +21,5 @@ export function useAwaitedPicture() {
   };
 }
 
-export const picturesArrived = (view: Node): Promise<void> =>
-  untilShown(() =>
-    [...awaited].filter(([{ current }]) => current && view.contains(current)).map(([, state]) => state),
-  );
+export const pictureStates = (view: Node): PictureState[] =>
+  [...awaited].filter(([{ current }]) => current && view.contains(current)).map(([, state]) => state);

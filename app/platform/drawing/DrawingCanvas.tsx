@@ -1,0 +1,44 @@
+import { Canvas, useCanvasRef } from '@shopify/react-native-skia';
+import { type ComponentRef, type ReactNode, useMemo, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useCapturePart } from '../media/captureParts';
+import { type Load, SceneHostContext } from './useLoaded';
+import { useSharpCopy } from './useSharpCopy';
+
+interface DrawingCanvasProps {
+  /** Gives the canvas its size. */
+  style?: StyleProp<ViewStyle>;
+  /** Captures wait while this is set: for what is still on its way, and isn't loaded by the scene itself. */
+  pending?: boolean;
+  /** Skia elements, whose properties may be shared values. No context from outside reaches them. */
+  children: ReactNode;
+}
+
+/** The one live canvas of a screen. It takes no touches. */
+export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) {
+  const box = useRef<ComponentRef<typeof View>>(null);
+  const canvas = useCanvasRef();
+  const [host] = useState(() => ({ loads: new Set<Load>() }));
+  const sharpCopy = useSharpCopy(box, canvas);
+
+  useCapturePart(box, {
+    sharpCopy,
+    retry: () => host.loads.forEach((load) => load.state === 'missing' && load.retry()),
+    states: () => [pending ? 'loading' : 'shown', ...[...host.loads].map(({ state }) => state)],
+  });
+
+  const scene = useMemo(() => <SceneHostContext value={host}>{children}</SceneHostContext>, [host, children]);
+  return (
+    <View ref={box} collapsable={false} style={[styles.box, style]}>
+      <Canvas ref={canvas} colorSpace="srgb" style={fill}>
+        {scene}
+      </Canvas>
+    </View>
+  );
+}
+
+// In the browser Skia hands its style straight to an element.
+const fill = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' } as const;
+
+const styles = StyleSheet.create({ box: { pointerEvents: 'none' } });

@@ -1,0 +1,62 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ImageStyle, PixelRatio, type StyleProp } from 'react-native';
+
+import { Picture } from '../views/Picture';
+import { drawToImage } from './drawStill';
+import { RecentlyUsed } from './RecentlyUsed';
+
+interface StillDrawingProps {
+  /** Stands for all that the scene shows: it is drawn once for each name and size, in the whole app. */
+  name: string;
+  width: number;
+  height: number;
+  style?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+  /** Skia elements. */
+  children: ReactNode;
+}
+
+const MOST_KEPT_LETTERS = 12_000_000;
+const drawings = new RecentlyUsed<string>(MOST_KEPT_LETTERS, (address) => address.length);
+
+async function drawToAddress(scene: ReactNode, width: number, height: number): Promise<string> {
+  // In a task of its own, so that touches get through between the tiles of a row.
+  await new Promise((resolve) => setTimeout(resolve));
+  const image = await drawToImage(scene, { width, height, scale: Math.max(2, PixelRatio.get()) });
+  const address = `data:image/png;base64,${image.encodeToBase64()}`;
+  image.dispose();
+  return address;
+}
+
+/** A scene as a plain picture, for tiles and samples. The last one stays until the next is drawn. */
+export function StillDrawing({
+  name,
+  width,
+  height,
+  style,
+  accessibilityLabel,
+  children,
+}: StillDrawingProps) {
+  const [address, setAddress] = useState<string>();
+  const draw = useEffectEvent(() => drawToAddress(children, width, height));
+
+  useEffect(() => {
+    let wanted = true;
+    void drawings
+      .get(`${width} ${height} ${name}`, () => draw())
+      .catch(() => undefined)
+      .then((drawn) => wanted && setAddress(drawn));
+    return () => {
+      wanted = false;
+    };
+  }, [name, width, height]);
+
+  return (
+    <Picture
+      source={address}
+      fit="fill"
+      accessibilityLabel={accessibilityLabel}
+      style={[{ width, height }, style]}
+    />
+  );
+}

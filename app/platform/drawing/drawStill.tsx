@@ -1,0 +1,84 @@
+import { drawAsPicture, ImageFormat, type SkImage, Skia, type SkPicture } from '@shopify/react-native-skia';
+import type { ReactNode } from 'react';
+
+import { files } from '../files/files';
+import type { PickedMedia, PixelSize } from '../media/PickedMedia';
+import { noteOutcome, type SceneHost, SceneHostContext } from './useLoaded';
+
+export interface StillSettings {
+  /** In the scene's own units. */
+  width: number;
+  height: number;
+  /** Pixels for each unit; 1 when absent. */
+  scale?: number;
+  /** The colour under the scene; clear when absent. */
+  ground?: string;
+}
+
+export interface StillFileSettings extends StillSettings {
+  /** "png" when absent. A JPEG gets a white ground. */
+  format?: 'jpg' | 'png';
+  /** From 0 to 1; a PNG loses nothing anyway. */
+  quality?: number;
+}
+
+const pixelSize = ({ width, height, scale = 1 }: StillSettings): PixelSize => ({
+  width: Math.max(1, Math.round(width * scale)),
+  height: Math.max(1, Math.round(height * scale)),
+});
+
+/** Records the scene again and again, until it asks for nothing that isn't loaded. */
+async function record(scene: ReactNode): Promise<SkPicture> {
+  const started = new Map<string, Promise<unknown>>();
+  const host: SceneHost = {
+    start<Value>(key: string, load: () => Promise<Value>) {
+      if (!started.has(key)) started.set(key, load());
+      return started.get(key) as Promise<Value>;
+    },
+  };
+  for (;;) {
+    const known = started.size;
+    const picture = await drawAsPicture(<SceneHostContext value={host}>{scene}</SceneHostContext>);
+    if (started.size === known) return picture;
+    picture.dispose();
+    await Promise.all([...started.values()].map(noteOutcome));
+    await Promise.all(started.values());
+  }
+}
+
+/** On a surface in memory: a page has only a few on the graphics card, and silently empties the oldest. */
+export function rasterize(picture: SkPicture, settings: StillSettings): SkImage {
+  const { width, height } = pixelSize(settings);
+  const surface = Skia.Surface.Make(width, height);
+  if (!surface) throw new Error('The picture is too large to draw');
+  try {
+    const canvas = surface.getCanvas();
+    canvas.clear(Skia.Color(settings.ground ?? 'transparent'));
+    canvas.scale(width / settings.width, height / settings.height);
+    canvas.drawPicture(picture);
+    return surface.makeImageSnapshot();
+  } finally {
+    surface.dispose();
+  }
+}
+
+/** Draws Skia elements without a view. The caller disposes of the image. */
+export async function drawToImage(scene: ReactNode, settings: StillSettings): Promise<SkImage> {
+  const picture = await record(scene);
+  try {
+    return rasterize(picture, settings);
+  } finally {
+    picture.dispose();
+  }
+}
+
+/** Draws Skia elements into a new stored file. */
+export async function drawToFile(scene: ReactNode, settings: StillFileSettings): Promise<PickedMedia> {
+  const { format = 'png', quality = 1 } = settings;
+  const isJpeg = format === 'jpg';
+  const image = await drawToImage(scene, { ground: isJpeg ? 'white' : undefined, ...settings });
+  const bytes = image.encodeToBytes(isJpeg ? ImageFormat.JPEG : ImageFormat.PNG, Math.round(quality * 100));
+  image.dispose();
+  const path = await files.write(bytes, format);
+  return { path, mime: isJpeg ? 'image/jpeg' : 'image/png', ...pixelSize(settings) };
+}

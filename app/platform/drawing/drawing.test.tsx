@@ -1,0 +1,53 @@
+import { Image, Rect, Skia } from '@shopify/react-native-skia';
+import sharp from 'sharp';
+import { expect, test, vi } from 'vitest';
+
+import { files } from '../files/files';
+import { drawToFile } from './drawStill';
+import { useLoadedImage } from './loadImage';
+import { loadTypeface } from './loadTypeface';
+import { RecentlyUsed } from './RecentlyUsed';
+
+const font = '/node_modules/@expo-google-fonts/oswald/600SemiBold/Oswald_600SemiBold.ttf';
+
+const Photo = ({ uri }: { uri: string }) => (
+  <Image image={useLoadedImage(uri)} x={0} y={0} width={1} height={1} />
+);
+
+test('a still drawing waits for the pictures of its scene, and keeps its clear ground', async () => {
+  const red = await drawToFile(<Rect x={0} y={0} width={4} height={4} color="red" />, {
+    width: 4,
+    height: 4,
+  });
+  const file = await drawToFile(<Photo uri={red.path} />, { width: 2, height: 1, scale: 2 });
+  expect(file).toMatchObject({ width: 4, height: 2, mime: 'image/png' });
+  const pixels = await sharp(await files.read(file.path))
+    .raw()
+    .toBuffer();
+  expect(pixels.toString('hex', 0, 16)).toBe('ff0000ffff0000ff0000000000000000');
+});
+
+test('a still drawing fails when a picture is gone', async () => {
+  await expect(drawToFile(<Photo uri="file:///gone.png" />, { width: 1, height: 1 })).rejects.toThrow(
+    'No such file',
+  );
+});
+
+test('an imported font measures a paragraph, and another file is no font', async () => {
+  const fonts = Skia.TypefaceFontProvider.Make();
+  fonts.registerFont(await loadTypeface(font), 'Oswald');
+  const paragraph = Skia.ParagraphBuilder.Make({}, fonts)
+    .pushStyle({ fontFamilies: ['Oswald'], fontSize: 20 })
+    .addText('Team of the Week')
+    .build();
+  paragraph.layout(100);
+  expect(paragraph.getLineMetrics()).toHaveLength(2);
+  await expect(loadTypeface(await files.write(new Uint8Array(9), 'ttf'))).rejects.toThrow('no font');
+});
+
+test('what was used longest ago is dropped first', async () => {
+  const kept = new RecentlyUsed<string>(2, () => 1);
+  const load = vi.fn(async (key: string) => key);
+  for (const key of 'abacab') await kept.get(key, () => load(key));
+  expect(load.mock.calls.join('')).toBe('abcb');
+});

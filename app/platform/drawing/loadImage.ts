@@ -1,0 +1,59 @@
+import { type SkImage, Skia } from '@shopify/react-native-skia';
+
+import { mediaTypeOf } from '../files/fileNames';
+import { files } from '../files/files';
+import { imageCache } from '../files/imageCache';
+import { pictures } from '../media/pictures';
+import { pictureName, type PictureSource } from '../views/pictureName';
+import { readData } from './readData';
+import { RecentlyUsed } from './RecentlyUsed';
+import { useLoaded } from './useLoaded';
+
+/** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
+const LONGEST_SIDE = 3072;
+const MOST_KEPT_PIXELS = 40_000_000;
+
+// What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
+const images = new RecentlyUsed<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());
+
+/** Reads only the head of the file: the pixels are unpacked when they are first drawn. */
+const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(await readData(name));
+
+/** By the system's decoder, which also knows formats that the engine doesn't. */
+async function openSmallerCopy(address: string): Promise<SkImage | null> {
+  const file = await imageCache.pathFor(address);
+  const { width, height } = await pictures.measure(file);
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
+  const { path } = await pictures.redraw(file, {
+    size: { width: Math.ceil(width * scale), height: Math.ceil(height * scale) },
+    format: mediaTypeOf(address) === 'image/jpeg' ? 'jpg' : 'png',
+    quality: 0.95,
+  });
+  return open(path).finally(() => files.remove(path));
+}
+
+async function decode(name: string | number): Promise<SkImage> {
+  let image = await open(name);
+  if (typeof name === 'string' && (!image || Math.max(image.width(), image.height()) > LONGEST_SIDE)) {
+    image?.dispose();
+    image = await openSmallerCopy(name);
+  }
+  if (!image) throw new Error('The file is no picture');
+  return image;
+}
+
+/**
+ * An imported, stored or remote picture for the drawing engine. A very large one comes smaller than its file.
+ * All callers share it, so nobody disposes of it.
+ */
+export function loadImage(source: PictureSource): Promise<SkImage> {
+  const name = pictureName(source);
+  if (name === undefined) return Promise.reject(new Error('The picture has no address'));
+  return images.get(name, () => decode(name));
+}
+
+/** Null until it is there, which Skia's `Image` takes. Inside a scene, captures and still drawings wait for it. */
+export function useLoadedImage(source: PictureSource | null | undefined): SkImage | null {
+  const name = pictureName(source);
+  return useLoaded(name === undefined ? undefined : `picture ${name}`, () => loadImage(name!)) ?? null;
+}

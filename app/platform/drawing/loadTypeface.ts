@@ -1,0 +1,14 @@
+import { Skia, type SkTypeface } from '@shopify/react-native-skia';
+
+import { readData } from './readData';
+import { RecentlyUsed } from './RecentlyUsed';
+
+const typefaces = new RecentlyUsed<SkTypeface>(Infinity, () => 1);
+
+/** An imported font file, or one at a web address, for `TypefaceFontProvider.registerFont`. Loaded once. */
+export const loadTypeface = (file: string | number): Promise<SkTypeface> =>
+  typefaces.get(file, async () => {
+    const typeface = Skia.Typeface.MakeFreeTypeFaceFromData(await readData(file));
+    if (!typeface) throw new Error('The file is no font');
+    return typeface;
+  });
