@@ -8,3 +8,8 @@ declare module '*.jpg' {
   const picture: number;
   export default picture;
 }
+
+declare module '*.ttf' {
+  const font: number;
+  export default font;
+}

@@ -1,0 +1,156 @@
+import {
+  FontSlant,
+  Skia,
+  TextAlign,
+  type SkPaint,
+  type SkParagraph,
+  type SkParagraphStyle,
+  type SkTextShadow,
+  type SkTextStyle,
+  type SkTypefaceFontProvider,
+} from '@shopify/react-native-skia';
+import { capitalize } from '../../../core/text';
+import type { FontItem, TextAlignment, TextCase } from '../fonts/FontItem';
+import { faceChain } from '../fonts/typefaces';
+
+export interface TextShadow {
+  color: string;
+  offsetX: number;
+  offsetY: number;
+  blur: number;
+  /** Only switches the shadow on: it is drawn in its full colour. */
+  opacity?: number;
+}
+
+export interface LayoutSize {
+  width: number;
+  height: number;
+}
+
+const WIDTH_SEARCH_STEPS = 10;
+
+const alignments = new Map<string, TextAlign>([
+  ['auto', TextAlign.Start],
+  ['right', TextAlign.Right],
+  ['center', TextAlign.Center],
+  ['justify', TextAlign.Justify],
+]);
+
+export const convertTextAlign = (alignment: TextAlignment): TextAlign =>
+  alignments.get(alignment) ?? TextAlign.Left;
+
+export function textForCase(text: string, textCase: TextCase): string {
+  if (textCase === 'upper') return text.toUpperCase();
+  if (textCase === 'lower') return text.toLowerCase();
+  return textCase === 'capitalize' ? capitalize(text) : text;
+}
+
+const makeSkiaShadow = ({ color, offsetX, offsetY, blur }: TextShadow): SkTextShadow => ({
+  color: Skia.Color(color),
+  offset: { x: offsetX, y: offsetY },
+  blurRadius: blur,
+});
+
+export function makeSkiaTextStyle(font: FontItem, maxLines?: number, shadow?: TextShadow) {
+  const textStyle: SkTextStyle = {
+    fontFamilies: faceChain(font.fontFamily, font.entry.standIn),
+    fontSize: font.size,
+    color: Skia.Color('black'),
+    ...(font.useItalic && { fontStyle: { slant: FontSlant.Italic } }),
+    ...(shadow?.opacity ? { shadows: [makeSkiaShadow(shadow)] } : {}),
+  };
+  const paragraphStyle: SkParagraphStyle = {
+    textAlign: convertTextAlign(font.alignment),
+    ...(maxLines ? { maxLines } : {}),
+  };
+  return { paragraphStyle, textStyle };
+}
+
+export interface ParagraphLook {
+  maxLines?: number;
+  shadow?: TextShadow;
+  /** Paints the letters: their fill, or their outline. */
+  foreground?: SkPaint;
+  /** Painted behind each line. */
+  background?: SkPaint;
+}
+
+/**
+ * The one builder of paragraphs, so that what is measured is what is drawn.
+ * `provider` is the answer of `font.getSkiaFont(text)`; the case rule is the caller's.
+ */
+export function buildParagraph(
+  text: string,
+  font: FontItem,
+  provider: SkTypefaceFontProvider,
+  { maxLines, shadow, foreground, background }: ParagraphLook = {},
+): SkParagraph {
+  const { paragraphStyle, textStyle } = makeSkiaTextStyle(font, maxLines, shadow);
+  const builder = Skia.ParagraphBuilder.Make(paragraphStyle, provider);
+  const paragraph = builder.pushStyle(textStyle, foreground, background).addText(text).build();
+  builder.dispose();
+  return paragraph;
+}
+
+/** In the browser nothing collects a paragraph that is no longer used. */
+async function withParagraph<Result>(
+  text: string,
+  liveFont: FontItem,
+  maxLines: number | undefined,
+  read: (paragraph: SkParagraph) => Result,
+): Promise<Result> {
+  // The user may choose another weight while this one loads.
+  const font = liveFont.clone();
+  const paragraph = buildParagraph(text, font, await font.getSkiaFont(text), { maxLines });
+  try {
+    return read(paragraph);
+  } finally {
+    paragraph.dispose();
+  }
+}
+
+function linesAt(paragraph: SkParagraph, width: number): number {
+  paragraph.layout(width);
+  return paragraph.getLineMetrics().length;
+}
+
+const sizeOf = (paragraph: SkParagraph): LayoutSize => ({
+  // An empty paragraph's longest line is hugely negative.
+  width: Math.ceil(Math.max(0, paragraph.getLongestLine())),
+  height: paragraph.getHeight(),
+});
+
+/** The size of the lines, not the width given. The caller has applied the case rule. */
+export function measureSkiaTextLayout(
+  text: string,
+  font: FontItem,
+  width: number,
+  maxLines?: number,
+): Promise<LayoutSize> {
+  return withParagraph(text, font, maxLines, (paragraph) => {
+    paragraph.layout(width);
+    return sizeOf(paragraph);
+  });
+}
+
+/** The size of a text, as typed, in a new font, at a width that keeps the number of lines it had. */
+export async function getBestWidthTextLayout(
+  text: string,
+  oldFont: FontItem,
+  width: number,
+  newFont: FontItem,
+): Promise<LayoutSize> {
+  const target = await withParagraph(textForCase(text, oldFont.textCase), oldFont, undefined, (paragraph) =>
+    linesAt(paragraph, width),
+  );
+  return withParagraph(textForCase(text, newFont.textCase), newFont, undefined, (paragraph) => {
+    let tried = width;
+    let lines = linesAt(paragraph, tried);
+    for (let step = 0; step < WIDTH_SEARCH_STEPS; step++) {
+      tried *= target > lines ? 0.9 : 1.1;
+      lines = linesAt(paragraph, tried);
+      if (lines === target) break;
+    }
+    return sizeOf(paragraph);
+  });
+}

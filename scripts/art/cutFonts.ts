@@ -1,0 +1,88 @@
+// Makes the editor's font files: each face of the font table, cut down to the letters of the app's languages.
+// The whole families weigh several hundred megabytes, so they are fetched into a passing folder.
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { allFonts, EMOJI_FACE, faceName, LAST_RESORT_FACE } from '../../app/editor/model/fonts/fontTable.ts';
+
+const OUT = join(import.meta.dirname, '../../app/assets/editorFonts');
+const EMOJI_PACKAGE = 'twemoji-colr-font';
+
+function characters(ranges: string): string {
+  return ranges.replace(/(\w+)(?:-(\w+))? ?/g, (_, from: string, to: string = from) => {
+    const first = parseInt(from, 16);
+    return String.fromCodePoint(...Array.from({ length: parseInt(to, 16) - first + 1 }, (_, n) => first + n));
+  });
+}
+
+/** Latin as footballers' names need it, Cyrillic, and the signs of a phone's keyboard. */
+const usual = characters('20-7e a0-17f 218-21b 1e9e 400-45f 490-491 2010-2027 2039-203a 20ac 20bd 2116 2122');
+const everything = characters('20-7e a0-24f 300-52f 1e00-1eff 2000-27bf');
+/** Without the stylistic sets and small capitals, which the editor can't switch on. */
+const keepFeatures = ['kern', 'liga', 'clig', 'calt', 'rlig', 'ccmp', 'mark', 'mkmk', 'rvrn'];
+
+const weights = [
+  'Thin',
+  'ExtraLight',
+  'Light',
+  'Regular',
+  'Medium',
+  'SemiBold',
+  'Bold',
+  'ExtraBold',
+  'Black',
+];
+const oddPackages: Record<string, string> = { JetBrainsMono: 'jetbrains-mono' };
+
+function sourceOf(face: string) {
+  const [family, weight] = face.split('-') as [string, string];
+  const name = oddPackages[family] ?? family.replace(/([a-z])([A-Z\d])/g, '$1-$2').toLowerCase();
+  const cut = weight === 'Italic' ? '400Regular_Italic' : `${weights.indexOf(weight) + 1}00${weight}`;
+  return { from: `@expo-google-fonts/${name}`, file: `${cut}/${family}_${cut}.ttf` };
+}
+
+const faces = [
+  ...new Set(allFonts.flatMap((font) => font.items.map((_, weight) => faceName(font, weight)))),
+  LAST_RESORT_FACE,
+].sort();
+
+const folder = mkdtempSync(join(tmpdir(), 'kovira-fonts-'));
+try {
+  const packages = new Set([
+    'subset-font@2',
+    'fontverter@2',
+    EMOJI_PACKAGE,
+    ...faces.map((face) => sourceOf(face).from),
+  ]);
+  execFileSync('npm', ['install', '--prefix', folder, '--ignore-scripts', ...packages], { stdio: 'inherit' });
+  const load = createRequire(join(folder, 'index.js'));
+  const read = (from: string, file: string) => readFileSync(join(folder, 'node_modules', from, file));
+
+  rmSync(OUT, { recursive: true, force: true });
+  mkdirSync(OUT);
+  for (const face of faces) {
+    const { from, file } = sourceOf(face);
+    const letters = face === LAST_RESORT_FACE ? everything : usual;
+    // The two names that are kept say under which licence the font is given.
+    const options = { targetFormat: 'sfnt', noHinting: true, keepFeatures, preserveNameIds: [13, 14] };
+    writeFileSync(join(OUT, `${face}.ttf`), await load('subset-font')(read(from, file), letters, options));
+  }
+  const emoji = await load('fontverter').convert(read(EMOJI_PACKAGE, 'twemoji.woff2'), 'sfnt');
+  writeFileSync(join(OUT, `${EMOJI_FACE}.ttf`), emoji);
+} finally {
+  rmSync(folder, { recursive: true });
+}
+
+const all = [...faces, EMOJI_FACE].map((face) => ({ face, name: face.replace('-', '') }));
+writeFileSync(
+  join(OUT, 'faceFiles.ts'),
+  `// Written by \`npm run art:fonts\`.
+${all.map(({ face, name }) => `import ${name} from './${face}.ttf';`).join('\n')}
+
+export const faceFiles: Record<string, number> = {
+${all.map(({ face, name }) => `  '${face}': ${name},`).join('\n')}
+};
+`,
+);
