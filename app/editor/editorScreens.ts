@@ -1,24 +1,29 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
 import type { editorRoutes } from './editorRoutes';
+import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
+import { ImageGridContainer } from './library/assets/ImageGridContainer';
+import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
+import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
+import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
 
 export const screens: ScreensOf<typeof editorRoutes> = {
   newPost: Placeholder,
   editor: Placeholder,
   gradientPicker: Placeholder,
   playerEditor: Placeholder,
-  imageGrid: Placeholder,
-  assetsGroup: Placeholder,
+  imageGrid: ImageGridContainer,
+  assetsGroup: AssetsGroupContainer,
   colors: Placeholder,
   imageFilter: Placeholder,
   textEditor: Placeholder,
   playerImageEditor: Placeholder,
   rarityEditor: Placeholder,
   cardEditor: Placeholder,
-  rarityStore: Placeholder,
-  templateStore: Placeholder,
-  userCardsRarityStore: Placeholder,
-  sharingList: Placeholder,
-  templateSharingList: Placeholder,
+  rarityStore: RarityStoreContainer,
+  templateStore: TemplateStoreContainer,
+  userCardsRarityStore: UserCardsRarityStoreContainer,
+  sharingList: SharingListContainer,
+  templateSharingList: TemplateSharingListContainer,
   imageEnhancement: Placeholder,
 };

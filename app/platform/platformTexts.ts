@@ -51,6 +51,7 @@ export const platformTexts = {
   cancelReply: 'Cancel reply',
   save: 'Save',
   postMenu: 'Post options',
+  itemSettings: 'Settings',
   commentMenu: 'Comment options',
   switchChemistryModel: 'Switch chemistry model',
   showSmallCards: 'Show small cards',

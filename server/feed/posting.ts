@@ -2,6 +2,7 @@ import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
+import { withoutStarterType } from '../library/starters.ts';
 import { callingUser } from '../users/users.ts';
 import { insertPost, requirePost, type Content, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
@@ -103,8 +104,8 @@ export function createPost(context: Context, args: OwnPostArgs): PostRow {
   context.db.run('INSERT INTO post_sources VALUES (:id, :appVersion, :templateId, :assetIds)', {
     id: post.id,
     appVersion: args.info?.appVersion,
-    templateId: args.templateId,
-    assetIds: JSON.stringify([...new Set(itemsOf(args.assets))]),
+    templateId: args.templateId && withoutStarterType(args.templateId),
+    assetIds: JSON.stringify([...new Set(itemsOf(args.assets).map(withoutStarterType))]),
   });
   return post;
 }

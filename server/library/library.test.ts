@@ -4,6 +4,7 @@ import { assetGroupIds } from '../../app/game/tables.ts';
 import { newId } from '../base/newId.ts';
 import { plainPicture } from '../testing/plainPicture.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import { post } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
 import { addAsset } from './assets.ts';
 
@@ -193,5 +194,20 @@ describe('templates', () => {
       { type: 'private_template', url, contentPath, templateVersion: 2, width: 40, height: 50 },
     ]);
     expect(new Set([id, ...assetStarters.map((starter) => starter.id)]).size).toBe(3);
+  });
+
+  test('what is made from starters remembers the asset and the template themselves', async () => {
+    const mia = await server.addUser();
+    const paths = { imagePath: '/pictures/a.png', thumbImagePath: '/pictures/b.png' };
+    const asset = addAsset(db, { groupId, name: 'Dusk', title: 'Dusk', ...paths, width: 1, height: 1 });
+    const template = await save(mia, 'Mine', 'private');
+    const [background, own] = (await mia.ask(documents.GET_ASSET_STARTERS)).assetStarters;
+    const assets = [background!.id, asset.id];
+    const assetIds = JSON.stringify([asset.id]);
+
+    await post(mia, '', { assets, templateId: own!.id });
+    expect(db.get('SELECT * FROM post_sources')).toMatchObject({ templateId: template.id, assetIds });
+    const { id } = await save(mia, 'Next', 'private', { assets: [background!.id] });
+    expect(db.get('SELECT assetIds FROM templates WHERE id = :id', { id })).toEqual({ assetIds });
   });
 });

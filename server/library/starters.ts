@@ -17,6 +17,9 @@ function templates(context: Context, tab: ShelfTab) {
   return listed.map((template) => ({ ...template, thumb: template.url, templateVersion: template.version }));
 }
 
+/** The app sends a starter's id on as that of the asset or template. Any other id stays as it is. */
+export const withoutStarterType = (id: string): string => id.replace(/^[a-z_]+:/, '');
+
 function listStarters(_: unknown, _args: unknown, context: Context) {
   const rows = {
     background: backgrounds(context, false),

@@ -15,6 +15,7 @@ import {
   type ShelfTab,
 } from '../shelves/shelves.ts';
 import { callingUser } from '../users/users.ts';
+import { withoutStarterType } from './starters.ts';
 import { addTemplate, CURRENT_VERSION, templateShelf } from './templates.ts';
 import { ownPicture, ownUpload } from './uploads.ts';
 
@@ -45,7 +46,11 @@ function saveTemplate(_: unknown, args: SaveArgs, context: Context) {
     height,
     version: CURRENT_VERSION,
   };
-  return addTemplate(context.db, template, args.assets ?? []);
+  return addTemplate(
+    context.db,
+    template,
+    (args.assets ?? []).map((id) => id && withoutStarterType(id)),
+  );
 }
 
 export const templateResolvers = {

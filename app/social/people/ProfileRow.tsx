@@ -39,16 +39,18 @@ interface PersonRowProps {
   user: Pick<ListedUser, 'username' | 'name' | 'avatarPath'>;
   badges?: ListedUser['activeBadges'];
   avatarStep?: CopilotContext;
-  onPress: () => void;
+  /** Without it the photo and the names are no button. */
+  onPress?: () => void;
   /** What stands at the row's end. */
   children?: ReactNode;
 }
 
 /** A user's photo and names in a row of `ProfileListItem_HEIGHT`. */
 export function PersonRow({ user, badges, avatarStep, onPress, children }: PersonRowProps) {
+  const Person = onPress ? Touchable : View;
   return (
     <View role="group" aria-label={user.username} style={styles.row}>
-      <Touchable onPress={onPress} style={styles.person}>
+      <Person {...(onPress && { onPress })} style={styles.person}>
         <Step context={avatarStep}>
           <Avatar path={user.avatarPath} size={40} badges={badges} />
         </Step>
@@ -62,7 +64,7 @@ export function PersonRow({ user, badges, avatarStep, onPress, children }: Perso
             {user.username}
           </Text>
         </View>
-      </Touchable>
+      </Person>
       {children}
     </View>
   );

@@ -1,0 +1,64 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '../../../core/navigation/feature';
+import { useCustomBackAction } from '../../../core/navigation/useCustomBackAction';
+import { rootStore } from '../../../core/rootStore';
+import type { Asset } from '../../../core/stores/NavigationStore';
+import { capitalize } from '../../../core/text';
+import { space } from '../../../core/theme/metrics';
+import { useHandBack } from '../../../players/useHandBack';
+import { AssetsCopilotScreen } from '../../../tours/tours';
+import { useAutoStartCopilot } from '../../../tours/useCopilot';
+import { InputAlert, Step, ViewStep } from '../../../ui';
+import { AddButton } from '../lists/AddButton';
+import { SearchField } from '../lists/InputBar';
+import { LibraryTabs, tabTitles } from '../lists/LibraryTabs';
+import { AssetsList } from './AssetsList';
+import { useAssetUpload } from './useAssetUpload';
+
+const tabs = [
+  { key: 'fut', title: 'FUT', custom: false },
+  { key: 'sorvani', title: tabTitles.sorvani, custom: true },
+];
+
+/** Finds a picture of a group, among the app's own or the community's, or uploads a new one. */
+export function AssetsGroupContainer({ navigation, route }: ScreenProps<'assetsGroup'>) {
+  const { groupId, name, custom } = route.params;
+  const [tabIndex, setTabIndex] = useState(custom ? 1 : 0);
+  const [search, setSearch] = useState('');
+  const handBack = useHandBack();
+  const pick = useCallback(
+    (asset: Asset) => handBack(() => rootStore.navigation.pushAsset(asset)),
+    [handBack],
+  );
+  const upload = useAssetUpload(route.params, pick);
+
+  const tour = AssetsCopilotScreen.getInstance();
+  useAutoStartCopilot(tour);
+  useCustomBackAction(navigation);
+  useLayoutEffect(() => navigation.setOptions({ title: capitalize(name) }), [navigation, name]);
+
+  return (
+    <>
+      <Step context={tour.getContext('SearchInput')}>
+        <ViewStep style={styles.search}>
+          <SearchField onChangeText={setSearch} />
+        </ViewStep>
+      </Step>
+      <LibraryTabs
+        tabs={tabs}
+        index={tabIndex}
+        onIndexChange={setTabIndex}
+        barStep={tour.getContext('TypeSelector')}
+        renderPage={(tab) => (
+          <AssetsList groupId={groupId} custom={tab.custom} search={search} onPress={pick} />
+        )}
+      />
+      <AddButton loading={upload.uploading} onPress={upload.start} step={tour.getContext('AddButton')} />
+      <InputAlert {...upload.dialog} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginHorizontal: space(3), marginVertical: space(1) } });

@@ -1,0 +1,28 @@
+import { calculateViewSize } from '../../../core/geometry';
+import { saveAsset } from '../../../core/media/uploads';
+import { newUuid } from '../../../platform/device/uuid';
+import type { PickedMedia } from '../../../platform/media/PickedMedia';
+import { pictures } from '../../../platform/media/pictures';
+
+const THUMBNAIL_SIDE = 100;
+
+/** A name for a stored file that no address has to escape. What the user typed belongs in the record. */
+export const uniqueFileName = (title: string): string => `${title.replace(/[^\w-]/g, '')}_${newUuid()}`;
+
+function makeThumbnail({ path, width, height }: PickedMedia) {
+  const fitted = calculateViewSize(THUMBNAIL_SIDE, THUMBNAIL_SIDE, width / height);
+  const pixels = (length: number) => Math.max(1, Math.round(length));
+  const size = { width: pixels(fitted.width), height: pixels(fitted.height) };
+  return pictures.redraw(path, { size, format: 'jpg', quality: 0.8 });
+}
+
+/** Stores a picked photo and its thumbnail in the folder of an asset group. */
+export async function uploadAsset(image: PickedMedia, group: string, title: string) {
+  const thumbnail = await makeThumbnail(image);
+  const name = `${uniqueFileName(title)}.${/^image\/(\w+)/.exec(image.mime)?.[1] ?? 'png'}`;
+  const [imagePath, thumbImagePath] = await Promise.all([
+    saveAsset(image, name, group),
+    saveAsset(thumbnail, name, group, true),
+  ]);
+  return { name, width: image.width, height: image.height, imagePath, thumbImagePath };
+}

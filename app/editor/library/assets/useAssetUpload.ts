@@ -1,0 +1,75 @@
+import { useState } from 'react';
+
+import { actionWithPermissionCheck } from '../../../accounts/permissions';
+import { ApiClient } from '../../../api/ApiClient';
+import { ADD_ASSET } from '../../../api/documents/library';
+import { showError, showSuccess } from '../../../core/errors/flashMessages';
+import { logCatch } from '../../../core/errors/logError';
+import { imagePickerParams } from '../../../core/media/pickerParams';
+import { getMedia, MediaSource } from '../../../core/media/picking';
+import type { RouteParams } from '../../../core/navigation/navigate';
+import { checkProfanity } from '../../../core/profanity';
+import type { Asset } from '../../../core/stores/NavigationStore';
+import { smoothTimer } from '../../../core/timers';
+import { tr } from '../../../i18n/tr';
+import type { PickedMedia } from '../../../platform/media/PickedMedia';
+import { uploadAsset } from './uploadAsset';
+
+type Group = RouteParams['assetsGroup'];
+
+/** An alert that opens while the dialog and the keyboard are closing is lost on phones. */
+const DIALOG_CLOSING_MS = 400;
+
+async function addAsset({ groupId, name }: Group, image: PickedMedia, title: string) {
+  const { width, height, ...files } = await uploadAsset(image, name, title);
+  const { data } = await ApiClient.getInstance().mutate({
+    mutation: ADD_ASSET,
+    variables: { groupId, title, ...files, width: Math.round(width), height: Math.round(height) },
+  });
+  return data?.addAsset;
+}
+
+/** Adds a photo of the user's to a group: the photo, its title, then the checks. Spread `dialog` over an `InputAlert`. */
+export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void) {
+  const [untitled, setUntitled] = useState<PickedMedia>();
+  const [uploading, setUploading] = useState(false);
+
+  async function upload(image: PickedMedia, title: string) {
+    const showFailure = (failure?: unknown) =>
+      showError('Uploading error', 'Unable to upload image', failure);
+    setUploading(true);
+    try {
+      const asset = await addAsset(group, image, title);
+      if (!asset) return showFailure();
+      showSuccess(tr('common.wellDone'));
+      onUploaded(asset);
+    } catch (failure) {
+      showFailure(failure);
+    } finally {
+      setUploading(false);
+    }
+  }
+
+  return {
+    uploading,
+    start() {
+      getMedia(imagePickerParams, MediaSource.Library).then(
+        setUntitled,
+        logCatch('Unable to get image asset'),
+      );
+    },
+    dialog: {
+      visible: untitled !== undefined,
+      title: tr('screens.contentCreator.asset.placeholder'),
+      description: tr('screens.contentCreator.asset.dialog'),
+      onCancel: () => setUntitled(undefined),
+      onOk(title: string) {
+        setUntitled(undefined);
+        smoothTimer(() => {
+          if (!untitled || !checkProfanity(title)) return;
+          actionWithPermissionCheck('upload', () => void upload(untitled, title));
+        }, DIALOG_CLOSING_MS);
+      },
+    },
+  };
+}

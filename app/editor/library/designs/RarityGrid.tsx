@@ -1,0 +1,82 @@
+import { memo, useCallback, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { regularCardImageSource } from '../../../cards/cardSources';
+import { rootStore } from '../../../core/rootStore';
+import { makePagingVariables, usePagedQuery } from '../../../ui';
+import { isAuthor } from '../access/pickRules';
+import { PickGrid } from '../lists/PickGrid';
+import { recentPicks } from '../lists/recentPicks';
+import { threeColumns, Tile } from '../lists/Tile';
+import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
+import { designShelf, type UserDesign } from './designShelf';
+import type { Design, DesignTab } from './designTabs';
+
+interface Handlers {
+  onPress: (design: Design) => void;
+  /** Without it, the user's own designs have no settings button. */
+  onSettingsPress?: (design: UserDesign) => void;
+}
+
+export function RarityGrid({
+  tab,
+  search,
+  onPress,
+  onSettingsPress,
+}: Handlers & { tab: DesignTab; search: string }) {
+  const list = usePagedQuery(tab.query, {
+    variables: { text: search, season: tab.season, ...makePagingVariables(21) },
+    path: 'versions',
+  });
+  const picks = useMemo(() => recentPicks<Design>(`Rarity_${tab.key}`), [tab.key]);
+  const renderTile = useCallback(
+    (design: Design, pick: typeof onPress) => (
+      <DesignTile design={design} onPress={pick} onSettingsPress={onSettingsPress} />
+    ),
+    [onSettingsPress],
+  );
+  return (
+    <PickGrid
+      list={list}
+      columns={threeColumns.columns}
+      picks={picks}
+      renderTile={renderTile}
+      onPress={onPress}
+    />
+  );
+}
+
+const DesignTile = memo(function DesignTile({
+  design,
+  onPress,
+  onSettingsPress,
+}: Handlers & { design: Design }) {
+  return (
+    <Tile
+      layout={threeColumns}
+      name={design.name}
+      source={regularCardImageSource(design, true)}
+      onPress={() => onPress(design)}
+    >
+      {'author' in design && design.author && (
+        <>
+          <CreatorBar author={design.author} />
+          <LikeBar
+            likes={design.meLikes}
+            count={design.likesCount}
+            onPress={() => void designShelf.like(design)}
+            style={styles.like}
+          />
+          {onSettingsPress && isAuthor(design, rootStore.auth.uid) && (
+            <SettingsBar onPress={() => onSettingsPress(design)} style={styles.settings} />
+          )}
+        </>
+      )}
+    </Tile>
+  );
+});
+
+const styles = StyleSheet.create({
+  like: { position: 'absolute', top: 3, left: 3 },
+  settings: { position: 'absolute', top: 3, right: 3 },
+});

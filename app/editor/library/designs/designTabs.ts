@@ -1,0 +1,40 @@
+import type { TypedDocumentNode } from '@apollo/client';
+
+import {
+  COMMUNITY_RARITY_QUERY,
+  MY_RARITY_QUERY,
+  SHARED_RARITY_QUERY,
+  STORE_RARITY_QUERY,
+  UT_RARITY_QUERY,
+} from '../../../api/documents/designs';
+import type { UT_RARITY_QUERY_Variables } from '../../../api/generated/designs';
+import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
+import { tabTitles } from '../lists/LibraryTabs';
+import type { UserDesign } from './designShelf';
+
+/** The game's own designs have no author and no likes. */
+export type Design = PlayerVersionDetails | UserDesign;
+
+export interface DesignTab {
+  key: string;
+  title: string;
+  query: TypedDocumentNode<{ versions: Design[] }, UT_RARITY_QUERY_Variables>;
+  season: string;
+}
+
+export const rarityStoreTabs = (season: string): DesignTab[] => [
+  { key: 'ut', title: 'UT', query: UT_RARITY_QUERY, season },
+  { key: 'store', title: tabTitles.store, query: STORE_RARITY_QUERY, season },
+  { key: 'sorvani', title: tabTitles.sorvani, query: COMMUNITY_RARITY_QUERY, season },
+  { key: 'my', title: tabTitles.my, query: MY_RARITY_QUERY, season },
+  { key: 'shared', title: tabTitles.shared, query: SHARED_RARITY_QUERY, season },
+];
+
+/** The store's designs of the card's year, for the game's season and for Kovira's own. */
+export function ownedCardTabs(season: string): DesignTab[] {
+  const year = season.slice(-2);
+  return [
+    { key: 'fut', title: (year > '23' ? 'EAFC' : 'FUT') + year, query: STORE_RARITY_QUERY, season: year },
+    { key: 'kovira', title: `KOVIRA${year}`, query: STORE_RARITY_QUERY, season: `KOVIRA${year}` },
+  ];
+}

@@ -1,0 +1,83 @@
+import { useCallback } from 'react';
+
+import { logError } from '../../../core/errors/logError';
+import { originalImagePickerParams } from '../../../core/media/pickerParams';
+import { getMedia, MediaSource } from '../../../core/media/picking';
+import type { ScreenProps } from '../../../core/navigation/feature';
+import { navigate } from '../../../core/navigation/navigate';
+import { openPicker } from '../../../core/navigation/openPicker';
+import { EditorNavigatorNodes } from '../../../core/navigation/routes';
+import { rootStore } from '../../../core/rootStore';
+import { mediaFailures } from '../../../platform/media/PickedMedia';
+import { useHandBack } from '../../../players/useHandBack';
+import { AccessLevelModal } from '../access/AccessLevelModal';
+import { mayUseDesign, mayUseOnOwnedCard, showNoAccess } from '../access/pickRules';
+import { useItemSettings } from '../access/useItemSettings';
+import { AddButton } from '../lists/AddButton';
+import { useHeaderSearch } from '../lists/InputBar';
+import { RememberedTabs } from '../lists/LibraryTabs';
+import { designShelf } from './designShelf';
+import { type Design, ownedCardTabs, rarityStoreTabs } from './designTabs';
+import { RarityGrid } from './RarityGrid';
+
+function useDesignPick(mayUse: typeof mayUseDesign) {
+  const handBack = useHandBack();
+  const take = useCallback(
+    (design: Design) => handBack(() => rootStore.navigation.pushPlayerVersion(design)),
+    [handBack],
+  );
+  const pick = useCallback(
+    (design: Design) => (mayUse(design, rootStore.auth.uid) ? take(design) : showNoAccess('noAccessToCard')),
+    [mayUse, take],
+  );
+  return { pick, take };
+}
+
+/** Finds or makes a design for a card in the editor, and lets authors manage theirs. */
+export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityStore'>) {
+  const { player } = route.params;
+  const search = useHeaderSearch();
+  const { pick, take } = useDesignPick(mayUseDesign);
+  const { showSettings, accessModal } = useItemSettings(designShelf);
+
+  async function addVersion() {
+    try {
+      const { path } = await getMedia(originalImagePickerParams(), MediaSource.Library);
+      if (!navigation.isFocused()) return;
+      openPicker(navigation, {
+        open: () => navigate(navigation, EditorNavigatorNodes.RarityEditor, { player, imagePath: path }),
+        pop: rootStore.navigation.popPlayerVersion,
+        onPicked: take,
+      });
+    } catch (failure) {
+      if ((failure as Error).message !== mediaFailures.cancelled) logError('Unable to get image', failure);
+    }
+  }
+
+  return (
+    <>
+      <RememberedTabs
+        storageKey="cardStoreIndex"
+        tabs={rarityStoreTabs(player.season)}
+        renderPage={(tab) => (
+          <RarityGrid tab={tab} search={search} onPress={pick} onSettingsPress={showSettings} />
+        )}
+      />
+      <AddButton onPress={() => void addVersion()} />
+      <AccessLevelModal {...accessModal} />
+    </>
+  );
+}
+
+/** Finds a design for a card that the user owns. */
+export function UserCardsRarityStoreContainer({ route }: ScreenProps<'userCardsRarityStore'>) {
+  const search = useHeaderSearch();
+  const { pick } = useDesignPick(mayUseOnOwnedCard);
+  return (
+    <RememberedTabs
+      storageKey="userCardStoreIndex"
+      tabs={ownedCardTabs(route.params.player.season)}
+      renderPage={(tab) => <RarityGrid tab={tab} search={search} onPress={pick} />}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { useStorage } from '../../../core/storage';
+import { tr } from '../../../i18n/tr';
+import { type CopilotContext, Step, TopTabbar } from '../../../ui';
+
+export const tabTitles = {
+  store: tr('screens.editor.tabStore'),
+  sorvani: 'Sorvani',
+  my: tr('screens.editor.tabMy'),
+  shared: tr('screens.editor.tabShared'),
+};
+
+interface Props<Tab> {
+  tabs: Tab[];
+  /** A page is built when it is first shown, and then kept. */
+  renderPage(tab: Tab): ReactNode;
+}
+
+interface ChosenTab {
+  index: number;
+  onIndexChange(index: number): void;
+  barStep?: CopilotContext;
+}
+
+export function LibraryTabs<Tab extends { key: string; title: string }>(props: Props<Tab> & ChosenTab) {
+  const { width } = useWindowDimensions();
+  return (
+    <TabView
+      lazy
+      initialLayout={{ width }}
+      navigationState={{ index: props.index, routes: props.tabs }}
+      onIndexChange={props.onIndexChange}
+      renderTabBar={(bar) => (
+        <Step context={props.barStep}>
+          <TopTabbar {...bar} labelStyle={styles.label} tabStyle={styles.tab} />
+        </Step>
+      )}
+      renderScene={({ route }) => props.renderPage(route)}
+    />
+  );
+}
+
+/** Opens on the tab that the user left it on. */
+export function RememberedTabs<Tab extends { key: string; title: string }>({
+  storageKey,
+  ...props
+}: Props<Tab> & { storageKey: string }) {
+  const isTab = (index: unknown) => typeof index === 'number' && index in props.tabs;
+  const [index, setIndex] = useStorage(storageKey, 0, isTab);
+  return <LibraryTabs {...props} index={index} onIndexChange={setIndex} />;
+}
+
+const styles = StyleSheet.create({ label: { fontSize: 12 }, tab: { paddingHorizontal: 0 } });

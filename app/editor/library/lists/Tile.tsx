@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { space } from '../../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
+import { pictureName } from '../../../platform/views/pictureName';
+import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } from '../../../ui';
+
+export const tileRadius = 10;
+
+export interface TileLayout {
+  columns: number;
+  /** How much narrower the square is than its cell. */
+  margin: number;
+}
+
+export const twoColumns: TileLayout = { columns: 2, margin: 10 };
+export const threeColumns: TileLayout = { columns: 3, margin: 20 };
+
+interface Props {
+  layout: TileLayout;
+  name: string;
+  source: PictureSource;
+  /** Stands in the square until the picture has loaded. */
+  placeholder?: GlyphName;
+  onPress(): void;
+  /** Bars and buttons that lie over the square. */
+  children?: ReactNode;
+}
+
+/** A picture in a square, with its name below. */
+export function Tile({ layout, name, source, placeholder, onPress, children }: Props) {
+  const theme = useTheme();
+  const styles = useStyles();
+  const side = Math.floor(useWindowDimensions().width / layout.columns) - layout.margin;
+  const square = { width: side, height: side };
+  // By name, since a recycled tile gets another picture.
+  const [loaded, setLoaded] = useState<string | number>();
+
+  return (
+    <View role="group" aria-label={name} style={[styles.cell, { width: side }]}>
+      <Touchable aria-label={name} onPress={onPress}>
+        <View style={[styles.square, square]}>
+          {placeholder && loaded !== pictureName(source) && (
+            <Icon name={placeholder} tintColor={theme['text-disabled-color']} />
+          )}
+          <Picture
+            source={source}
+            fit="contain"
+            style={styles.picture}
+            onLoad={placeholder && (() => setLoaded(pictureName(source)))}
+          />
+        </View>
+        <Text category="c1" numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+      </Touchable>
+      {/* Beside the button, not in it: a browser allows no button within another. */}
+      {children !== undefined && <View style={[overlay.bars, square]}>{children}</View>}
+    </View>
+  );
+}
+
+const overlay = StyleSheet.create({ bars: { position: 'absolute', top: 0, pointerEvents: 'box-none' } });
+
+const useStyles = makeStyles((theme) => ({
+  cell: { alignSelf: 'center', marginTop: space(3) },
+  square: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: tileRadius,
+    backgroundColor: theme['background-basic-color-3'],
+  },
+  picture: { position: 'absolute', top: 1.5, left: 1.5, right: 1.5, bottom: 1.5, borderRadius: tileRadius },
+  name: { marginTop: space(1), textAlign: 'center' },
+}));

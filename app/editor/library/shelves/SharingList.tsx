@@ -1,0 +1,75 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { useCallback, useRef } from 'react';
+
+import { ALL_USERS_QUERY, ALL_USERS_SEARCH_QUERY } from '../../../api/documents/sharing';
+import type { SharingUserList } from '../../../api/generated/sharing';
+import { showOpUI } from '../../../core/errors/flashMessages';
+import { rootStore } from '../../../core/rootStore';
+import { capitalize } from '../../../core/text';
+import { tr } from '../../../i18n/tr';
+import { PersonRow } from '../../../social/people/ProfileRow';
+import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
+import {
+  emptySearchParams,
+  idOf,
+  makePagingVariables,
+  PagingListComponent,
+  usePagedQuery,
+} from '../../../ui';
+import type { SharingMode } from '../../editorRoutes';
+import { useHeaderSearch } from '../lists/InputBar';
+import type { Shelf, UserSource } from './Shelf';
+
+const DOUBLE_TAP_MS = 400;
+
+const buttonTexts: Record<SharingMode, string> = {
+  share: tr('screens.contentCreator.sharing.share'),
+  unshare: capitalize(tr('fantasySquad.titleRemove')),
+};
+
+const everyone = (text: string): UserSource =>
+  text ? { query: ALL_USERS_SEARCH_QUERY, variables: { text } } : { query: ALL_USERS_QUERY, variables: {} };
+
+interface Props<Item> {
+  shelf: Shelf<Item>;
+  item: Item;
+  type: SharingMode;
+}
+
+/** The users that an item can be shared with, or those it can be taken back from. */
+export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
+  const text = useHeaderSearch();
+  const { query, variables } = type === 'unshare' ? shelf.sharedUsers(item, text) : everyone(text);
+  const list = usePagedQuery(query as TypedDocumentNode<{ users: SharingUserList[] }, OperationVariables>, {
+    variables: { ...variables, ...makePagingVariables(21) },
+    path: 'users',
+  });
+
+  const lastPress = useRef(0);
+  const onSharePress = useCallback(
+    (user: SharingUserList) => {
+      // A removed row makes way for the next, whose button would take the second tap.
+      if (Date.now() - lastPress.current < DOUBLE_TAP_MS) return;
+      lastPress.current = Date.now();
+      showOpUI(shelf[type](item, user));
+    },
+    [shelf, item, type],
+  );
+
+  const renderItem = useCallback(
+    (user: SharingUserList) => (
+      <PersonRow user={user}>
+        {user.id === rootStore.auth.uid ? (
+          <RowButtonSpace />
+        ) : (
+          <RowButton onPress={() => onSharePress(user)}>{buttonTexts[type]}</RowButton>
+        )}
+      </PersonRow>
+    ),
+    [type, onSharePress],
+  );
+
+  return (
+    <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} empty={emptySearchParams} />
+  );
+}

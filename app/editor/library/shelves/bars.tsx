@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { avatarPlaceholderThumb, RemoteImage } from '../../../core/images';
+import { pushOnce } from '../../../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../../../core/navigation/profileParams';
+import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
+import { space } from '../../../core/theme/metrics';
+import { useTheme } from '../../../core/theme/ThemeContext';
+import { platformTexts } from '../../../platform/platformTexts';
+import { onKeys } from '../../../platform/views/onKeys';
+import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
+import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
+import { likedColor } from '../../../ui/posts/PostButtons';
+import { tileRadius } from '../lists/Tile';
+
+interface CreatorBarProps {
+  author: { username: string; avatarPath: string };
+  /** Buttons at its right end. */
+  children?: ReactNode;
+}
+
+/** The strip across the foot of a tile. It leads to the author's profile. */
+export function CreatorBar({ author: { username, avatarPath }, children }: CreatorBarProps) {
+  const navigation = useNavigation();
+  const openProfile = () =>
+    pushOnce(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(username));
+  return (
+    <View style={styles.strip}>
+      <Touchable onPress={openProfile} style={styles.author}>
+        <Picture
+          source={avatarPath ? new RemoteImage(avatarPath).imageSource : undefined}
+          fallback={avatarPlaceholderThumb.imageSource}
+          style={styles.avatar}
+        />
+        <Text category="c1" status="control" numberOfLines={1} style={styles.username}>
+          {username}
+        </Text>
+      </Touchable>
+      {children}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  onPress(): void;
+  tintColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const iconSize = { width: FeedActivityBarIcon_SIZE, height: FeedActivityBarIcon_SIZE };
+
+export function LikeBar({
+  likes,
+  count,
+  onPress,
+  tintColor,
+  style,
+}: ButtonProps & { likes: boolean; count: number }) {
+  const quiet = useTheme()['color-primary-100'];
+  const color = likes ? likedColor : (tintColor ?? quiet);
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={likes}
+      aria-label={`${platformTexts.like}, ${count}`}
+      onPress={onPress}
+      {...onKeys({ ' ': onPress })}
+      style={[styles.like, style]}
+    >
+      <TouchArea />
+      <Icon name={likes ? 'heart' : 'heart-outline'} {...iconSize} tintColor={color} />
+      <Text category="c2" style={{ color }}>
+        {count}
+      </Text>
+    </Touchable>
+  );
+}
+
+export function SettingsBar({ onPress, tintColor, style }: ButtonProps) {
+  const quiet = useTheme()['color-primary-100'];
+  return (
+    <Touchable aria-label={platformTexts.itemSettings} onPress={onPress} style={style}>
+      <TouchArea />
+      <Icon name="settings-2-outline" {...iconSize} tintColor={tintColor ?? quiet} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomLeftRadius: tileRadius,
+    borderBottomRightRadius: tileRadius,
+    // It lies on the picture, so it is the same in both themes.
+    backgroundColor: '#00000080',
+  },
+  author: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(1),
+    padding: space(1),
+  },
+  avatar: { width: 18, height: 18, borderRadius: 9 },
+  username: { flex: 1, fontSize: 12 },
+  like: { alignItems: 'center' },
+});

@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { rootStore } from '../../../core/rootStore';
+import { space, touchTarget } from '../../../core/theme/metrics';
+import { useTheme } from '../../../core/theme/ThemeContext';
+import { isAuthor } from '../access/pickRules';
+import { Tile, twoColumns } from '../lists/Tile';
+import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
+import { type Template, templateShelf } from './templateShelf';
+
+interface Props {
+  template: Template;
+  onPress: (template: Template) => void;
+  onSettingsPress: (template: Template) => void;
+}
+
+export const TemplateTile = memo(function TemplateTile({ template, onPress, onSettingsPress }: Props) {
+  const white = useTheme()['text-control-color'];
+  return (
+    <Tile
+      layout={twoColumns}
+      name={template.name}
+      source={{ uri: template.url }}
+      onPress={() => onPress(template)}
+    >
+      <CreatorBar author={template.author}>
+        {isAuthor(template, rootStore.auth.uid) && (
+          <SettingsBar tintColor={white} onPress={() => onSettingsPress(template)} style={styles.settings} />
+        )}
+        <LikeBar
+          likes={template.meLikes}
+          count={template.likesCount}
+          tintColor={white}
+          onPress={() => void templateShelf.like(template)}
+          style={styles.like}
+        />
+      </CreatorBar>
+    </Tile>
+  );
+});
+
+const styles = StyleSheet.create({
+  settings: { paddingHorizontal: space(1) },
+  like: { flexDirection: 'row', gap: 3, minWidth: touchTarget, padding: space(1) },
+});
