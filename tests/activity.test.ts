@@ -1,0 +1,123 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { UNREAD_ACTIVITY_COUNT } from '../app/api/documents/activity.ts';
+import { SQUAD_COMMENT } from '../app/api/documents/comments.ts';
+import { FOLLOW, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { button, leaveAndReturn, sees, signIn, signOut } from './accountSteps.ts';
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+});
+
+const rows = <Row>(sql: string) => stage.server.services.db.all<Row>(`${sql} LIMIT 2`) as [Row, Row];
+const follow = (user: TestUser, { id }: { id: string }) =>
+  user.ask(FOLLOW, { userId: id, created: new Date().toISOString() });
+const followedBy = async (user: TestUser) =>
+  (await user.ask(FOLLOWING_QUERY, { id: user.id })).user!.following.map(({ username }) => username);
+
+const entry = (page: Page, text: string) =>
+  screen(page, 'activity').getByRole('listitem').filter({ hasText: text });
+const followButton = (page: Page, { username }: TestUser) =>
+  entry(page, `@${username} `).getByRole('button', { name: 'Follow', exact: true });
+
+test('new followers ring the bell, and following back never unfollows', async () => {
+  const { addUser, faults } = stage.server;
+  const [me, fan, met, metElsewhere] = [await addUser(), await addUser(), await addUser(), await addUser()];
+  const { page, open, errors } = await enter(stage, { as: me.id });
+  await button(page, 'News').waitFor();
+  for (const user of [fan, met, metElsewhere]) await follow(user, me);
+  await leaveAndReturn(page);
+  await button(page, 'News, 3').click();
+
+  const answer = faults.hold({ path: '/graphql', body: 'mutation FOLLOW', status: 500 });
+  await followButton(page, fan).click();
+  await followButton(page, fan).waitFor({ state: 'detached' });
+  answer.release();
+  await sees(page, 'Please try again later');
+  await followButton(page, fan).click();
+  await expect.poll(() => followedBy(me)).toEqual([fan.username]);
+
+  await follow(me, metElsewhere);
+  await followButton(page, metElsewhere).click();
+
+  await open('followersList', { id: me.id });
+  await page.getByRole('group', { name: met.username }).getByRole('button', { name: 'Follow' }).click();
+  await expect.poll(() => followedBy(me)).toHaveLength(3);
+  await goBack(page);
+  await entry(page, `@${met.username} started following you`).waitFor();
+  expect(await button(page, 'Follow').count()).toBe(0);
+
+  await goBack(page);
+  await button(page, 'News').waitFor();
+  expect(await followedBy(me)).toHaveLength(3);
+  expect(errors).toEqual([]);
+});
+
+test("a squad's comment leads to its tag and its thread, and the next user sees none of it", async () => {
+  const [squad] = rows<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
+  const owner = stage.server.signInAs(squad.authorId);
+  const [critic, next] = [await stage.server.addUser(), await stage.server.addUser()];
+  await critic.ask(SQUAD_COMMENT, { squadId: squad.id, text: 'What a #wall' });
+  const { page, errors } = await enter(stage, { as: owner.id });
+
+  await button(page, /^News, \d+/).click();
+  const comment = entry(page, `@${critic.username} commented your squad: "What a #wall"`);
+  await comment.getByRole('link', { name: '#wall' }).click();
+  await page.getByRole('heading', { name: '#wall', exact: true }).waitFor();
+  await goBack(page);
+  await comment.getByText(/^\d+[sm]$/).click();
+  await screen(page, 'squadComments').getByText('What a').waitFor();
+  await goBack(page);
+  await screen(page, 'squad').waitFor();
+  await goBack(page);
+  await comment.waitFor();
+  await expect.poll(() => owner.ask(UNREAD_ACTIVITY_COUNT), { timeout: 10_000 }).toEqual({ unreadCount: 0 });
+
+  await signOut(page);
+  await signIn(page, next.username);
+  const answer = stage.server.faults.hold({ path: '/graphql', body: 'USER_ACTIVITY_QUERY' });
+  await button(page, 'News').click();
+  await answer.arrived;
+  expect(await page.getByText(critic.username).count()).toBe(0);
+  answer.release();
+  await sees(page, 'No news yet');
+  expect(errors).toEqual([]);
+});
+
+function subjects() {
+  type Subject = { id: string; text: string };
+  return {
+    posts: rows<Subject>("SELECT id, text FROM posts WHERE kind = 'post' AND text <> '' GROUP BY text"),
+    // The squad's header has room for ten letters.
+    squads: rows<Subject>('SELECT id, substr(name, 1, 10) AS text FROM squads WHERE NOT fantasy GROUP BY 2'),
+    players: rows<Subject>("SELECT id, fullname AS text FROM players WHERE season = '25' GROUP BY fullname"),
+  };
+}
+
+test('short links lead a newcomer to a post, a squad and a player', async () => {
+  const sharer = await stage.server.addUser();
+  const { posts, squads, players } = subjects();
+  const links = [
+    [`postId=${posts[0].id}`, 'comments', posts[0].text],
+    [`squadId=${squads[0].id}`, 'squad', squads[0].text],
+    [`playerId=${players[0].id}&season=25`, 'playerDetails', players[0].text],
+  ] as const;
+  const { page, errors } = await enter(stage);
+
+  for (const [query, route, shown] of links) {
+    const preview = { title: 'Look', description: '', imageUrl: '', campaign: 'SharePost' };
+    const { url } = await sharer.call('/links/create', { ...preview, link: `${stage.server.url}?${query}` });
+    await page.goto(url);
+    await screen(page, route).waitFor();
+    await sees(page, shown);
+  }
+  expect(errors).toEqual([]);
+});
