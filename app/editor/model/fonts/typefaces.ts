@@ -1,5 +1,6 @@
-import { loadData, Skia, type SkTypeface, type SkTypefaceFontProvider } from '@shopify/react-native-skia';
+import { Skia, type SkTypeface, type SkTypefaceFontProvider } from '@shopify/react-native-skia';
 import { faceFiles } from '../../../assets/editorFonts/faceFiles';
+import { loadTypeface } from '../../../platform/drawing/loadTypeface';
 import { EMOJI_FACE, LAST_RESORT_FACE } from './fontTable';
 
 /** Pictures, the letters of flags, skin tones and key caps. */
@@ -7,25 +8,12 @@ const emoji = /[\u203c\u2049\u2139-\u2bff\u3030-\u3299\u{1f000}-\u{1faff}]|\u20e
 /** Line breaks, joiners and variation selectors, which no face needs to have. */
 const unseen = /[\s\u200b-\u200f\u{e0020}-\u{e007f}]|\ufe0e|\ufe0f/gu;
 
-const typefaces = new Map<string, Promise<SkTypeface>>();
 const providers = new Map<string, SkTypefaceFontProvider>();
 
-async function readTypeface(face: string): Promise<SkTypeface> {
-  const typeface = await loadData(faceFiles[face], (data) => Skia.Typeface.MakeFreeTypeFaceFromData(data));
-  if (!typeface) throw new Error(`Couldn't create typeface for ${face}`);
-  return typeface;
-}
-
-/** Each file is read once, however many texts ask at the same time. A failure is not kept. */
-function typefaceOf(face: string): Promise<SkTypeface> {
-  let loading = typefaces.get(face);
-  if (!loading) {
-    loading = readTypeface(face);
-    typefaces.set(face, loading);
-    loading.catch(() => typefaces.delete(face));
-  }
-  return loading;
-}
+const typefaceOf = (face: string): Promise<SkTypeface> =>
+  loadTypeface(faceFiles[face]!).catch((cause: unknown) => {
+    throw new Error(`Couldn't create typeface for ${face}`, { cause });
+  });
 
 /** The faces in which a letter is looked for, in this order. */
 export const faceChain = (face: string, standIn: string | undefined): string[] =>

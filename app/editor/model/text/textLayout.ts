@@ -88,7 +88,8 @@ export function buildParagraph(
   const { paragraphStyle, textStyle } = makeSkiaTextStyle(font, maxLines, shadow);
   const builder = Skia.ParagraphBuilder.Make(paragraphStyle, provider);
   const paragraph = builder.pushStyle(textStyle, foreground, background).addText(text).build();
-  builder.dispose();
+  // Only the browser's builder has to be freed; a phone's can't be.
+  builder.dispose?.();
   return paragraph;
 }
 
