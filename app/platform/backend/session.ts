@@ -14,6 +14,9 @@ export function setSession(source: SessionSource): void {
 
 export const sessionUserId = (): string | undefined => session.userId();
 
+/** Renewed first if it has run out. */
+export const sessionToken = (): Promise<string | undefined> => session.idToken(false);
+
 /** Sends the request with the user's token, and once more with a new token if that one is refused. */
 export async function authorizedFetch(
   url: string,
@@ -24,7 +27,7 @@ export async function authorizedFetch(
       ...init,
       headers: { ...init.headers, ...(token ? { authorization: `Bearer ${token}` } : {}) },
     });
-  const token = await session.idToken(false);
+  const token = await sessionToken();
   const response = await send(token);
   return response.status === BAD_TOKEN_STATUS && token ? send(await session.idToken(true)) : response;
 }

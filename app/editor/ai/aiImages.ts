@@ -1,0 +1,17 @@
+// None of these shows or records a failure: that is up to the caller.
+import { callAIApiWithFileResult, callAIApiWithJsonResult } from '../../platform/backend/aiService';
+
+export const callExtractSelfie = (path: string) => callAIApiWithFileResult('extractSelfie', path);
+
+export const callRemoveBackground = (path: string) => callAIApiWithFileResult('removeBackground', path);
+
+export const enhanceImage = (path: string) => callAIApiWithJsonResult('enhanceImage', path);
+
+/** `image` is the web address of a player's picture. */
+export const generateSticker = (
+  image: string,
+  prompt: string,
+  title: string,
+  width: number,
+  height: number,
+) => callAIApiWithJsonResult('generateSticker', undefined, { prompt, image, title, width, height });
