@@ -1,5 +1,6 @@
 import { inspect } from 'node:util';
 
+import { Disk } from './Disk.ts';
 import { type Callback, Engine } from './Engine.ts';
 
 export type System = 'android' | 'ios';
@@ -13,6 +14,7 @@ const WARNING_LEVEL = 2;
 export class Device {
   readonly system: System;
   readonly engine = new Engine();
+  readonly disk = new Disk();
   readonly faults = new Set<string>();
   /** The titles of the notifications that the app has shown. */
   readonly notifications = new Set<string>();

@@ -15,7 +15,7 @@ type Name = string | RegExp;
 
 /**
  * Runs a release bundle on a stand-in for the native side, and uses it. Every wait throws once the app
- * has thrown, warned or drawn what a phone can't. It knows no layout, no gestures and no drawing.
+ * has thrown, warned or drawn what a phone can't. It knows no layout, no gestures and no live canvas.
  */
 export class Phone implements Disposable {
   readonly #network: Network;

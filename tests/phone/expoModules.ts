@@ -67,22 +67,54 @@ function fetchModule(SharedObject: SharedClass, { engine }: Device, network: Net
   return { NativeRequest, NativeResponse };
 }
 
-/** A disk that takes everything and keeps nothing. */
-function fileSystem(SharedObject: SharedClass) {
+function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network: Network) {
   class Entry extends SharedObject {
     uri: string;
-    exists = false;
     constructor(uri: string) {
       super();
       this.uri = uri;
     }
+    get exists() {
+      return disk.has(this.uri);
+    }
     validatePath() {}
     create() {}
-    write() {}
-    move() {}
+    write(content: Uint8Array | ArrayBuffer) {
+      disk.set(this.uri, new Uint8Array(content));
+    }
+    async bytes() {
+      return engine.builtIn('Uint8Array').from(disk.read(this.uri));
+    }
+    delete() {
+      disk.delete(this.uri);
+    }
+    move(target: Entry) {
+      target.write(disk.read(this.uri));
+      this.delete();
+    }
   }
-  return { cacheDirectory: 'file:///cache/', FileSystemFile: Entry, FileSystemDirectory: Entry };
+  return {
+    cacheDirectory: 'file:///cache/',
+    FileSystemFile: Entry,
+    FileSystemDirectory: Entry,
+    async downloadFileAsync(url: string, target: Entry) {
+      const { status, bytes } = await network.request(url, {});
+      if (status !== 200) throw new Error(`Unable to download a file: status ${status}`);
+      target.write(bytes);
+      return target.uri;
+    },
+  };
 }
+
+/** A photo library without photos. */
+const mediaLibrary = (SharedObject: SharedClass) => ({
+  Query: class extends SharedObject {
+    eq() {}
+    orderBy() {}
+    limit() {}
+    exeForMetadata = async () => [];
+  },
+});
 
 /** Expo's modules. One that isn't named here does nothing. */
 export function installExpoModules(device: Device, network: Network): void {
@@ -93,7 +125,8 @@ export function installExpoModules(device: Device, network: Network): void {
 
   const known: Record<string, object> = {
     ExpoFetchModule: fetchModule(SharedObject, device, network),
-    FileSystem: fileSystem(SharedObject),
+    FileSystem: fileSystem(SharedObject, device, network),
+    ExpoMediaLibraryNext: { ...mediaLibrary(SharedObject), requestPermissionsAsync: granted },
     ExpoCrypto: { randomUUID },
     ExponentConstants: { manifest: { scheme: 'kovira' }, executionEnvironment: 'bare', appOwnership: null },
     ExpoUpdates: {

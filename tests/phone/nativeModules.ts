@@ -1,21 +1,14 @@
 import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
+import sharp from 'sharp';
 
 import { type Device, FRAME_MS, SCREEN } from './Device.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
+import { installSkia } from './skia.ts';
 
 /** Libraries take other ways when they find these. */
 const absent = /^(Expo|EX|NativeUnimoduleProxy|PlatformLocalStorage|RNC_Async|UIManager$)/;
 
 const constants = (values: object) => ({ ...values, getConstants: () => values });
-
-/** Skia draws nothing here: whatever is asked of it answers more of the same. */
-const anything = (): object =>
-  withAllMethods(
-    function () {
-      return anything();
-    },
-    (name) => (name === 'valueOf' ? () => 0 : anything()),
-  );
 
 /** Both of the phone's storages crash on anything but a text. */
 class Texts extends Map<string, string> {
@@ -96,14 +89,20 @@ export function installNativeModules(device: Device, more: Record<string, object
     RNCAsyncStorage: asyncStorage(),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
     KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }) },
-    RNViewShot: { captureRef: async () => '/cache/capture.png' },
-    RNSkiaModule: {
-      install() {
-        const Data = { fromURI: async () => anything() };
-        device.engine.define({ SkiaApi: Object.assign(anything(), { Data }), SkiaViewApi: anything() });
-        return true;
+    RNViewShot: {
+      async captureRef(_view: number, { width, height }: { width: number; height: number }) {
+        const create = {
+          width: Math.ceil(width),
+          height: Math.ceil(height),
+          channels: 3,
+          background: 'gray',
+        } as const;
+        const path = `/cache/capture${device.disk.size}.png`;
+        device.disk.set(`file://${path}`, await sharp({ create }).png().toBuffer());
+        return path;
       },
     },
+    RNSkiaModule: { install: () => installSkia(device) },
     ...more,
   };
   device.engine.define({
