@@ -49,6 +49,7 @@ test('cancelling and refusing reject with the messages that callers compare', as
   await expect(photoSources.library()).rejects.toThrow('User cancelled image selection');
   await expect(photoSources.camera()).rejects.toThrow('Required permission missing');
   runOn('ios');
+  await expect(photoLibrary.recentPhotos(10)).rejects.toThrow('Required permission missing');
   await expect(photoLibrary.save('/a.png')).rejects.toThrow('Access to photo library was denied');
   runOn('android', 29);
   await expect(photoLibrary.save('/a.png')).rejects.toThrow('Permission denied');

@@ -60,7 +60,7 @@ const dialogActions: Record<string, Action> = {
       tell,
     ),
   'Card image sheet': () => chooseCardImage(300, 400, false, false, dialogs.actionSheet),
-  'Settings question': showSettingsPrompt,
+  'Settings question': () => showSettingsPrompt(),
 };
 
 const flashActions: Record<string, Action> = {

@@ -10,14 +10,19 @@ const refusals: string[] = [mediaFailures.savingRefusedIos, mediaFailures.saving
 
 export const hasReadAndroidPermission = (): Promise<boolean> => photoLibrary.requestReadPermission();
 
+const missingPermission = {
+  saving: 'screens.feed.missingPermission',
+  reading: 'screens.contentCreator.missingPermissionGallery',
+} as const;
+
 /** Asks the user whether to open the settings, where he can allow what he once refused. */
-export function showSettingsPrompt(): void {
+export function showSettingsPrompt(refused: keyof typeof missingPermission = 'saving'): void {
   const openSettings = () => void systemSettings.open().catch(logCatch('Unable to open settings'));
   const buttons = [
     { text: tr('screens.feed.confirm'), onPress: openSettings },
     { text: tr('common.cancel'), style: 'cancel' as const },
   ];
-  dialogs.alert('', tr('screens.feed.missingPermission'), buttons, { cancelable: false });
+  dialogs.alert('', tr(missingPermission[refused]), buttons, { cancelable: false });
 }
 
 /** Saves a picture, remote or local, into the photo library. */

@@ -28,7 +28,7 @@ const editorDocument = (canPost: boolean) => ({
 });
 
 test('a bare photo is saved as its own file; all else, and all that is shared, is captured', async () => {
-  await saveScreenshot(editorDocument(true), 'jpg');
+  expect(await saveScreenshot(editorDocument(true), 'jpg')).toBe(true);
   await saveScreenshot(editorDocument(false), 'jpg');
   await saveScreenshot(editorDocument(false), 'webp');
   await shareScreen(editorDocument(true));
@@ -38,7 +38,8 @@ test('a bare photo is saved as its own file; all else, and all that is shared, i
 });
 
 test('a failed capture or share is recorded once and shown, never as a success', async () => {
-  await saveScreenshot({ canPost: false, shareScreen: () => Promise.reject(new Error('capture')) }, 'png');
+  const broken = { canPost: false, shareScreen: () => Promise.reject(new Error('capture')) };
+  expect(await saveScreenshot(broken, 'png')).toBe(false);
   shared.mockRejectedValueOnce(new Error('sheet'));
   await shareScreen(editorDocument(false));
   expect(recorded.mock.calls.map(([context]) => context)).toEqual([

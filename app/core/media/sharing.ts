@@ -23,14 +23,16 @@ export const thumbPostScreenshotSettings = (width: number, height: number) => ({
   height: PixelRatio.getPixelSizeForLayoutSize(height / 3),
 });
 
-/** Tells the user how it ended, and never rejects. */
-async function reported(context: string, work: () => Promise<void>): Promise<void> {
+/** Tells the user how it ended, and answers whether it succeeded. */
+async function reported(context: string, work: () => Promise<void>): Promise<boolean> {
   try {
     await work();
     showSuccess(tr('common.wellDone'));
+    return true;
   } catch (failure) {
     logError(context, failure);
     showError('Ooops', tr('errors.tryAgain'));
+    return false;
   }
 }
 

@@ -8,7 +8,7 @@ const newResults = () => new NavigationStore({} as ProfileStore);
 
 test.each([
   ['the last choice, once', ['first', 'second'], ['second']],
-  ['nothing when the user chose nothing', [], []],
+  ['that the user chose nothing', [], ['left']],
 ])('hands over %s', (_, choices, expected) => {
   const results = newResults();
   const listeners = new Set<() => void>();
@@ -25,6 +25,7 @@ test.each([
       open: () => choices.forEach(results.pushSquadId),
       pop: results.popSquadId,
       onPicked: (id) => picked.push(id),
+      onLeft: () => picked.push('left'),
     },
   );
   listeners.forEach((focus) => focus());

@@ -6,6 +6,7 @@ import { files } from '../files/files';
 import { drawToFile } from './drawStill';
 import { useLoadedImage } from './loadImage';
 import { loadTypeface } from './loadTypeface';
+import { loadPixelReader } from './pixelReader';
 import { RecentlyUsed } from './RecentlyUsed';
 
 const font = '/node_modules/@expo-google-fonts/oswald/600SemiBold/Oswald_600SemiBold.ttf';
@@ -43,6 +44,12 @@ test('an imported font measures a paragraph, and another file is no font', async
   paragraph.layout(100);
   expect(paragraph.getLineMetrics()).toHaveLength(2);
   await expect(loadTypeface(await files.write(new Uint8Array(9), 'ttf'))).rejects.toThrow('no font');
+});
+
+test('a pixel reads as its colour, and as nothing where there is none', async () => {
+  const dot = <Rect x={0} y={1} width={1} height={1} color="#0a6fe0" />;
+  const { colorAt } = await loadPixelReader((await drawToFile(dot, { width: 2, height: 2 })).path);
+  expect([colorAt(0.4, 0.6), colorAt(1, 1), colorAt(2, 0), colorAt(0, -1)]).toEqual(['#0A6FE0', '', '', '']);
 });
 
 test('what was used longest ago is dropped first', async () => {

@@ -6,6 +6,8 @@ import { imageCache } from '../files/imageCache';
 
 /** The content of an imported file, of a stored one, or of a web address by way of the cache. */
 export async function readData(name: string | number): Promise<SkData> {
-  if (typeof name === 'number' || !hasScheme(name)) return (await loadData(name, (data) => data))!;
+  // A bare path is a stored file on a phone, and an imported one in the browser.
+  const isImported = typeof name === 'number' || !hasScheme(files.resolveNow(name) ?? name);
+  if (isImported) return (await loadData(name, (data) => data))!;
   return Skia.Data.fromBytes(await files.read(await imageCache.pathFor(name)));
 }

@@ -1,11 +1,22 @@
-import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { Asset, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
+import { mediaTypeOf } from '../files/fileNames';
 import { localCopy } from '../files/localCopy';
-import { mediaFailures } from './PickedMedia';
+import { mediaFailures, type PickedMedia, type PixelSize } from './PickedMedia';
+import { pictures } from './pictures';
+
+export interface LibraryPhoto extends PixelSize {
+  /** A `Picture` shows it. For all else, ask `fileOf`. */
+  uri: string;
+}
 
 export interface PhotoLibrary {
   /** Only Android asks. */
   requestReadPermission(): Promise<boolean>;
+  /** The newest first. Rejects when the user refuses access; a browser knows of none. */
+  recentPhotos(count: number): Promise<LibraryPhoto[]>;
+  /** A stored copy, which a draft can still open when access to the library has ended. */
+  fileOf(photo: LibraryPhoto): Promise<PickedMedia>;
   /** Takes a stored file or a web address, and answers its id in the library. A browser downloads it, and has none. */
   save(uri: string): Promise<string | undefined>;
 }
@@ -31,6 +42,25 @@ export const photoLibrary: PhotoLibrary = {
       Platform.Version >= ANDROID_13 ? PERMISSIONS.READ_MEDIA_IMAGES : PERMISSIONS.READ_EXTERNAL_STORAGE;
     if (await PermissionsAndroid.check(permission)) return true;
     return (await PermissionsAndroid.request(permission)) === RESULTS.GRANTED;
+  },
+
+  async recentPhotos(count) {
+    // Android has been asked by `requestReadPermission`.
+    if (Platform.OS === 'ios' && !(await requestPermissionsAsync(false, ['photo'])).granted)
+      throw new Error(mediaFailures.pickerRefused);
+    const found = await new Query()
+      .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .limit(count)
+      .exeForMetadata();
+    return found.map(({ id, width, height }) => ({ uri: id, width: width ?? 0, height: height ?? 0 }));
+  },
+
+  async fileOf({ uri }) {
+    const original = await new Asset(uri).getUri();
+    // Drawn anew, it stands upright and is in a format that every other device can show.
+    const format = mediaTypeOf(original) === 'image/png' ? 'png' : 'jpg';
+    return pictures.redraw(original, { size: await pictures.measure(original), format, quality: 0.9 });
   },
 
   async save(uri) {

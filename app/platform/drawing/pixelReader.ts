@@ -1,0 +1,37 @@
+import { AlphaType, ColorType, Skia } from '@shopify/react-native-skia';
+
+import type { PixelSize } from '../media/PickedMedia';
+import { readData } from './readData';
+
+export interface PixelReader extends PixelSize {
+  /** "#RRGGBB" of the nearest pixel; the empty text outside the picture and where it is clear. */
+  colorAt(x: number, y: number): string;
+}
+
+/** Unpacks a picture file once, so that every read is immediate. */
+export async function loadPixelReader(uri: string): Promise<PixelReader> {
+  const image = Skia.Image.MakeImageFromEncoded(await readData(uri));
+  if (!image) throw new Error('The file is no picture');
+  const size = { width: image.width(), height: image.height() };
+  const pixels = image.readPixels(0, 0, {
+    ...size,
+    colorType: ColorType.RGBA_8888,
+    alphaType: AlphaType.Unpremul,
+  });
+  image.dispose();
+  if (!pixels) throw new Error('The picture could not be read');
+
+  return {
+    ...size,
+    colorAt(x, y) {
+      const [column, row] = [Math.round(x), Math.round(y)];
+      if (!(column >= 0 && column < size.width && row >= 0 && row < size.height)) return '';
+      const start = (row * size.width + column) * 4;
+      if (pixels[start + 3] === 0) return '';
+      const digits = [...pixels.subarray(start, start + 3)].map((value) =>
+        value.toString(16).padStart(2, '0'),
+      );
+      return `#${digits.join('').toUpperCase()}`;
+    },
+  };
+}
