@@ -9,10 +9,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
+import { useLatest } from '../../core/useLatest';
 import { movingStyle } from '../../platform/views/movingStyle';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
-import { useLatest } from './useLatest';
 
 interface MovingCardProps extends SlotPlacement {
   label: string;

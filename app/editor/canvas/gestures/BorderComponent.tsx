@@ -1,0 +1,147 @@
+import { use, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { platformTexts } from '../../../platform/platformTexts';
+import { movingStyle } from '../../../platform/views/movingStyle';
+import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
+import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
+import { transformRect } from '../../model/geometry';
+import type { CanvasChannels } from './channels';
+import { Handle } from './Handle';
+import { resizedFrame } from './liveTransform';
+import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
+import type { LayerHand } from './useLayerHand';
+import { usePanelPinch } from './usePanelPinch';
+
+interface BorderProps {
+  channels: CanvasChannels;
+  hand: LayerHand;
+  movable: boolean;
+  /** The handle is a bar, which changes the size, and no dot, which stretches. */
+  rightHandleOption: boolean;
+  topHandleOption: boolean;
+  hasCopilot: boolean;
+  onDelete?(): void;
+  onCopy?(): void;
+}
+
+/** The frame of the selected layer. It lies beside the layer's view, so that its parts keep their size. */
+export function BorderComponent(props: BorderProps) {
+  const { channels, hand, movable, rightHandleOption, topHandleOption, hasCopilot, onDelete, onCopy } = props;
+  const { shown } = hand;
+  usePanelPinch(channels, hand, movable);
+
+  const size = useAnimatedStyle(() => {
+    const { width, height } = transformRect(resizedFrame(shown.get()), shown.get());
+    return { width, height };
+  });
+  const placement = useAnimatedStyle(() => {
+    const live = shown.get();
+    const { x, y } = transformRect(resizedFrame(live), live);
+    return { transform: [{ translateX: x }, { translateY: y }, { rotate: `${live.rotation}rad` }] };
+  });
+
+  const textTour = hasCopilot ? EditorTextCopilotScreen.getInstance() : undefined;
+  const squadTour = hasCopilot && topHandleOption ? EditorSquadCopilotScreen.getInstance() : undefined;
+  const resizeText = rightHandleOption && !topHandleOption ? textTour?.getContext('ResizeText') : undefined;
+
+  return (
+    <Animated.View testID="selection" style={[styles.overlay, movingStyle, size, placement]}>
+      <Step context={textTour?.getContext('ScaleLayer')}>
+        <ViewStep style={styles.frame} />
+      </Step>
+      <Handle hand={hand} edge="left" />
+      <Handle hand={hand} edge="bottom" />
+      <Handle hand={hand} edge="top" bar={topHandleOption} step={squadTour?.getContext('ResizeSquad')} />
+      <Handle hand={hand} edge="right" bar={rightHandleOption} step={resizeText} />
+      {onDelete && (
+        <CornerButton
+          side="left"
+          icon="trash-2-outline"
+          label={platformTexts.deleteLayer}
+          step={textTour?.getContext('DeleteLayerButton')}
+          onPress={onDelete}
+        />
+      )}
+      {onCopy && (
+        <CornerButton
+          side="right"
+          icon="copy-outline"
+          label={platformTexts.copyLayer}
+          step={textTour?.getContext('CopyLayerButton')}
+          onPress={onCopy}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+interface CornerButtonProps {
+  side: 'left' | 'right';
+  icon: GlyphName;
+  label: string;
+  step?: CopilotContext;
+  onPress(): void;
+}
+
+function CornerButton({ side, icon, label, step, onPress }: CornerButtonProps) {
+  const panel = use(PanelFingersContext);
+  const taken = panel?.taken;
+  // Else the panel would take the press for a tap beside the layers.
+  const handlers = useMemo<FingerHandlers>(
+    () => ({
+      onGrip: () => {
+        'worklet';
+        taken?.set(Math.max(taken.get(), 1));
+      },
+    }),
+    [taken],
+  );
+
+  return (
+    <View style={[styles.corner, styles[side]]}>
+      <GestureDetector gesture={useFingers(handlers, panel)}>
+        <Touchable aria-label={label} style={styles.button} onPress={() => onPress()}>
+          <Step context={step}>
+            <ViewStep style={styles.circle}>
+              <Icon name={icon} width={12} height={12} fill="#292929" />
+            </ViewStep>
+          </Step>
+        </Touchable>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const BUTTON = 40;
+/** Centres the button 15 points off the frame's corner. */
+const CORNER = -15 - BUTTON / 2;
+
+// The colours are the same in both themes: the frame lies on the user's picture. Its shade shows it on a white one.
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', left: 0, top: 0, zIndex: 1000, pointerEvents: 'box-none' },
+  frame: {
+    flex: 1,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#fff',
+    outlineWidth: StyleSheet.hairlineWidth,
+    outlineStyle: 'solid',
+    outlineColor: '#00000040',
+    pointerEvents: 'none',
+  },
+  corner: { position: 'absolute', top: CORNER },
+  left: { left: CORNER },
+  right: { right: CORNER },
+  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+    boxShadow: '0 0 2px #00000080',
+  },
+});

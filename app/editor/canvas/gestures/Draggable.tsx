@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { dropClicksAfterDrags } from '../../../platform/views/dropClicksAfterDrags';
+import type { PlacedLayer } from '../../model/anchors';
+import { BorderComponent } from './BorderComponent';
+import type { CanvasChannels } from './channels';
+import { resizedFrame } from './liveTransform';
+import { useLayerFingers } from './useLayerFingers';
+import { type LayerReports, useLayerHand } from './useLayerHand';
+import { type TapActions, useTaps } from './useTaps';
+
+export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
+  channels: CanvasChannels;
+  selected: boolean;
+  /** Without it the layer only takes taps. */
+  movable: boolean;
+  /** The content has buttons of its own. */
+  enableChildrenTouchEvents?: boolean;
+  /** The content fades a little while the layer is selected. */
+  semitransparentActive?: boolean;
+  /** The layer's tour points at its border. */
+  hasCopilot?: boolean;
+  onDelete?(): void;
+  onCopy?(): void;
+  children?: ReactNode;
+}
+
+/** The view that lies exactly over a layer and takes its gestures. Stores hear of them only when they end. */
+export function Draggable(props: DraggableProps) {
+  const { id, channels, selected, movable, enableChildrenTouchEvents = false, children } = props;
+  const hand = useLayerHand(channels, props, props);
+  // The buttons of a selected layer act, so the tap that selects it must be over by then.
+  const onTap = useTaps(props, props.onDoublePress !== undefined || enableChildrenTouchEvents);
+  const gesture = useLayerFingers(channels, hand, movable, onTap);
+  const { shown } = hand;
+
+  // Two styles, so that a move asks for no layout.
+  const box = useAnimatedStyle(() => {
+    const { x, y, width, height } = resizedFrame(shown.get());
+    return { left: x, top: y, width, height };
+  });
+  const placement = useAnimatedStyle(() => {
+    const { x, y, rotation, scale, scaleX, scaleY } = shown.get();
+    return {
+      transform: [
+        { translateX: x },
+        { translateY: y },
+        { rotate: `${rotation}rad` },
+        { scaleX: scale * scaleX },
+        { scaleY: scale * scaleY },
+      ],
+    };
+  });
+
+  return (
+    <>
+      <Animated.View
+        testID={`layer-${id}`}
+        style={[styles.layer, box, placement, selected && props.semitransparentActive && styles.faded]}
+      >
+        <GestureDetector gesture={gesture}>
+          <View
+            ref={enableChildrenTouchEvents ? dropClicksAfterDrags : undefined}
+            collapsable={false}
+            style={enableChildrenTouchEvents ? styles.content : styles.deafContent}
+          >
+            {children}
+          </View>
+        </GestureDetector>
+      </Animated.View>
+      {selected && (
+        <BorderComponent
+          {...{ channels, hand, movable }}
+          rightHandleOption={props.onWidthChanged !== undefined}
+          topHandleOption={props.onHeightChanged !== undefined}
+          hasCopilot={props.hasCopilot ?? false}
+          onDelete={props.onDelete}
+          onCopy={props.onCopy}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute' },
+  faded: { opacity: 0.87 },
+  content: { flex: 1 },
+  deafContent: { flex: 1, pointerEvents: 'box-only' },
+});

@@ -1,0 +1,94 @@
+import { type ComponentRef, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useLatest } from '../../../core/useLatest';
+import { leftToRight } from '../../../platform/views/leftToRight';
+import { watchWheel } from '../../../platform/views/watchWheel';
+import type { CanvasChannels } from './channels';
+import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
+
+interface PanelGesturesProps {
+  channels: CanvasChannels;
+  /** Whether a layer is selected. */
+  selected: boolean;
+  /** A tap beside the layers. */
+  onTap(): void;
+  /** Without it the view fills its parent, or takes the size of its content. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Lies around the layers. A pinch that no layer has for itself, or the wheel, goes to the selected one. */
+export function PanelGestures({
+  channels: { panelTransform },
+  selected,
+  onTap,
+  style,
+  children,
+}: PanelGesturesProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const taken = useSharedValue(0);
+  const span = useSharedValue(0);
+  const pinchable = useSharedValue(selected);
+  const tapped = useLatest(onTap);
+
+  const pinch = useMemo(
+    () => ({
+      onStep: (factor: number, turn: number) => {
+        'worklet';
+        const { scale, rotation } = panelTransform.get();
+        panelTransform.set({ scale: scale * factor, rotation: rotation + turn, dragging: true });
+      },
+      onEnd: () => {
+        'worklet';
+        if (panelTransform.get().dragging) panelTransform.set({ ...panelTransform.get(), dragging: false });
+      },
+    }),
+    [panelTransform],
+  );
+
+  useEffect(() => {
+    pinchable.set(selected);
+    return selected ? watchWheel(view.current!, pinch) : undefined;
+  }, [selected, pinchable, pinch]);
+
+  const handlers = useMemo<FingerHandlers>(
+    () => ({
+      onGrip: ([first, second]) => {
+        'worklet';
+        span.set(first && second ? distance(first, second) : 0);
+        if (!second) pinch.onEnd();
+      },
+      onMove: ([first, second]) => {
+        'worklet';
+        if (!first || !second || !pinchable.get() || taken.get() > 1) return false;
+        const spread = distance(first, second);
+        if (spread > 0 && span.get() > 0) pinch.onStep(spread / span.get(), 0);
+        span.set(spread);
+        return true;
+      },
+      onEnd: (isTap) => {
+        'worklet';
+        pinch.onEnd();
+        if (isTap && taken.get() === 0) scheduleOnRN(tapped);
+        taken.set(0);
+      },
+    }),
+    [pinch, pinchable, span, taken, tapped],
+  );
+  const gesture = useFingers(handlers);
+  const panel = useMemo(() => ({ gesture, taken }), [gesture, taken]);
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <View ref={view} collapsable={false} style={[leftToRight, style ?? styles.fill]}>
+        <PanelFingersContext value={panel}>{children}</PanelFingersContext>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } });

@@ -1,0 +1,37 @@
+import { useMemo } from 'react';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+
+import type { Anchor } from '../../model/anchors';
+import { identityTransform } from '../../model/geometry';
+import { atRest, type LiveTransform } from './liveTransform';
+
+/** All pinches beside the layers and all steps of the wheel so far, added up. Only its changes mean something. */
+export interface PanelTransform {
+  scale: number;
+  rotation: number;
+  dragging: boolean;
+}
+
+/** What the gestures and the drawing of one canvas tell each other on the UI thread. */
+export interface CanvasChannels {
+  /** Every line that a layer can snap to. */
+  sharedAnchors: SharedValue<Anchor[]>;
+  /** The lines that it last snapped to, until they have faded. */
+  activeAnchors: SharedValue<Anchor[]>;
+  panelTransform: SharedValue<PanelTransform>;
+  /** The layer that is in hand, or was last. */
+  activeTransform: SharedValue<LiveTransform>;
+}
+
+const noLayer = atRest('-1', { x: 0, y: 0, width: 0, height: 0 }, identityTransform(), 0);
+
+export function useCanvasChannels(): CanvasChannels {
+  const sharedAnchors = useSharedValue<Anchor[]>([]);
+  const activeAnchors = useSharedValue<Anchor[]>([]);
+  const panelTransform = useSharedValue<PanelTransform>({ scale: 1, rotation: 0, dragging: false });
+  const activeTransform = useSharedValue(noLayer);
+  return useMemo(
+    () => ({ sharedAnchors, activeAnchors, panelTransform, activeTransform }),
+    [sharedAnchors, activeAnchors, panelTransform, activeTransform],
+  );
+}

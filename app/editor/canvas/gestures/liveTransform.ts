@@ -1,0 +1,72 @@
+import { limitedValue, type Point, type Rect, rotate, type Transform } from '../../model/geometry';
+
+/** Where a layer is shown right now. */
+export interface LiveTransform extends Transform {
+  id: string;
+  frame: Rect;
+  /** How far the bars have pulled the frame's top edge down and its right edge out. */
+  top: number;
+  right: number;
+  /** Counts the changes of a canvas, to tell whether a record or a gesture spoke last. */
+  step: number;
+}
+
+export type Edge = 'top' | 'bottom' | 'left' | 'right';
+
+const MIN_SCALE = 0.002;
+const MAX_SCALE = 20;
+/** At zero a layer would vanish, and no later stretch could bring it back. */
+const MIN_STRETCH = 0.05;
+const MIN_SIDE = 20;
+
+export function atRest(id: string, frame: Rect, trans: Transform, step: number): LiveTransform {
+  'worklet';
+  return { ...trans, dragging: false, id, frame, top: 0, right: 0, step };
+}
+
+/** A plain copy of the transform alone. */
+export function transformOf({ x, y, scale, rotation, scaleX, scaleY }: Transform): Transform {
+  return { x, y, scale, rotation, dragging: false, scaleX, scaleY };
+}
+
+export function resizedFrame({ frame, top, right }: LiveTransform): Rect {
+  'worklet';
+  return { x: frame.x, y: frame.y + top, width: frame.width + right, height: frame.height - top };
+}
+
+export function scaled(scale: number, factor: number): number {
+  'worklet';
+  return limitedValue(scale * factor, MAX_SCALE, MIN_SCALE);
+}
+
+/** How much of a finger's way leads outwards through an edge of the turned layer. */
+function outwards(edge: Edge, way: Point, rotation: number): number {
+  'worklet';
+  const { x, y } = rotate(way.x, way.y, -rotation);
+  return { top: -y, bottom: y, left: -x, right: x }[edge];
+}
+
+function stretched(stretch: number, side: number, pull: number): number {
+  'worklet';
+  const wanted = (stretch * (side + pull)) / side;
+  return Math.abs(wanted) >= MIN_STRETCH ? wanted : MIN_STRETCH * Math.sign(wanted || stretch);
+}
+
+/** A dot stretches the layer about its centre, and mirrors it when pulled through. */
+export function pullDot(from: LiveTransform, edge: Edge, way: Point): Partial<LiveTransform> {
+  'worklet';
+  // Measured in the frame's own units: a photo's frame is thousands wide, and only its scale makes it small.
+  const pull = outwards(edge, way, from.rotation) / from.scale;
+  return edge === 'left' || edge === 'right'
+    ? { scaleX: stretched(from.scaleX, from.frame.width, pull) }
+    : { scaleY: stretched(from.scaleY, from.frame.height, pull) };
+}
+
+/** A bar changes the frame's size. */
+export function pullBar(from: LiveTransform, edge: Edge, way: Point): Partial<LiveTransform> {
+  'worklet';
+  const pull = outwards(edge, way, from.rotation);
+  return edge === 'right'
+    ? { right: Math.max(pull, MIN_SIDE - from.frame.width) }
+    : { top: Math.min(-pull, from.frame.height - MIN_SIDE) };
+}

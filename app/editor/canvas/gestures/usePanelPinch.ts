@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
+
+import { snapRotation } from '../../model/snapping';
+import type { CanvasChannels } from './channels';
+import { scaled } from './liveTransform';
+import type { LayerHand } from './useLayerHand';
+
+/** Makes a layer follow the panel's pinch and the wheel. */
+export function usePanelPinch({ panelTransform }: CanvasChannels, hand: LayerHand, movable: boolean): void {
+  const turn = useSharedValue({ from: 0, by: 0 });
+
+  useAnimatedReaction(
+    () => panelTransform.get(),
+    (now, before) => {
+      if (!before || now === before || !movable) return;
+      const layer = hand.current();
+      if (!before.dragging) turn.set({ from: layer.rotation, by: 0 });
+      if (now.scale !== before.scale) hand.change({ scale: scaled(layer.scale, now.scale / before.scale) });
+      if (now.rotation !== before.rotation) {
+        const { from } = turn.get();
+        const by = turn.get().by + now.rotation - before.rotation;
+        turn.set({ from, by });
+        // Only a quarter turn ahead catches: single notches could never leave the one behind.
+        const near = snapRotation(from + by, 0);
+        const caught = near !== undefined && (near - from) * by > 0;
+        hand.change({ rotation: caught ? near : from + by });
+        if (caught) hand.showCentreLines();
+      }
+      if (!now.dragging) hand.release();
+    },
+  );
+
+  // Deselected in the middle of a pinch, the layer would never hear of its end.
+  useEffect(() => () => scheduleOnUI(hand.release), [hand]);
+}

@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react';
+
+import { useLatest } from '../../../core/useLatest';
+
+/** In ms, from one lift to the next. */
+const DOUBLE_TAP = 300;
+
+export interface TapActions {
+  onPress(): void;
+  onDoublePress?(): void;
+}
+
+/** Tells single taps from double ones. With `waits`, a single tap counts only when no second can follow. */
+export function useTaps({ onPress, onDoublePress }: TapActions, waits: boolean): () => void {
+  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const press = useLatest(onPress);
+  useEffect(() => () => clearTimeout(pending.current), []);
+
+  return useLatest(() => {
+    if (pending.current !== undefined) {
+      clearTimeout(pending.current);
+      pending.current = undefined;
+      return onDoublePress?.();
+    }
+    pending.current = setTimeout(() => {
+      pending.current = undefined;
+      if (waits) press();
+    }, DOUBLE_TAP);
+    if (!waits) press();
+  });
+}

@@ -1,0 +1,67 @@
+import type { Anchor } from './anchors';
+import type { Point, Rect } from './geometry';
+
+/** In points a second, across the line: a faster move passes it. */
+const VELOCITY_THRESHOLD = 50;
+/** In radians a second. */
+const ROTATION_VELOCITY_THRESHOLD = Math.PI / 4;
+const ROTATION_THRESHOLD = Math.PI / 36;
+const QUARTER_TURN = Math.PI / 2;
+
+/** How near an edge must come, in points. The slowest moves are the most deliberate, and are bent the least. */
+function rangeByVelocity(velocity: number): number {
+  'worklet';
+  const speed = Math.abs(velocity);
+  if (speed < 10) return 2;
+  if (speed < 25) return 3;
+  return speed < VELOCITY_THRESHOLD ? 5 : 0;
+}
+
+/** How far the first of the near edge, the far edge and the centre that is within range lies past the line. */
+function anchorOffset(start: number, length: number, at: number, range: number): number | undefined {
+  'worklet';
+  const near = start - at;
+  if (Math.abs(near) < range) return near;
+  if (Math.abs(near + length) < range) return near + length;
+  return Math.abs(near + length / 2) < range ? near + length / 2 : undefined;
+}
+
+function catchingLine(lines: Anchor[], start: number, length: number, velocity: number) {
+  'worklet';
+  const range = rangeByVelocity(velocity);
+  let best: { line: Anchor; offset: number } | undefined;
+  for (const line of lines) {
+    const offset = anchorOffset(start, length, line.at, range);
+    if (offset !== undefined && (!best || offset < best.offset)) best = { line, offset };
+  }
+  return best;
+}
+
+export interface Snap {
+  /** Taking it off the move puts the layer exactly on the lines. */
+  offset: Point;
+  /** At most a vertical and a horizontal one, in this order. */
+  lines: Anchor[];
+}
+
+/** Pulls a moving layer's box onto the lines of the panel and of the other layers. */
+export function snapMove(layerId: string, box: Rect, velocity: Point, anchors: Anchor[]): Snap {
+  'worklet';
+  const vertical = anchors.filter((line) => line.vertical && line.layerId !== layerId);
+  const horizontal = anchors.filter((line) => !line.vertical && line.layerId !== layerId);
+  const across = catchingLine(vertical, box.x, box.width, velocity.x);
+  const down = catchingLine(horizontal, box.y, box.height, velocity.y);
+  return {
+    offset: { x: across?.offset ?? 0, y: down?.offset ?? 0 },
+    lines: [across, down].flatMap((hit) => (hit ? [hit.line] : [])),
+  };
+}
+
+/** The quarter turn that catches a slowly turned layer, in the rotation's own winding. */
+export function snapRotation(rotation: number, velocity: number): number | undefined {
+  'worklet';
+  if (Math.abs(velocity) >= ROTATION_VELOCITY_THRESHOLD) return undefined;
+  // Adding 0 turns -0 into 0.
+  const nearest = Math.round(rotation / QUARTER_TURN) * QUARTER_TURN + 0;
+  return Math.abs(rotation - nearest) < ROTATION_THRESHOLD ? nearest : undefined;
+}
