@@ -3,13 +3,15 @@ import type { PlayerVersionFullDetails } from '../api/generated/playerFragments'
 import type { CardPlayer } from '../cards/cardRecords';
 import { route } from '../core/navigation/feature';
 import type { ImageGridItem } from '../core/stores/NavigationStore';
+import type { NewPost } from './model/newPost';
 
 /** "share" lists users to share with, "unshare" those who have the item. */
 export type SharingMode = 'share' | 'unshare';
 
 export const editorRoutes = {
   newPost: route(),
-  editor: route(),
+  /** Shows the root store's document. Without one it starts from `post`. */
+  editor: route<{ post?: NewPost } | undefined>(),
   gradientPicker: route(),
   playerEditor: route(),
   imageGrid: route<{ items: ImageGridItem[] }>(),

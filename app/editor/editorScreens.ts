@@ -6,10 +6,11 @@ import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
 import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
+import { EditorContainer } from './screen/EditorContainer';
 
 export const screens: ScreensOf<typeof editorRoutes> = {
   newPost: Placeholder,
-  editor: Placeholder,
+  editor: EditorContainer,
   gradientPicker: Placeholder,
   playerEditor: Placeholder,
   imageGrid: ImageGridContainer,

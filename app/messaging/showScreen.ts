@@ -15,7 +15,6 @@ export function showScreen({ data }: Pick<PressedNotification, 'data'>, navigati
   if (!data) return;
   try {
     const destination = notificationDestination(data, rootStore.profile.platform);
-    if (data.type === NotificationType.Editor) rootStore.contentCreator?.adjustFrames();
     if (data.type === NotificationType.Message)
       actionWithPermissionCheck('comment', () => open(navigation, destination));
     else open(navigation, destination);

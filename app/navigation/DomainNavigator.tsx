@@ -53,7 +53,6 @@ const barOptions = (theme: Theme): BottomTabNavigationOptions => ({
 });
 
 function openEditor(navigation: Navigation): void {
-  rootStore.contentCreator?.adjustFrames();
   navigate(navigation, RootNavigatorNodes.Editor);
   logAnalyticEvent(AnalyticsEventType.PostButton);
 }

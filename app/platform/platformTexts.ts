@@ -27,6 +27,11 @@ export const platformTexts = {
   crashTitle: 'Something went wrong',
   retry: 'Try again',
 
+  // For screen readers, in the editor.
+  layers: 'Layers',
+  undo: 'Undo',
+  redo: 'Redo',
+
   // What a link led to no longer exists.
   playerGone: 'Player not found',
   playerGoneMessage: 'The link may be wrong, or the card no longer exists',

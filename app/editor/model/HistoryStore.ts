@@ -1,22 +1,65 @@
+import { observableRef } from 'mobx';
+
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { makeStore } from '../../core/stores/makeStore';
+// Only the type: the root store holds a history, and the editor's model is not in the first download.
+import type { ContentCreatorStore } from './ContentCreatorStore';
 
-/** What the rest of the app asks of an editor document. */
-export interface ContentCreatorStore {
-  /** The template it was loaded from. */
-  readonly templateId?: string;
-  /** Puts every layer back into the frame stored for it. */
-  adjustFrames(): void;
-}
-
-/** Holds the open editor document. Undo and redo come with the editor. */
+/** The applied steps. Each is one flat picture: undo and redo never bring layers back. */
 export class HistoryStore {
-  readonly store: ContentCreatorStore;
+  /** The document that is shown. Every step replaces it. */
+  store: ContentCreatorStore;
+  /** 0 is the start, 1 the first screenshot. */
+  current = 0;
+  private screenshots: readonly string[] = [];
+  /** The last document that stood on the start. Its background may have been filtered since. */
+  private start: ContentCreatorStore;
   /** What the applied steps have used, with repeats. A post made from the editor carries both. */
-  assets: string[] = [];
-  players: PlayerList[] = [];
+  private assets: string[] = [];
+  private players: PlayerList[] = [];
 
   constructor(store: ContentCreatorStore) {
-    this.store = store;
+    this.store = this.start = store;
+    const references = { store: observableRef, screenshots: observableRef, start: false, assets: false, players: false };
+    makeStore(this, references as object);
+  }
+
+  get canBack(): boolean {
+    return this.current > 0;
+  }
+
+  get canForward(): boolean {
+    return this.current < this.screenshots.length;
+  }
+
+  /** Turns the layers into the next step's background. After a failure everything is as it was. */
+  async apply(): Promise<void> {
+    const applied = this.store;
+    const screenshot = await applied.flatten();
+    if (this.store === applied) this.addItem(screenshot);
+  }
+
+  /** Drops the layers that aren't applied. */
+  cancel(): void {
+    this.show(this.current);
+  }
+
+  back(): void {
+    if (this.canBack) this.show(this.current - 1);
+  }
+
+  forward(): void {
+    if (this.canForward) this.show(this.current + 1);
+  }
+
+  trackCurrentAssets(): void {
+    this.assets.push(...this.store.assetsId());
+    this.players.push(...this.store.players());
+  }
+
+  resetAssets(): void {
+    this.assets = [];
+    this.players = [];
   }
 
   getAssets(): string[] {
@@ -25,5 +68,18 @@ export class HistoryStore {
 
   getPlayers(): PlayerList[] {
     return this.players.map((player) => ({ ...player }));
+  }
+
+  private addItem(screenshot: string): void {
+    this.trackCurrentAssets();
+    this.screenshots = [...this.screenshots.slice(0, this.current), screenshot];
+    this.show(this.screenshots.length);
+  }
+
+  private show(step: number): void {
+    const screenshot = this.screenshots[step - 1];
+    this.current = step;
+    if (screenshot) this.store = this.store.continuedOn({ screenshot });
+    else this.store = this.start = this.store.continuedOn({ background: this.start.background.background });
   }
 }

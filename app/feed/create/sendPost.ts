@@ -87,8 +87,9 @@ export async function sendPost(source: PostSource, draft: PostDraft, screen: Pos
   const { profile, notificationStore, cache, ad } = rootStore;
   // Who has gone back meanwhile may be editing again, and must not lose that.
   if (screen.isOpen()) {
-    screen.closeAll();
+    // First, or the editor would ask whether to save the work that was just posted.
     if (source.kind !== 'squad' && !isVideo(source)) notificationStore.hideCardEditor();
+    screen.closeAll();
     if (source.kind === 'editor') setString('editorState', '');
   }
   showSuccess(tr('common.wellDone'));

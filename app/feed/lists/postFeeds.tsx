@@ -44,7 +44,6 @@ const noOwnPosts = (navigation: Navigation): EmptyStateParams => ({
   subtitle: tr('screens.posts.emptyMe.subtitle'),
   buttonTitle: tr('screens.posts.emptyMe.button'),
   onPress() {
-    rootStore.contentCreator?.adjustFrames();
     navigate(navigation, 'contentEditor');
   },
 });

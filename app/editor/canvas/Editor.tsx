@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+
+import { makeStyles } from '../../core/theme/ThemeContext';
+import type { EditorHost } from '../EditorHost';
+import { MainMenu } from '../menus/MainMenu';
+import type { EditorMode } from './EditorMode';
+import { PanelComponent } from './PanelComponent';
+
+interface EditorProps extends Pick<EditorHost, 'document' | 'navigation'> {
+  mode: EditorMode;
+  /** The list of layers. */
+  showTopMenu?: boolean;
+}
+
+/** The body of every screen that edits a document. */
+export const Editor = observer(function Editor({ document, navigation, mode }: EditorProps) {
+  const styles = useStyles();
+  const host = useMemo(() => ({ document, navigation }), [document, navigation]);
+  return (
+    <View style={styles.editor}>
+      <View style={styles.table}>
+        <PanelComponent host={host} mode={mode} />
+      </View>
+      <MainMenu host={host} mode={mode} />
+    </View>
+  );
+});
+
+const useStyles = makeStyles((theme) => ({
+  editor: { flex: 1 },
+  table: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: theme['background-basic-color-1'],
+  },
+}));

@@ -1,0 +1,51 @@
+import { autorun } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NotCaptured } from '../../platform/media/NotCaptured';
+import { Logo } from '../../ui';
+import type { EditorHost } from '../EditorHost';
+import { anchorsOf } from '../model/anchors';
+import { BackgroundComponent } from './BackgroundComponent';
+import { DraggableLayer } from './DraggableLayer';
+import type { EditorMode } from './EditorMode';
+import { AnchorLines } from './gestures/AnchorLines';
+import { PanelGestures } from './gestures/PanelGestures';
+import { useCanvasChannels } from './gestures/useCanvasChannels';
+
+/** Of the guide lines along the panel's edges. */
+const MARGIN = 7;
+const LOGO_WIDTH = 30;
+
+/** What is posted. All inside it is captured, except what says `NotCaptured`. */
+export const PanelComponent = observer(function PanelComponent({ host, mode }: { host: EditorHost; mode: EditorMode }) {
+  const { document } = host;
+  const { paneSize, background } = document;
+  const channels = useCanvasChannels();
+
+  useEffect(
+    () => autorun(() => channels.sharedAnchors.set(anchorsOf(document.paneSize, MARGIN, document.content.layers))),
+    [channels, document],
+  );
+
+  return (
+    <View ref={document.containerRef} testID="panel" collapsable={false} style={[styles.panel, paneSize]}>
+      <BackgroundComponent background={background.background} />
+      <PanelGestures channels={channels} selected={!!document.active} onTap={() => document.setActive()}>
+        <AnchorLines channels={channels} size={paneSize} />
+        <DraggableLayer host={host} mode={mode} channels={channels} />
+      </PanelGestures>
+      {!mode.hideLogo && !background.removeLogo && (
+        <NotCaptured name="logo" style={styles.logo}>
+          <Logo width={LOGO_WIDTH} />
+        </NotCaptured>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { overflow: 'hidden' },
+  logo: { position: 'absolute', right: 0, bottom: 0 },
+});

@@ -1,0 +1,35 @@
+import type { ComponentProps, ComponentType } from 'react';
+
+import type { MenuItem } from '../../ui';
+import type { CanvasChannels } from '../canvas/gestures/useCanvasChannels';
+import type { Draggable } from '../canvas/gestures/Draggable';
+import type { EditorHost } from '../EditorHost';
+import type { Layer } from '../model/DraggableItemStore';
+import type { LayerKind, RecordOf } from '../model/layers';
+
+export interface DrawingProps<Kind extends LayerKind> {
+  record: RecordOf<Kind>;
+  /** On the live canvas only. */
+  activeTransform?: CanvasChannels['activeTransform'];
+}
+
+export interface LayerViewProps<Kind extends LayerKind> {
+  layer: Layer<Kind>;
+  host: EditorHost;
+  /** What every layer's `Draggable` gets. */
+  draggable: Omit<ComponentProps<typeof Draggable>, 'children'>;
+}
+
+/** All that the screens know of one kind of layer. */
+export interface LayerKindViews<Kind extends LayerKind> {
+  /** Skia elements that fill the record's frame. The caller moves them and fades them. */
+  Drawing?: ComponentType<DrawingProps<Kind>>;
+  /** Lies over the canvas and takes the gestures. A bare `Draggable` when absent. */
+  View?: ComponentType<LayerViewProps<Kind>>;
+  /** The main menu's button. It asks the user for whatever it needs. */
+  add(host: EditorHost): void;
+  /** The buttons after "close" while the layer is selected. Asked again when what it has read changes. */
+  menu(layer: Layer<Kind>, host: EditorHost): MenuItem[];
+  /** After the user has selected it. */
+  onSelect?(layer: Layer<Kind>, host: EditorHost): void;
+}

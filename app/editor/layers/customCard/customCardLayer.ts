@@ -1,0 +1,6 @@
+import type { LayerKindViews } from '../LayerKindViews';
+
+export const customCardLayer: LayerKindViews<'editablePlayer'> = {
+  add() {},
+  menu: () => [],
+};

@@ -1,0 +1,6 @@
+import type { LayerKindViews } from '../LayerKindViews';
+
+export const imageLayer: LayerKindViews<'image'> = {
+  add() {},
+  menu: () => [],
+};

@@ -1,0 +1,6 @@
+import type { LayerKindViews } from '../LayerKindViews';
+
+export const squadLayer: LayerKindViews<'squad'> = {
+  add() {},
+  menu: () => [],
+};

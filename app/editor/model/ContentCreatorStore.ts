@@ -1,0 +1,166 @@
+import { observableRef } from 'mobx';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import type { Size } from '../../core/geometry';
+import { makeStore } from '../../core/stores/makeStore';
+import { haptics } from '../../platform/device/haptics';
+import { type Background, createLocalImageBackground } from './backgrounds';
+import { BackgroundStore } from './BackgroundStore';
+import { capturePanel, makePostThumb, type PanelRef, type PictureFormat } from './captures';
+import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
+import { cloneItemFrame, identityTransform } from './geometry';
+import { IdStore } from './IdStore';
+import { uriFromImageSource } from './imageSources';
+import type { DocumentContent, LayerKind, LayerRecord, RecordOf } from './layers';
+import { MenuStore } from './menus/MenuStore';
+import { contentForNewPost } from './newPost';
+import { usedAssets, usedPlayers } from './usedInDocument';
+
+/** The document gives a new layer its id and its order. */
+export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<RecordOf<Kind>, 'id' | 'order' | 'trans'> &
+  Partial<Pick<RecordOf<Kind>, 'trans'>>;
+
+/** An open document: its content, and what lives only now. The edits of each kind of layer are functions beside it. */
+export class ContentCreatorStore {
+  readonly paneSize: Size;
+  readonly background: BackgroundStore;
+  readonly menu = new MenuStore();
+  /** The view that shows the panel. */
+  readonly containerRef: PanelRef = { current: null };
+  /** The selected layer. */
+  active: Layer | undefined = undefined;
+  /** The template that it began as. */
+  templateId: string | undefined = undefined;
+  private layers: readonly Layer[];
+  private readonly id: IdStore;
+  /** The background holds applied layers, so it is no longer the user's own photo. */
+  private flattened = false;
+
+  constructor({ paneSize, background, layers }: DocumentContent = contentForNewPost()) {
+    this.paneSize = paneSize;
+    this.background = new BackgroundStore(background);
+    this.layers = layers.map((record) => new DraggableItemStore(record));
+    this.id = new IdStore(layers);
+    const references = { active: observableRef, layers: observableRef };
+    makeStore(this, { ...references, paneSize: false, containerRef: false, templateId: false });
+  }
+
+  /** The lowest first. */
+  get allDraggables(): Layer[] {
+    return [...this.layers].sort((a, b) => a.store.order - b.store.order);
+  }
+
+  get content(): DocumentContent {
+    const layers = this.allDraggables.map(({ store }) => store);
+    return { paneSize: this.paneSize, background: this.background.background, layers };
+  }
+
+  /** Nothing waits to be applied. */
+  get canPost(): boolean {
+    return this.layers.length === 0;
+  }
+
+  get showLayersCopilot(): boolean {
+    return this.layers.some(({ hasCopilot }) => hasCopilot);
+  }
+
+  /** The longest side of a new picture or card. */
+  get imageInitialSize(): number {
+    return Math.min(this.paneSize.width, this.paneSize.height) / 2;
+  }
+
+  /** The layers of one kind, the newest last. */
+  items<Kind extends LayerKind>(kind: Kind): Layer<Kind>[] {
+    return this.layers.filter((layer) => isKind(layer, kind));
+  }
+
+  /** The selected layer, if it is of this kind. */
+  activeOf<Kind extends LayerKind>(kind: Kind): Layer<Kind> | undefined {
+    return isKind(this.active, kind) ? this.active : undefined;
+  }
+
+  itemByTag<Kind extends LayerKind>(kind: Kind, tag: string): Layer<Kind> | undefined {
+    return this.items(kind).find(({ store }) => store.tag === tag);
+  }
+
+  has(layer: object): boolean {
+    return this.layers.some((other) => other === layer);
+  }
+
+  /** Without a layer, nothing is selected. Open controls stay only for another layer of the same kind. */
+  setActive(layer?: Layer): void {
+    if (layer?.store.kind !== this.active?.store.kind) this.menu.close();
+    this.active = layer;
+  }
+
+  /** Puts a layer in front of all others and selects it. */
+  add<Kind extends LayerKind>(fields: NewLayer<Kind>): Layer<Kind> {
+    const record = { trans: identityTransform(), ...fields } as unknown as RecordOf<Kind>;
+    return this.insert(record, this.items(fields.kind).length === 0);
+  }
+
+  duplicate(layer: Layer): void {
+    const record = { ...layer.store, frame: cloneItemFrame(layer.store.frame) };
+    this.insert(record.kind === 'lightPlayer' ? { ...record, card: { ...record.card, flip: false } } : record);
+  }
+
+  delete(layer: Layer): void {
+    this.layers = this.layers.filter((other) => other !== layer);
+    this.setActive();
+  }
+
+  upLayer(layer: Layer): void {
+    this.swapOrder(layer, 1);
+  }
+
+  downLayer(layer: Layer): void {
+    this.swapOrder(layer, -1);
+  }
+
+  assetsId(): string[] {
+    return usedAssets(this.content);
+  }
+
+  players(): PlayerList[] {
+    return usedPlayers(this.content);
+  }
+
+  /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */
+  async shareScreen(format: PictureFormat = 'png', thumbnail = false, useBackground = false) {
+    const photo = useBackground && !this.flattened && uriFromImageSource(this.background.source);
+    const uri = photo || (await capturePanel(this.containerRef, format));
+    return { uri, ...this.paneSize, thumbUri: thumbnail ? await makePostThumb(this.paneSize, uri) : uri };
+  }
+
+  /** The panel without its logo, which could else never be switched off again. */
+  flatten(): Promise<string> {
+    return capturePanel(this.containerRef, 'png', ['logo']);
+  }
+
+  /** The document that goes on from a step of the history: on its picture, or on the background it began with. */
+  continuedOn(step: { screenshot: string } | { background: Background }): ContentCreatorStore {
+    const flattened = 'screenshot' in step;
+    const background = flattened ? createLocalImageBackground(step.screenshot) : step.background;
+    const next = new ContentCreatorStore({ paneSize: this.paneSize, background, layers: [] });
+    next.flattened = flattened;
+    next.templateId = this.templateId;
+    next.background.setRemoveLogo(this.background.removeLogo);
+    return next;
+  }
+
+  private insert<Item extends LayerRecord>(record: Item, hasCopilot = false): DraggableItemStore<Item> {
+    const layer = new DraggableItemStore({ ...record, id: this.id.nextId(), order: this.id.nextOrder() }, hasCopilot);
+    this.layers = [...this.layers, layer];
+    this.setActive(layer);
+    return layer;
+  }
+
+  private swapOrder(layer: Layer, step: 1 | -1): void {
+    haptics.play('impactLight');
+    const neighbour = this.allDraggables[this.allDraggables.indexOf(layer) + step];
+    if (!neighbour || !this.has(layer)) return;
+    const { order } = layer.store;
+    layer.update({ order: neighbour.store.order });
+    neighbour.update({ order });
+  }
+}

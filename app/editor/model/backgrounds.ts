@@ -1,0 +1,63 @@
+import { RemoteImage } from '../../core/images';
+import type { ImageSource } from './imageSources';
+
+export const BackgroundType = {
+  RemoteImage: 'remoteImage',
+  LocalImage: 'localImage',
+  SolidColor: 'solidColor',
+  GradientColor: 'gradientColor',
+} as const;
+
+export interface Gradient {
+  start: string;
+  end: string;
+  /** In degrees. */
+  direction: number;
+  /** All stops, where there are more than two. */
+  colors?: string[];
+}
+
+export interface PictureBackground {
+  /**
+   * Says how it is laid out, not where it lies: "localImage" covers the panel and is the one that fills draw,
+   * "remoteImage" is shown whole. An upload doesn't change it.
+   */
+  type: typeof BackgroundType.LocalImage | typeof BackgroundType.RemoteImage;
+  source: ImageSource;
+  color?: string;
+  /** The library's asset that the picture is. */
+  assetId?: string;
+}
+
+/** How an area is filled: the panel, a shape, the letters of a text. */
+export type Background =
+  | { type: typeof BackgroundType.SolidColor; color: string }
+  | { type: typeof BackgroundType.GradientColor; gradient: Gradient }
+  | PictureBackground;
+
+export const createSolidColorBackground = (color: string): Background => ({ type: 'solidColor', color });
+
+export const createGradientBackground = (start: string, end: string, direction: number): Background => ({
+  type: 'gradientColor',
+  gradient: { start, end, direction },
+});
+
+export const createGradientBackgroundFromColors = (colors: string[], direction: number): Background => ({
+  type: 'gradientColor',
+  gradient: { start: colors[0]!, end: colors.at(-1)!, colors, direction },
+});
+
+export function createBackgroundFromSource(source: ImageSource, color?: string, assetId?: string): Background {
+  const onTheWeb = source instanceof RemoteImage && !source.isLocalFile;
+  return { type: onTheWeb ? 'remoteImage' : 'localImage', source, color, assetId };
+}
+
+export const createLocalImageBackground = (address: string): Background => ({
+  type: 'localImage',
+  source: new RemoteImage(address),
+});
+
+export const defaultBackground = createSolidColorBackground('black');
+
+export const isPicture = (background: Background | undefined): background is PictureBackground =>
+  background !== undefined && 'source' in background;

@@ -1,0 +1,45 @@
+import type { Size } from '../../../core/geometry';
+import { IdStore } from '../IdStore';
+import type { DocumentContent, LayerKind, LayerRecord } from '../layers';
+import { layersOf } from '../usedInDocument';
+
+// The format has these in every layer. They are the same for all, and reading passes over them.
+const fixedFields = {
+  inset: { width: 2, height: 2 },
+  enableDrag: true,
+  enableScale: true,
+  enableRotation: true,
+  enableTap: true,
+  borders: false,
+  minScale: 0.1,
+  maxScale: 10,
+};
+
+function writeLayer(layer: LayerRecord, panel: Size): object {
+  const { kind: _kind, ...fields } = layer;
+  const nested = layer.kind === 'editablePlayer' && { playerEditor: writeDocument(layer.playerEditor) };
+  const font = layer.kind === 'text' && { font: layer.font.serialize() };
+  return { ...fixedFields, ...fields, ...nested, ...font, panel };
+}
+
+/** The stored form of a template, a draft or a custom card; ready for `JSON.stringify`. */
+export function writeDocument(content: DocumentContent) {
+  const { paneSize, background, layers } = content;
+  const section = (kind: LayerKind) => ({
+    items: layersOf(content, kind).map((layer) => writeLayer(layer, paneSize)),
+  });
+  return {
+    paneSize,
+    background: { background },
+    id: new IdStore(layers).serialize(),
+    text: section('text'),
+    editablePlayer: section('editablePlayer'),
+    lightPlayer: section('lightPlayer'),
+    squad: section('squad'),
+    image: section('image'),
+    shape: section('shape'),
+    utf16: '🙂',
+  };
+}
+
+export type EditorDocument = ReturnType<typeof writeDocument>;

@@ -1,0 +1,34 @@
+import { RemoteImage } from '../../core/images';
+import { builtInPicture } from '../pictures';
+
+/** Assumed for both sides of a face whose size isn't known. */
+export const DefaultPlayerFaceSize = 350;
+
+/** A picture that ships with the app. Documents name it by `key` and `id`, since its handle changes with each build. */
+export class BundleImage {
+  readonly imageSource: number;
+  readonly key: string;
+  readonly id: string;
+
+  constructor(picture: number, key: string, id: string) {
+    this.imageSource = picture;
+    this.key = key;
+    this.id = id;
+  }
+}
+
+export type ImageSource = RemoteImage | BundleImage;
+
+/** An unknown key gives the default picture. */
+export function serializableImage(key: string, id: string): BundleImage {
+  const picture = builtInPicture(key, id);
+  return picture === undefined ? defaultImage() : new BundleImage(picture, key, id);
+}
+
+export const defaultImage = (): BundleImage => serializableImage('default', '0');
+
+/** Empty for a picture that ships with the app. */
+export const uriFromImageSource = (source: ImageSource | undefined): string =>
+  source instanceof RemoteImage ? source.uri : '';
+
+export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);

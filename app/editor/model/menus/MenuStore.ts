@@ -1,0 +1,30 @@
+import { observableRef } from 'mobx';
+
+import { makeStore } from '../../../core/stores/makeStore';
+import type { SliderStore } from './SliderStore';
+
+/** One control of the band above the main menu. It acts at once, through the callbacks it was made with. */
+export type SecondaryMenuItem =
+  | { type: 'slider'; store: SliderStore }
+  | { type: 'shape'; onShapeChange: (shape: { type: string; width: number; height: number }) => void };
+
+/** The controls that are open. The main menu has no state: it follows from what is selected. */
+export class MenuStore {
+  secondaryItems: readonly SecondaryMenuItem[] = [];
+
+  constructor() {
+    makeStore(this, { secondaryItems: observableRef });
+  }
+
+  get secondaryMenu(): boolean {
+    return this.secondaryItems.length > 0;
+  }
+
+  open(...items: SecondaryMenuItem[]): void {
+    this.secondaryItems = items;
+  }
+
+  close(): void {
+    this.secondaryItems = [];
+  }
+}

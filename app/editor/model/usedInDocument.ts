@@ -1,0 +1,31 @@
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { isPicture } from './backgrounds';
+import type { DocumentContent, LayerKind, RecordOf } from './layers';
+
+export const layersOf = <Kind extends LayerKind>({ layers }: DocumentContent, kind: Kind) =>
+  layers.filter((layer): layer is RecordOf<Kind> => layer.kind === kind);
+
+const imageIds = (content: DocumentContent) => layersOf(content, 'image').map(({ imageId }) => imageId);
+
+/** What a post or a template reports as used, so that the library can rank it. */
+export function usedAssets(content: DocumentContent): string[] {
+  const { background } = content;
+  return [
+    ...(isPicture(background) && background.assetId ? [background.assetId] : []),
+    ...imageIds(content),
+    ...layersOf(content, 'editablePlayer').flatMap(({ playerEditor }) => imageIds(playerEditor)),
+  ];
+}
+
+const distinct = (players: PlayerList[]) =>
+  players.filter(
+    (player, index) => players.findIndex(({ id, season }) => id === player.id && season === player.season) === index,
+  );
+
+/** Whom a post offers to tag. */
+export function usedPlayers(content: DocumentContent): PlayerList[] {
+  return [
+    ...distinct(layersOf(content, 'editablePlayer').map(({ player }) => player)),
+    ...distinct(layersOf(content, 'lightPlayer').map(({ card }) => card.player)),
+  ];
+}
