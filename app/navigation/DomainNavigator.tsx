@@ -7,7 +7,6 @@ import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../api/documents/users';
 import { AnalyticsEventType, logAnalyticEvent } from '../core/analytics';
 import { navigate, type Navigation } from '../core/navigation/navigate';
 import { DomainNavigatorNodes as Tab, RootNavigatorNodes } from '../core/navigation/routes';
-import { rootStore } from '../core/rootStore';
 import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { tr } from '../i18n/tr';

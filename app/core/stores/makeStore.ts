@@ -5,13 +5,13 @@ import { type AnnotationsMap, makeAutoObservable } from 'mobx';
  * `makeAutoObservable` that leaves `#private` members alone. The browser build turns them into hidden
  * properties, on which MobX would stop the app at start; no unit test and no phone shows that.
  */
-export function makeStore<Store extends object>(
+export function makeStore<Store extends object, Private extends PropertyKey = never>(
   store: Store,
-  overrides: AnnotationsMap<Store, never> = {},
+  overrides?: AnnotationsMap<Store, NoInfer<Private>>,
   options?: { autoBind: boolean },
 ): void {
   const hidden = Object.getOwnPropertyNames(store).filter((key) => key.startsWith('__private_'));
-  makeAutoObservable(
+  makeAutoObservable<Store, Private>(
     store,
     { ...Object.fromEntries(hidden.map((key) => [key, false])), ...overrides },
     options,

@@ -59,7 +59,10 @@ const LayerView = observer(function LayerView({ layer, host, mode, channels }: P
   const { document } = host;
   const selected = useMemo(() => computed(() => document.active === layer), [document, layer]).get();
   // While one layer is selected the others lie still, so that a pinch beside it can't catch them.
-  const free = useMemo(() => computed(() => !document.active || document.active === layer), [document, layer]).get();
+  const free = useMemo(
+    () => computed(() => !document.active || document.active === layer),
+    [document, layer],
+  ).get();
   const { id, frame, trans } = layer.store;
   const { View = BareView } = viewsOf(layer);
   const draggable: LayerViewProps<LayerKind>['draggable'] = {

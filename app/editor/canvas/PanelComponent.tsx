@@ -19,13 +19,22 @@ const MARGIN = 7;
 const LOGO_WIDTH = 30;
 
 /** What is posted. All inside it is captured, except what says `NotCaptured`. */
-export const PanelComponent = observer(function PanelComponent({ host, mode }: { host: EditorHost; mode: EditorMode }) {
+export const PanelComponent = observer(function PanelComponent({
+  host,
+  mode,
+}: {
+  host: EditorHost;
+  mode: EditorMode;
+}) {
   const { document } = host;
   const { paneSize, background } = document;
   const channels = useCanvasChannels();
 
   useEffect(
-    () => autorun(() => channels.sharedAnchors.set(anchorsOf(document.paneSize, MARGIN, document.content.layers))),
+    () =>
+      autorun(() =>
+        channels.sharedAnchors.set(anchorsOf(document.paneSize, MARGIN, document.content.layers)),
+      ),
     [channels, document],
   );
 

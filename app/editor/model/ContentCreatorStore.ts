@@ -17,7 +17,10 @@ import { contentForNewPost } from './newPost';
 import { usedAssets, usedPlayers } from './usedInDocument';
 
 /** The document gives a new layer its id and its order. */
-export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<RecordOf<Kind>, 'id' | 'order' | 'trans'> &
+export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<
+  RecordOf<Kind>,
+  'id' | 'order' | 'trans'
+> &
   Partial<Pick<RecordOf<Kind>, 'trans'>>;
 
 /** An open document: its content, and what lives only now. The edits of each kind of layer are functions beside it. */
@@ -41,8 +44,13 @@ export class ContentCreatorStore {
     this.background = new BackgroundStore(background);
     this.layers = layers.map((record) => new DraggableItemStore(record));
     this.id = new IdStore(layers);
-    const references = { active: observableRef, layers: observableRef };
-    makeStore(this, { ...references, paneSize: false, containerRef: false, templateId: false });
+    makeStore<ContentCreatorStore, 'layers'>(this, {
+      active: observableRef,
+      layers: observableRef,
+      paneSize: false,
+      containerRef: false,
+      templateId: false,
+    });
   }
 
   /** The lowest first. */
@@ -101,7 +109,9 @@ export class ContentCreatorStore {
 
   duplicate(layer: Layer): void {
     const record = { ...layer.store, frame: cloneItemFrame(layer.store.frame) };
-    this.insert(record.kind === 'lightPlayer' ? { ...record, card: { ...record.card, flip: false } } : record);
+    this.insert(
+      record.kind === 'lightPlayer' ? { ...record, card: { ...record.card, flip: false } } : record,
+    );
   }
 
   delete(layer: Layer): void {
@@ -149,7 +159,10 @@ export class ContentCreatorStore {
   }
 
   private insert<Item extends LayerRecord>(record: Item, hasCopilot = false): DraggableItemStore<Item> {
-    const layer = new DraggableItemStore({ ...record, id: this.id.nextId(), order: this.id.nextOrder() }, hasCopilot);
+    const layer = new DraggableItemStore(
+      { ...record, id: this.id.nextId(), order: this.id.nextOrder() },
+      hasCopilot,
+    );
     this.layers = [...this.layers, layer];
     this.setActive(layer);
     return layer;

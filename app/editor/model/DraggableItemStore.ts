@@ -42,5 +42,7 @@ export class DraggableItemStore<Item extends LayerRecord> {
 
 export type Layer<Kind extends LayerKind = LayerKind> = DraggableItemStore<RecordOf<Kind>>;
 
-export const isKind = <Kind extends LayerKind>(layer: Layer | undefined, kind: Kind): layer is Layer & Layer<Kind> =>
-  layer?.store.kind === kind;
+export const isKind = <Kind extends LayerKind>(
+  layer: Layer | undefined,
+  kind: Kind,
+): layer is Layer & Layer<Kind> => layer?.store.kind === kind;

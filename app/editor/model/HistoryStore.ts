@@ -13,15 +13,14 @@ export class HistoryStore {
   current = 0;
   private screenshots: readonly string[] = [];
   /** The last document that stood on the start. Its background may have been filtered since. */
-  private start: ContentCreatorStore;
+  #start: ContentCreatorStore;
   /** What the applied steps have used, with repeats. A post made from the editor carries both. */
-  private assets: string[] = [];
-  private players: PlayerList[] = [];
+  #assets: string[] = [];
+  #players: PlayerList[] = [];
 
   constructor(store: ContentCreatorStore) {
-    this.store = this.start = store;
-    const references = { store: observableRef, screenshots: observableRef, start: false, assets: false, players: false };
-    makeStore(this, references as object);
+    this.store = this.#start = store;
+    makeStore<HistoryStore, 'screenshots'>(this, { store: observableRef, screenshots: observableRef });
   }
 
   get canBack(): boolean {
@@ -53,21 +52,21 @@ export class HistoryStore {
   }
 
   trackCurrentAssets(): void {
-    this.assets.push(...this.store.assetsId());
-    this.players.push(...this.store.players());
+    this.#assets.push(...this.store.assetsId());
+    this.#players.push(...this.store.players());
   }
 
   resetAssets(): void {
-    this.assets = [];
-    this.players = [];
+    this.#assets = [];
+    this.#players = [];
   }
 
   getAssets(): string[] {
-    return this.assets;
+    return this.#assets;
   }
 
   getPlayers(): PlayerList[] {
-    return this.players.map((player) => ({ ...player }));
+    return this.#players.map((player) => ({ ...player }));
   }
 
   private addItem(screenshot: string): void {
@@ -80,6 +79,6 @@ export class HistoryStore {
     const screenshot = this.screenshots[step - 1];
     this.current = step;
     if (screenshot) this.store = this.store.continuedOn({ screenshot });
-    else this.store = this.start = this.store.continuedOn({ background: this.start.background.background });
+    else this.store = this.#start = this.store.continuedOn({ background: this.#start.background.background });
   }
 }

@@ -47,7 +47,11 @@ export const createGradientBackgroundFromColors = (colors: string[], direction: 
   gradient: { start: colors[0]!, end: colors.at(-1)!, colors, direction },
 });
 
-export function createBackgroundFromSource(source: ImageSource, color?: string, assetId?: string): Background {
+export function createBackgroundFromSource(
+  source: ImageSource,
+  color?: string,
+  assetId?: string,
+): Background {
   const onTheWeb = source instanceof RemoteImage && !source.isLocalFile;
   return { type: onTheWeb ? 'remoteImage' : 'localImage', source, color, assetId };
 }

@@ -15,4 +15,5 @@ export const clearDraft = (): void => setString(DRAFT_KEY, '');
 export const hasDraft = (): boolean => !!quickStorage.get<string>(DRAFT_KEY);
 
 /** Throws when it can't be read. */
-export const readDraft = (): DocumentContent => readDocument(JSON.parse(quickStorage.get<string>(DRAFT_KEY) ?? ''));
+export const readDraft = (): DocumentContent =>
+  readDocument(JSON.parse(quickStorage.get<string>(DRAFT_KEY) ?? ''));

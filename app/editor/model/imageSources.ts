@@ -1,5 +1,5 @@
 import { RemoteImage } from '../../core/images';
-import { builtInPicture } from '../pictures';
+import { editorPictures, texturePicture } from '../pictures';
 
 /** Assumed for both sides of a face whose size isn't known. */
 export const DefaultPlayerFaceSize = 350;
@@ -21,8 +21,9 @@ export type ImageSource = RemoteImage | BundleImage;
 
 /** An unknown key gives the default picture. */
 export function serializableImage(key: string, id: string): BundleImage {
-  const picture = builtInPicture(key, id);
-  return picture === undefined ? defaultImage() : new BundleImage(picture, key, id);
+  if (key === 'texture') return new BundleImage(texturePicture(id), key, id);
+  if (key === 'firstOwner') return new BundleImage(editorPictures.firstOwner, key, id);
+  return new BundleImage(editorPictures.defaultPicture, 'default', '0');
 }
 
 export const defaultImage = (): BundleImage => serializableImage('default', '0');

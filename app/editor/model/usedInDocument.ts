@@ -19,7 +19,8 @@ export function usedAssets(content: DocumentContent): string[] {
 
 const distinct = (players: PlayerList[]) =>
   players.filter(
-    (player, index) => players.findIndex(({ id, season }) => id === player.id && season === player.season) === index,
+    (player, index) =>
+      players.findIndex(({ id, season }) => id === player.id && season === player.season) === index,
   );
 
 /** Whom a post offers to tag. */

@@ -58,7 +58,12 @@ const EditorScreen = observer(function EditorScreen({ navigation }: ScreenProps<
 
   return (
     <>
-      <Editor document={session.document} navigation={navigation} mode={mode} showTopMenu={session.showTopMenu} />
+      <Editor
+        document={session.document}
+        navigation={navigation}
+        mode={mode}
+        showTopMenu={session.showTopMenu}
+      />
       {session.busy && <LoaderOverlay />}
     </>
   );

@@ -3,7 +3,7 @@ import { observableRef } from 'mobx';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { showError } from '../../core/errors/flashMessages';
 import { navigate } from '../../core/navigation/navigate';
-import { RootNavigatorNodes } from '../../core/navigation/routes';
+import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
@@ -22,7 +22,7 @@ export class EditorSession {
 
   constructor(navigation: EditorHost['navigation']) {
     this.#navigation = navigation;
-    makeStore(this, { listed: observableRef } as object, { autoBind: true });
+    makeStore<EditorSession, 'listed'>(this, { listed: observableRef }, { autoBind: true });
   }
 
   get history(): HistoryStore {
@@ -43,7 +43,9 @@ export class EditorSession {
 
   onCancel(): void {
     if (this.document.canPost) return this.#navigation.goBack();
-    confirmAlert(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), () => this.history.cancel());
+    confirmAlert(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), () =>
+      this.history.cancel(),
+    );
   }
 
   onApply(): Promise<void> {
@@ -57,9 +59,16 @@ export class EditorSession {
       if (!this.#navigation.isFocused()) return;
       this.history.trackCurrentAssets();
       const mime = 'image/png';
-      const thumbImage = { path: thumbUri, width: Math.trunc(width / 3), height: Math.trunc(height / 3), mime };
+      const thumbImage = {
+        path: thumbUri,
+        width: Math.trunc(width / 3),
+        height: Math.trunc(height / 3),
+        mime,
+      };
       const pictures = { image: { path: uri, width, height, mime }, thumbImage };
-      actionWithPermissionCheck('post', () => navigate(this.#navigation, RootNavigatorNodes.CreatePost, pictures));
+      actionWithPermissionCheck('post', () =>
+        navigate(this.#navigation, FeedNavigatorNodes.CreatePost, pictures),
+      );
     });
   }
 

@@ -52,7 +52,11 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
         </>
       ) : (
         <Step context={tour().getContext('LayersButton')} disabled={!document.showLayersCopilot}>
-          <HeaderButton icon="layers-outline" accessibilityLabel={platformTexts.layers} onPress={session.onLayers} />
+          <HeaderButton
+            icon="layers-outline"
+            accessibilityLabel={platformTexts.layers}
+            onPress={session.onLayers}
+          />
         </Step>
       )}
       <Step context={tour().getContext('SaveButton')}>

@@ -30,14 +30,26 @@ function onRemoveLogo(background: BackgroundStore): void {
 /** What can also be put on a custom card. */
 export const plainLayerButtons = (host: EditorHost): MenuItem[] => [
   { title: tr('screens.contentCreator.menu.text'), icon: 'text-outline', onPress: () => textLayer.add(host) },
-  { title: tr('screens.contentCreator.menu.image'), icon: 'image-outline', onPress: () => imageLayer.add(host) },
-  { title: tr('screens.contentCreator.menu.shape'), icon: 'stop-circle-outline', onPress: () => shapeLayer.add(host) },
+  {
+    title: tr('screens.contentCreator.menu.image'),
+    icon: 'image-outline',
+    onPress: () => imageLayer.add(host),
+  },
+  {
+    title: tr('screens.contentCreator.menu.shape'),
+    icon: 'stop-circle-outline',
+    onPress: () => shapeLayer.add(host),
+  },
 ];
 
 export function mainMenu(host: EditorHost): MenuItem[] {
   const { background } = host.document;
   return [
-    { title: tr('screens.contentCreator.menu.player'), customIcon: PlayerIcon, onPress: () => cardLayer.add(host) },
+    {
+      title: tr('screens.contentCreator.menu.player'),
+      customIcon: PlayerIcon,
+      onPress: () => cardLayer.add(host),
+    },
     ...plainLayerButtons(host),
     {
       title: tr('screens.contentCreator.menu.squad'),

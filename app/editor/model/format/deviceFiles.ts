@@ -28,7 +28,8 @@ function exchangeIn(content: DocumentContent, exchange: Exchange): DocumentConte
     return { ...record, ...Object.fromEntries(files) };
   }
 
-  const isFace = (value: unknown): value is string => typeof value === 'string' && !!value && !isWebAddress(value);
+  const isFace = (value: unknown): value is string =>
+    typeof value === 'string' && !!value && !isWebAddress(value);
 
   const player = (record: PlayerList): PlayerList => ({
     ...fields(fields(record, ['avatar', 'thumbAvatar'], isFace), ['nation', 'club', 'league']),
@@ -84,4 +85,5 @@ export async function uploadImages(
 }
 
 /** Else a template could show, and with the next save publish, any file of whoever opens it. */
-export const withoutDeviceFiles = (content: DocumentContent): DocumentContent => exchangeIn(content, () => '');
+export const withoutDeviceFiles = (content: DocumentContent): DocumentContent =>
+  exchangeIn(content, () => '');

@@ -21,7 +21,10 @@ const editorDocument = z.object({
 });
 
 /** A document on the panel that its ratio has on this device. Throws when it isn't one. */
-export function readDocument(json: unknown, panelFor: (ratio: number) => Size = panelOfRatio): DocumentContent {
+export function readDocument(
+  json: unknown,
+  panelFor: (ratio: number) => Size = panelOfRatio,
+): DocumentContent {
   const document = editorDocument.parse(json);
   const paneSize = panelFor(document.paneSize.width / document.paneSize.height);
 

@@ -36,7 +36,9 @@ export const transform = z
 
 export const imageSource = z
   .union([
-    z.object({ key: z.string().min(1), id: name }).transform(({ key, id }): ImageSource => serializableImage(key, id)),
+    z
+      .object({ key: z.string().min(1), id: name })
+      .transform(({ key, id }): ImageSource => serializableImage(key, id)),
     z.object({ source: z.string().min(1) }).transform(({ source }) => new RemoteImage(source)),
   ])
   .catch(defaultImage);
@@ -98,7 +100,13 @@ const draggableItem = z.object({
   opacity: optional(z.number().min(0).max(1)),
   border: optional(border),
   shadow: optional(
-    z.object({ color: z.string(), offsetX: z.number(), offsetY: z.number(), opacity: z.number(), blur: z.number() }),
+    z.object({
+      color: z.string(),
+      offsetX: z.number(),
+      offsetY: z.number(),
+      opacity: z.number(),
+      blur: z.number(),
+    }),
   ),
 });
 

@@ -1,0 +1,123 @@
+import { describe, expect, test, vi } from 'vitest';
+
+import { RemoteImage } from '../../core/images';
+import { captureView } from '../../platform/media/captureView';
+import { createBackgroundFromSource, createLocalImageBackground } from './backgrounds';
+import type { ContentCreatorStore } from './ContentCreatorStore';
+import { HistoryStore } from './HistoryStore';
+import { SliderStore } from './menus/SliderStore';
+import { panelForNewPost } from './newPost';
+import { testDocument, testLayers } from './testLayers';
+
+vi.mock('../../platform/media/captureView', () => ({ captureView: vi.fn() }));
+
+const kindsOf = (document: ContentCreatorStore) => document.allDraggables.map(({ store }) => store.kind);
+
+test.each([
+  [undefined, 390, 390],
+  [{ width: 0, height: 100 }, 390, 390],
+  [{ width: 1080, height: 1920 }, 379.8, 675.2],
+  [{ width: 4000, height: 1000 }, 390, 130],
+  [{ width: 100, height: 1000 }, 222.816, 675.2],
+])('a seed of the size %o gives a panel of %d by %d', (size, width, height) => {
+  expect(panelForNewPost({ size }, { width: 390, height: 844 })).toEqual({
+    width: expect.closeTo(width),
+    height: expect.closeTo(height),
+  });
+});
+
+describe('layers', () => {
+  test('up and down swap with the next layer of any kind, and stop at the ends', () => {
+    const document = testDocument();
+    const [text, , squad] = [testLayers.text, testLayers.shape, testLayers.squad].map((layer) =>
+      document.add(layer),
+    );
+    document.upLayer(squad!);
+    document.downLayer(text!);
+    expect(kindsOf(document)).toEqual(['text', 'shape', 'squad']);
+    document.upLayer(text!);
+    document.downLayer(squad!);
+    expect(kindsOf(document)).toEqual(['shape', 'squad', 'text']);
+  });
+
+  test('a copy lies in front, a little aside, and is selected; a copied card is not mirrored', () => {
+    const document = testDocument();
+    const card = document.add(testLayers.lightPlayer);
+    document.add(testLayers.text);
+    document.duplicate(card);
+    expect(document.active).toBe(document.allDraggables[2]);
+    expect(document.active).toMatchObject({
+      hasCopilot: false,
+      store: { id: '2', frame: { x: 50, y: 80 }, card: { flip: false, emptyLeague: true } },
+    });
+    expect(card).toMatchObject({ hasCopilot: true, store: { card: { flip: true } } });
+    expect(document.players()).toHaveLength(1);
+  });
+
+  test('open controls stay for another layer of the kind, and go with any other selection', () => {
+    const document = testDocument();
+    const first = document.add(testLayers.shape);
+    const second = document.add(testLayers.shape);
+    const settings = { label: '', min: 0, max: 1, step: 1, value: 0, onChange() {} };
+    document.menu.open({ type: 'slider', store: new SliderStore(settings) });
+    document.setActive(first);
+    expect(document.menu.secondaryMenu).toBe(true);
+    document.delete(second);
+    expect([document.active, document.menu.secondaryMenu]).toEqual([undefined, false]);
+  });
+});
+
+describe('history', () => {
+  const photo = createBackgroundFromSource(new RemoteImage('file:///photo.jpg'), undefined, 'stadium');
+
+  function started() {
+    let captures = 0;
+    vi.mocked(captureView).mockImplementation(async () => `file:///${++captures}.png`);
+    const document = testDocument();
+    document.background.setBackground(photo);
+    document.templateId = 'poster';
+    return new HistoryStore(document);
+  }
+
+  const apply = (history: HistoryStore) => {
+    history.store.add(testLayers.image);
+    return history.apply();
+  };
+
+  test('steps are flat pictures, and an Apply after going back drops those ahead', async () => {
+    const history = started();
+    await apply(history);
+    history.store.background.setRemoveLogo(true);
+    await apply(history);
+    expect(captureView).toHaveBeenLastCalledWith(expect.anything(), { without: ['logo'] });
+    history.back();
+    expect(history.store.content).toMatchObject({
+      background: createLocalImageBackground('file:///1.png'),
+      layers: [],
+    });
+    history.back();
+    expect(history.store.background).toMatchObject({ background: photo, removeLogo: true });
+    expect(history).toMatchObject({ canBack: false, canForward: true, store: { templateId: 'poster' } });
+
+    await apply(history);
+    history.forward();
+    expect(history).toMatchObject({ current: 1, canForward: false });
+    expect(history.store.background.background).toEqual(createLocalImageBackground('file:///3.png'));
+    expect(history.getAssets()).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);
+  });
+
+  test('a failed Apply keeps the layers', async () => {
+    const history = started();
+    vi.mocked(captureView).mockRejectedValue(new Error('No picture'));
+    await expect(apply(history)).rejects.toThrow('No picture');
+    expect([kindsOf(history.store), history.canBack, history.getAssets()]).toEqual([['image'], false, []]);
+  });
+
+  test('only a photo that no Apply has touched is saved as its own file', async () => {
+    const history = started();
+    const saved = async () => (await history.store.shareScreen('jpg', false, true)).uri;
+    expect(await saved()).toBe('file:///photo.jpg');
+    await apply(history);
+    expect(await saved()).toBe('file:///2.png');
+  });
+});

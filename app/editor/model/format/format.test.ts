@@ -1,0 +1,179 @@
+import { describe, expect, test } from 'vitest';
+
+import { RemoteImage } from '../../../core/images';
+import {
+  createBackgroundFromSource,
+  createGradientBackgroundFromColors,
+  createLocalImageBackground,
+  defaultBackground,
+} from '../backgrounds';
+import { ContentCreatorStore } from '../ContentCreatorStore';
+import { isKind, type Layer } from '../DraggableItemStore';
+import { defaultImage, serializableImage } from '../imageSources';
+import type { DocumentContent } from '../layers';
+import { testDocument, testLayers, testPlayer } from '../testLayers';
+import { filesToUpload, uploadImages, withoutDeviceFiles } from './deviceFiles';
+import { readDocument } from './readDocument';
+import { writeDocument } from './writeDocument';
+
+// oxlint-disable-next-line typescript/no-explicit-any -- the tests damage it in every way
+const stored = (content: DocumentContent): any => JSON.parse(JSON.stringify(writeDocument(content)));
+const wide = (width: number) => (ratio: number) => ({ width, height: Math.round(width / ratio) });
+
+function documentOfAllKinds() {
+  const document = testDocument();
+  Object.values(testLayers).forEach((layer) => document.add(layer));
+  return document;
+}
+
+test('hundreds of random edits, saved and read back on the way, leave the same document', () => {
+  let seed = 15;
+  const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
+  const oneOf = <Item>(items: Item[]) => items[Math.floor(random() * items.length)]!;
+  const fills = [
+    createGradientBackgroundFromColors(['#000000', '#FF000080', '#FFFFFF'], -45),
+    createBackgroundFromSource(serializableImage('texture', 's-3')),
+    createBackgroundFromSource(serializableImage('firstOwner', 'firstOwner')),
+    createBackgroundFromSource(new RemoteImage('https://pictures.test/a b.png'), '#112233', 'asset'),
+    createLocalImageBackground('file:///photo.jpg'),
+  ];
+  let document = testDocument();
+  const edits: ((layer: Layer) => unknown)[] = [
+    () => document.add(oneOf(Object.values(testLayers))),
+    () => document.background.setBackground(oneOf(fills)),
+    (layer) => document.duplicate(layer),
+    (layer) => document.delete(layer),
+    (layer) => document.upLayer(layer),
+    (layer) => document.downLayer(layer),
+    (layer) =>
+      layer.update({ trans: { ...layer.store.trans, x: random() * 99, rotation: random(), scaleX: -1 } }),
+    (layer) => layer.update({ opacity: oneOf([0, 0.5]), border: { color: 'white', width: random() * 20 } }),
+    (layer) =>
+      layer.update({ shadow: { color: 'black', offsetX: -3, offsetY: 0, opacity: 0, blur: random() } }),
+    (layer) => isKind(layer, 'shape') && layer.update({ fill: oneOf(fills) }),
+    (layer) =>
+      isKind(layer, 'text') &&
+      layer.update({
+        highlight: oneOf(fills),
+        background: { shape: { id: 'ChatBox', flip: true }, fill: oneOf(fills) },
+      }),
+  ];
+
+  const kinds = new Set<string>();
+  for (let edit = 1; edit <= 600; edit++) {
+    oneOf(edits)(oneOf(document.allDraggables) ?? document.add(testLayers.text));
+    if (edit % 20 > 0) continue;
+    const read = new ContentCreatorStore(readDocument(stored(document.content), wide(400)));
+    expect(read.content).toEqual(document.content);
+    document = read;
+    read.content.layers.forEach(({ kind }) => kinds.add(kind));
+  }
+  expect(kinds.size).toBe(6);
+});
+
+test('on another panel frames, moves and font sizes grow together, and a card is fitted by itself', () => {
+  const document = testDocument();
+  const text = document.add(testLayers.text);
+  text.update({ trans: { ...text.store.trans, x: 10, scale: 3 } });
+  document.add(testLayers.editablePlayer);
+  expect(readDocument(stored(document.content), wide(800))).toMatchObject({
+    paneSize: { width: 800, height: 1200 },
+    layers: [
+      { frame: { x: 60, y: 120, width: 180, height: 240 }, trans: { x: 20, scale: 3 }, font: { size: 56 } },
+      { playerEditor: { paneSize: { width: 800, height: 1120 }, layers: [{ frame: { width: 180 } }] } },
+    ],
+  });
+  expect(text.store.font.size).toBe(28);
+});
+
+describe("a stranger's document", () => {
+  test('layers of one order and one id get their own, in the order in which they are drawn', () => {
+    const json = stored(documentOfAllKinds().content);
+    for (const kind of Object.keys(testLayers)) Object.assign(json[kind].items[0], { order: 4, id: '4' });
+    const { layers } = readDocument(json, wide(400));
+    expect(layers.map(({ kind, order }) => `${order} ${kind}`)).toEqual([
+      '0 squad',
+      '1 lightPlayer',
+      '2 editablePlayer',
+      '3 shape',
+      '4 text',
+      '5 image',
+    ]);
+    expect(new Set(layers.map(({ id }) => id)).size).toBe(6);
+  });
+
+  test.each<[string, (json: ReturnType<typeof stored>) => unknown]>([
+    ['no squads', (json) => delete json.squad],
+    ['a panel without height', (json) => (json.paneSize.height = 0)],
+    ['a layer without a frame', (json) => (json.shape.items[0].frame = null)],
+    ['a card without a design', (json) => delete json.lightPlayer.items[0].card.player.playerVersion],
+    ['a broken custom card', (json) => (json.editablePlayer.items[0].playerEditor = {})],
+  ])('is refused with %s', (_, damage) => {
+    const json = stored(documentOfAllKinds().content);
+    damage(json);
+    expect(() => readDocument(json, wide(400))).toThrow(/invalid|too small/i);
+  });
+
+  test('falls back where only the look is unknown', () => {
+    const json = stored(documentOfAllKinds().content);
+    delete json.lightPlayer;
+    json.background = { background: { type: 'video' } };
+    Object.assign(json.text.items[0], {
+      font: { title: 'Gone', item: 40, size: 'big' },
+      shadow: 3,
+      trans: null,
+    });
+    json.image.items[0].source = { key: 'sticker', id: '5' };
+    const { background, layers } = readDocument(json, wide(400));
+    expect(background).toEqual(defaultBackground);
+    expect(layers[0]).toMatchObject({ font: { size: 28 }, shadow: undefined, trans: { scale: 1 } });
+    expect(layers[1]).toMatchObject({ source: defaultImage() });
+  });
+});
+
+describe('files on the device', () => {
+  const file = (name: string) => createLocalImageBackground(`file:///${name}`);
+
+  function documentWithFiles() {
+    const nested = testDocument();
+    nested.add({ ...testLayers.image, source: new RemoteImage('file:///nested') });
+    const player = { ...testPlayer(), avatar: 'file:///face', nation: '/flag', club: '241' };
+    const document = documentOfAllKinds();
+    document.background.setBackground(file('ground'));
+    document.add({ ...testLayers.shape, fill: file('ground') });
+    document.add({
+      ...testLayers.shape,
+      fill: createBackgroundFromSource(serializableImage('texture', '1')),
+    });
+    const background = { shape: { id: 'RoundedRect' }, fill: file('bubble') };
+    document.add({ ...testLayers.text, fill: file('letters'), highlight: file('marker'), background });
+    document.add({ ...testLayers.lightPlayer, card: { ...testLayers.lightPlayer.card, player } });
+    document.add({
+      ...testLayers.editablePlayer,
+      playerEditor: nested.content,
+      source: new RemoteImage('ph://card'),
+    });
+    return document;
+  }
+
+  test('each is uploaded once, and the open document keeps them', async () => {
+    const document = documentWithFiles();
+    const sent: string[] = [];
+    const saved = await uploadImages(
+      document.content,
+      async (path) => `https://files.test/${sent.push(path)}`,
+    );
+    const names = ['bubble', 'card', 'face', 'flag', 'ground', 'letters', 'marker', 'nested'];
+    expect(sent.map((path) => path.split('/').at(-1)).sort()).toEqual(names);
+    expect(JSON.stringify(writeDocument(saved))).not.toMatch(/file:|ph:|"\/flag/);
+    expect(saved.background).toMatchObject({ type: 'localImage', source: { uri: 'https://files.test/1' } });
+    expect(filesToUpload(document.content)).toEqual(sent);
+  });
+
+  test('those in a downloaded template fall back', () => {
+    const safe = withoutDeviceFiles(documentWithFiles().content);
+    expect(JSON.stringify(writeDocument(safe))).not.toMatch(/file:|ph:|"\/flag/);
+    expect(safe.background).toMatchObject({ source: defaultImage() });
+    expect(safe.layers.at(-2)).toMatchObject({ card: { player: { avatar: '', club: '241' } } });
+  });
+});
