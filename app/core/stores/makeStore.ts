@@ -11,9 +11,6 @@ export function makeStore<Store extends object, Private extends PropertyKey = ne
   options?: { autoBind: boolean },
 ): void {
   const hidden = Object.getOwnPropertyNames(store).filter((key) => key.startsWith('__private_'));
-  makeAutoObservable<Store, Private>(
-    store,
-    { ...Object.fromEntries(hidden.map((key) => [key, false])), ...overrides },
-    options,
-  );
+  const leftAlone = Object.fromEntries(hidden.map((key) => [key, false]));
+  makeAutoObservable(store, { ...leftAlone, ...overrides } as AnnotationsMap<Store, never>, options);
 }

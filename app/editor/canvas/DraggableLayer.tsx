@@ -12,7 +12,7 @@ import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
 import type { EditorMode } from './EditorMode';
 import { Draggable } from './gestures/Draggable';
-import type { CanvasChannels } from './gestures/useCanvasChannels';
+import type { CanvasChannels } from './gestures/channels';
 import { useLiveTransform } from './gestures/useLiveTransform';
 
 interface PassProps {
@@ -69,7 +69,6 @@ const LayerView = observer(function LayerView({ layer, host, mode, channels }: P
     id,
     frame,
     trans,
-    panel: document.paneSize,
     channels,
     selected,
     movable: free && (mode.canMove?.(layer) ?? true),

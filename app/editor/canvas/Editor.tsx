@@ -3,8 +3,10 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { MainMenu } from '../menus/MainMenu';
+import { editorPictures } from '../pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
 
@@ -21,6 +23,7 @@ export const Editor = observer(function Editor({ document, navigation, mode }: E
   return (
     <View style={styles.editor}>
       <View style={styles.table}>
+        <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
         <PanelComponent host={host} mode={mode} />
       </View>
       <MainMenu host={host} mode={mode} />
@@ -30,6 +33,7 @@ export const Editor = observer(function Editor({ document, navigation, mode }: E
 
 const useStyles = makeStyles((theme) => ({
   editor: { flex: 1 },
+  behind: { position: 'absolute' },
   table: {
     flex: 1,
     alignItems: 'center',

@@ -12,7 +12,7 @@ import { DraggableLayer } from './DraggableLayer';
 import type { EditorMode } from './EditorMode';
 import { AnchorLines } from './gestures/AnchorLines';
 import { PanelGestures } from './gestures/PanelGestures';
-import { useCanvasChannels } from './gestures/useCanvasChannels';
+import { useCanvasChannels } from './gestures/channels';
 
 /** Of the guide lines along the panel's edges. */
 const MARGIN = 7;
@@ -42,7 +42,9 @@ export const PanelComponent = observer(function PanelComponent({
     <View ref={document.containerRef} testID="panel" collapsable={false} style={[styles.panel, paneSize]}>
       <BackgroundComponent background={background.background} />
       <PanelGestures channels={channels} selected={!!document.active} onTap={() => document.setActive()}>
-        <AnchorLines channels={channels} size={paneSize} />
+        <NotCaptured>
+          <AnchorLines channels={channels} size={paneSize} />
+        </NotCaptured>
         <DraggableLayer host={host} mode={mode} channels={channels} />
       </PanelGestures>
       {!mode.hideLogo && !background.removeLogo && (

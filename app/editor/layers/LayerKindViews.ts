@@ -1,8 +1,8 @@
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 import type { MenuItem } from '../../ui';
-import type { CanvasChannels } from '../canvas/gestures/useCanvasChannels';
-import type { Draggable } from '../canvas/gestures/Draggable';
+import type { CanvasChannels } from '../canvas/gestures/channels';
+import type { DraggableProps } from '../canvas/gestures/Draggable';
 import type { EditorHost } from '../EditorHost';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind, RecordOf } from '../model/layers';
@@ -17,7 +17,7 @@ export interface LayerViewProps<Kind extends LayerKind> {
   layer: Layer<Kind>;
   host: EditorHost;
   /** What every layer's `Draggable` gets. */
-  draggable: Omit<ComponentProps<typeof Draggable>, 'children'>;
+  draggable: DraggableProps;
 }
 
 /** All that the screens know of one kind of layer. */
