@@ -1,9 +1,13 @@
 import { action } from 'mobx';
 
+import { ApiClient } from '../api/ApiClient';
+import { updateCachedFields } from '../api/cacheUpdates';
+import { CHECK_MESSAGES, UNREAD_COUNT } from '../api/documents/chat';
 import { makeStore } from '../core/stores/makeStore';
 import { stringTrimmer } from '../core/text';
 import { tr } from '../i18n/tr';
 import { appState } from '../platform/device/appState';
+import { badge } from '../platform/notifications/badge';
 import { showNotification } from './showNotification';
 
 /** Turns chat pushes into counters that the chat's screens watch, or into a notification. */
@@ -46,6 +50,24 @@ export class ChatStore {
 
   leaveChat(): void {
     this.conversationId = undefined;
+  }
+
+  /** Marks the open conversation. `count` is how many of its messages were unread. */
+  async setMessagesAsRead(count: number): Promise<void> {
+    const id = this.conversationId;
+    if (id === undefined) return;
+    try {
+      await ApiClient.getInstance().mutate({
+        mutation: CHECK_MESSAGES,
+        variables: { conversationID: id },
+        optimisticResponse: { checkMessages: { __typename: 'Conversation', id } },
+        update: (cache) => updateCachedFields(cache, id, { unreadCount: () => 0 }),
+        refetchQueries: [{ query: UNREAD_COUNT }],
+      });
+      await badge.decrement(count);
+    } catch (error) {
+      console.debug('Unable to read messages', error);
+    }
   }
 
   updateConversationList(): void {

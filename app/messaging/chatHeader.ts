@@ -1,5 +1,5 @@
 import { actionWithPermissionCheck } from '../accounts/permissions';
-import { navigate, type Navigation, type RouteParams } from '../core/navigation/navigate';
+import { pushOnce, type RouteParams } from '../core/navigation/navigate';
 import { ChatNavigatorNodes } from '../core/navigation/routes';
 
 export function chatTitle({ conversation, contact }: RouteParams['messages'] = {}): string {
@@ -12,11 +12,11 @@ export function onCreate({
   navigation,
   route,
 }: {
-  navigation: Navigation;
+  navigation: Parameters<typeof pushOnce>[0];
   route: { params?: RouteParams['conversations'] };
 }) {
   return () =>
     actionWithPermissionCheck('message', () =>
-      navigate(navigation, ChatNavigatorNodes.Contacts, route.params),
+      pushOnce(navigation, ChatNavigatorNodes.Contacts, route.params),
     );
 }

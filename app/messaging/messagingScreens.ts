@@ -1,11 +1,13 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
 import { ActivityContainer } from './activity/ActivityContainer';
+import { ChatContainer } from './chat/ChatContainer';
+import { ContactsContainer } from './chat/ContactsContainer';
+import { UserConversations } from './chat/UserConversations';
 import type { messagingRoutes } from './messagingRoutes';
 
 export const screens: ScreensOf<typeof messagingRoutes> = {
   activity: ActivityContainer,
-  conversations: Placeholder,
-  contacts: Placeholder,
-  messages: Placeholder,
+  conversations: UserConversations,
+  contacts: ContactsContainer,
+  messages: ChatContainer,
 };

@@ -32,12 +32,20 @@ export const platformTexts = {
   undo: 'Undo',
   redo: 'Redo',
 
+  // The chat's own words.
+  typeMessage: 'Type a message...',
+  loadEarlier: 'Load earlier messages',
+  noMessages: 'No messages yet',
+  sayHello: 'Say hello to start the conversation',
+
   // What a link led to no longer exists.
   playerGone: 'Player not found',
   playerGoneMessage: 'The link may be wrong, or the card no longer exists',
   squadGone: 'Squad not found',
   squadGoneMessage: 'It may have been deleted by its author',
   pictureMissing: "The picture couldn't be loaded",
+  chatGone: 'Conversation not found',
+  chatGoneMessage: 'It may belong to another account',
   postGone: 'This post is gone',
   postGoneMessage: 'It was deleted, and its comments with it',
 
@@ -52,6 +60,7 @@ export const platformTexts = {
   sendToChat: 'Send to a chat',
   saveImage: 'Save image',
   copySquad: 'Copy squad',
+  enlargePicture: 'Enlarge picture',
   hideKeyboard: 'Hide keyboard',
   cancelReply: 'Cancel reply',
   save: 'Save',

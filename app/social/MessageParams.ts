@@ -1,9 +1,9 @@
-interface SharedPost {
+export interface SharedPost {
   post: { id: string; text?: string | null; content?: { url?: string | null } | null };
 }
 
 /** `contentUrl` is a picture file of the device. It is uploaded when the message is sent. */
-interface SharedSquad {
+export interface SharedSquad {
   squad: { id: string; name: string };
   contentUrl: string;
 }

@@ -5,7 +5,7 @@ import { actionWithPermissionCheck } from '../../accounts/permissions';
 import type { PostList } from '../../api/generated/postFragments';
 import { buildLink, postShareItem } from '../../api/shareLinks';
 import { downloadPost } from '../../core/media/downloads';
-import { CommentsHeaderType, type Destination, navigate, pushOnce } from '../../core/navigation/navigate';
+import { CommentsHeaderType, type Destination, pushOnce } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
 import { rootStore } from '../../core/rootStore';
 import { haptics } from '../../platform/device/haptics';
@@ -83,7 +83,7 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
       onSharePress: sharePost,
       onSendPress: (post) =>
         actionWithPermissionCheck('message', () =>
-          navigate(navigation, 'conversations', MessageParams.fromRepost(post).data),
+          pushOnce(navigation, 'conversations', MessageParams.fromRepost(post).data),
         ),
       onDownloadPress: downloadPost,
     };

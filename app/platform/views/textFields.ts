@@ -11,3 +11,6 @@ export const focusArea = (onLeave?: () => void): Pick<ViewProps, 'onBlur'> => ({
 
 /** Focuses a field with the caret behind its text. */
 export const focusAtEnd = (field: { focus(): void } | null): void => field?.focus();
+
+/** The properties of a field that Enter sends in the browser. Shift and Enter, and a phone's key, start a line. */
+export const sendsOnEnter = (_send: () => void): Pick<TextInputProps, 'onKeyPress' | 'enterKeyHint'> => ({});

@@ -22,3 +22,13 @@ export const focusAtEnd: typeof Phone.focusAtEnd = (field) => {
   element?.focus();
   element?.setSelectionRange(element.value.length, element.value.length);
 };
+
+export const sendsOnEnter: typeof Phone.sendsOnEnter = (send) => ({
+  enterKeyHint: 'send',
+  onKeyPress(event) {
+    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    if (key !== 'Enter' || shiftKey || isComposing) return;
+    event.preventDefault();
+    send();
+  },
+});

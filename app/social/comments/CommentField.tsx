@@ -14,6 +14,7 @@ import {
   type TextInputHandle,
   Touchable,
 } from '../../ui';
+import type { TextInputProps } from '../../ui/controls/TextInput';
 import { RegularUserPostLength } from '../posts/postText';
 
 interface CommentFieldProps {
@@ -21,7 +22,9 @@ interface CommentFieldProps {
   text: string;
   placeholder?: string;
   /** The button at the end of the field. Escape does the same. */
-  action: { icon: IconRenderer; label: string; onPress: () => void };
+  action?: { icon: IconRenderer; label: string; onPress: () => void };
+  /** For a field that holds something else than a comment. */
+  input?: TextInputProps;
   onTextChange: (text: string) => void;
   onSendPress: () => void;
 }
@@ -43,12 +46,15 @@ export function CommentField({ ref, text, action, onTextChange, onSendPress, ...
           maxLength={RegularUserPostLength}
           value={text}
           onChangeText={onTextChange}
-          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && action.onPress()}
-          style={[styles.text, growsWithText.style]}
+          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && action?.onPress()}
+          {...props.input}
+          style={[styles.text, growsWithText.style, !action && styles.alone]}
         />
-        <Touchable aria-label={action.label} onPress={action.onPress} style={styles.action}>
-          {action.icon({ width: 20, height: 20, tintColor: hintColor })}
-        </Touchable>
+        {action && (
+          <Touchable aria-label={action.label} onPress={action.onPress} style={styles.action}>
+            {action.icon({ width: 20, height: 20, tintColor: hintColor })}
+          </Touchable>
+        )}
       </View>
       <Button
         aria-label={platformTexts.send}
@@ -87,5 +93,6 @@ const useStyles = makeStyles((theme) => ({
     paddingBottom: space(3),
     lineHeight: 20,
   },
+  alone: { paddingRight: space(4) },
   action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
 }));

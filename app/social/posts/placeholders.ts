@@ -81,7 +81,7 @@ export function emptySquad(
   };
 }
 
-export function emptyContent(url: string): NonNullable<MessageList['content']> {
+export function emptyContent(url: string, id = ''): NonNullable<MessageList['content']> {
   const shared = () => ({
     __typename: 'Content' as const,
     contentType: 'image',
@@ -89,25 +89,30 @@ export function emptyContent(url: string): NonNullable<MessageList['content']> {
     player: emptyPlayer(),
   });
   const author = { __typename: 'User' as const, id: '', username: '' };
-  return { ...shared(), id: '', url, repost: { __typename: 'Post', author, content: shared() } };
+  return { ...shared(), id, url, repost: { __typename: 'Post', author, content: shared() } };
 }
 
+const newMessageId = '__NEW_MESSAGE__';
+let messagesWritten = 0;
+
 export function emptyMessageModel(url: string, text: string): MessageList {
+  const id = `${newMessageId}${++messagesWritten}`;
   return {
     __typename: 'Post',
-    id: '__NEW_MESSAGE__',
+    id,
     text,
     created: emptyDateTime(true),
     messageAuthor: currentProfile(),
-    content: emptyContent(url),
+    content: emptyContent(url, `${id}_content`),
   };
 }
 
 const newCommentId = '_NEW_ID';
 let commentsWritten = 0;
 
-/** Whether the server has yet to answer for this comment. Until then nothing can be done with it. */
-export const isBeingSent = (comment: { id: string }) => comment.id.startsWith(newCommentId);
+/** Whether the server has yet to answer for this comment or message. Until then nothing can be done with it. */
+export const isBeingSent = ({ id }: { id: string }) =>
+  id.startsWith(newCommentId) || id.startsWith(newMessageId);
 
 export function createCommentResponse(text: string): CommentList {
   return {

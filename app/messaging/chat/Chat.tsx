@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type Destination, pushOnce } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { space } from '../../core/theme/metrics';
+import { keyboard } from '../../platform/device/keyboard';
+import { platformTexts } from '../../platform/platformTexts';
+import { Button } from '../../ui';
+import { Lightbox } from './Lightbox';
+import { messageLinks } from './messageLinks';
+import { MessageRow } from './MessageRow';
+import { type ChatMessage, type ChatRow, chatRows } from './messages';
+import type { Messages } from './useMessages';
+import { useStickToEnd } from './useStickToEnd';
+
+const keyOf = ({ message }: ChatRow) => message._id;
+const typeOf = ({ message }: ChatRow) => (message.image ? 'picture' : 'text');
+const fromBottom = { startRenderingFromBottom: true };
+
+/** The messages of a conversation, the newest at the bottom. */
+export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Messages) {
+  const navigation = useNavigation();
+  const rows = useMemo(() => chatRows(messages, rootStore.auth.uid), [messages]);
+  const stickToEnd = useStickToEnd(rows.at(-1));
+  const [enlarged, setEnlarged] = useState<ChatMessage>();
+
+  const open = useCallback((to: Destination) => pushOnce(navigation, ...to), [navigation]);
+  const enlarge = useCallback((message: ChatMessage) => {
+    keyboard.dismiss();
+    setEnlarged(message);
+  }, []);
+  const renderItem = useCallback(
+    ({ item }: { item: ChatRow }) => <MessageRow {...item} onOpen={open} onPicturePress={enlarge} />,
+    [open, enlarge],
+  );
+  const lightboxClosed = useCallback(
+    (choice?: Destination) => {
+      setEnlarged(undefined);
+      if (choice) open(choice);
+    },
+    [open],
+  );
+
+  return (
+    <>
+      <FlashList
+        {...stickToEnd}
+        data={rows}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        maintainVisibleContentPosition={fromBottom}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          // As high without the button, or the messages would jump when it goes.
+          <View style={styles.top}>
+            {hasEarlier && (
+              <Button size="small" status="basic" disabled={loadingEarlier} onPress={loadEarlier}>
+                {platformTexts.loadEarlier}
+              </Button>
+            )}
+          </View>
+        }
+      />
+      {enlarged && (
+        <Lightbox
+          picture={enlarged.image}
+          links={messageLinks(enlarged.post, rootStore.profile.platform)}
+          onClosed={lightboxClosed}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { height: space(12), alignItems: 'center', justifyContent: 'flex-end' },
+});

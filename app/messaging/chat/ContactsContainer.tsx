@@ -1,0 +1,50 @@
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+
+import type { ScreenProps } from '../../core/navigation/feature';
+import { push } from '../../core/navigation/navigate';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { MessageParams } from '../../social/MessageParams';
+import { SearchProfileListComponent } from '../../social/people/SearchProfileListComponent';
+import type { ListedUser } from '../../social/people/StandingValue';
+import { Input } from '../../ui';
+import { shareToUser } from './sending';
+
+/** A pick opens the chat with that user, or sends him what the user came to share. */
+export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>) {
+  const styles = useStyles();
+  const [text, setText] = useState('');
+
+  const onContactSelected = useCallback(
+    (contact: ListedUser) => {
+      // The second tap of a double tap.
+      if (!navigation.isFocused()) return;
+      const share = MessageParams.fromNavigation(route.params);
+      if (!share.type) return push(navigation, 'messages', { contact });
+      void shareToUser(share, contact);
+      navigation.pop(2);
+    },
+    [navigation, route.params],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <Input
+        placeholder="Enter name..."
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        value={text}
+        onChangeText={setText}
+        style={styles.field}
+      />
+      <SearchProfileListComponent text={text} contactsMode onAccountSelected={onContactSelected} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  screen: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
+  field: { marginHorizontal: space(4), marginTop: space(1), marginBottom: space(2) },
+}));

@@ -1,0 +1,119 @@
+import dayjs from 'dayjs';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import type { Destination } from '../../core/navigation/navigate';
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { platformTexts } from '../../platform/platformTexts';
+import { Avatar } from '../../social/people/Avatar';
+import { isBeingSent } from '../../social/posts/placeholders';
+import { Picture, Text, Touchable, TouchArea } from '../../ui';
+import { profileOf } from './messageLinks';
+import type { ChatMessage, ChatRow } from './messages';
+
+dayjs.extend(localizedFormat);
+
+const avatarSize = 32;
+
+interface Props extends ChatRow {
+  onOpen: (destination: Destination) => void;
+  onPicturePress: (message: ChatMessage) => void;
+}
+
+export const MessageRow = memo(function MessageRow(props: Props) {
+  const { message, own, startsDay, endsRun, onOpen, onPicturePress } = props;
+  const { user, text, image } = message;
+  const styles = useStyles();
+  const time = dayjs(message.createdAt);
+  return (
+    <View style={endsRun ? styles.lastOfRun : styles.withinRun}>
+      {startsDay && (
+        <Text category="c2" appearance="hint" style={styles.day}>
+          {time.format('LL')}
+        </Text>
+      )}
+      <View style={[styles.line, own ? styles.ownLine : styles.otherLine]}>
+        {!own && endsRun && (
+          <Touchable
+            aria-label={user.username}
+            onPress={() => onOpen(profileOf(user.username))}
+            style={styles.avatar}
+          >
+            <TouchArea />
+            <Avatar path={user.avatar} size={avatarSize} />
+          </Touchable>
+        )}
+        <View
+          style={[
+            styles.bubble,
+            own ? styles.own : styles.other,
+            endsRun && (own ? styles.ownTail : styles.otherTail),
+            isBeingSent(message.post) && styles.onItsWay,
+          ]}
+        >
+          {image !== '' && <ChatMessageImage uri={image} onPress={() => onPicturePress(message)} />}
+          <View style={styles.words}>
+            {text !== '' && (
+              <Text selectable style={styles.text}>
+                {text}
+              </Text>
+            )}
+            <Text category="c1" appearance="hint" style={styles.time}>
+              {time.format('LT')}
+            </Text>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+});
+
+function ChatMessageImage({ uri, onPress }: { uri: string; onPress: () => void }) {
+  const styles = useStyles();
+  return (
+    <Touchable aria-label={platformTexts.enlargePicture} onPress={onPress} style={styles.pictureBox}>
+      <Picture source={{ uri }} fit="contain" style={styles.picture} />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  withinRun: { paddingBottom: space(1) },
+  lastOfRun: { paddingBottom: space(3) },
+  day: { textAlign: 'center', marginVertical: space(3) },
+  line: { flexDirection: 'row' },
+  ownLine: { justifyContent: 'flex-end', paddingLeft: space(16), paddingRight: space(3) },
+  otherLine: { paddingLeft: avatarSize + space(5), paddingRight: space(10) },
+  avatar: { position: 'absolute', left: space(3), bottom: 0 },
+  bubble: { flexShrink: 1, borderRadius: radius.large - space(1) },
+  own: { backgroundColor: theme['background-basic-color-2'] },
+  other: {
+    backgroundColor: theme['background-basic-color-1'],
+    borderWidth: 1,
+    borderColor: theme['color-basic-default-border'],
+  },
+  ownTail: { borderBottomRightRadius: space(1) },
+  otherTail: { borderBottomLeftRadius: space(1) },
+  onItsWay: { opacity: 0.6 },
+  // The time stands beside a short text and under a long one.
+  words: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    columnGap: space(2),
+    paddingHorizontal: space(3),
+    paddingVertical: space(2),
+  },
+  text: { maxWidth: '100%', lineHeight: 20 },
+  time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },
+  pictureBox: {
+    margin: 3,
+    alignSelf: 'flex-start',
+    borderRadius: 13,
+    overflow: 'hidden',
+    backgroundColor: theme['background-basic-color-3'],
+  },
+  picture: { width: 150, height: 100 },
+}));

@@ -1,0 +1,61 @@
+import { useCallback, useEffect } from 'react';
+
+import { USER_CONVERSATIONS_QUERY } from '../../api/documents/chat';
+import type { ConversationList } from '../../api/generated/chatFragments';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { push } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { useCounter } from '../../core/stores/useCounter';
+import { tr } from '../../i18n/tr';
+import { MessageParams } from '../../social/MessageParams';
+import { idOf, PagingListComponent, usePagedQuery } from '../../ui';
+import { onCreate } from '../chatHeader';
+import { makeConversationsVariables } from './chatMutations';
+import { ConversationItem } from './ConversationItem';
+import { interlocutorOf } from './participants';
+import { shareToConversation } from './sending';
+
+/** A press opens the conversation, or sends into it what the user came to share. */
+export function UserConversations({ navigation, route }: ScreenProps<'conversations'>) {
+  const variables = makeConversationsVariables();
+  const list = usePagedQuery(USER_CONVERSATIONS_QUERY, { variables, path: 'conversations' });
+  useCounter(() => rootStore.chat.conversationListNeedsUpdate, list.onRefetch);
+  useEffect(() => void rootStore.auth.requestPushNotificationPermission(), []);
+
+  const conversationPress = useCallback(
+    (conversation: ConversationList) => {
+      // The second tap of a double tap.
+      if (!navigation.isFocused()) return;
+      const share = MessageParams.fromNavigation(route.params);
+      if (share.type) {
+        void shareToConversation(share, conversation);
+        navigation.goBack();
+      } else {
+        const { title } = interlocutorOf(conversation, rootStore.auth.uid);
+        push(navigation, 'messages', { conversation: { id: conversation.id, title } });
+      }
+    },
+    [navigation, route.params],
+  );
+  const renderItem = useCallback(
+    (conversation: ConversationList) => (
+      <ConversationItem conversation={conversation} onPress={conversationPress} />
+    ),
+    [conversationPress],
+  );
+
+  return (
+    <PagingListComponent
+      {...list}
+      keyExtractor={idOf}
+      renderItem={renderItem}
+      empty={{
+        title: tr('screens.chat.empty.title'),
+        subtitle: tr('screens.chat.empty.subtitle'),
+        buttonTitle: tr('screens.chat.empty.button'),
+        onPress: onCreate({ navigation, route }),
+        sign: 'paper-plane-outline',
+      }}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import type { MessageList } from '../../api/generated/chatFragments';
+import type { Destination } from '../../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { tr } from '../../i18n/tr';
+
+export interface MessageLink {
+  title: string;
+  destination: Destination;
+}
+
+export const profileOf = (username: string): Destination => [
+  'userByNameProfile',
+  makeProfileParamsFromUsername(username),
+];
+
+/** Where a message's picture leads. What has been deleted since it was sent leads nowhere. */
+export function messageLinks({ content, messageAuthor }: MessageList, platform: string): MessageLink[] {
+  const author = content?.contentType === 'repost' ? content.repost?.author : messageAuthor;
+  const shown = content?.repost ? content.repost.content : content;
+  const links: MessageLink[] = [];
+  if (author) links.push({ title: tr('screens.chat.checkProfile'), destination: profileOf(author.username) });
+  if (shown?.contentType === 'squad' && shown.squad) {
+    links.push({ title: tr('screens.chat.checkSquad'), destination: ['squad', { squad: shown.squad }] });
+  }
+  if (shown?.contentType === 'player' && shown.player) {
+    const { id, fullname, season } = shown.player;
+    links.push({
+      title: tr('screens.chat.checkPlayer'),
+      destination: ['playerDetails', { id, fullname, season, platform }],
+    });
+  }
+  return links;
+}

@@ -1,0 +1,64 @@
+import { ApiClient } from '../../api/ApiClient';
+import type { ConversationList } from '../../api/generated/chatFragments';
+import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
+import { fromGraphQLError } from '../../core/errors/KoviraError';
+import { logError } from '../../core/errors/logError';
+import { savePost } from '../../core/media/uploads';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import type { MessageParams } from '../../social/MessageParams';
+import {
+  makeSendPlayerMutationOptions,
+  makeSendPlayerToUserMutationOptions,
+  makeSendPostMutationOptions,
+  makeSendPostToUserMutationOptions,
+  makeSendSquadMutationOptions,
+  makeSendSquadToUserMutationOptions,
+} from './chatMutations';
+import { otherUsernames } from './participants';
+
+type Share = Exclude<MessageParams, { type: undefined }>;
+
+export function tellFailure(context: string, error: unknown): void {
+  logError(context, error);
+  showKoviraError(fromGraphQLError(error as object));
+}
+
+const failureContexts = {
+  repost: 'Unable to send post',
+  squad: 'Unable to send squad',
+  player: 'Unable to send player',
+};
+
+/** The screen is gone by then, so only a flash message tells how it ended. */
+async function deliver(share: Share, send: (pictureUrl: string) => Promise<unknown>): Promise<void> {
+  try {
+    await send(share.type === 'repost' ? '' : await savePost({ path: share.data.contentUrl }));
+    showSuccess(tr('common.wellDone'));
+  } catch (error) {
+    tellFailure(failureContexts[share.type], error);
+  }
+}
+
+export function shareToConversation(share: Share, conversation: ConversationList): Promise<void> {
+  const { mutate } = ApiClient.getInstance();
+  const { type, data } = share;
+  const { id } = conversation;
+  const others = otherUsernames(conversation, rootStore.auth.uid);
+  const author = rootStore.auth.username ?? '';
+  return deliver(share, (url) => {
+    if (type === 'repost') return mutate(makeSendPostMutationOptions(id, data.post, others, author));
+    if (type === 'squad') return mutate(makeSendSquadMutationOptions(id, data.squad, url, others, author));
+    return mutate(makeSendPlayerMutationOptions(id, data.playerId, data.season, url, others, author));
+  });
+}
+
+export function shareToUser(share: Share, { id, username }: { id: string; username: string }): Promise<void> {
+  const { mutate } = ApiClient.getInstance();
+  const { type, data } = share;
+  return deliver(share, (url) => {
+    if (type === 'repost') return mutate(makeSendPostToUserMutationOptions(id, data.post, [username]));
+    if (type === 'squad') return mutate(makeSendSquadToUserMutationOptions(id, data.squad, url, [username]));
+    return mutate(makeSendPlayerToUserMutationOptions(id, data.playerId, data.season, url, [username]));
+  });
+}

@@ -1,0 +1,219 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import {
+  CONVERSATION_MESSAGES_UPDATE,
+  CREATE_CONVERSATION,
+  SEND_MESSAGE,
+  UNREAD_COUNT,
+} from '../app/api/documents/chat.ts';
+import type { TestUser } from '../server/testing/TestUser.ts';
+import { enter, goBack, screen } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+let thrown: string[][] = [];
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+  const errors = thrown.flat();
+  thrown = [];
+  expect(errors).toEqual([]);
+});
+
+async function enterAs({ id }: TestUser) {
+  const visit = await enter(stage, { as: id });
+  thrown.push(visit.errors);
+  return visit;
+}
+
+const addUser = (name: string) => stage.server.addUser('verified', name);
+const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
+const composer = (page: Page) => screen(page, 'messages').getByRole('textbox');
+const bubble = (page: Page, text: string) =>
+  screen(page, 'messages').getByText(text, { exact: true }).and(page.locator('div'));
+const conversationWith = (page: Page, { username }: TestUser) =>
+  screen(page, 'conversations').getByRole('button', { name: username });
+const unreadOf = async (user: TestUser) => (await user.ask(UNREAD_COUNT)).unreadCount;
+
+async function startChat(from: TestUser, to: TestUser, text: string) {
+  const { id } = (await from.ask(CREATE_CONVERSATION, { users: [to.id], text })).createConversation;
+  const textsOf = async () =>
+    (await from.ask(CONVERSATION_MESSAGES_UPDATE, { conversationId: id })).messages.map((each) => each.text);
+  return { id, textsOf, say: (more: string) => from.ask(SEND_MESSAGE, { conversationId: id, text: more }) };
+}
+
+async function write(page: Page, text: string) {
+  await composer(page).fill(text);
+  await composer(page).press('Enter');
+}
+
+async function pickContact(page: Page, { username }: TestUser) {
+  await button(page, 'Create Conversation').first().click();
+  await page.getByPlaceholder('Enter name...').fill(username);
+  await screen(page, 'contacts').getByText(username, { exact: true }).dblclick();
+}
+
+/** Whether all of it shows between the header and the composer. */
+async function inSight(page: Page, text: string) {
+  if ((await bubble(page, text).count()) === 0) return false;
+  const [box, field] = [await bubble(page, text).boundingBox(), await composer(page).boundingBox()];
+  return box!.y > 50 && box!.y + box!.height < field!.y;
+}
+
+test('two people chat, and only what they have not seen counts as unread', async () => {
+  const [ana, ben] = [await addUser('ana_writes'), await addUser('ben_answers')];
+  const [{ page: hers }, { page: his }] = await Promise.all([enterAs(ana), enterAs(ben)]);
+
+  await button(hers, 'Conversations').click();
+  await hers.getByText('No conversations yet!').waitFor();
+  await pickContact(hers, ben);
+  await hers.getByText('No messages yet').waitFor();
+  const creation = stage.server.faults.hold({ path: '/graphql', body: 'mutation CREATE_CONVERSATION' });
+  await write(hers, 'Seen my new squad?');
+  await hers.getByText('Creating conversation').waitFor();
+  creation.release();
+  await bubble(hers, 'Seen my new squad?').waitFor();
+  await composer(hers).fill('Be honest');
+  await button(hers, 'Send').dblclick();
+
+  await button(his, 'Conversations, 2').click();
+  await expect.poll(() => conversationWith(his, ana).innerText()).toMatch(/Be honest\s+\d+s\s+2$/);
+  await conversationWith(his, ana).click();
+  await write(his, 'Needs a keeper');
+  await bubble(hers, 'Needs a keeper').waitFor();
+  await write(hers, 'Rude');
+  await bubble(his, 'Rude').waitFor();
+  await expect.poll(async () => [await unreadOf(ana), await unreadOf(ben)]).toEqual([0, 0]);
+
+  await button(screen(his, 'messages'), ana.username).last().click();
+  await screen(his, 'userByNameProfile').waitFor();
+  await write(hers, 'Still there?');
+  await expect.poll(() => unreadOf(ben)).toBe(1);
+  await goBack(his);
+  await bubble(his, 'Still there?').waitFor();
+  await expect.poll(() => unreadOf(ben)).toBe(0);
+
+  await goBack(his);
+  await expect.poll(() => conversationWith(his, ana).innerText()).toMatch(/Still there\?\s+\d+s$/);
+  await goBack(his);
+  await button(his, 'Conversations').waitFor();
+});
+
+test('a text that fails or is refused stays in the composer, and never goes to another chat', async () => {
+  const [me, ben, eva] = [await addUser('kim_fails'), await addUser('ben_waits'), await addUser('eva_calls')];
+  const withBen = await startChat(ben, me, 'Hello');
+  const withEva = await startChat(eva, me, 'Over here');
+  const { page, open } = await enterAs(me);
+  stage.server.faults.add({ path: '/graphql', body: 'query CONVERSATION_MESSAGES_UPDATE', status: 500 });
+  await open('messages', { conversation: { id: withBen.id, title: 'Ben' } });
+  await button(page, 'Try again').click();
+  await bubble(page, 'Hello').waitFor();
+
+  const sending = stage.server.faults.hold({ path: '/graphql', body: 'mutation SEND_MESSAGE', status: 500 });
+  await write(page, 'Kick-off at nine');
+  await bubble(page, 'Kick-off at nine').waitFor();
+  sending.release();
+  await page.getByText('Please try again later').click();
+  await bubble(page, 'Kick-off at nine').waitFor({ state: 'detached' });
+  expect(await composer(page).inputValue()).toBe('Kick-off at nine');
+  await button(page, 'Send').click();
+
+  await write(page, 'You ass');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  expect(await composer(page).inputValue()).toBe('You ass');
+
+  await open('messages', { conversation: { id: withEva.id, title: 'Eva' } });
+  await bubble(page, 'Over here').waitFor();
+  expect(await composer(page).inputValue()).toBe('');
+  await write(page, 'Coming');
+  await expect.poll(withEva.textsOf).toEqual(['Coming', 'Over here']);
+  expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
+});
+
+test('a long chat keeps its end in sight, and the place of someone who reads further up', async () => {
+  const [me, ben] = [await addUser('kim_reads'), await addUser('ben_talks')];
+  const { id, say } = await startChat(ben, me, 'Line 1');
+  for (let line = 2; line <= 45; line++) await say(`Line ${line}`);
+  const { page, open } = await enterAs(me);
+  const sees = (text: string) => expect.poll(() => inSight(page, text), { timeout: 10_000 }).toBe(true);
+  await open('messages', { conversation: { id, title: 'Ben' } });
+  await sees('Line 45');
+  await page.setViewportSize({ width: 360, height: 360 });
+  await sees('Line 45');
+  await say('Line 46');
+  await sees('Line 46');
+
+  await page.mouse.move(180, 150);
+  await page.mouse.wheel(0, -5000);
+  await sees('Line 26');
+  await button(page, 'Load earlier messages').click();
+  await sees('Line 25');
+  await say('Line 47');
+  await expect.poll(() => unreadOf(me)).toBe(0);
+  await sees('Line 26');
+
+  await page.mouse.wheel(0, -5000);
+  await sees('Line 6');
+  await button(page, 'Load earlier messages').click();
+  await button(page, 'Load earlier messages').waitFor({ state: 'detached' });
+  await write(page, 'Enough');
+  await sees('Enough');
+});
+
+test('a squad, a post and a player are sent, and their pictures lead to them', async () => {
+  const [ana, ben] = [await addUser('ana_shares'), await addUser('ben_looks')];
+  const { db } = stage.server.services;
+  const squad = db.get<{ id: string }>('SELECT id FROM squads WHERE NOT fantasy ORDER BY rating DESC')!;
+  const player = db.get<{ id: string; season: string }>(
+    "SELECT id, season FROM players WHERE season = '25'",
+  )!;
+  const post = db.get<{ id: string; username: string }>(
+    "SELECT posts.id, username FROM posts JOIN users ON users.id = authorId WHERE kind = 'post'",
+  )!;
+  const [{ page: hers, open }, { page: his, open: openHis }] = await Promise.all([
+    enterAs(ana),
+    enterAs(ben),
+  ]);
+  await openHis('messages', { contact: { id: ana.id, username: ana.username } });
+  await his.getByText('No messages yet').waitFor();
+
+  async function check(sent: number, link: string) {
+    await hers.getByText('Completed!').click();
+    const pictures = button(screen(his, 'messages'), 'Enlarge picture');
+    await expect.poll(() => pictures.count()).toBe(sent);
+    await pictures.last().click();
+    await button(his, link).click();
+  }
+
+  await open('squad', { squad });
+  await button(hers, 'Share Squad').click();
+  await button(hers, 'DIRECT').click();
+  await pickContact(hers, ben);
+  await screen(hers, 'squad').waitFor();
+  await check(1, 'Check squad');
+  await screen(his, 'squad').waitFor();
+  await goBack(his);
+
+  await open('comments', { postId: post.id, header: 2 });
+  await button(screen(hers, 'comments'), 'Send to a chat').click();
+  await conversationWith(hers, ben).dblclick();
+  await screen(hers, 'comments').waitFor();
+  await check(2, 'Check profile');
+  await his.getByText(post.username).filter({ visible: true }).first().waitFor();
+  await goBack(his);
+
+  await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
+  stage.server.faults.add({ path: '/files', status: 500 });
+  await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
+  await conversationWith(hers, ben).click();
+  await hers.getByText('Please try again later').click();
+  await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
+  await conversationWith(hers, ben).click();
+  await check(3, 'Close');
+  await button(his, 'Enlarge picture').last().click();
+  await button(his, 'Check player').click();
+  await screen(his, 'playerDetails').waitFor();
+});
