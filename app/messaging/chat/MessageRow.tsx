@@ -110,7 +110,7 @@ const useStyles = makeStyles((theme) => ({
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },
   pictureBox: {
     margin: 3,
-    alignSelf: 'flex-start',
+    alignItems: 'center',
     borderRadius: 13,
     overflow: 'hidden',
     backgroundColor: theme['background-basic-color-3'],
