@@ -8,6 +8,7 @@ import {
   UNREAD_COUNT,
 } from '../app/api/documents/chat.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
+import { regulars } from '../server/world/community/people.ts';
 import { enter, goBack, screen } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 
@@ -23,7 +24,7 @@ afterEach(async () => {
   expect(errors).toEqual([]);
 });
 
-async function enterAs({ id }: TestUser) {
+async function enterAs({ id }: { id: string }) {
   const visit = await enter(stage, { as: id });
   thrown.push(visit.errors);
   return visit;
@@ -164,14 +165,18 @@ test('a long chat keeps its end in sight, and the place of someone who reads fur
 });
 
 test('a squad, a post and a player are sent, and their pictures lead to them', async () => {
-  const [ana, ben] = [await addUser('ana_shares'), await addUser('ben_looks')];
+  const ana = regulars[0]!;
+  const ben = await addUser('ben_looks');
   const { db } = stage.server.services;
-  const squad = db.get<{ id: string }>('SELECT id FROM squads WHERE NOT fantasy ORDER BY rating DESC')!;
+  const squad = db.get<{ id: string }>('SELECT id FROM squads WHERE NOT fantasy AND authorId = :id', {
+    id: ana.id,
+  })!;
   const player = db.get<{ id: string; season: string }>(
     "SELECT id, season FROM players WHERE season = '25'",
   )!;
   const post = db.get<{ id: string; username: string }>(
-    "SELECT posts.id, username FROM posts JOIN users ON users.id = authorId WHERE kind = 'post'",
+    "SELECT posts.id, username FROM posts JOIN users ON users.id = authorId WHERE kind = 'post' AND authorId != :id",
+    { id: ana.id },
   )!;
   const [{ page: hers, open }, { page: his, open: openHis }] = await Promise.all([
     enterAs(ana),
@@ -188,9 +193,9 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
     await button(his, link).click();
   }
 
-  await open('squad', { squad });
+  await open('squad', { squad: { ...squad, mySquad: true } });
   await button(hers, 'Share Squad').click();
-  await button(hers, 'DIRECT').click();
+  await hers.getByRole('button', { name: 'Direct message' }).click();
   await pickContact(hers, ben);
   await screen(hers, 'squad').waitFor();
   await check(1, 'Check squad');

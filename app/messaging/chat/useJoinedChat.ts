@@ -10,7 +10,7 @@ import type { Conversation } from './useConversation';
 import type { Messages } from './useMessages';
 
 /** While the chat is in front, what is written to it shows without a notification and counts as read. */
-export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, { loadLatest }: Messages): void {
+export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, history: Messages): void {
   const { chat } = rootStore;
   const navigation = useNavigation();
   const wasCovered = useRef(false);
@@ -27,16 +27,17 @@ export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, { loadLa
     }, [chat, id]),
   );
 
+  const shown = history.messages.length > 0 ? fresh : undefined;
   useEffect(() => {
-    if (fresh?.unreadCount && fresh.id === chat.conversationId)
-      void chat.setMessagesAsRead(fresh.unreadCount);
-  }, [chat, fresh]);
+    if (shown?.unreadCount && shown.id === chat.conversationId)
+      void chat.setMessagesAsRead(shown.unreadCount);
+  }, [chat, shown]);
 
   function catchUp(onLoaded?: () => void) {
     // A hidden page still gets pushes, but nobody reads. Its return raises the counter again.
     if (id === undefined || !navigation.isFocused() || appState.current() !== 'active') return;
     // The unread count is asked last: only what is on screen may be marked.
-    loadLatest().then(onLoaded).then(lookUpAgain).catch(logCatch('Refetch'));
+    history.loadLatest().then(onLoaded).then(lookUpAgain).catch(logCatch('Refetch'));
   }
 
   useCounter(
