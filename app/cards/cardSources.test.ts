@@ -8,6 +8,7 @@ import {
   remoteNationsIcon,
 } from './cardSources';
 import { chemistryIcon } from './chemistryIcon';
+import { largePicture } from './largePictures';
 import { playstyleIcon } from './playstyleIcon';
 
 vi.stubEnv('EXPO_PUBLIC_PICTURES_URL', 'https://store');
@@ -26,6 +27,16 @@ test.each([
   [regularCardImageSource({ image: 'ph://art', season: '24' }, true), 'ph://art'],
 ])('picture %# is found at its address', ({ uri }, address) => {
   expect(uri).toBe(address);
+});
+
+test.each([
+  ['https://store/cards/25/regular/thumb%2F.png', 'https://store/large/cards/25/regular/thumb%2F.png'],
+  ['https://store/faces/basic/1/thumb/m7.png', 'https://store/large/faces/basic/1/m7.png'],
+  ['https://store/large/clubs/25/9.png', 'https://store/large/clubs/25/9.png'],
+  ['https://store/stickers/ball.png', 'https://store/stickers/ball.png'],
+  ['https://other/faces/basic/1/m7.png', 'https://other/faces/basic/1/m7.png'],
+])('the large picture of %s is %s', (address, large) => {
+  expect(largePicture(address)).toBe(large);
 });
 
 test('every style and playstyle has an icon of its own; unknown ones get the basic icon', () => {

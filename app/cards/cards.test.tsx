@@ -8,6 +8,7 @@ import { CardOption } from '../game/enums';
 import type { ChemistryBonus } from '../game/tables';
 import type { RegularCardProps, ShortCardProps } from './cardInputs';
 import type { CardPlayer, CardSlot } from './cardRecords';
+import { largePicture, PictureSize } from './largePictures';
 import { RegularCard as Regular } from './RegularCard';
 import { ShortCard as Short } from './ShortCard';
 
@@ -382,3 +383,16 @@ describe('sizes', () => {
     expect(onSetImageSize.mock.calls).toEqual([[false]]);
   });
 });
+
+test.each(['10', '17', '21', '24', '25'])(
+  'a card of season %s asks for large pictures only when told to',
+  (season) => {
+    const card = <RegularCard player={playerOf(season, { avatar: 'https://store/faces/basic/1/m7.png' })} />;
+    const served = () => pictures().match(/store\/\w+/g)!;
+    draw(card);
+    const { length } = served();
+    expect(served()).not.toContain('store/large');
+    draw(<PictureSize value={largePicture}>{card}</PictureSize>);
+    expect(served()).toEqual(Array(length).fill('store/large'));
+  },
+);

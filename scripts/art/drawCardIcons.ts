@@ -10,7 +10,8 @@ import { playstyleGlyphs } from '../../server/pictures/icons/playstyleGlyphs.ts'
 async function write(file: string, drawing: Drawing) {
   const path = join(import.meta.dirname, '../../app/assets', file);
   await mkdir(dirname(path), { recursive: true });
-  await render(drawing, 96).png({ palette: true, colours: 16 }).toFile(path);
+  // As large as they stand on a card that is saved 2064 pixels wide.
+  await render(drawing, 288).png({ palette: true, colours: 16 }).toFile(path);
 }
 
 for (const [key, glyph] of Object.entries(chemistryGlyphs)) {

@@ -42,7 +42,14 @@ interface Family {
   width?: number;
   /** For a family that also has each file in a folder "thumb". */
   thumbWidth?: number;
+  /** For what cards are made of: its width under "large/", where it is sharp on a card 2064 pixels wide. */
+  largeWidth?: number;
 }
+
+const LARGE_CARD = 2064;
+/** Also for flags: in season 10 one lies behind the face. */
+const LARGE_FACE = 1440;
+const LARGE_BADGE = 512;
 
 // One spelling for each picture: "007" or any prefix before a season would make endless new files.
 const NUMBER = '(0|[1-9]\\d*)';
@@ -52,6 +59,7 @@ const oneOf = (keys: readonly string[]) => `(${keys.join('|')})`;
 const cardArt = (size: string, form: 'regular' | 'tiny', width: number): Family => ({
   address: `cards/${SEASON}/${size}/([^/]+)\\.png`,
   width,
+  largeWidth: LARGE_CARD,
   find([season, image]) {
     const look = lookOfImage(image);
     return look && (() => drawCardArt(season, look, form));
@@ -106,10 +114,11 @@ const families: Family[] = [
   cardArt('regular', 'regular', 966),
   cardArt('small', 'regular', 483),
   cardArt('tiny', 'tiny', 400),
-  { address: `nations/(24/hd|1[0-8])/${NUMBER}\\.png`, find: ([folder, id]) => flagOf(id, folder) },
-  { address: `leagues/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => leagueBadgeOf(id) },
-  { address: `clubs/${SEASON}/${NUMBER}\\.png`, find: ([, id]) => crestOf(id) },
-  { address: '(faces/.+)', thumbWidth: 192, find: ([path]) => faceAt(path) },
+  { address: `nations/(24/hd|1[0-8])/${NUMBER}\\.png`, largeWidth: LARGE_FACE, find: ([folder, id]) => flagOf(id, folder) },
+  { address: `leagues/${SEASON}/${NUMBER}\\.png`, largeWidth: LARGE_BADGE, find: ([, id]) => leagueBadgeOf(id) },
+  { address: `clubs/${SEASON}/${NUMBER}\\.png`, largeWidth: LARGE_BADGE, find: ([, id]) => crestOf(id) },
+  { address: '(faces/basic/.+)', thumbWidth: 192, largeWidth: LARGE_FACE, find: ([path]) => faceAt(path) },
+  { address: '(faces/dynamic/.+)', thumbWidth: 192, largeWidth: LARGE_CARD, find: ([path]) => faceAt(path) },
   { address: `avatars/([mw])${NUMBER}\\.jpg`, find: ([sex, number]) => Number(number) < pictureCounts.avatars && (() => drawAvatar(sex + number)) },
   { address: 'scenes/[0-9a-f]{16}\\.jpg', thumbWidth: 400, find: (_, scene) => scene && (() => drawScene(scene)) },
   { address: 'scenes/[0-9a-f]{16}\\.png', find: (_, scene) => scene?.kind === 'card' && (() => drawFinishedCard(scene.card)) },
@@ -119,8 +128,8 @@ const families: Family[] = [
   keyed('packs/23', packKeys, drawPack),
   keyed('groups', groupKeys, drawGroupCover),
   keyed('achievements', achievementKeys, (key) => achievements[key]()),
-  keyed('assets', Object.keys(fixedAssets), (key) => fixedAssets[key]!()),
-  { ...keyed('assets/chemistry/regular', chemistryKeys, drawChemistry), width: pictureSizes.badge.width },
+  { ...keyed('assets', Object.keys(fixedAssets), (key) => fixedAssets[key]!()), largeWidth: LARGE_CARD },
+  { ...keyed('assets/chemistry/regular', chemistryKeys, drawChemistry), width: pictureSizes.badge.width, largeWidth: LARGE_BADGE },
   { ...keyed('stickers', stickerKeys, drawSticker), thumbWidth: 192 },
 ];
 
@@ -128,13 +137,14 @@ const patterns = families.map((family) => ({ ...family, pattern: new RegExp(`^${
 
 /** How to draw the picture at a path below the store's base, if there is one. `scene` is the path's stored scene. */
 export function findRecipe(path: string, scene?: Scene): Recipe | undefined {
-  const fullPath = path.replace(/\/thumb(?=\/[^/]+$)/, '');
-  const isThumb = fullPath !== path;
-  for (const { pattern, find, width, thumbWidth } of patterns) {
-    const match = pattern.exec(fullPath);
-    if (!match || (isThumb && !thumbWidth)) continue;
-    const draw = find(match.slice(1) as [string, string], scene);
-    return draw ? { draw, width: isThumb ? thumbWidth : width } : undefined;
+  const isLarge = path.startsWith('large/');
+  const plainPath = path.replace(isLarge ? 'large/' : /\/thumb(?=\/[^/]+$)/, '');
+  const size = isLarge ? 'largeWidth' : plainPath === path ? 'width' : 'thumbWidth';
+  for (const family of patterns) {
+    const match = family.pattern.exec(plainPath);
+    if (!match || (size !== 'width' && !family[size])) continue;
+    const draw = family.find(match.slice(1) as [string, string], scene);
+    return draw ? { draw, width: family[size] } : undefined;
   }
   return undefined;
 }

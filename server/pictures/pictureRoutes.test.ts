@@ -84,6 +84,9 @@ describe('addresses', () => {
     [addresses.commonManager, sizes.face],
     ['/pictures/packs/23/icon.png', sizes.pack],
     ['/pictures/nations/10/54.png', { width: 560, height: 480 }],
+    ['/pictures/large/cards/25/regular/gold_rare.png', { width: 2064, height: 2865 }],
+    ['/pictures/large/faces/basic/1/m7.png', { width: 1440, height: 1440 }],
+    ['/pictures/large/clubs/25/9.png', { width: 512, height: 512 }],
   ])('%s has its size', async (address, size) => {
     expect(await factsAt(address)).toMatchObject(size);
   });
@@ -143,6 +146,9 @@ describe('addresses', () => {
     'faces/basic/1/m1500.png',
     'faces/basic/1/thumb/thumb/m1.png',
     'backgrounds/24.jpg',
+    'large/backgrounds/1.jpg',
+    'large/large/clubs/25/9.png',
+    'large/faces/basic/1/thumb/m1.png',
     'scenes/0123456789abcdef.jpg',
     'videos/..%2Ftables.sql',
     '..%2F..%2Fpackage.json',
@@ -191,6 +197,7 @@ test('uploaded card art is readable at once, but never in place of ours, nor any
   expect((await app.request(`/pictures${mine}`)).status).toBe(404);
   for (const path of [mine, ours, '/users/1/posts/a']) uploads.set(path, 'uploaded');
   expect(String(await bytesAt(`/pictures${mine}`))).toBe('uploaded');
+  expect(String(await bytesAt(`/pictures/large${mine}`))).toBe('uploaded');
   expect(await factsAt(`/pictures${ours}`)).toMatchObject({ format: 'png' });
   expect((await app.request('/pictures/users/1/posts/a')).status).toBe(404);
 });

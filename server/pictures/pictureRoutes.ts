@@ -46,7 +46,8 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
     }
     // Cut from the raw address: a design's name may hold an encoded slash.
     const uploadPath = /\/cards\/.+/.exec(new URL(context.req.url).pathname)?.[0];
-    const upload = uploadPath && path.startsWith('cards/') ? await readUpload(uploadPath) : undefined;
+    // An upload has only the size it came in.
+    const upload = uploadPath && /^(large\/)?cards\//.test(path) ? await readUpload(uploadPath) : undefined;
     return upload ?? context.notFound();
   });
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { useSizedSource } from '../largePictures';
 
 interface Props {
   source: PictureProps['source'];
@@ -12,7 +13,7 @@ interface Props {
 export function CachedImageBackground({ source, style, resizeMode, children }: Props) {
   return (
     <View style={style}>
-      <Picture source={source} fit={resizeMode} style={StyleSheet.absoluteFill} />
+      <Picture source={useSizedSource(source)} fit={resizeMode} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

@@ -5,6 +5,7 @@ import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/views/Picture';
 import type { FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
+import { useSizedSource } from '../largePictures';
 import { listensTo, Touchable } from './Touchable';
 
 export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'> {
@@ -23,11 +24,12 @@ const SILHOUETTE = '#808080';
 
 /** A face picture in a given place, or the placeholder when there is none. */
 export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
+  const source = useSizedSource({ uri: avatar });
   const takesTaps = listensTo(onPress, CardOption.Image) && !(avatar && avatarEditMode);
   const place = takesTaps ? StyleSheet.absoluteFill : placement;
   const picture = avatar ? (
     <Picture
-      source={{ uri: avatar }}
+      source={source}
       fit="contain"
       tintColor={blur ? SILHOUETTE : undefined}
       style={[place, flip && styles.mirrored, empty && styles.empty]}

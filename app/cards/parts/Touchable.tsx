@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type View
 import { CardOption } from '../../game/enums';
 import { Picture, type PictureProps } from '../../platform/views/Picture';
 import type { OnCardPress } from '../cardInputs';
+import { useSizedSource } from '../largePictures';
 import { CardText, type CardTextStyle } from './CardText';
 
 export interface TapReport {
@@ -72,8 +73,9 @@ interface ImageProps extends TapReport {
 }
 
 export function TouchableImage({ source, style, tintColor, hidden, option, onPress }: ImageProps) {
+  const sized = useSizedSource(source);
   const picture = (place: ImageStyle) => (
-    <Picture source={source} fit="contain" tintColor={tintColor} style={[place, hidden && styles.hidden]} />
+    <Picture source={sized} fit="contain" tintColor={tintColor} style={[place, hidden && styles.hidden]} />
   );
   const image = listensTo(onPress, option) ? (
     <Touchable option={option} onPress={onPress} style={style}>

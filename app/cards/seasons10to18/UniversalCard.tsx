@@ -7,6 +7,7 @@ import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';
 import type { UniversalSeason } from '../chooseDesign';
 import type { FacePlacement } from '../facePlacement';
+import { useSizedSource } from '../largePictures';
 import { CardBox } from '../parts/CardBox';
 import { Touchable, TouchableText, withSquareFlag } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
@@ -40,6 +41,8 @@ export function UniversalCard(props: Props) {
     height: faceWidth / faceRatio,
   };
   const name = player.shortname ?? '';
+  const avatar = useSizedSource({ uri: player.avatar });
+  const nation = useSizedSource(sheet.backdropFlag && remoteNationsIcon(player.nation, season).imageSource);
 
   const card = (
     <CardBox art={props.art} width={width} height={height}>
@@ -47,7 +50,7 @@ export function UniversalCard(props: Props) {
         renderImage(face)
       ) : (
         <Touchable style={face} option={CardOption.Image} onPress={onPress}>
-          <Picture source={{ uri: player.avatar }} fit="contain" style={StyleSheet.absoluteFill} />
+          <Picture source={avatar} fit="contain" style={StyleSheet.absoluteFill} />
         </Touchable>
       )}
       <TouchableText
@@ -69,7 +72,7 @@ export function UniversalCard(props: Props) {
   return (
     <View style={{ width, height }}>
       <Picture
-        source={remoteNationsIcon(player.nation, season).imageSource}
+        source={nation}
         fit="contain"
         style={{ position: 'absolute', ...flag, height: flag.width / BACKDROP_FLAG_RATIO }}
       />

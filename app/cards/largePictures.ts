@@ -1,0 +1,24 @@
+import { createContext, use } from 'react';
+import { addresses } from '../platform/backend/addresses';
+import { pictureName, type PictureSource } from '../platform/views/pictureName';
+
+const partsOfCards = /^(cards|faces|nations|leagues|clubs|assets)\//;
+
+/**
+ * The address of a card's art, face or badge in a size that is sharp on a card 2064 pixels wide. Any other
+ * address stays as it is. These are slow to draw and heavy: ask only for a capture, and never store the answer.
+ */
+export function largePicture(address: string): string {
+  const store = `${addresses.pictures}/`;
+  const path = address.startsWith(store) ? address.slice(store.length) : '';
+  return partsOfCards.test(path) ? `${store}large/${path.replace(/^(faces\/.*)thumb\//, '$1')}` : address;
+}
+
+/** The cards inside `<PictureSize value={largePicture}>` show their large pictures. */
+export const PictureSize = createContext<typeof largePicture | undefined>(undefined);
+
+export function useSizedSource(source: PictureSource | null | undefined) {
+  const resize = use(PictureSize);
+  const name = pictureName(source);
+  return resize && typeof name === 'string' ? { uri: resize(name) } : source;
+}
