@@ -49,6 +49,7 @@ export const pages: GalleryPage[] = [
   { name: 'pictures', title: 'Pictures', Page: PicturesPage },
   { name: 'capture', title: 'Picture of a view', Page: CapturePage },
   { name: 'drawing', title: 'Drawing engine', Page: withEngine('DrawingPage') },
+  { name: 'fonts', title: "The editor's fonts", Page: withEngine('FontsPage') },
   { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
   { name: 'ads', title: 'Ads and web pages', Page: AdsPage },
   { name: 'platform', title: 'Device services', Page: PlatformPage },

@@ -34,6 +34,8 @@ const weights = [
   'ExtraBold',
   'Black',
 ];
+/** Their licences keep the name for the unchanged font. */
+const keptWhole = /^(Comfortaa|Lobster|Monoton|PressStart2P|Righteous|RussoOne|YesevaOne)-/;
 const oddPackages: Record<string, string> = { JetBrainsMono: 'jetbrains-mono' };
 
 function sourceOf(face: string) {
@@ -67,7 +69,9 @@ try {
     const letters = face === LAST_RESORT_FACE ? everything : usual;
     // The two names that are kept say under which licence the font is given.
     const options = { targetFormat: 'sfnt', noHinting: true, keepFeatures, preserveNameIds: [13, 14] };
-    writeFileSync(join(OUT, `${face}.ttf`), await load('subset-font')(read(from, file), letters, options));
+    const whole = read(from, file);
+    const font = keptWhole.test(face) ? whole : await load('subset-font')(whole, letters, options);
+    writeFileSync(join(OUT, `${face}.ttf`), font);
   }
   const emoji = await load('fontverter').convert(read(EMOJI_PACKAGE, 'twemoji.woff2'), 'sfnt');
   writeFileSync(join(OUT, `${EMOJI_FACE}.ttf`), emoji);

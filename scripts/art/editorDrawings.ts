@@ -1,4 +1,3 @@
-import { seasonShapes } from '../../server/pictures/cards/seasonShapes.ts';
 import { Defs, stop } from '../../server/pictures/drawing/Defs.ts';
 import {
   box,
@@ -11,6 +10,7 @@ import {
   star,
   stroke,
   type Drawing,
+  type Point,
 } from '../../server/pictures/drawing/svg.ts';
 import { text } from '../../server/pictures/drawing/text.ts';
 import { kits } from '../../server/pictures/people/kits.ts';
@@ -105,31 +105,23 @@ const newBadge = (): Drawing => ({
   body: fill(star([50, 50], 50, 12, 0.86), '#e5234d') + text('NEW', [50, 65], { size: 38, fill: '#ffffff' }),
 });
 
-const solid = stop('#ffffff', 1);
-const clear = stop('#ffffff', 0);
+/** Where a mask starts, is whole, starts to fade and has ended, as shares of one side. */
+type Fade = [number, number, number, number];
 
-/** Opaque where a large face may show: it fades towards both sides and before the card's name. */
-function faceMask(width: number, height: number, sides: number[], foot: [number, number]): Drawing {
+/** Opaque where a large face may show: it fades inside the card's frame and above the name. */
+function faceMask(width: number, height: number, across: Fade, down: Fade): Drawing {
   const defs = new Defs();
-  const across = defs.linear(
-    [0, 0],
-    [width, 0],
-    [clear, solid, solid, clear].map((each, index) => ({ ...each, offset: sides[index] })),
-  );
-  const down = defs.down(foot[0] * height, foot[1] * height, [
-    solid,
-    stop('#ffffff', 0.75),
-    stop('#ffffff', 0.25),
-    clear,
-  ]);
   const sheet = box(0, 0, width, height);
-  return defs.finish({ width, height }, defs.mask(fill(sheet, across), fill(sheet, down)));
-}
-
-/** The head may rise above the frame, but the shoulders stay inside it. */
-function wholeCardMask(): Drawing {
-  const { ledge, bounds } = seasonShapes[25]!.regular;
-  return faceMask(644, 900, [bounds[0] + 0.02, 0.2, 0.84, bounds[2] - 0.02], [ledge - 0.09, ledge + 0.02]);
+  const faded = (end: Point, fade: Fade) =>
+    fill(
+      sheet,
+      defs.linear(
+        [0, 0],
+        end,
+        fade.map((offset, index) => stop('#ffffff', index % 3 ? 1 : 0, offset)),
+      ),
+    );
+  return defs.finish({ width, height }, defs.mask(faded([width, 0], across), faded([0, height], down)));
 }
 
 /** Each file of the app's assets, its drawing and its width in pixels. */
@@ -144,6 +136,6 @@ export const editorDrawings: [file: string, drawing: Drawing, width: number][] =
   ['icons/format-portrait.png', format(4 / 5), 144],
   ['icons/format-poster.png', format(2 / 3), 144],
   ['icons/format-story.png', format(9 / 16), 144],
-  ['icons/mask24_3.png', wholeCardMask(), 644],
-  ['icons/mask_6.png', faceMask(485, 567, [0, 0.16, 0.9, 1], [0.5, 0.64]), 485],
+  ['icons/mask24_3.png', faceMask(644, 900, [0.08, 0.2, 0.84, 0.92], [0.05, 0.12, 0.55, 0.65]), 644],
+  ['icons/mask_6.png', faceMask(485, 567, [0, 0.16, 0.9, 1], [0, 0.06, 0.52, 0.63]), 485],
 ];

@@ -1,5 +1,12 @@
+import { allFonts, LAST_RESORT_FACE } from '../../app/editor/model/fonts/fontTable.ts';
 import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
 import type { Articles } from './articles.ts';
+
+const fontNames = [
+  ...new Set(['BarlowCondensed', LAST_RESORT_FACE.split('-')[0]!, ...allFonts.map(({ family }) => family)]),
+]
+  .map((family) => family.replace(/(?<!^Jet)(?<=[a-z])(?=[A-Z\d])/g, ' '))
+  .sort();
 
 export const notices: Articles = {
   '/terms': () => ({
@@ -70,8 +77,16 @@ export const notices: Articles = {
       },
       {
         title: 'Fonts',
-        text: 'Barlow Condensed, Exo 2, Open Sans, Oswald and Roboto Condensed, by their project authors.',
-        links: [['SIL Open Font License 1.1', 'https://openfontlicense.org']],
+        text: `By their project authors: ${fontNames.join(', ')}. Most are cut down to the letters of our languages.`,
+        links: [
+          ['SIL Open Font License 1.1', 'https://openfontlicense.org'],
+          ['Luckiest Guy and Roboto Condensed: Apache 2.0', 'https://www.apache.org/licenses/LICENSE-2.0'],
+        ],
+      },
+      {
+        title: 'Emoji',
+        text: "Those in the editor's texts are Twemoji, by its authors, made into a font.",
+        links: [['Licence: CC BY 4.0', 'https://creativecommons.org/licenses/by/4.0/']],
       },
       {
         title: 'Picture operations',

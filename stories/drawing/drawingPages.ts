@@ -1,1 +1,2 @@
 export { DrawingPage } from './DrawingPage';
+export { FontsPage } from './FontsPage';
