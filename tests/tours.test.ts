@@ -78,3 +78,11 @@ test('the tours of squads, each with the steps that the others have left', async
   await walk(page, 2);
   expect(errors).toEqual([]);
 });
+
+test('the tour of an asset group', async () => {
+  const { page, open, samples, errors } = await enterPastTheFeed();
+  await tab(page, 'Create').tap();
+  await open('assetsGroup', samples.assetsGroup);
+  await walk(page, 3);
+  expect(errors).toEqual([]);
+});

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import * as documents from '../../app/api/documents/library.ts';
 import { assetGroupIds } from '../../app/game/tables.ts';
 import { newId } from '../base/newId.ts';
+import { saveTemplate as save } from '../testing/libraryActs.ts';
 import { plainPicture } from '../testing/plainPicture.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { post } from '../testing/socialActs.ts';
@@ -90,12 +91,6 @@ describe('assets', () => {
 });
 
 describe('templates', () => {
-  async function save(user: TestUser, name: string, access: string, changes: object = {}) {
-    const files = { url: await upload(user), contentPath: await upload(user, Buffer.from('{}', 'utf16le')) };
-    const variables = { name, access, ...files, assets: ['unknown', 'unknown', null], ...changes };
-    return (await user.ask(documents.SAVE_TEMPLATE, variables)).saveTemplate;
-  }
-
   async function tabsOf(user: TestUser, text = '') {
     const names = async (document: typeof documents.MY_TEMPLATES_QUERY) =>
       (await user.ask(document, { text })).templates.map(({ name }) => name);

@@ -1,8 +1,9 @@
 import { memo, useCallback, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { regularCardImageSource } from '../../../cards/cardSources';
 import { rootStore } from '../../../core/rootStore';
+import { radius } from '../../../core/theme/metrics';
+import { makeStyles } from '../../../core/theme/ThemeContext';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { isAuthor } from '../access/pickRules';
 import { PickGrid } from '../lists/PickGrid';
@@ -51,6 +52,7 @@ const DesignTile = memo(function DesignTile({
   onPress,
   onSettingsPress,
 }: Handlers & { design: Design }) {
+  const styles = useStyles();
   return (
     <Tile
       layout={threeColumns}
@@ -76,7 +78,13 @@ const DesignTile = memo(function DesignTile({
   );
 });
 
-const styles = StyleSheet.create({
-  like: { position: 'absolute', top: 3, left: 3 },
-  settings: { position: 'absolute', top: 3, right: 3 },
+const useStyles = makeStyles((theme) => {
+  // They reach over the card's edge, where they would be lost without a ground of their own.
+  const corner = {
+    position: 'absolute',
+    top: 3,
+    borderRadius: radius.small,
+    backgroundColor: theme['background-basic-color-3'],
+  } as const;
+  return { like: { ...corner, left: 3 }, settings: { ...corner, right: 3 } };
 });

@@ -17,17 +17,18 @@ import { tileRadius } from '../lists/Tile';
 
 interface CreatorBarProps {
   author: { username: string; avatarPath: string };
+  style?: StyleProp<ViewStyle>;
   /** Buttons at its right end. */
   children?: ReactNode;
 }
 
 /** The strip across the foot of a tile. It leads to the author's profile. */
-export function CreatorBar({ author: { username, avatarPath }, children }: CreatorBarProps) {
+export function CreatorBar({ author: { username, avatarPath }, style, children }: CreatorBarProps) {
   const navigation = useNavigation();
   const openProfile = () =>
     pushOnce(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(username));
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, style]}>
       <Touchable onPress={openProfile} style={styles.author}>
         <Picture
           source={avatarPath ? new RemoteImage(avatarPath).imageSource : undefined}

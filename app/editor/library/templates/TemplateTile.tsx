@@ -24,7 +24,7 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
       source={{ uri: template.url }}
       onPress={() => onPress(template)}
     >
-      <CreatorBar author={template.author}>
+      <CreatorBar author={template.author} style={styles.strip}>
         {isAuthor(template, rootStore.auth.uid) && (
           <SettingsBar tintColor={white} onPress={() => onSettingsPress(template)} style={styles.settings} />
         )}
@@ -41,6 +41,8 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
 });
 
 const styles = StyleSheet.create({
+  // Darker than a design's, or the red count of a like can't be read in the light theme.
+  strip: { backgroundColor: '#000000D9' },
   settings: { paddingHorizontal: space(1) },
   like: { flexDirection: 'row', gap: 3, minWidth: touchTarget, padding: space(1) },
 });

@@ -1,0 +1,213 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { SHARED_RARITY_QUERY } from '../app/api/documents/designs.ts';
+import { ASSETS, MY_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
+import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
+import { plainPicture } from '../server/testing/plainPicture.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { type RouteSamples, routeSamples } from './routeSamples.ts';
+
+let stage: Stage;
+let samples: RouteSamples;
+let thrown: string[][] = [];
+beforeAll(async () => {
+  stage = await openApp({ world: true });
+  ({ samples } = await routeSamples(stage.server));
+});
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+  const errors = thrown.flat();
+  thrown = [];
+  expect(errors).toEqual([]);
+});
+
+/** The library's routes open only while the editor is open. */
+async function enterEditor(user?: { id: string }) {
+  const visit = await enter(stage, { as: user?.id });
+  thrown.push(visit.errors);
+  await tab(visit.page, 'Create').click();
+  await screen(visit.page, 'newPost').waitFor();
+  return visit;
+}
+
+/** A tile or a row on the page in front: the pages of other tabs lie beside the screen. */
+const item = (page: Page, name: string) =>
+  page.getByRole('group', { name, exact: true }).filter({ visible: true });
+const button = (place: Page | Locator, name: string) =>
+  place.getByRole('button', { name, exact: true }).filter({ visible: true });
+const search = (page: Page, text: string) => page.getByRole('searchbox').filter({ visible: true }).fill(text);
+const gone = { state: 'hidden' } as const;
+
+async function choose(page: Page, name: string, setting: string) {
+  await button(item(page, name), 'Settings').click();
+  await button(page, setting).click();
+}
+
+test('an author likes his template, moves it to the store, and deletes it', async () => {
+  const me = await stage.server.addUser();
+  await saveTemplate(me, 'Derby day', 'private');
+  const stored = async () => (await me.ask(MY_TEMPLATES_QUERY, { text: '' })).templates;
+  const { page, open } = await enterEditor(me);
+  await open('templateStore');
+  await item(page, 'Head to head').waitFor();
+  expect(await button(page, 'Settings').count()).toBe(0);
+
+  await tab(page, 'My').click();
+  await item(page, 'Derby day').getByRole('checkbox', { name: 'Like, 0' }).click();
+  await item(page, 'Derby day').getByRole('checkbox', { name: 'Like, 1', checked: true }).waitFor();
+
+  const modal = page.getByRole('heading', { name: "Set Your Template's Access Level" });
+  await choose(page, 'Derby day', 'Change Access Level');
+  await modal.waitFor();
+  await page.keyboard.press('Escape');
+  await modal.waitFor(gone);
+  await choose(page, 'Derby day', 'Change Access Level');
+  await page.getByRole('button', { name: /^Store Showcase/ }).click();
+  await page.getByText('Done', { exact: true }).waitFor();
+  expect(await stored()).toMatchObject([{ access: 'store', likesCount: 1 }]);
+  await tab(page, 'Store').click();
+  await item(page, 'Derby day').waitFor();
+  await tab(page, 'My').click();
+
+  await button(item(page, 'Derby day'), 'Derby day').click();
+  await screen(page, 'templateStore').waitFor(gone);
+  await open('templateStore');
+  expect(await tab(page, 'My').getAttribute('aria-selected')).toBe('true');
+  await choose(page, 'Derby day', 'Delete Template');
+  await page.getByText("this action can't be undone").waitFor();
+  await button(page, 'Delete Template').last().click();
+  await page.getByText('Sorry, No results found').waitFor();
+  await expect.poll(stored).toEqual([]);
+});
+
+test('a design of the store can be taken only while its author shares it', async () => {
+  const [author, fan] = [await stage.server.addUser(), await stage.server.addUser()];
+  await saveDesign(author, 'Night match', 'store');
+  const sharedWithFan = async () => (await fan.ask(SHARED_RARITY_QUERY, { text: '', season: '25' })).versions;
+
+  const guest = await enterEditor(fan);
+  async function tapDesign(store: 'rarityStore' | 'userCardsRarityStore') {
+    const answered = guest.page.waitForResponse(
+      (response) => !!response.request().postData()?.includes('STORE_RARITY'),
+    );
+    await guest.open(store, samples.rarityStore);
+    if (store === 'rarityStore') await tab(guest.page, 'Store').click();
+    await answered;
+    await button(guest.page, 'Night match').click();
+  }
+  async function expectRefusal(store: 'rarityStore' | 'userCardsRarityStore') {
+    await tapDesign(store);
+    await guest.page.getByText('make sure the author shares it with you first').waitFor();
+    await button(guest.page, 'OK').click();
+    await goBack(guest.page);
+    await screen(guest.page, store).waitFor(gone);
+  }
+  await expectRefusal('rarityStore');
+
+  const { page, open } = await enterEditor(author);
+  await open('rarityStore', samples.rarityStore);
+  await tab(page, 'My').click();
+  await choose(page, 'Night match', 'Share a Card');
+  await button(page, 'Share').first().waitFor();
+  await search(page, fan.username);
+  await button(item(page, fan.username), 'Share').click();
+  await expect.poll(sharedWithFan).toMatchObject([{ name: 'Night match' }]);
+  await search(page, author.username);
+  await item(page, author.username).waitFor();
+  expect(await item(page, author.username).getByRole('button').count()).toBe(0);
+
+  await tapDesign('userCardsRarityStore');
+  await screen(guest.page, 'userCardsRarityStore').waitFor(gone);
+
+  await goBack(page);
+  await choose(page, 'Night match', 'Open Sharing List');
+  await button(item(page, fan.username), 'Remove').click();
+  await screen(page, 'sharingList').getByText('Sorry, No results found').waitFor();
+  await expect.poll(sharedWithFan).toEqual([]);
+  await expectRefusal('userCardsRarityStore');
+});
+
+async function addPhoto(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'ADD').click();
+  await (
+    await chooser
+  ).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: await plainPicture(300, 150) });
+}
+
+async function addTitledPhoto(page: Page, title: string) {
+  await addPhoto(page);
+  await page.getByRole('textbox', { name: 'Name' }).fill(title);
+  await button(page, 'OK').click();
+}
+
+test('an upload keeps the signs of its title and shows its picture; a refused one leaves the screen open', async () => {
+  const title = '/ 100% #1?';
+  const me = await stage.server.addUser();
+  const { page, open } = await enterEditor(me);
+  await open('assetsGroup', samples.assetsGroup);
+
+  await addTitledPhoto(page, 'shit');
+  await page.getByText('Inappropriate Language Detected').waitFor();
+  await button(page, 'OK').click();
+
+  stage.server.faults.add({ path: '/graphql', body: 'mutation ADD_ASSET', status: 500 });
+  await addTitledPhoto(page, title);
+  await page.getByText('Unable to upload image').waitFor();
+
+  await addTitledPhoto(page, title);
+  await page.getByText('Completed!').waitFor();
+  await screen(page, 'assetsGroup').waitFor(gone);
+  const { groupId } = samples.assetsGroup;
+  const { assets } = await me.ask(ASSETS, { groupId, custom: true, search: '100' });
+  expect(assets).toMatchObject([{ title, width: 300, height: 150 }]);
+  expect(assets[0]!.imagePath).toMatch(/\/assets\/backgrounds\/regular\/1001_[\da-f-]{36}\.png$/);
+
+  await open('assetsGroup', { ...samples.assetsGroup, custom: true });
+  const thumbnail = item(page, title).locator('img').last();
+  await expect.poll(() => thumbnail.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(100);
+});
+
+test('an upload that ends after the user has left closes nothing else', async () => {
+  const { page, open } = await enterEditor(await stage.server.addUser());
+  await open('assetsGroup', samples.assetsGroup);
+  const answer = stage.server.faults.hold({ path: '/graphql', body: 'mutation ADD_ASSET' });
+  await addTitledPhoto(page, 'Late');
+  await page.getByRole('button', { name: 'ADD', disabled: true }).waitFor();
+  await goBack(page);
+  await open('templateStore');
+  answer.release();
+  await page.getByText('Completed!').waitFor();
+  await tab(page, 'Sorvani').click();
+});
+
+test('a guest finds his last pick first, also when the server is down, and is asked to join before an upload', async () => {
+  const { page, open } = await enterEditor();
+  const first = screen(page, 'assetsGroup').getByRole('group').first();
+  await open('assetsGroup', samples.assetsGroup);
+  await search(page, 'prism');
+  await item(page, 'On fire').waitFor(gone);
+  await button(page, 'Blue prism').click();
+  await screen(page, 'assetsGroup').waitFor(gone);
+
+  stage.server.faults.add({ path: '/graphql', body: 'query ASSETS', status: 500, times: 2 });
+  await open('assetsGroup', samples.assetsGroup);
+  await expect.poll(() => first.getAttribute('aria-label')).toBe('Blue prism');
+  await tab(page, 'Sorvani').click();
+  await button(page, 'Try again').click();
+  await page.getByText('Server error').waitFor(gone);
+
+  await addTitledPhoto(page, 'Mine');
+  await page.getByText('Join Kovira now').waitFor();
+});
+
+test('a photo for a new design opens the rarity editor', async () => {
+  const { page, open } = await enterEditor(await stage.server.addUser());
+  await open('rarityStore', samples.rarityStore);
+  await addPhoto(page);
+  await screen(page, 'rarityEditor').waitFor();
+});
