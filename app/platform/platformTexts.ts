@@ -29,6 +29,16 @@ export const platformTexts = {
 
   // For screen readers, in the editor.
   layers: 'Layers',
+  layerKinds: {
+    text: 'Text',
+    image: 'Picture',
+    shape: 'Shape',
+    lightPlayer: 'Card',
+    editablePlayer: 'Custom card',
+    squad: 'Squad',
+  },
+  layerUp: 'Bring forward',
+  layerDown: 'Send backward',
   undo: 'Undo',
   redo: 'Redo',
 

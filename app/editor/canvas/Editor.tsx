@@ -5,7 +5,9 @@ import { View } from 'react-native';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
+import { LayerSelector } from '../menus/LayerSelector';
 import { MainMenu } from '../menus/MainMenu';
+import { SecondaryMenu } from '../menus/SecondaryMenu';
 import { editorPictures } from '../pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
@@ -17,7 +19,7 @@ interface EditorProps extends Pick<EditorHost, 'document' | 'navigation'> {
 }
 
 /** The body of every screen that edits a document. */
-export const Editor = observer(function Editor({ document, navigation, mode }: EditorProps) {
+export const Editor = observer(function Editor({ document, navigation, mode, showTopMenu }: EditorProps) {
   const styles = useStyles();
   const host = useMemo(() => ({ document, navigation }), [document, navigation]);
   return (
@@ -25,6 +27,8 @@ export const Editor = observer(function Editor({ document, navigation, mode }: E
       <View style={styles.table}>
         <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
         <PanelComponent host={host} mode={mode} />
+        {showTopMenu && <LayerSelector host={host} mode={mode} />}
+        <SecondaryMenu store={document.menu} />
       </View>
       <MainMenu host={host} mode={mode} />
     </View>

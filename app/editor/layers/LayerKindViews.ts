@@ -7,6 +7,8 @@ import type { EditorHost } from '../EditorHost';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind, RecordOf } from '../model/layers';
 
+export const TileItemWidth = 80;
+
 export interface DrawingProps<Kind extends LayerKind> {
   record: RecordOf<Kind>;
   /** On the live canvas only. */
@@ -26,6 +28,8 @@ export interface LayerKindViews<Kind extends LayerKind> {
   Drawing?: ComponentType<DrawingProps<Kind>>;
   /** Lies over the canvas and takes the gestures. A bare `Draggable` when absent. */
   View?: ComponentType<LayerViewProps<Kind>>;
+  /** Its picture in the list of layers, about `TileItemWidth` large. The drawing when absent. */
+  Tile?: ComponentType<{ record: RecordOf<Kind> }>;
   /** The main menu's button. It asks the user for whatever it needs. */
   add(host: EditorHost): void;
   /** The buttons after "close" while the layer is selected. Asked again when what it has read changes. */

@@ -1,12 +1,12 @@
 import { observableRef } from 'mobx';
 
 import { makeStore } from '../../../core/stores/makeStore';
+import type { ShapeChoice } from '../shape/shapes';
 import type { SliderStore } from './SliderStore';
 
 /** One control of the band above the main menu. It acts at once, through the callbacks it was made with. */
 export type SecondaryMenuItem =
-  | { type: 'slider'; store: SliderStore }
-  | { type: 'shape'; onShapeChange: (shape: { type: string; width: number; height: number }) => void };
+  { type: 'slider'; store: SliderStore } | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
 
 /** The controls that are open. The main menu has no state: it follows from what is selected. */
 export class MenuStore {

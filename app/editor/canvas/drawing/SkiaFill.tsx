@@ -1,0 +1,41 @@
+import { BlendColor, ColorShader, ImageShader, LinearGradient } from '@shopify/react-native-skia';
+
+import { useLoadedImage } from '../../../platform/drawing/loadImage';
+import type { Background, PictureBackground } from '../../model/backgrounds';
+import type { Rect } from '../../model/geometry';
+import { gradientVectors } from './gradientVectors';
+
+interface SkiaFillProps<Fill = Background> {
+  fill: Fill;
+  /** What a gradient or a picture is laid out over. */
+  rect: Rect;
+}
+
+/** Stands inside a Skia shape and paints it. */
+export function SkiaFill({ fill, rect }: SkiaFillProps) {
+  switch (fill.type) {
+    case 'solidColor':
+      return <ColorShader color={fill.color} />;
+    case 'gradientColor': {
+      const { start, end, colors = [start, end], direction } = fill.gradient;
+      const [from, to] = gradientVectors(rect, direction);
+      return <LinearGradient start={from} end={to} colors={colors} />;
+    }
+    case 'localImage':
+      return <PictureFill fill={fill} rect={rect} />;
+    default:
+      return null;
+  }
+}
+
+function PictureFill({ fill, rect }: SkiaFillProps<PictureBackground>) {
+  const image = useLoadedImage(fill.source.imageSource);
+  // Without any shader the shape would flash black until its picture is there.
+  if (!image) return <ColorShader color="#80808080" />;
+  return (
+    <>
+      <ImageShader image={image} fit="fill" rect={rect} tx="repeat" ty="repeat" />
+      {!!fill.color && <BlendColor color={fill.color} mode="srcATop" />}
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { makeStyles } from '../../core/theme/ThemeContext';
+import type { EditorMode } from '../canvas/EditorMode';
+import type { EditorHost } from '../EditorHost';
+import { LayerTile, TILE_ROW } from './LayerTile';
+
+/** All layers, the front one first, along the right edge. */
+export const LayerSelector = observer(function LayerSelector({
+  host,
+  mode,
+}: {
+  host: EditorHost;
+  mode: EditorMode;
+}) {
+  const styles = useStyles();
+  const layers = [...host.document.allDraggables].reverse();
+  return (
+    <View testID="layer-selector" style={[styles.column, { height: layers.length * TILE_ROW + 2 }]}>
+      <FlashList
+        data={layers}
+        keyExtractor={({ store }) => store.id}
+        getItemType={({ store }) => store.kind}
+        maintainVisibleContentPosition={{ disabled: true }}
+        showsVerticalScrollIndicator={false}
+        renderItem={({ item }) => <LayerTile layer={item} host={host} mode={mode} />}
+      />
+    </View>
+  );
+});
+
+const useStyles = makeStyles((theme) => ({
+  column: {
+    position: 'absolute',
+    right: 0,
+    width: TILE_ROW + 2,
+    maxHeight: '100%',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: theme['color-basic-focus-border'],
+    backgroundColor: theme['background-basic-color-2'],
+  },
+}));

@@ -1,0 +1,156 @@
+import { Group } from '@shopify/react-native-skia';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { StillDrawing } from '../../platform/drawing/StillDrawing';
+import { platformTexts } from '../../platform/platformTexts';
+import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
+import type { EditorMode } from '../canvas/EditorMode';
+import type { EditorHost } from '../EditorHost';
+import { selectLayer, viewsOf } from '../layers/layerKinds';
+import { TileItemWidth } from '../layers/LayerKindViews';
+import type { Layer } from '../model/DraggableItemStore';
+import { fitRect } from '../model/geometry';
+import type { LayerRecord } from '../model/layers';
+import { editorPictures } from '../pictures';
+
+const TILE = 100;
+const MARGIN = 10;
+export const TILE_ROW = TILE + 2 * MARGIN;
+
+interface LayerTileProps {
+  layer: Layer;
+  host: EditorHost;
+  mode: EditorMode;
+}
+
+export const LayerTile = observer(function LayerTile({ layer, host, mode }: LayerTileProps) {
+  const styles = useStyles();
+  const { document } = host;
+  const { Tile } = viewsOf(layer);
+  const selected = document.active === layer;
+  return (
+    <View testID={`tile-${layer.store.id}`} style={styles.row}>
+      <Touchable
+        aria-label={platformTexts.layerKinds[layer.store.kind]}
+        aria-selected={selected}
+        style={[styles.tile, selected && styles.selected]}
+        onPress={() => (mode.onLayerPress ?? selectLayer)(layer, host)}
+      >
+        <Picture source={editorPictures.smallCheckerboard} style={styles.ground} />
+        <View style={styles.picture}>
+          {Tile ? <Tile record={layer.store} /> : <DrawnTile layer={layer} />}
+        </View>
+      </Touchable>
+      <Corner
+        at={corners.up}
+        icon="arrow-upward-outline"
+        label={platformTexts.layerUp}
+        onPress={() => document.upLayer(layer)}
+      />
+      <Corner
+        at={corners.down}
+        icon="arrow-downward-outline"
+        label={platformTexts.layerDown}
+        onPress={() => document.downLayer(layer)}
+      />
+      <Corner
+        at={corners.copy}
+        icon="copy-outline"
+        label={platformTexts.copyLayer}
+        onPress={() => document.duplicate(layer)}
+      />
+      <Corner
+        at={corners.delete}
+        icon="trash-2-outline"
+        label={platformTexts.deleteLayer}
+        onPress={() => document.delete(layer)}
+      />
+    </View>
+  );
+});
+
+/** All that a tile shows of a record: where the layer stands, and how clear it is, makes no difference. */
+function lookOf(record: LayerRecord): string {
+  const { width, height } = record.frame;
+  const font = record.kind === 'text' ? record.font.serialize() : undefined;
+  return JSON.stringify({
+    ...record,
+    font,
+    frame: [width, height],
+    id: 0,
+    order: 0,
+    trans: 0,
+    opacity: 0,
+    playerEditor: 0,
+  });
+}
+
+/** Upright, and never enlarged. */
+const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {
+  const record = layer.store;
+  const { x, y, width, height } = record.frame;
+  const Drawing = viewsOf(layer).Drawing!;
+  const fitSize = fitRect(height, width, TileItemWidth);
+  return (
+    <StillDrawing name={lookOf(record)} {...fitSize}>
+      <Group transform={[{ scale: fitSize.width / width }, { translateX: -x }, { translateY: -y }]}>
+        <Drawing record={record} />
+      </Group>
+    </StillDrawing>
+  );
+});
+
+const corners = StyleSheet.create({
+  up: { top: 0, left: 0 },
+  down: { bottom: 0, left: 0 },
+  copy: { top: 0, right: 0 },
+  delete: { bottom: 0, right: 0 },
+});
+
+interface CornerProps {
+  at: object;
+  icon: GlyphName;
+  label: string;
+  onPress(): void;
+}
+
+function Corner({ at, icon, label, onPress }: CornerProps) {
+  const styles = useStyles();
+  const tintColor = useTheme()['text-control-color'];
+  return (
+    <Touchable aria-label={label} style={[styles.corner, at]} onPress={onPress}>
+      <View style={styles.dot}>
+        <Icon name={icon} width={12} height={12} tintColor={tintColor} />
+      </View>
+    </Touchable>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const useStyles = makeStyles((theme) => ({
+  row: { width: TILE_ROW, height: TILE_ROW, ...centred },
+  tile: {
+    width: TILE,
+    height: TILE,
+    ...centred,
+    overflow: 'hidden',
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: theme['color-basic-focus-border'],
+  },
+  selected: { borderWidth: 2, borderColor: theme['text-primary-color'] },
+  ground: { position: 'absolute', width: TILE, height: TILE },
+  picture: { pointerEvents: 'none' },
+  // Larger than it looks, as far as the tile's own tap allows.
+  corner: { position: 'absolute', width: 40, height: 40, ...centred },
+  dot: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    ...centred,
+    backgroundColor: theme['color-primary-default'],
+  },
+}));

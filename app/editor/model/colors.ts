@@ -1,0 +1,13 @@
+import { Skia } from '@shopify/react-native-skia';
+
+const twoDigits = (part: number) =>
+  Math.round(part * 255)
+    .toString(16)
+    .padStart(2, '0');
+
+/** Any colour as #rrggbb, without its alpha. */
+export const sixDigits = (color: string): string =>
+  `#${Array.from(Skia.Color(color).slice(0, 3), twoDigits).join('')}`;
+
+/** `alpha`, from 0 to 1, takes the place of the colour's own. */
+export const withAlpha = (color: string, alpha: number): string => sixDigits(color) + twoDigits(alpha);
