@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getBoolean, setBoolean, useStorage } from '../../core/storage';
+import { tr } from '../../i18n/tr';
+import { localizedAlert, NotificationBar } from '../../ui';
+
+export type CardEditorMode = 'light' | 'pro';
+
+const SILENCED_KEY = 'dontShowAgain';
+
+/** Names the card editor's mode, and switches it at a tap. It lies over the top edge of what holds it. */
+export function LightModeNotification({ modeChanged }: { modeChanged(mode: CardEditorMode): void }) {
+  const [stored, setStored] = useStorage<string>('cardEditorMode', 'light');
+  const isLight = stored === 'light';
+
+  const reportStoredMode = useEffectEvent(() => modeChanged(isLight ? 'light' : 'pro'));
+  useEffect(() => void reportStoredMode(), []);
+
+  function switchMode() {
+    const mode = isLight ? 'pro' : 'light';
+    setStored(mode);
+    modeChanged(mode);
+  }
+
+  function switchAndSilence() {
+    setBoolean(SILENCED_KEY, true);
+    switchMode();
+  }
+
+  function onPress() {
+    if (getBoolean(SILENCED_KEY, false)) return switchMode();
+    localizedAlert('screens.editor.modeAlertTitle', 'screens.editor.modeAlertMessage', [
+      { text: 'ok', onPress: switchMode },
+      { text: 'screens.editor.dontShowAgain', onPress: switchAndSilence },
+    ]);
+  }
+
+  return (
+    <NotificationBar
+      iconName="flash-outline"
+      title={tr(isLight ? 'screens.editor.lightMode' : 'screens.editor.proMode')}
+      onPress={onPress}
+      containerStyle={styles.overTopEdge}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ overTopEdge: { position: 'absolute', top: 0, left: 0, right: 0 } });
