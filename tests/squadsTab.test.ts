@@ -23,6 +23,7 @@ test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which 
   await button(page, 'Play, 3').click();
   await screen(page, 'cardQuiz').waitFor();
   await goBack(page);
+  await button(page, 'OK').click();
 
   await tab(page, 'Fantasy Squad').click();
   await page.reload();

@@ -63,6 +63,8 @@ export const platformTexts = {
   showPassword: 'Show password',
   hidePassword: 'Hide password',
   loading: 'Loading',
+  lives: 'Lives',
+  score: 'Score',
   like: 'Like',
   comments: 'Comments',
   previous: 'Previous',

@@ -63,8 +63,10 @@ export function SearchInput({
   const field = useRef<TextInputHandle>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [open, setOpen] = useState(false);
-  // Focused by itself, the field leaves the best rows below it in view until the user turns to it.
-  const [wanted, setWanted] = useState(focusAfter === undefined || children === undefined);
+  // Focused by itself, the field leaves what its names would cover in view until the user turns to it.
+  const [wanted, setWanted] = useState(
+    focusAfter === undefined || (children === undefined && placement === 'bottom'),
+  );
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
   const offers = useNameOffers(name.chosen ? '' : name.text, season, hideRecentSearch);
@@ -118,7 +120,11 @@ export function SearchInput({
       onSelect={choose}
       onFocus={keepOpen}
       onBlur={closeSoon}
-      style={[styles.names, children !== undefined && styles.overContent]}
+      style={[
+        styles.names,
+        children !== undefined && styles.overContent,
+        placement === 'top' && styles.aboveField,
+      ]}
     />
   );
 
@@ -192,5 +198,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   names: { marginHorizontal: space(3) },
+  // Above the keyboard and the field, a small phone has room for no more.
+  aboveField: { maxHeight: 3.5 * (touchTarget + space(1)) },
   overContent: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

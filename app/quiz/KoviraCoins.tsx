@@ -1,17 +1,29 @@
 import { useQuery } from '@apollo/client/react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../api/documents/users';
+import { CURRENT_USER_QUERY } from '../api/documents/users';
+import coin from '../assets/icons/icon-koviraCoins.png';
 import { priceFormat } from '../core/text';
 import { space } from '../core/theme/metrics';
-import { Text } from '../ui';
+import { Picture, Text } from '../ui';
 
-/** The user's coin balance, for the right side of a header. */
-export function KoviraCoins() {
-  const coins = useQuery(CURRENT_USER_PACKS_AND_REWARDS_QUERY).data?.user?.coins;
-  if (coins === undefined) return null;
+export function CoinAmount({ coins, style }: { coins: number; style?: StyleProp<ViewStyle> }) {
   return (
-    <Text category="s1" status="warning" style={{ marginHorizontal: space(4) }}>
-      {priceFormat(coins)}
-    </Text>
+    <View style={[styles.row, style]}>
+      <Text category="s1">{priceFormat(coins)}</Text>
+      <Picture source={coin} accessibilityLabel="Kovira Coins" style={styles.coin} />
+    </View>
   );
 }
+
+/** The user's coin balance, for the right side of a header. */
+export function KoviraCoins({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { data } = useQuery(CURRENT_USER_QUERY, { fetchPolicy: 'cache-and-network' });
+  return <CoinAmount coins={data?.user?.coins ?? 0} style={[styles.inHeader, style]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  coin: { width: 20, height: 20 },
+  inHeader: { marginHorizontal: space(4) },
+});

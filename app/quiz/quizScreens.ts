@@ -1,10 +1,11 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
+import { CardQuizContainer } from './game/CardQuizContainer';
 import type { quizRoutes } from './quizRoutes';
 import { BestPackPlayerContainer } from './reveal/BestPackPlayer';
+import { QuizStoreContainer } from './store/QuizStoreContainer';
 
 export const screens: ScreensOf<typeof quizRoutes> = {
-  cardQuiz: Placeholder,
-  quizStore: Placeholder,
+  cardQuiz: CardQuizContainer,
+  quizStore: QuizStoreContainer,
   bestPackPlayer: BestPackPlayerContainer,
 };

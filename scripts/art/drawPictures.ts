@@ -8,6 +8,7 @@ import { badgeDrawings } from './badgeDrawings.ts';
 import { chemistryDrawings } from './chemistryDrawings.ts';
 import { iconDrawings } from './iconDrawings.ts';
 import { pictureDrawings } from './pictureDrawings.ts';
+import { quizDrawings } from './quizDrawings.ts';
 
 /** Sharp at 48 points on the densest screens. */
 const iconWidth = 144;
@@ -23,7 +24,7 @@ async function write(file: string, svg: string, width?: number) {
   else await picture.png({ palette: true, compressionLevel: 9 }).toFile(path);
 }
 
-for (const [name, svg] of Object.entries(iconDrawings))
+for (const [name, svg] of Object.entries({ ...iconDrawings, ...quizDrawings }))
   await write(`icons/${name}.png`, svg, largeIcons.test(name) ? 300 : iconWidth);
 for (const [file, svg, width] of [...pictureDrawings, ...badgeDrawings]) {
   await write(`images/source/${file}`, svg, width);

@@ -36,7 +36,7 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
   const insets = useSafeAreaInsets();
   const entrance = useEntrance(leaving, onLeft);
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-space(12), 0] });
-  const { type, icon, message, description } = flash;
+  const { type, icon, message, description, centred } = flash;
   const fill = type
     ? (flashBar.colors()?.[type] ?? theme[`color-${type}-default`])
     : theme['background-alternative-color-1'];
@@ -59,12 +59,16 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
         ) : null}
         <View style={styles.texts}>
           {message ? (
-            <Label color={ink} style={styles.heading}>
+            <Label
+              size={centred ? 20 : undefined}
+              color={ink}
+              style={[styles.heading, centred && styles.centred]}
+            >
               {message}
             </Label>
           ) : null}
           {description ? (
-            <Label size={14} color={ink} numberOfLines={6} style={styles.body}>
+            <Label size={14} color={ink} numberOfLines={6} style={[styles.body, centred && styles.centred]}>
               {description}
             </Label>
           ) : null}
@@ -94,6 +98,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.large,
   },
   texts: { flex: 1 },
+  centred: { textAlign: 'center' },
   heading: { fontFamily: 'opensans-bold' },
   body: { fontFamily: 'opensans-regular' },
 });

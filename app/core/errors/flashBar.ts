@@ -10,6 +10,8 @@ export interface FlashMessage {
   /** Without one the bar is neutral. */
   type?: FlashType;
   icon?: FlashType;
+  /** For news that is read at a glance: a large title, and both texts in the middle. */
+  centred?: boolean;
   style?: StyleProp<ViewStyle>;
   /** In milliseconds; with `Infinity` it stays until it is hidden. */
   duration?: number;

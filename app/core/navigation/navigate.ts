@@ -52,3 +52,8 @@ export function pushOnce(screen: Navigation & { isFocused(): boolean }, ...desti
 export function replace(navigation: Navigation, ...[name, params]: Destination): void {
   navigation.dispatch({ type: 'REPLACE', payload: { name, params } });
 }
+
+/** Closes this very screen, for after a wait: `goBack` would close another if the user has left it meanwhile. */
+export function close(screen: Navigation & { getState(): { key: string } }, route: { key: string }): void {
+  screen.dispatch({ type: 'POP', payload: { count: 1 }, source: route.key, target: screen.getState().key });
+}

@@ -4,6 +4,7 @@ import type { REFRESH_PLAYERS_PRICES_QUERY_Data } from '../../api/generated/pric
 import type { SortOrder } from '../../game/enums';
 import type { QuizProduct } from '../../game/quizProduct';
 import type { PictureSource } from '../../platform/views/pictureName';
+import { Listeners } from '../../platform/Listeners';
 import type { ProfileStore } from './ProfileStore';
 
 export type Asset = ADD_ASSET_Data['addAsset'];
@@ -115,6 +116,12 @@ export class NavigationStore {
   readonly popPosition = this.#position.pop;
 
   readonly #quizProduct = slot<QuizProduct>();
-  readonly pushQuizProduct = this.#quizProduct.push;
+  readonly #quizPurchases = new Listeners();
+  /** A purchase may end when its store has long closed, so the game listens for it. */
+  readonly onQuizProduct = this.#quizPurchases.add;
+  readonly pushQuizProduct = (product: QuizProduct) => {
+    this.#quizProduct.push(product);
+    this.#quizPurchases.emit();
+  };
   readonly popQuizProduct = this.#quizProduct.pop;
 }

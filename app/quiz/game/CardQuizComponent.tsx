@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { haptics } from '../../platform/device/haptics';
+import { keyboard } from '../../platform/device/keyboard';
+import { SearchInput } from '../../players/SearchInput';
+import { Button } from '../../ui';
+import type { CardQuizStore } from './CardQuizStore';
+import { CountdownCircle } from './CountdownCircle';
+import { QuizCard } from './QuizCard';
+import { hideQuizMessage, showQuizMessage } from './quizMessages';
+import { QuizRound, type RoundServices } from './QuizRound';
+import { INPUT_HEIGHT, type QuizSizes, TIMER_PADDING } from './useCardQuizScreen';
+
+interface Props {
+  game: CardQuizStore;
+  season: string;
+  player: PlayerList;
+  nextPlayer?: PlayerList;
+  sizes: QuizSizes;
+  onNext(): void;
+  onStop(): void;
+  onMoreLives(): void;
+}
+
+const services: RoundServices = {
+  now: () => Date.now(),
+  showResult: showQuizMessage,
+  warn: () => haptics.play('impactLight'),
+};
+
+const fieldStatus = { active: 'basic', success: 'success', failed: 'danger', timeout: 'danger' } as const;
+
+/** One card with its countdown, answer field and buttons. The next card needs another `key`. */
+export const CardQuizComponent = observer(function CardQuizComponent(props: Props) {
+  const { game, season, player, nextPlayer, sizes, onNext, onStop, onMoreLives } = props;
+  const [round] = useState(() => new QuizRound(game, player.fullname, services));
+  const active = round.state === 'active';
+
+  useEffect(() => round.start(), [round]);
+  // The buttons stand where the keyboard is.
+  useEffect(() => (active ? undefined : keyboard.dismiss()), [active]);
+
+  function goOn() {
+    hideQuizMessage();
+    if (game.hasLives) onNext();
+    else onMoreLives();
+  }
+
+  const wayOn = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <View style={styles.table}>
+        <CountdownCircle round={round} size={sizes.timerSize} strokeWidth={sizes.timerStrokeWidth} />
+        <QuizCard {...{ round, player, nextPlayer, sizes }} hideElements={game.hiddenElements} />
+        <View style={styles.field}>
+          <SearchInput
+            type="player"
+            season={season}
+            placement="top"
+            hideRecentSearch
+            focusAfter={0}
+            placeholder={tr('screens.cardQuiz.inputPlaceholder')}
+            status={fieldStatus[round.state]}
+            disabled={!active}
+            onSelectAutocompleteOption={(_title, fullname) => round.pick(fullname)}
+          />
+        </View>
+      </View>
+      <View style={styles.buttons}>
+        <Button appearance="outline" onPress={onStop}>
+          {tr('copilot.finish')}
+        </Button>
+        <Button status={active ? 'basic' : 'primary'} onPress={active ? round.skip : goOn}>
+          {tr(active ? 'copilot.skip' : wayOn)}
+        </Button>
+      </View>
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: space(3) },
+  table: { alignItems: 'center', paddingTop: TIMER_PADDING, paddingBottom: INPUT_HEIGHT },
+  // It grows upwards: the offered names lie over the card, and move nothing.
+  field: { position: 'absolute', left: space(1), right: space(1), bottom: 0 },
+  buttons: { marginHorizontal: space(4), marginTop: space(3), gap: space(3) },
+});

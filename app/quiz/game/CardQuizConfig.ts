@@ -1,0 +1,17 @@
+export const difficulties = ['easy', 'medium', 'hard', 'expert'] as const;
+export type Difficulty = (typeof difficulties)[number];
+
+export interface CardQuizConfig {
+  /** The points of a right answer, before the boost. */
+  difficultyMultiplier: Record<Difficulty, number>;
+  /** The score from which the next level applies. */
+  difficultyThresholds: Partial<Record<Difficulty, number>>;
+  /** In seconds. */
+  timeoutByDifficulty: Record<Difficulty, number>;
+}
+
+export const CardQuizConfig: CardQuizConfig = {
+  difficultyMultiplier: { easy: 20, medium: 40, hard: 80, expert: 160 },
+  difficultyThresholds: { easy: 200, medium: 600, hard: 1400 },
+  timeoutByDifficulty: { easy: 30, medium: 25, hard: 20, expert: 15 },
+};

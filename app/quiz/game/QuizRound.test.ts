@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { CardQuizConfig } from './CardQuizConfig';
+import { CardQuizStore } from './CardQuizStore';
+import { QuizRound } from './QuizRound';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function deal() {
+  const game = new CardQuizStore(3, 'easy', 1, false, CardQuizConfig);
+  const told: string[] = [];
+  const round = new QuizRound(game, 'Émile Varga', {
+    now: () => Date.now(),
+    showResult: (result) => told.push(result),
+    warn: () => told.push('pulse'),
+  });
+  return { game, round, told, stop: round.start() };
+}
+
+test.each([
+  [['', 'éMILE VARGA'], 'success', 20, 3],
+  [['Émile Varga', 'Somebody Else', 'Émile Varga'], 'success', 20, 3],
+  [['Varga', 'Émile Varga'], 'failed', 0, 2],
+])('the picks %j end a card once, as %s', (picks, result, points, lives) => {
+  const { game, round, told } = deal();
+  picks.forEach(round.pick);
+  vi.advanceTimersByTime(60_000);
+  expect([round.state, round.points, game.lives.count, told]).toEqual([result, points, lives, [result]]);
+});
+
+test('the pulse comes 5 s before the circle reaches 0, the timeout half a second after', () => {
+  const { game, round, told } = deal();
+  vi.advanceTimersByTime(24_900);
+  expect(told).toEqual([]);
+  vi.advanceTimersByTime(5500);
+  expect([round.remaining, told]).toEqual([0, ['pulse']]);
+  vi.advanceTimersByTime(100);
+  expect([game.lives.count, told]).toEqual([2, ['pulse', 'timeout']]);
+});
+
+test('time spent outside the app counts, though no timer ran', () => {
+  const { round } = deal();
+  vi.setSystemTime(Date.now() + 31_000);
+  round.pick('Émile Varga');
+  expect(round.state).toBe('timeout');
+});
+
+test('a freeze stops the circle and the timeout, but not the pulse', () => {
+  const { game, round, told } = deal();
+  vi.advanceTimersByTime(10_000);
+  game.setTimeFreeze(true);
+  vi.advanceTimersByTime(60_000);
+  expect([round.state, round.remaining, told]).toEqual(['active', 20_000, ['pulse']]);
+});
+
+test('a skip costs a life without a message, but not as the second tap on "Continue"', () => {
+  const { game, round, told } = deal();
+  round.skip();
+  expect(round.state).toBe('active');
+  vi.advanceTimersByTime(1000);
+  round.skip();
+  round.skip();
+  expect([round.state, game.lives.count, told]).toEqual(['failed', 2, []]);
+});
+
+test('a card that was put away never times out', () => {
+  const { told, stop } = deal();
+  stop();
+  vi.advanceTimersByTime(60_000);
+  expect(told).toEqual([]);
+});

@@ -1,0 +1,49 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Dimensions, type View } from 'react-native';
+
+import { useStorage } from '../../core/storage';
+import { keyboard } from '../../platform/device/keyboard';
+
+export const TIMER_PADDING = 14;
+/** The answer field with its margins. */
+export const INPUT_HEIGHT = 52;
+
+const USUAL_KEYBOARD_HEIGHT = 216;
+const CARD_RATIO = 0.72;
+/** Below this nothing on a card can be read, and the screen had better scroll. */
+const LEAST_ROOM = 240;
+
+export type QuizSizes = ReturnType<typeof quizSizes>;
+
+/** Countdown, card and answer field share the room above the keyboard. */
+function quizSizes(roomAboveKeyboard: number, width: number) {
+  const room = Math.max(roomAboveKeyboard, LEAST_ROOM);
+  const timerSize = 0.2 * room;
+  const cardHeight = Math.min(room - timerSize - INPUT_HEIGHT - TIMER_PADDING, width / CARD_RATIO);
+  return { timerSize, timerStrokeWidth: 0.15 * timerSize, cardHeight, cardWidth: CARD_RATIO * cardHeight };
+}
+
+/** The height of the last keyboard seen. Its room is always kept free, so nothing jumps when it comes and goes. */
+function useCachedKeyboardHeight(): number {
+  const [height, setHeight] = useStorage('cachedKeyboardHeight', USUAL_KEYBOARD_HEIGHT, Number.isFinite);
+  useEffect(() => keyboard.onShow(setHeight), [setHeight]);
+  // With a real keyboard attached only a thin bar shows, and the buttons need their room all the same.
+  return Math.max(height, USUAL_KEYBOARD_HEIGHT);
+}
+
+/** `place` is spread on the view that fills the screen. */
+export function useCardQuizScreen() {
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  const [available, setAvailable] = useState(() => {
+    const { width, height } = Dimensions.get('window');
+    return { width, height: 0.8 * height };
+  });
+  const onLayout = () =>
+    ref.current?.measureInWindow((_left, top, width) => {
+      if (top > 0) setAvailable({ width, height: Dimensions.get('window').height - top });
+    });
+  return {
+    sizes: quizSizes(available.height - useCachedKeyboardHeight(), available.width),
+    place: { ref, onLayout },
+  };
+}

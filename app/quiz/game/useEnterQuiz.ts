@@ -1,0 +1,37 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { ENTER_QUIZ } from '../../api/documents/quiz';
+import { showError } from '../../core/errors/flashMessages';
+import { logError } from '../../core/errors/logError';
+import { tr } from '../../i18n/tr';
+import { useRestorableQuizEnters } from '../useRestorableQuizEnters';
+
+/** Spends an entry when the screen opens, and answers whether the server has taken it. */
+export function useEnterQuiz(onFailure: () => void): boolean {
+  const client = useApolloClient();
+  const [, , , spendAction] = useRestorableQuizEnters();
+  const [entered, setEntered] = useState(false);
+  // A development build runs each effect twice.
+  const asked = useRef(false);
+
+  const enter = useEffectEvent(async () => {
+    try {
+      const spentAt = (await client.mutate({ mutation: ENTER_QUIZ })).data?.user?.serverDatetime;
+      if (!spentAt) throw new Error('Failed to enter quiz');
+      spendAction(spentAt);
+      setEntered(true);
+    } catch (failure) {
+      logError('Unable to enter quiz', failure);
+      showError(tr('error'), tr('errors.tryAgain'));
+      onFailure();
+    }
+  });
+
+  useEffect(() => {
+    if (!asked.current) void enter();
+    asked.current = true;
+  }, []);
+
+  return entered;
+}

@@ -1,0 +1,62 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { type ParamListBase, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
+
+import type { ScreenProps } from '../../core/navigation/feature';
+import { rootStore } from '../../core/rootStore';
+import { useLatest } from '../../core/useLatest';
+import { tr } from '../../i18n/tr';
+import { takeBackButton } from '../../platform/device/backButton';
+import { BackButton, StoreIconOutline, TopBarAction } from '../../ui';
+import type { CardQuizStore } from './CardQuizStore';
+import { QuizPanel } from './QuizPanel';
+
+interface Actions {
+  onBack(): void;
+  onStore(): void;
+}
+
+/** The game's header, every way back, and no full-screen ad while the game lasts. */
+export function useQuizNavigation(
+  navigation: ScreenProps<'cardQuiz'>['navigation'],
+  game: CardQuizStore,
+  { onBack, onStore }: Actions,
+): void {
+  useEffect(() => {
+    rootStore.ad.enterCriticalSection();
+    return () => rootStore.ad.exitCriticalSection();
+  }, []);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <QuizPanel game={game} />,
+      headerLeft: () => <BackButton onPress={onBack} />,
+      headerRight: () => (
+        <TopBarAction
+          icon={StoreIconOutline}
+          accessibilityLabel={tr('screens.cardQuiz.store')}
+          onPress={onStore}
+        />
+      ),
+    });
+  }, [navigation, game, onBack, onStore]);
+
+  // Listening anew at each drawing would take the back button from an open alert.
+  const back = useLatest(onBack);
+
+  useFocusEffect(
+    useCallback(() => {
+      const giveBackButton = takeBackButton(back);
+      // A tap on the open tab would close the game unasked.
+      const tabs = navigation.getParent<BottomTabNavigationProp<ParamListBase> | undefined>();
+      const stopListening = tabs?.addListener('tabPress', (press) => {
+        press.preventDefault();
+        back();
+      });
+      return () => {
+        giveBackButton();
+        stopListening?.();
+      };
+    }, [navigation, back]),
+  );
+}

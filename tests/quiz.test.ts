@@ -1,0 +1,176 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
+import { PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
+import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
+import { RecordViewMode } from '../app/game/enums.ts';
+import { button, field, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+const MINUTE = 60_000;
+
+/** A newcomer on the quiz's tab. His shuffles change nothing, so the cards come in the order of `names`. */
+async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
+  const user = await stage.server.addUser();
+  const { page, errors } = await enter(stage, {
+    as: user.id,
+    async prepare(page) {
+      await page.clock.install();
+      await page.addInitScript('Math.random = () => 0.999');
+      await page.addInitScript(`localStorage['quick:quizStandingOrder'] = ${RecordViewMode[period]}`);
+    },
+  });
+  await tab(page, 'Play').click();
+  await tab(page, 'Card Quiz').click();
+  const { players } = await user.ask(PLAYER_SEARCH_V2, {
+    season: '25',
+    orderBy: ['popularity_desc'],
+    first: 101,
+  });
+  const savedScores = async () =>
+    (await user.ask(PERSONAL_QUIZ_RECORDS, {})).quizRecords.map(({ score }) => score);
+  return { page, errors, user, savedScores, names: players.map(({ fullname }) => fullname) };
+}
+
+const fail = (operation: string) =>
+  stage.server.faults.add({ path: '/graphql', body: operation, status: 500 });
+
+/** A message lies over the header until it is tapped. */
+async function dismiss(page: Page, text: string) {
+  const message = page.getByRole('alert').filter({ hasText: text });
+  await message.click();
+  await message.waitFor({ state: 'detached' });
+}
+
+async function pick(page: Page, fullname: string) {
+  await field(page, 'Enter Player Name').fill(fullname);
+  await page.getByTestId('name-options').getByText(fullname, { exact: true }).first().click();
+}
+
+async function letPass(page: Page, milliseconds: number) {
+  await page.getByRole('timer').waitFor();
+  await page.clock.fastForward(milliseconds);
+}
+
+test('a whole game: right, wrong, too late and skipped, a bought life, and a record that outlasts a failed save', async () => {
+  const { page, errors, names, savedScores } = await openQuizTab('Personal');
+  const card = page.getByTestId('quiz-card');
+  await button(page, 'Play, 3').dblclick();
+  await card.waitFor();
+
+  for (const name of names.slice(0, 10)) {
+    const hints = await card.innerText();
+    await pick(page, name);
+    await sees(page, 'Success!');
+    expect((await card.innerText()).length).toBeGreaterThan(hints.length);
+    await button(page, 'Continue').click();
+  }
+  await button(page, 'Score, 200').waitFor();
+  await sees(page, 'MEDIUM');
+  await pick(page, names[100]!);
+  await sees(page, '+40');
+  await button(page, 'Continue').click();
+
+  await pick(page, names[0]!);
+  await sees(page, 'Failed!');
+  await button(page, 'Continue').click();
+  await letPass(page, 26_000);
+  await sees(page, "Time's up!");
+  await button(page, 'Continue').click();
+  await letPass(page, 1000);
+  await button(page, 'Skip').click();
+  await button(page, 'Lives, 0').waitFor();
+
+  await button(page, 'Get More Lives').click();
+  await button(page, /^One More Live/).dblclick();
+  await dismiss(page, 'Done');
+  await button(page, 'Lives, 1').waitFor();
+  await button(page, 'Continue').click();
+  await letPass(page, 1000);
+  await button(page, 'Skip').click();
+
+  fail('ADD_QUIZ_RECORD');
+  await goBack(page);
+  await dismiss(page, 'Error saving quiz record');
+  await goBack(page);
+  await sees(page, 'Game Interrupted');
+  await button(page, 'Cancel').click();
+  await button(page, 'Finish').dblclick();
+  await sees(page, 'Record Saved');
+  await page.getByTestId('quiz-record').getByText('240').waitFor();
+  await button(page, 'Play, 2').waitFor();
+  expect([await savedScores(), errors]).toEqual([[240], []]);
+});
+
+test('failures get their messages, and an item paid after leaving the store reaches the game', async () => {
+  const { page, errors, user, names, savedScores } = await openQuizTab();
+  fail('ENTER_QUIZ');
+  await button(page, 'Play, 3').click();
+  await dismiss(page, 'Ooops..');
+  await button(page, 'Play, 3').click();
+
+  await button(page, 'Store').click();
+  fail('BUY_SCORE_BOOSTER');
+  await button(page, /^Score Booster 2x/).click();
+  await dismiss(page, 'Ooops..');
+  const purchase = stage.server.faults.hold({ path: '/graphql', body: 'BUY_SCORE_BOOSTER' });
+  await button(page, /^Score Booster 2x/).click();
+  await purchase.arrived;
+  await button(page, /^One More Live/).click();
+  await goBack(page);
+  await screen(page, 'cardQuiz').waitFor();
+  purchase.release();
+  await dismiss(page, 'Done');
+  await pick(page, names[0]!);
+  await dismiss(page, 'Success!');
+  await button(page, 'Score, 40').waitFor();
+  expect((await user.ask(CURRENT_USER_QUIZ_STATE, {})).user).toMatchObject({ coins: 420, quizEntersLeft: 2 });
+
+  await tab(page, 'Play').click();
+  await sees(page, 'Game Interrupted');
+  await button(page, 'OK').click();
+  await button(page, 'Play, 2').waitFor();
+  expect([await savedScores(), errors]).toEqual([[], []]);
+});
+
+test('cards that fail to load cost no second entry; spent entries are bought, or come back', async () => {
+  const { page, errors, savedScores } = await openQuizTab();
+  fail('PLAYER_SEARCH_V2');
+  await button(page, 'Play, 3').click();
+  await button(page, 'Try again').click();
+  await page.getByRole('timer').waitFor();
+  await button(page, 'Finish').click();
+  await sees(page, 'Stop Game');
+  await button(page, 'Finish').last().click();
+  await dismiss(page, 'Record Saved');
+  expect(await savedScores()).toEqual([0]);
+
+  for (const left of [2, 1]) {
+    await button(page, `Play, ${left}`).click();
+    await page.getByRole('timer').waitFor();
+    await goBack(page);
+    await button(page, 'OK').click();
+  }
+  await sees(page, /hang tight/);
+  await button(page, 'Play, 0').click();
+  await button(page, 'Go to Store').click();
+  await button(page, /^Unlimited Answer Time/).click();
+  await sees(page, 'Oops, Not Enough Coins!');
+  await button(page, 'Cancel').click();
+  await button(page, /^One More Attempt/).click();
+  await dismiss(page, 'Done');
+  await button(page, 'Play, 1').waitFor();
+
+  stage.server.services.clock.advance(31 * MINUTE);
+  await page.clock.fastForward(31 * MINUTE);
+  await button(page, /free quiz attempt! Ready/).click();
+  await button(page, 'Play, 2').waitFor();
+  expect(errors).toEqual([]);
+});
