@@ -47,7 +47,6 @@ import OswaldRegular from './Oswald-Regular.ttf';
 import OswaldSemiBold from './Oswald-SemiBold.ttf';
 import PacificoRegular from './Pacifico-Regular.ttf';
 import PressStart2PRegular from './PressStart2P-Regular.ttf';
-import ReggaeOneRegular from './ReggaeOne-Regular.ttf';
 import RighteousRegular from './Righteous-Regular.ttf';
 import RobotoCondensedBlack from './RobotoCondensed-Black.ttf';
 import RobotoCondensedBold from './RobotoCondensed-Bold.ttf';
@@ -58,6 +57,7 @@ import RubikGlitchRegular from './RubikGlitch-Regular.ttf';
 import RussoOneRegular from './RussoOne-Regular.ttf';
 import SedgwickAveDisplayRegular from './SedgwickAveDisplay-Regular.ttf';
 import ShantellSansBold from './ShantellSans-Bold.ttf';
+import TekturBold from './Tektur-Bold.ttf';
 import UnboundedBlack from './Unbounded-Black.ttf';
 import YesevaOneRegular from './YesevaOne-Regular.ttf';
 import Twemoji from './Twemoji.ttf';
@@ -111,7 +111,6 @@ export const faceFiles: Record<string, number> = {
   'Oswald-SemiBold': OswaldSemiBold,
   'Pacifico-Regular': PacificoRegular,
   'PressStart2P-Regular': PressStart2PRegular,
-  'ReggaeOne-Regular': ReggaeOneRegular,
   'Righteous-Regular': RighteousRegular,
   'RobotoCondensed-Black': RobotoCondensedBlack,
   'RobotoCondensed-Bold': RobotoCondensedBold,
@@ -122,6 +121,7 @@ export const faceFiles: Record<string, number> = {
   'RussoOne-Regular': RussoOneRegular,
   'SedgwickAveDisplay-Regular': SedgwickAveDisplayRegular,
   'ShantellSans-Bold': ShantellSansBold,
+  'Tektur-Bold': TekturBold,
   'Unbounded-Black': UnboundedBlack,
   'YesevaOne-Regular': YesevaOneRegular,
   'Twemoji': Twemoji,

@@ -55,7 +55,7 @@ export const allFonts = [
   row('YesevaOne', 'Fioravel', 'Italy', 'Regular'),
   row('ShantellSans', 'Alvarim', 'Portugal', 'Bold'),
   row('Caveat', 'De Waelen', 'Belgium', 'Bold'),
-  row('ReggaeOne', 'Maddock', 'USA', 'Regular'),
+  row('Tektur', 'Maddock', 'USA', 'Bold'),
   row('JetBrainsMono', 'Edmarzio', 'Brazil', 'Medium'),
   row('Lobster', 'Diakhoum', 'Senegal', 'Regular'),
   row('GreatVibes', 'El Sharaby', 'Egypt', 'Regular'),
