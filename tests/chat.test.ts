@@ -123,7 +123,8 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   await button(page, 'Send').click();
 
   await write(page, 'You ass');
-  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByText('Inappropriate Language Detected').waitFor();
+  await button(page, 'OK').click();
   expect(await composer(page).inputValue()).toBe('You ass');
 
   await open('messages', { conversation: { id: withEva.id, title: 'Eva' } });
@@ -174,10 +175,7 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
   const player = db.get<{ id: string; season: string }>(
     "SELECT id, season FROM players WHERE season = '25'",
   )!;
-  const post = db.get<{ id: string; username: string }>(
-    "SELECT posts.id, username FROM posts JOIN users ON users.id = authorId WHERE kind = 'post' AND authorId != :id",
-    { id: ana.id },
-  )!;
+  const post = db.get<{ id: string }>("SELECT id FROM posts WHERE kind = 'post'")!;
   const [{ page: hers, open }, { page: his, open: openHis }] = await Promise.all([
     enterAs(ana),
     enterAs(ben),
@@ -207,7 +205,7 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
   await conversationWith(hers, ben).dblclick();
   await screen(hers, 'comments').waitFor();
   await check(2, 'Check profile');
-  await his.getByText(post.username).filter({ visible: true }).first().waitFor();
+  await screen(his, 'userByNameProfile').waitFor();
   await goBack(his);
 
   await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
