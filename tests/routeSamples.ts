@@ -1,3 +1,4 @@
+import { SEND_POST_TO_USER } from '../app/api/documents/chat.ts';
 import { STORE_RARITY_QUERY } from '../app/api/documents/designs.ts';
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
 import { USER_POSTS } from '../app/api/documents/feed.ts';
@@ -47,6 +48,8 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   const playerId = first("SELECT id FROM players WHERE season = '25' ORDER BY postsCount DESC").id;
   const season = '25';
   const platform = 'ps';
+  // So that the chat with the other user has a message to draw.
+  await server.signInAs(other.id).ask(SEND_POST_TO_USER, { userId, postId });
 
   const user = server.signInAs(userId);
   const fantasySquad = (await user.ask(FANTASY_SQUADS_DETAILS_QUERY, { id: fantasyId })).squad[0]!;
