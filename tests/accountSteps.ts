@@ -15,12 +15,26 @@ export const sees = (page: Page, text: string | RegExp) =>
 /** Waits for the tabs, opens the profile and answers the name of whoever is signed in. */
 export async function openProfile(page: Page): Promise<string> {
   await page.getByRole('tab', { name: 'Profile' }).click();
-  return (await button(page, /^Username/).innerText()).replace('Username', '').trim();
+  await button(page, 'Edit Profile').waitFor();
+  return page.getByRole('heading', { level: 1 }).filter({ visible: true }).innerText();
+}
+
+/** Chooses an entry of the open profile's settings. */
+export async function chooseSetting(page: Page, entry: string): Promise<void> {
+  await button(page, 'Settings').click();
+  await button(page, entry).click();
+}
+
+/** A guest is led to the forms by whatever needs an account. */
+export async function askForAccount(page: Page): Promise<void> {
+  await button(page, 'Edit Profile').click();
+  await sees(page, 'Log into Kovira');
+  await button(page, 'Log in').click();
 }
 
 export async function signOut(page: Page): Promise<void> {
   await openProfile(page);
-  await button(page, 'Logout').click();
+  await chooseSetting(page, 'Logout');
   await sees(page, 'Sign in to Kovira');
 }
 

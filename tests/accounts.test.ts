@@ -2,7 +2,9 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import {
+  askForAccount,
   button,
+  chooseSetting,
   field,
   fillSignUp,
   leaveAndReturn,
@@ -11,6 +13,7 @@ import {
   signIn,
   signOut,
 } from './accountSteps.ts';
+import { screen, tab } from './appSteps.ts';
 import { openApp, type Stage, type Visit } from './browser.ts';
 
 let stage: Stage;
@@ -34,10 +37,21 @@ async function arriveAtSignIn(): Promise<Page> {
 
 /** Opens the link of the newest mail in another tab, the way a visitor of the outbox does. */
 async function followMail(page: Page): Promise<Page> {
-  const tab = await page.context().newPage();
-  await tab.goto(`${stage.server.url}/desk`);
-  await tab.getByRole('article').first().getByRole('link').click();
-  return tab;
+  const outbox = await page.context().newPage();
+  await outbox.goto(`${stage.server.url}/desk`);
+  await outbox.getByRole('article').first().getByRole('link').click();
+  return outbox;
+}
+
+/** Tries the chats, which open only for a verified account. */
+async function mayChat(page: Page): Promise<boolean> {
+  await tab(page, 'Posts').click();
+  await button(page, 'CHATLABEL').click();
+  const refusal = page.getByText('Email Verification Required');
+  await refusal.or(screen(page, 'conversations')).waitFor();
+  if (!(await refusal.isVisible())) return true;
+  await button(page, 'OK').click();
+  return false;
 }
 
 function countRequests(page: Page, path: string): () => number {
@@ -51,9 +65,7 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
   const guestName = await openProfile(page);
   expect(guestName).toMatch(/^User\d{13}$/);
 
-  await button(page, /^Username/).click();
-  await sees(page, 'Log into Kovira');
-  await button(page, 'Log in').click();
+  await askForAccount(page);
   await field(page, 'Password').pressSequentially('short');
   await sees(page, 'Password must contain at least 8 characters');
   expect(await button(page, 'CREATE ACCOUNT').isDisabled()).toBe(true);
@@ -63,10 +75,10 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
   await sees(page, 'Verification email has been sent to anna@mail.example');
   expect(await openProfile(page)).toBe(guestName);
 
-  await sees(page, 'Email Verification Required');
+  expect(await mayChat(page)).toBe(false);
   await sees(await followMail(page), 'Your e-mail is verified');
   await leaveAndReturn(page);
-  await page.getByText('Email Verification Required').waitFor({ state: 'hidden' });
+  await expect.poll(() => mayChat(page), { timeout: 30_000 }).toBe(true);
 
   await signOut(page);
   await signIn(page, guestName, 'not-her-password');
@@ -75,7 +87,8 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
   await openProfile(page);
   await page.reload();
   expect(await openProfile(page)).toBe(guestName);
-  await sees(page, 'anna@mail.example');
+  await button(page, 'Edit Profile').click();
+  await button(page, 'Email anna@mail.example').waitFor();
 });
 
 test('a new account chooses its name, and a double tap sends one request', async () => {
@@ -107,7 +120,7 @@ test('a provider can be cancelled, takes over the guest, and signs him in again 
   const page = await arrive();
   const chooser = page.frameLocator('dialog iframe');
   const guestName = await openProfile(page);
-  await button(page, 'Create your account').click();
+  await askForAccount(page);
   await button(page, 'Google').click();
   await chooser.getByRole('button', { name: 'Cancel' }).click();
   await sees(page, 'The user canceled the sign-in flow');
@@ -120,13 +133,15 @@ test('a provider can be cancelled, takes over the guest, and signs him in again 
   await button(page, 'Google').click();
   await chooser.getByRole('button', { name: guestName }).click();
   expect(await openProfile(page)).toBe(guestName);
-  await sees(page, '@google.example');
+  await button(page, 'Edit Profile').click();
+  await button(page, /@google.example$/).waitFor();
 });
 
 test('a member changes name and e-mail, and must sign in again when that is long ago', async () => {
   const [page, member] = await Promise.all([arriveAtSignIn(), stage.server.addUser()]);
   await signIn(page, member.username);
   await openProfile(page);
+  await button(page, 'Edit Profile').click();
   await button(page, /^Username/).click();
   await field(page, 'Username').fill('Renamed');
   await button(page, 'Done').click();
@@ -140,7 +155,8 @@ test('a member changes name and e-mail, and must sign in again when that is long
   }
   await changeEmail('moved@mail.example');
   await sees(page, 'Verification email has been sent to moved@mail.example');
-  await sees(page, 'Email Verification Required');
+  expect(await mayChat(page)).toBe(false);
+  await tab(page, 'Profile').click();
 
   stage.server.services.clock.advance(10 * 60_000);
   await changeEmail('late@mail.example');
@@ -165,7 +181,7 @@ test('a forgotten password is replaced through the mail, and a deleted account i
   await signIn(page, member.username, 'brand-new-1');
   expect(await openProfile(page)).toBe(member.username);
 
-  await button(page, 'Delete Account').click();
+  await chooseSetting(page, 'Delete Account');
   await sees(page, 'Deleting your account is permanent!');
   await button(page, 'Delete').click();
   await signIn(page, member.username, 'brand-new-1');
@@ -188,7 +204,7 @@ test('a guest who starts while the server is down gets his own account back', as
 test('the forms can be left again: a guest keeps his account, even without the server', async () => {
   const page = await arrive();
   const guestName = await openProfile(page);
-  await button(page, 'Create your account').click();
+  await askForAccount(page);
   await button(page, /Sign In$/).click();
   await field(page, 'Username or email address').fill('somebody');
   await page.keyboard.press('Enter');
@@ -212,7 +228,7 @@ test('two tabs of one browser are one device', async () => {
   await other.goto(stage.server.url);
   await openProfile(other);
 
-  await button(other, 'Create your account').click();
+  await askForAccount(other);
   await button(other, /Sign In$/).click();
   await signIn(other, member.username);
   await expect.poll(() => openProfile(page), { timeout: 30_000 }).toBe(member.username);

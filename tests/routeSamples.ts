@@ -116,7 +116,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     editProfile: { profile },
     editUsername: undefined,
     editEmail: undefined,
-    achievementSelector: undefined,
+    achievementSelector: { type: 'wl' },
     followersList: { id: other.id },
     followingList: { id: other.id },
     likedList: { id: postId },

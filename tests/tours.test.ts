@@ -61,7 +61,14 @@ test('the tour of a player, whose ratings are explained once they are opened', a
   expect(errors).toEqual([]);
 });
 
-test('the tours of squads, each with the steps that the others have left', async () => {
+test("the tour of another's profile, which scrolls down to its tabs", async () => {
+  const { page, open, samples, errors } = await enterPastTheFeed();
+  await open('userByIdProfile', samples.userByIdProfile);
+  await walk(page, 11);
+  expect(errors).toEqual([]);
+});
+
+test('the tours of squads and of the own profile, each with the steps that the others have left', async () => {
   const { page, open, samples, userId, errors } = await enterPastTheFeed();
   const { db } = stage.server.services;
   const ownSquad = db.get<{ id: string }>(
@@ -74,6 +81,7 @@ test('the tours of squads, each with the steps that the others have left', async
   await open('squad', {});
   await walk(page, 2);
   await tab(page, 'Profile').tap();
+  await walk(page, 5);
   await open('squad', { squad: { ...ownSquad, mySquad: true } });
   await walk(page, 2);
   expect(errors).toEqual([]);

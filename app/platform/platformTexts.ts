@@ -24,6 +24,7 @@ export const platformTexts = {
   advertisement: 'Advertisement',
   close: 'Close',
   closeAd: 'Close ad',
+  settingsSheetTitle: 'Kovira',
   crashTitle: 'Something went wrong',
   retry: 'Try again',
 
@@ -51,6 +52,7 @@ export const platformTexts = {
   // What a link led to no longer exists.
   playerGone: 'Player not found',
   playerGoneMessage: 'The link may be wrong, or the card no longer exists',
+  userGone: 'User not found',
   squadGone: 'Squad not found',
   squadGoneMessage: 'It may have been deleted by its author',
   pictureMissing: "The picture couldn't be loaded",
@@ -76,6 +78,9 @@ export const platformTexts = {
   hideKeyboard: 'Hide keyboard',
   cancelReply: 'Cancel reply',
   save: 'Save',
+  ownMenu: 'Settings',
+  userMenu: 'User options',
+  addAvatar: 'Add a profile photo',
   postMenu: 'Post options',
   itemSettings: 'Settings',
   commentMenu: 'Comment options',

@@ -1,9 +1,9 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
-import { CurrentUserProfile } from './CurrentUserProfile';
+import { AchievementSelectorContainer } from './achievements/AchievementSelectorContainer';
 import { FollowersListContainer } from './lists/FollowersListContainer';
 import { FollowingListContainer } from './lists/FollowingListContainer';
 import { LikedListContainer, PlayerLikedListContainer, SquadLikedListContainer } from './lists/likerLists';
+import { CurrentUserProfile, UserByIdProfile, UserByNameProfile } from './page/ProfileContainer';
 import type { profileRoutes } from './profileRoutes';
 import { BlockedUsersContainer } from './settings/BlockedUsersContainer';
 import { DarkModeContainer } from './settings/DarkModeContainer';
@@ -13,10 +13,10 @@ import { ReportContainer } from './settings/ReportContainer';
 
 export const screens: ScreensOf<typeof profileRoutes> = {
   currentUserProfile: CurrentUserProfile,
-  userByIdProfile: Placeholder,
-  userByNameProfile: Placeholder,
+  userByIdProfile: UserByIdProfile,
+  userByNameProfile: UserByNameProfile,
   editProfile: EditProfileContainer,
-  achievementSelector: Placeholder,
+  achievementSelector: AchievementSelectorContainer,
   followersList: FollowersListContainer,
   followingList: FollowingListContainer,
   likedList: LikedListContainer,

@@ -1,8 +1,8 @@
-import type { PlayerList } from '../api/generated/playerFragments';
+import type { PlayerListShort } from '../api/generated/playerFragments';
 import { route } from '../core/navigation/feature';
 
 export const quizRoutes = {
   cardQuiz: route<{ scoreBoost: number; timeFreeze: boolean }>(),
   quizStore: route<{ option: 'general' | 'inGame' }>(),
-  bestPackPlayer: route<{ player?: PlayerList | null }>(),
+  bestPackPlayer: route<{ player?: PlayerListShort | null }>(),
 };

@@ -2,6 +2,7 @@ import { inspect } from 'node:util';
 
 import { Disk } from './Disk.ts';
 import { type Callback, Engine } from './Engine.ts';
+import type { SystemDialog } from './systemDialogs.ts';
 
 export type System = 'android' | 'ios';
 
@@ -18,6 +19,8 @@ export class Device {
   readonly faults = new Set<string>();
   /** The titles of the notifications that the app has shown. */
   readonly notifications = new Set<string>();
+  /** The alert or sheet of the system that waits for an answer. */
+  dialog?: SystemDialog;
   readonly #timers = new Map<number, NodeJS.Timeout>();
   #lastTimer = 0;
   #isOn = true;

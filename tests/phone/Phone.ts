@@ -6,6 +6,7 @@ import type { Callback } from './Engine.ts';
 import { installExpoModules } from './expoModules.ts';
 import { installNativeModules } from './nativeModules.ts';
 import { Network } from './Network.ts';
+import { systemDialogModules } from './systemDialogs.ts';
 import { installUiThread } from './uiThread.ts';
 import { ROOT_TAG, type View, Views } from './Views.ts';
 
@@ -30,6 +31,7 @@ export class Phone implements Disposable {
     installExpoModules(device, this.#network);
     installNativeModules(device, {
       ...installUiThread(device),
+      ...systemDialogModules(device),
       NativeDOMCxx: this.#views.domModule,
       WebSocketModule: this.#network.socketModule,
     });
@@ -82,6 +84,21 @@ export class Phone implements Disposable {
     const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: performance.now() };
     this.#views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.#views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  }
+
+  /** The title of the system's alert or sheet, while one is open. */
+  get dialogTitle(): string | undefined {
+    return this.#device.dialog?.title;
+  }
+
+  /** Presses a button of an alert or a sheet, whether the system or the app draws it. */
+  async choose(text: string): Promise<void> {
+    const systemButton = () => this.#device.dialog?.buttons.get(text);
+    await this.until(text, () => systemButton() ?? this.find(text));
+    const answer = systemButton();
+    if (!answer) return this.press(text);
+    this.#device.dialog = undefined;
+    this.#device.guard(answer);
   }
 
   async fill(placeholder: string, text: string): Promise<void> {

@@ -15,7 +15,8 @@ const hermesCompiler = join(root, 'node_modules/hermes-compiler/hermesc', compil
 
 async function signOut(phone: Phone) {
   await phone.press('Profile');
-  await phone.press('Logout');
+  await phone.press('Settings');
+  await phone.choose('Logout');
   await phone.sees('Sign in to Kovira');
 }
 
@@ -75,16 +76,19 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   test('signs up, and hears of the verification when the user comes back', async () => {
     using phone = startPhone();
     await phone.press('Profile');
-    await phone.press('Create your account');
+    await phone.press('Edit Profile');
+    await phone.choose('Log in');
     await phone.fill('Email', 'anna@mail.example');
     await phone.fill('Password', TEST_PASSWORD);
     await phone.press('CREATE ACCOUNT');
     await phone.sees(/^Verification email has been sent to anna@mail.example/);
-    await phone.press('Profile');
-    await phone.sees('Email Verification Required');
+    await phone.press('CHATLABEL');
+    expect(phone.dialogTitle).toBe('Email Verification Required');
+    await phone.choose('OK');
 
     await fetch(server.mailedLink('anna@mail.example')!);
     phone.leaveAndReturn();
-    await phone.until('the verification', () => !phone.find('Email Verification Required'));
+    await phone.press('CHATLABEL');
+    await phone.sees('screen-conversations');
   });
 });

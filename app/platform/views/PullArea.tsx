@@ -1,5 +1,13 @@
-import { createContext, type ReactNode, use, useRef, useState } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import {
+  type ComponentRef,
+  createContext,
+  type ReactNode,
+  type RefAttributes,
+  use,
+  useRef,
+  useState,
+} from 'react';
+import type { ScrollView as PlainScrollView, ScrollViewProps } from 'react-native';
 import { GestureDetector, type PanGesture, ScrollView, usePanGesture } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -8,7 +16,9 @@ type ScrollProps = Pick<
   ScrollViewProps,
   'onScroll' | 'onScrollBeginDrag' | 'onTouchStart' | 'onTouchMove'
 > & {
-  renderScrollComponent?: (props: ScrollViewProps) => ReactNode;
+  renderScrollComponent?: (
+    props: ScrollViewProps & RefAttributes<ComponentRef<typeof PlainScrollView>>,
+  ) => ReactNode;
 };
 
 export interface PullAreaProps {

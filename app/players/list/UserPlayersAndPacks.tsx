@@ -11,7 +11,7 @@ import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import {
   emptySearchParams,
-  makePagingVariables,
+  LoadFailure,
   PagingListComponent,
   Picture,
   Text,
@@ -22,11 +22,14 @@ import { usePlayerLinks } from '../usePlayerLinks';
 import { playerKey } from './listedPlayer';
 import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from './PlayerGridItem';
 import { PlayerViewType } from './PlayerViewType';
+import { userPlayersVariables } from './userPlayers';
 
 type Entry = Pack | PlayerList;
 
 const keyOf = (entry: Entry) => (entry.__typename === 'Pack' ? `pack_${entry.id}` : playerKey(entry));
 const kindOf = (entry: Entry) => entry.__typename;
+
+const empty = { ...emptySearchParams, alignTop: true };
 
 interface Props {
   userId: string;
@@ -43,7 +46,7 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
   const { data } = useQuery(CURRENT_USER_PACKS_AND_REWARDS_QUERY, { skip: !isOwn });
   const packs = (isOwn && data?.user?.packs) || [];
   const cards = usePagedQuery(USER_PLAYERS, {
-    variables: { id: userId, ...makePagingVariables(40) },
+    variables: userPlayersVariables(userId),
     path: 'players',
     keyOf: playerKey,
     pageSize: 20,
@@ -69,10 +72,16 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
       {...cards}
       items={[...packs, ...cards.items]}
       numColumns={GRID_COLUMNS}
-      empty={emptySearchParams}
+      empty={empty}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={renderItem}
+      // With packs in it the list is not empty, and would not tell that the cards are missing.
+      ListFooterComponent={
+        packs.length > 0 && cards.items.length === 0 && cards.error ? (
+          <LoadFailure message={cards.error.message} onRetry={cards.onRefetch} retrying={cards.pending} />
+        ) : null
+      }
     />
   );
 }

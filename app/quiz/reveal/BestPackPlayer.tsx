@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import type { PlayerList } from '../../api/generated/playerFragments';
+import type { PlayerListShort } from '../../api/generated/playerFragments';
 import { RegularCard } from '../../cards/RegularCard';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { Confetti } from './Confetti';
@@ -27,7 +27,7 @@ export function BestPackPlayerContainer({ navigation, route }: ScreenProps<'best
   return <View style={styles.page}>{player && <BestPackPlayer player={player} />}</View>;
 }
 
-function BestPackPlayer({ player }: { player: PlayerList }) {
+function BestPackPlayer({ player }: { player: PlayerListShort }) {
   const width = 0.6 * useWindowDimensions().width;
   const clock = useSharedValue(0);
   useEffect(() => clock.set(withTiming(shownMs, { duration: shownMs, easing: Easing.linear })), [clock]);

@@ -2,9 +2,10 @@ import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { ApiClient } from '../../api/ApiClient';
 import { LIKE } from '../../api/documents/posts';
 import type { CommentList } from '../../api/generated/postFragments';
-import { showKoviraError } from '../../core/errors/flashMessages';
+import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
+import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
 import type { CommentTopic } from '../comments/commentTopics';
@@ -25,6 +26,13 @@ export async function answerOf<Answer>(
     showKoviraError(fromGraphQLError(failure as object));
     return undefined;
   }
+}
+
+/** Tells the user how a request has ended, also when it got through. */
+export async function completed(context: string, request: Promise<object>): Promise<boolean> {
+  const succeeded = !!(await answerOf(context, request));
+  if (succeeded) showSuccess(tr('common.wellDone'));
+  return succeeded;
 }
 
 /** Gives or withdraws the like of a post or a comment, if the account may. */

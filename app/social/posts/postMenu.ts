@@ -1,12 +1,12 @@
 import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
-import { showError, showInfo, showSuccess } from '../../core/errors/flashMessages';
+import { showError, showInfo } from '../../core/errors/flashMessages';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
 import type { CommentTopic } from '../comments/commentTopics';
-import { answerOf, type OnRequest } from './postActions';
+import { completed, type OnRequest } from './postActions';
 import {
   makeBlockUserMutationOptions,
   makeDeletePostMutationOptions,
@@ -51,12 +51,6 @@ export function sendReport(navigation: Navigation, report: Report): void {
       navigate(navigation, 'report', { onRecord: (text: string) => submit(reason, text) });
     else if (reason) submit(reason, 'N/A');
   });
-}
-
-async function completed(context: string, request: Promise<object>): Promise<boolean> {
-  const succeeded = !!(await answerOf(context, request));
-  if (succeeded) showSuccess(tr('common.wellDone'));
-  return succeeded;
 }
 
 export const blockUser = (userId: string, topic?: CommentTopic) =>

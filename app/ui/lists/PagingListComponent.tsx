@@ -27,7 +27,8 @@ type EngineProp =
   | 'numColumns'
   | 'initialScrollIndex'
   | 'onViewableItemsChanged'
-  | 'ListHeaderComponent';
+  | 'ListHeaderComponent'
+  | 'ListFooterComponent';
 
 interface Props<Item> extends Omit<PagingListProps<Item>, 'onPress'>, Pick<FlashListProps<Item>, EngineProp> {
   /** A new function redraws every visible row, so keep it between drawings. */
@@ -86,6 +87,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
       numColumns={props.numColumns}
       initialScrollIndex={props.initialScrollIndex}
       ListHeaderComponent={props.ListHeaderComponent}
+      ListFooterComponent={props.ListFooterComponent}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
       failure={failure}

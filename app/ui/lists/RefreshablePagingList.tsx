@@ -1,31 +1,23 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useState } from 'react';
+import { type Ref, use, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { makeStyles } from '../../core/theme/ThemeContext';
-import { PullArea } from '../../platform/views/PullArea';
-import { BallActivityIndicator } from '../placeholders/BallActivityIndicator';
 import { LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
+import { HostedList } from './HostedList';
 import { ListPace, ListPaceContext } from './ListPace';
-import { useRefreshBand } from './useRefreshBand';
+import { PullToRefresh, type Refreshing } from './PullToRefresh';
+import { ScrollHostContext } from './ScrollHost';
 
 export interface ListSize {
   width: number;
   height: number;
 }
 
-interface Props<Row> extends Omit<FlashListProps<Row>, 'onRefresh' | 'style'> {
-  refreshHeight?: number;
-  /** Keeps the band open after a pull. */
-  loading: boolean;
-  onRefresh: () => unknown;
+interface Props<Row> extends Omit<FlashListProps<Row>, 'onRefresh' | 'style'>, Refreshing {
   fetchingMore: boolean;
   /** Shown in place of the rows when there are none. */
   failure?: string;
-  /** Once for each scroll by finger or wheel, with or without momentum. */
-  onScrollBegin?: () => void;
   /** The engine's settings that depend on the room the list has. */
   fitTo?: (size: ListSize) => Partial<FlashListProps<Row>>;
   setRef?: Ref<FlashListRef<Row>>;
@@ -37,7 +29,7 @@ const stayAtTop = { disabled: true };
 
 /** The engine under both paging lists: recycled rows, a band to pull open above them and a loader below. */
 export function RefreshablePagingList<Row>({
-  refreshHeight = 100,
+  refreshHeight,
   loading,
   onRefresh,
   fetchingMore,
@@ -46,64 +38,56 @@ export function RefreshablePagingList<Row>({
   fitTo,
   setRef,
   style,
+  ListFooterComponent,
   ...engineProps
 }: Props<Row>) {
-  const styles = useStyles();
   const window = useWindowDimensions();
-  const [size, setSize] = useState<ListSize>(window);
+  const hosting = use(ScrollHostContext);
+  const [ownSize, setSize] = useState<ListSize>(window);
   const [pace] = useState(() => new ListPace());
-  const { distance, refreshing, release } = useRefreshBand(refreshHeight, loading, onRefresh);
-  const pulledDown = useAnimatedStyle(() => ({ transform: [{ translateY: distance.get() }] }));
+  const size = hosting?.size ?? ownSize;
 
+  const engine = (scrollProps: Partial<FlashListProps<Row>>) => (
+    <ListPaceContext value={pace}>
+      <FlashList
+        ref={setRef}
+        keyboardShouldPersistTaps="always"
+        maintainVisibleContentPosition={stayAtTop}
+        ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}
+        ListEmptyComponent={
+          failure === undefined ? null : (
+            // The middle of a hosted list may lie below the fold.
+            <View style={!hosting && { minHeight: size.height }}>
+              <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
+            </View>
+          )
+        }
+        {...engineProps}
+        {...fitTo?.(size)}
+        {...scrollProps}
+        onScroll={(event) => {
+          pace.scrolled(event.nativeEvent.contentOffset.y);
+          scrollProps.onScroll?.(event);
+          engineProps.onScroll?.(event);
+        }}
+      />
+    </ListPaceContext>
+  );
+
+  if (hosting) {
+    return (
+      <HostedList {...hosting} onRefresh={onRefresh} onScrollBegin={onScrollBegin}>
+        {engine}
+      </HostedList>
+    );
+  }
   return (
-    <View
-      style={[styles.area, style]}
+    <PullToRefresh
+      {...{ refreshHeight, loading, onRefresh, onScrollBegin, style }}
       // A list in a hidden tab measures 0, and its columns would be lost.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && layout.height > 0 && setSize(layout)}
     >
-      <View aria-hidden={!refreshing} style={styles.band}>
-        <BallActivityIndicator refreshHeight={refreshHeight} contentOffset={distance} />
-      </View>
-      <PullArea
-        distance={distance}
-        limit={refreshHeight}
-        enabled={!refreshing}
-        onRelease={release}
-        onScrollBegin={onScrollBegin}
-      >
-        {(scrollProps) => (
-          <Animated.View style={[styles.area, pulledDown]}>
-            <ListPaceContext value={pace}>
-              <FlashList
-                ref={setRef}
-                keyboardShouldPersistTaps="always"
-                maintainVisibleContentPosition={stayAtTop}
-                ListFooterComponent={fetchingMore ? LoaderPlaceholder : null}
-                ListEmptyComponent={
-                  failure === undefined ? null : (
-                    <View style={{ minHeight: size.height }}>
-                      <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
-                    </View>
-                  )
-                }
-                {...engineProps}
-                {...fitTo?.(size)}
-                {...scrollProps}
-                onScroll={(event) => {
-                  pace.scrolled(event.nativeEvent.contentOffset.y);
-                  scrollProps.onScroll?.(event);
-                  engineProps.onScroll?.(event);
-                }}
-              />
-            </ListPaceContext>
-          </Animated.View>
-        )}
-      </PullArea>
-    </View>
+      {engine}
+    </PullToRefresh>
   );
 }
-
-const useStyles = makeStyles((theme) => ({
-  area: { flex: 1, overflow: 'hidden', backgroundColor: theme['background-basic-color-1'] },
-  band: { position: 'absolute', top: 0, left: 0, right: 0 },
-}));

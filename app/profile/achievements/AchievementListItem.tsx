@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Wl } from '../../social/people/Wl';
+import { Picture, Text, Touchable } from '../../ui';
+import {
+  AchievementListItem_HEIGHT,
+  achievementPicture,
+  type AchievementRecord,
+  achievementTexts,
+} from './achievementRows';
+
+interface Props {
+  item: AchievementRecord;
+  onSelect?(item: AchievementRecord): void;
+}
+
+const side = 90;
+
+export const AchievementListItem = memo(function AchievementListItem({ item, onSelect }: Props) {
+  const styles = useStyles();
+  const { title, subtitle } = achievementTexts(item);
+  const picture = achievementPicture(item);
+  const Row = onSelect ? Touchable : View;
+  return (
+    <Row {...(onSelect && { onPress: () => onSelect(item) })} style={styles.row}>
+      <View aria-hidden>
+        {'rank' in picture ? (
+          <Wl rank={picture.rank} size={side} />
+        ) : (
+          <Picture source={picture.source} fit="contain" style={styles.picture} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text category="s1" numberOfLines={2}>
+          {title}
+        </Text>
+        {!!subtitle && (
+          <Text category="p2" appearance="hint">
+            {subtitle}
+          </Text>
+        )}
+      </View>
+    </Row>
+  );
+});
+
+const useStyles = makeStyles((theme) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(4),
+    height: AchievementListItem_HEIGHT,
+    paddingHorizontal: space(4),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: theme['border-basic-color-3'],
+    outlineOffset: -2,
+  },
+  picture: { width: side, height: side },
+  texts: { flex: 1, gap: 2 },
+}));

@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+
+import type { Achievement } from '../../api/generated/userFragments';
+import { RemoteImage } from '../../core/images';
+import { defaultRank, lastTopRank, rankTitle, wlRankBronze } from '../../social/people/ranks';
+import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
+import type { PictureSource } from '../../ui';
+
+/** An achievement that a user holds, or one that could be chosen. */
+export type AchievementRecord = Pick<Achievement, 'id' | 'type' | 'description'> &
+  Partial<Pick<Achievement, 'rank' | 'division' | 'image'>> & { created?: { formatted: string } };
+
+export const AchievementListItem_HEIGHT = 100;
+const defaultDivision = 10;
+
+const countDown = (from: number, to: number) =>
+  Array.from({ length: from - to + 1 }, (_, step) => from - step);
+
+export const ranksList = (type: string): AchievementRecord[] =>
+  countDown(wlRankBronze, lastTopRank).map((rank) => ({ id: String(rank), type, description: '', rank }));
+
+export const divisionsList = (): AchievementRecord[] =>
+  countDown(defaultDivision, 1).map((division) => ({
+    id: String(division),
+    type: 'rivals',
+    description: '',
+    division,
+  }));
+
+const rankings = new Map([
+  ['kovira', ' (Kovira rank)'],
+  ['squad', ' (Squad rank)'],
+]);
+
+export function achievementTexts({ type, description, rank, created }: AchievementRecord) {
+  const title = type === 'wl' || type === 'sb' ? rankTitle(rank ?? defaultRank) : description;
+  if (!created) return { title, subtitle: '' };
+  return {
+    title: title + (rankings.get(description) ?? ''),
+    subtitle: dayjs.utc(created.formatted).fromNow(),
+  };
+}
+
+const awardPictures = new Map([
+  ['weekUser', weekRankImage],
+  ['monthUser', monthRankImage],
+  ['dayPost', trophyImage],
+  ['weekPost', trophyImage],
+  ['monthPost', trophyImage],
+]);
+
+/** A picture, or the rank whose badge is drawn. */
+export function achievementPicture(item: AchievementRecord): { source: PictureSource } | { rank: number } {
+  const source = item.image ? new RemoteImage(item.image).imageSource : awardPictures.get(item.type)?.(item);
+  if (source) return { source };
+  return { rank: item.type === 'wl' ? (item.rank ?? defaultRank) : defaultRank };
+}

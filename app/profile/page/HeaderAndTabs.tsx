@@ -1,0 +1,115 @@
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { hiddenStyle } from '../../platform/views/hiddenStyle';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh';
+import { ScrollHost, ScrollHostContext } from '../../ui/lists/ScrollHost';
+import { SwipeArea } from './SwipeArea';
+
+export type ProfileScrollView = ComponentRef<typeof ScrollView>;
+
+interface Props {
+  header: ReactNode;
+  barHeight: number;
+  renderBar(index: number, select: (index: number) => void): ReactNode;
+  /** One for each tab. It is mounted when its tab is first shown, and kept. */
+  pages: ReactNode[];
+  /** The list of the open tab is refreshed too. */
+  onRefresh(): unknown;
+  scrollView: ProfileScrollView | null;
+  setScrollView(scrollView: ProfileScrollView | null): void;
+}
+
+const plainScrollView = (props: ScrollViewProps) => <ScrollView {...props} />;
+
+/**
+ * A header, a tab bar that sticks to the top, and the open tab's list, all in one scroll view. Lists that
+ * scrolled by themselves would stop every fling at the bar, and take the wheel while the header still shows.
+ */
+export function HeaderAndTabs({
+  header,
+  barHeight,
+  renderBar,
+  pages,
+  onRefresh,
+  scrollView,
+  setScrollView,
+}: Props) {
+  const window = useWindowDimensions();
+  const [{ width, height }, setSize] = useState<{ width: number; height: number }>(window);
+  const [hosts] = useState(() => pages.map(() => new ScrollHost()));
+  const [{ index, visited }, setTabs] = useState({ index: 0, visited: [0] });
+  const place = useRef({ scrolled: 0, barTop: 0 });
+  const host = hosts[index]!;
+  const size = { width, height: height - barHeight };
+
+  function select(next: number) {
+    if (next !== index) setTabs({ index: next, visited: [...new Set([...visited, next])] });
+    else if (host.offset > 0) scrollView?.scrollTo({ y: place.current.barTop });
+  }
+
+  // The bar stays where it is. Only from the top of the screen can a list go on where it was left.
+  useLayoutEffect(() => {
+    const { scrolled, barTop } = place.current;
+    if (barTop === 0 || scrolled < barTop - 1) return host.scrollTo(0);
+    const y = barTop + host.offset;
+    const goBack = () => scrollView?.scrollTo({ y, animated: false });
+    goBack();
+    // A phone may still have measured the way against the page before.
+    const frame = requestAnimationFrame(goBack);
+    return () => cancelAnimationFrame(frame);
+  }, [host, scrollView]);
+
+  return (
+    <PullToRefresh
+      loading={false}
+      onRefresh={() => Promise.all([onRefresh(), host.refresh()])}
+      onScrollBegin={() => host.scrollBegan.emit()}
+      // A covered screen measures 0.
+      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setSize(layout)}
+    >
+      {({ renderScrollComponent = plainScrollView, onScroll, ...scrollProps }) =>
+        renderScrollComponent({
+          ...scrollProps,
+          ref: setScrollView,
+          testID: 'profile-scroll',
+          bounces: false,
+          showsVerticalScrollIndicator: false,
+          stickyHeaderIndices: [1],
+          scrollEventThrottle: 16,
+          onScroll(event) {
+            place.current.scrolled = event.nativeEvent.contentOffset.y;
+            host.scrollTo(Math.max(0, place.current.scrolled - place.current.barTop));
+            onScroll?.(event);
+          },
+          children: [
+            <View
+              key="header"
+              onLayout={({ nativeEvent: { layout } }) => {
+                if (layout.height > 0) place.current.barTop = layout.height;
+              }}
+            >
+              {header}
+            </View>,
+            <View key="bar">{renderBar(index, select)}</View>,
+<SwipeArea key="pages" onSwipe={(step) => hosts[index + step] && select(index + step)}>{visited.map((tab) => (
+              <View
+                key={tab}
+                role="tabpanel"
+                aria-hidden={tab !== index}
+                style={tab !== index && [styles.folded, hiddenStyle]}
+              >
+                <View style={{ minHeight: size.height }}>
+                  <ScrollHostContext value={{ host: hosts[tab]!, size }}>{pages[tab]}</ScrollHostContext>
+                </View>
+              </View>
+))}</SwipeArea>,
+          ],
+        })
+      }
+    </PullToRefresh>
+  );
+}
+
+// Not `display: 'none'`: a list whose rows measure 0 would draw all of them.
+const styles = StyleSheet.create({ folded: { height: 0, overflow: 'hidden' } });

@@ -1,0 +1,76 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { RemoteImage } from '../../core/images';
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { platformTexts } from '../../platform/platformTexts';
+import { Avatar } from '../../social/people/Avatar';
+import { wornBadges } from '../../social/people/trophies';
+import { LinkedText } from '../../social/posts/LinkedText';
+import { useTextLinks } from '../../social/posts/useTextLinks';
+import { Button, CameraIconFill, PhotoBackground, Step, Text } from '../../ui';
+import type { ProfileActions, ProfileUser } from './profileActions';
+import { ProfileSocials } from './ProfileSocials';
+import { profileTour } from './profileTour';
+import { UserInfo } from './UserInfo';
+
+/** Who a user is: his photo and facts on a backdrop, his counters, his name and his bio. */
+export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
+  const styles = useStyles();
+  const links = useTextLinks();
+  const side = 0.6 * useWindowDimensions().width;
+  const { currentUser: me, avatarPath, backgroundPath, name, bio } = user;
+  const backdrop = backgroundPath || avatarPath;
+  // Awards stand out over the photo's edge, and the screen's would cut them.
+  const share = Object.values(wornBadges(user.activeBadges)).some(Boolean) ? 0.76 : 0.9;
+
+  return (
+    <>
+      <PhotoBackground
+        source={backdrop ? new RemoteImage(backdrop).imageSource : undefined}
+        resizeMode="cover"
+        disableFilter={!!backgroundPath}
+        imageStyle={StyleSheet.absoluteFill}
+        style={styles.stage}
+      >
+        <View style={[styles.portrait, { width: side, height: side }]}>
+          <Step context={profileTour(me).getContext('Avatar')}>
+            <Avatar path={avatarPath} badges={user.activeBadges} size={share * side} />
+          </Step>
+          {me && !avatarPath && (
+            <Button
+              aria-label={platformTexts.addAvatar}
+              size="small"
+              icon={CameraIconFill}
+              iconStyle={{ width: 20, height: 20 }}
+              onPress={actions.editAvatar}
+              style={styles.camera}
+            />
+          )}
+        </View>
+        <UserInfo user={user} actions={actions} />
+      </PhotoBackground>
+      <ProfileSocials user={user} actions={actions} />
+      <View style={styles.words}>
+        {!!name && <Text category="h6">{name}</Text>}
+        {!!bio && <LinkedText {...links}>{bio}</LinkedText>}
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  stage: { flexDirection: 'row', alignItems: 'center' },
+  portrait: { alignItems: 'center', justifyContent: 'center' },
+  camera: {
+    position: 'absolute',
+    top: 65,
+    right: 0,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 2,
+    borderColor: theme['text-control-color'],
+  },
+  words: { gap: 2, paddingHorizontal: space(4) },
+}));

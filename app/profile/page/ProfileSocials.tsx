@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { space, touchTarget } from '../../core/theme/metrics';
+import { formatPrice } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { Step, Text, TouchableOpacityStep } from '../../ui';
+import type { ProfileActions, ProfileUser } from './profileActions';
+import { profileTour } from './profileTour';
+
+export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
+  const likesStep = profileTour(user.currentUser).getContext('LikesCount');
+  const counters = [
+    { key: 'likes', value: user.likesCount, onPress: actions.onLikesPress, step: likesStep },
+    { key: 'followers', value: user.followersCount, onPress: actions.onFollowersPress, step: undefined },
+    { key: 'following', value: user.followingCount, onPress: actions.onFollowingPress, step: undefined },
+  ] as const;
+
+  return (
+    <View style={styles.row}>
+      {counters.map(({ key, value, onPress, step }) => (
+        <Step key={key} context={step}>
+          <TouchableOpacityStep activeOpacity={0.65} onPress={onPress} style={styles.counter}>
+            <Text category="label" style={styles.value}>
+              {formatPrice(value)}{' '}
+              <Text category="p2" appearance="hint" style={styles.label}>
+                {tr(`screens.profile.${key}`)}
+              </Text>
+            </Text>
+          </TouchableOpacityStep>
+        </Step>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: space(2), gap: space(1) },
+  counter: { flexShrink: 1, justifyContent: 'center', minHeight: touchTarget, paddingHorizontal: space(2) },
+  value: { fontSize: 13 },
+  label: { fontSize: 11 },
+});

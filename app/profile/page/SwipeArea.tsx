@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { letListScroll } from '../../platform/views/letListScroll';
+
+/** In points: a shorter way sideways is a slip of the finger. */
+const leastSwipe = 40;
+
+/** Tells of a swipe to the next (1) or the previous (-1) page. */
+export function SwipeArea({ onSwipe, children }: { onSwipe(step: number): void; children: ReactNode }) {
+  const gesture = usePanGesture(
+    letListScroll({
+      activeOffsetX: [-20, 20],
+      failOffsetY: [-12, 12],
+      // The left edge belongs to the swipe back.
+      hitSlop: { left: -24 },
+      onDeactivate({ canceled, translationX }) {
+        'worklet';
+        if (!canceled && Math.abs(translationX) > leastSwipe) scheduleOnRN(onSwipe, -Math.sign(translationX));
+      },
+    }),
+  );
+  return (
+    <GestureDetector gesture={gesture}>
+      <View collapsable={false}>{children}</View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,60 @@
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import type { CurrentUserDetails, UserDetails } from '../../api/generated/userFragments';
+import { showInfo } from '../../core/errors/flashMessages';
+import { navigate, pushOnce } from '../../core/navigation/navigate';
+import type { Focusable } from '../../core/navigation/openPicker';
+import { pickFilter } from '../../core/navigation/pickFilter';
+import { tr } from '../../i18n/tr';
+import { defaultRank, rankTitle } from '../../social/people/ranks';
+import { changeClub, changeNation } from './profileChanges';
+
+/** Only the profile tab asks for the rewards. */
+export type ProfileUser = UserDetails & Partial<Pick<CurrentUserDetails, 'rewards'>>;
+
+export type ProfileActions = ReturnType<typeof profileActions>;
+
+/** Where the taps on a profile's header lead. */
+export function profileActions(navigation: Parameters<typeof pushOnce>[0] & Focusable, user: ProfileUser) {
+  const { id, username } = user;
+  const edit = (more?: { editAvatar: true }) =>
+    actionWithPermissionCheck('profile', () =>
+      pushOnce(navigation, 'editProfile', { profile: user, ...more }),
+    );
+  const pick = (type: 'club' | 'nation', change: typeof changeClub) => {
+    if (navigation.isFocused()) pickFilter(navigation, type, (entry) => void change(entry));
+  };
+
+  return {
+    onEditProfilePress: () => edit(),
+    editAvatar: () => edit({ editAvatar: true }),
+    onMessagePress: () =>
+      actionWithPermissionCheck('message', () => pushOnce(navigation, 'messages', { contact: user })),
+    onFollowersPress: () => pushOnce(navigation, 'followersList', { id }),
+    onFollowingPress: () => pushOnce(navigation, 'followingList', { id }),
+    onRecordPress: () => navigate(navigation, 'domain', { screen: 'squadDomain' }),
+    selectClub: () => pick('club', changeClub),
+    selectNation: () => pick('nation', changeNation),
+    onReward() {
+      const reward = user.rewards?.[0];
+      if (reward) navigate(navigation, 'userReward', { reward });
+    },
+    onLikesPress() {
+      const text = [
+        username,
+        tr('screens.profile.gotLikes1'),
+        user.likesCount,
+        tr('screens.profile.gotLikes2'),
+      ];
+      showInfo('Info', text.join(''));
+    },
+    onRankPress() {
+      const title = [
+        `@${username}`,
+        tr('screens.search.rankCalculationTitle1'),
+        rankTitle(user.inAppRank ?? defaultRank),
+        tr('screens.search.rankCalculationTitle2'),
+      ];
+      showInfo(title.join(' '), tr('screens.search.rankCalculation'), 5000);
+    },
+  };
+}

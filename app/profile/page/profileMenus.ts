@@ -1,0 +1,57 @@
+import { AuthService } from '../../accounts/AuthService';
+import { logCatch } from '../../core/errors/logError';
+import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { type TextKey, tr } from '../../i18n/tr';
+import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
+import { platformTexts } from '../../platform/platformTexts';
+import { answerOf } from '../../social/posts/postActions';
+import { blockUser, sendReport } from '../../social/posts/postMenu';
+import { confirmAlert } from '../../ui';
+
+type Entry = [text: TextKey, action: () => unknown];
+
+function showSheet(entries: Entry[], sheet: Omit<ActionSheetOptions, 'options'>) {
+  const options = [...entries.map(([text]) => tr(text)), tr('common.cancel')];
+  dialogs.actionSheet({ ...sheet, options, cancelButtonIndex: entries.length }, (index = entries.length) =>
+    entries[index]?.[1](),
+  );
+}
+
+export function showUserMenu(navigation: Navigation, userId: string): void {
+  showSheet(
+    [
+      ['screens.profile.settings.report', () => sendReport(navigation, { kind: 'user', id: userId })],
+      ['screens.profile.settings.block', () => blockUser(userId)],
+    ],
+    { destructiveButtonIndex: 0 },
+  );
+}
+
+const confirmDeletion = () =>
+  confirmAlert(
+    tr('screens.profile.settings.deleteAccountWarningTitle'),
+    tr('screens.squads.delete.confirm'),
+    () => void answerOf('Delete account', AuthService.getInstance().deleteAccount()),
+    tr('screens.profile.settings.deleteAccountWarning'),
+  );
+
+const signOut = () => AuthService.getInstance().signOut().catch(logCatch('Log out'));
+
+export function showUserSettings(navigation: Navigation): void {
+  const entries: Entry[] = [
+    ['screens.profile.settings.feedback', () => navigate(navigation, 'feedback')],
+    ['screens.profile.settings.darkMode', () => navigate(navigation, 'darkMode')],
+    ['screens.profile.settings.reportIssue', () => navigate(navigation, 'report')],
+    ['screens.profile.settings.terms', () => navigate(navigation, 'terms')],
+    ['screens.profile.settings.privacy', () => navigate(navigation, 'privacy')],
+    ['screens.profile.settings.blockedUsers', () => navigate(navigation, 'blockedUsers')],
+    ['screens.profile.settings.deleteAccount', confirmDeletion],
+    ['screens.profile.settings.logout', signOut],
+  ];
+  showSheet(entries, {
+    title: platformTexts.settingsSheetTitle,
+    message: rootStore.auth.version,
+    destructiveButtonIndex: entries.length - 1,
+  });
+}

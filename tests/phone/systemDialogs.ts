@@ -1,0 +1,34 @@
+import type { Device } from './Device.ts';
+import type { Callback } from './Engine.ts';
+
+export interface SystemDialog {
+  title?: string;
+  buttons: Map<string, () => unknown>;
+}
+
+const androidAnswers = { buttonClicked: 'buttonClicked', buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+
+/** The modules behind the alerts and action sheets that the system draws. */
+export function systemDialogModules(device: Device): Record<string, object> {
+  function show(title: string | undefined, texts: (string | undefined)[], answer: (index: number) => unknown) {
+    const buttons = new Map(texts.map((text = '', index) => [text, () => answer(index)]));
+    device.dialog = { title, buttons };
+  }
+  return {
+    ActionSheetManager: {
+      showActionSheetWithOptions: (sheet: { title?: string; options: string[] }, done: Callback) =>
+        show(sheet.title, sheet.options, done),
+    },
+    AlertManager: {
+      alertWithArgs: (alert: { title: string; buttons: Record<number, string>[] }, done: Callback) =>
+        show(alert.title, alert.buttons.flatMap(Object.values), done),
+    },
+    DialogManagerAndroid: {
+      getConstants: () => androidAnswers,
+      showAlert: (alert: Record<string, string>, _failed: Callback, done: Callback) =>
+        show(alert.title, [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral], (index) =>
+          done(androidAnswers.buttonClicked, androidAnswers.buttonPositive - index),
+        ),
+    },
+  };
+}
