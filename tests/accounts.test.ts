@@ -46,7 +46,7 @@ async function followMail(page: Page): Promise<Page> {
 /** Tries the chats, which open only for a verified account. */
 async function mayChat(page: Page): Promise<boolean> {
   await tab(page, 'Posts').click();
-  await button(page, 'CHATLABEL').click();
+  await button(page, 'Conversations').click();
   const refusal = page.getByText('Email Verification Required');
   await refusal.or(screen(page, 'conversations')).waitFor();
   if (!(await refusal.isVisible())) return true;

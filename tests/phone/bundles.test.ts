@@ -82,13 +82,13 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.fill('Password', TEST_PASSWORD);
     await phone.press('CREATE ACCOUNT');
     await phone.sees(/^Verification email has been sent to anna@mail.example/);
-    await phone.press('CHATLABEL');
+    await phone.press('Conversations');
     expect(phone.dialogTitle).toBe('Email Verification Required');
     await phone.choose('OK');
 
     await fetch(server.mailedLink('anna@mail.example')!);
     phone.leaveAndReturn();
-    await phone.press('CHATLABEL');
+    await phone.press('Conversations');
     await phone.sees('screen-conversations');
   });
 });

@@ -6,11 +6,20 @@ export interface SystemDialog {
   buttons: Map<string, () => unknown>;
 }
 
-const androidAnswers = { buttonClicked: 'buttonClicked', buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+const androidAnswers = {
+  buttonClicked: 'buttonClicked',
+  buttonPositive: -1,
+  buttonNegative: -2,
+  buttonNeutral: -3,
+};
 
 /** The modules behind the alerts and action sheets that the system draws. */
 export function systemDialogModules(device: Device): Record<string, object> {
-  function show(title: string | undefined, texts: (string | undefined)[], answer: (index: number) => unknown) {
+  function show(
+    title: string | undefined,
+    texts: (string | undefined)[],
+    answer: (index: number) => unknown,
+  ) {
     const buttons = new Map(texts.map((text = '', index) => [text, () => answer(index)]));
     device.dialog = { title, buttons };
   }

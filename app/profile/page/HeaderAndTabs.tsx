@@ -92,18 +92,20 @@ export function HeaderAndTabs({
               {header}
             </View>,
             <View key="bar">{renderBar(index, select)}</View>,
-<SwipeArea key="pages" onSwipe={(step) => hosts[index + step] && select(index + step)}>{visited.map((tab) => (
-              <View
-                key={tab}
-                role="tabpanel"
-                aria-hidden={tab !== index}
-                style={tab !== index && [styles.folded, hiddenStyle]}
-              >
-                <View style={{ minHeight: size.height }}>
-                  <ScrollHostContext value={{ host: hosts[tab]!, size }}>{pages[tab]}</ScrollHostContext>
+            <SwipeArea key="pages" onSwipe={(step) => hosts[index + step] && select(index + step)}>
+              {visited.map((tab) => (
+                <View
+                  key={tab}
+                  role="tabpanel"
+                  aria-hidden={tab !== index}
+                  style={tab !== index && [styles.folded, hiddenStyle]}
+                >
+                  <View style={{ minHeight: size.height }}>
+                    <ScrollHostContext value={{ host: hosts[tab]!, size }}>{pages[tab]}</ScrollHostContext>
+                  </View>
                 </View>
-              </View>
-))}</SwipeArea>,
+              ))}
+            </SwipeArea>,
           ],
         })
       }

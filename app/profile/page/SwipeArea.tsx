@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { dropClicksAfterDrags } from '../../platform/views/dropClicksAfterDrags';
 import { letListScroll } from '../../platform/views/letListScroll';
 
 /** In points: a shorter way sideways is a slip of the finger. */
@@ -24,7 +25,9 @@ export function SwipeArea({ onSwipe, children }: { onSwipe(step: number): void; 
   );
   return (
     <GestureDetector gesture={gesture}>
-      <View collapsable={false}>{children}</View>
+      <View ref={dropClicksAfterDrags} collapsable={false}>
+        {children}
+      </View>
     </GestureDetector>
   );
 }

@@ -13,8 +13,8 @@ export interface InfoTile extends Pick<PlayerAttributeProps, 'title' | 'text' | 
 
 export type UserFacts = Pick<
   UserDetails,
-  'currentUser' | 'inAppRank' | 'quizBestScore' | 'club' | 'clubDetails' | 'nation' | 'created'
->;
+  'currentUser' | 'quizBestScore' | 'club' | 'clubDetails' | 'nation' | 'created'
+> & { inAppRank: number | null };
 
 const capitalised = (text: string) =>
   text.toLowerCase().replace(/(^|\s)\S/g, (initial) => initial.toUpperCase());

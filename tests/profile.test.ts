@@ -1,0 +1,195 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { BLOCKED_USERS } from '../app/api/documents/relations.ts';
+import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
+import { follow, profileAsSeenBy } from '../server/testing/socialActs.ts';
+import { button, chooseSetting, field, sees } from './accountSteps.ts';
+import { enter, goBack, screen, tab } from './appSteps.ts';
+import { openApp, type Stage } from './browser.ts';
+import { drag } from './dragSteps.ts';
+import { routeSamples } from './routeSamples.ts';
+
+let stage: Stage;
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+afterEach(async () => {
+  stage.server.faults.clear();
+  await stage.endVisits();
+});
+
+const byId = ({ id }: { id: string }) => ({ id, username: '', queryType: 1 }) as const;
+const failing = (body: string) => stage.server.faults.hold({ path: '/graphql', body, status: 500 });
+const scroller = (page: Page) => page.getByTestId('profile-scroll').filter({ visible: true });
+const scrolled = (page: Page) => scroller(page).evaluate((view) => Math.round(view.scrollTop));
+const profileTab = (page: Page, name: string) => scroller(page).getByRole('tab', { name, exact: true });
+const topOf = async (thing: Locator) => Math.round((await thing.boundingBox())!.y);
+
+test('header and tabs are one scroll, whose lists page, recycle and keep their place', async () => {
+  const star = await stage.server.addUser();
+  for (let place = 1; place <= 45; place++) {
+    stage.server.services.db.run(
+      `INSERT INTO achievements VALUES ('won${place}', '${star.id}', 'dayPost', 'Award ${place}', NULL, NULL, '', ${1e12 - place}, 0)`,
+    );
+  }
+  const asked: string[] = [];
+  const { page, open, errors } = await enter(stage);
+  page.on('request', (request) => asked.push(request.postData() ?? ''));
+  const timesAsked = () => asked.filter((body) => body.includes('USER_ACHIEVEMENT_QUERY')).length;
+  const award = (place: number) => page.getByText(`Award ${place}`, { exact: true });
+
+  await open('userByIdProfile', byId(star));
+  await sees(page, 'No posts yet');
+  expect(timesAsked()).toBe(0);
+  await profileTab(page, 'Hall Of Fame').click();
+  await award(1).waitFor();
+
+  // One stroke that begins on a row takes the header away first, and goes on into the list.
+  const barTop = (await topOf(profileTab(page, 'Hall Of Fame'))) - (await topOf(scroller(page)));
+  await drag(page, { x: 180, y: 560 }, { x: 180, y: 70 }, { by: 'touch' });
+  expect(await scrolled(page)).toBeGreaterThan(barTop + 50);
+  expect(await topOf(profileTab(page, 'Hall Of Fame'))).toBe(await topOf(scroller(page)));
+
+  await page.mouse.move(180, 400);
+  const wheelDown = () => page.mouse.wheel(0, 1500).then(() => award(45).count());
+  await expect.poll(wheelDown, { interval: 300, timeout: 20_000 }).toBe(1);
+  await expect.poll(() => wheelDown().then(() => topOf(award(45))), { interval: 300 }).toBeLessThan(560);
+  expect(await page.getByText(/^Award \d+$/).count()).toBeLessThan(25);
+
+  const atEnd = await scrolled(page);
+  await drag(page, { x: 80, y: 400 }, { x: 300, y: 400 }, { by: 'touch' });
+  await sees(page, 'No squads yet');
+  expect(await scrolled(page)).toBe(barTop);
+  const before = timesAsked();
+  await profileTab(page, 'Hall Of Fame').click();
+  await expect.poll(() => scrolled(page)).toBe(atEnd);
+  expect(timesAsked()).toBe(before);
+
+  await page.mouse.wheel(0, -9000);
+  await expect.poll(() => scrolled(page)).toBe(0);
+  await follow(await stage.server.addUser(), star);
+  await drag(page, { x: 120, y: 150 }, { x: 120, y: 350 }, { by: 'touch' });
+  await button(page, '1 Followers').waitFor();
+  await expect.poll(timesAsked).toBeGreaterThan(before);
+  expect(errors).toEqual([]);
+});
+
+test("another's profile is followed, written to and blocked, and its bio leads on", async () => {
+  const [me, ben] = [await stage.server.addUser(), await stage.server.addUser()];
+  stage.server.services.db.run(
+    `UPDATE users SET bio = 'Ask @nobody_at_all or @${me.username}' WHERE id = '${ben.id}'`,
+  );
+  const { page, open, errors } = await enter(stage, { as: me.id });
+
+  const firstLoad = failing('UserByID');
+  await open('userByIdProfile', byId(ben));
+  firstLoad.release();
+  await button(page, 'Try again').click();
+
+  const refusal = failing('mutation FOLLOW');
+  await button(page, 'FOLLOW').click();
+  await button(page, '1 Followers').waitFor();
+  refusal.release();
+  await sees(page, 'Please try again later');
+  await button(page, 'FOLLOW').click();
+  await expect.poll(() => profileAsSeenBy(me, ben)).toMatchObject({ meFollowingUser: true });
+  await button(page, 'FOLLOWING').waitFor();
+
+  for (const [name, route] of [
+    ['1 Followers', 'followersList'],
+    ['MESSAGE', 'messages'],
+  ] as const) {
+    await button(page, name).click();
+    await screen(page, route).waitFor();
+    await goBack(page);
+  }
+
+  await page.getByRole('link', { name: '@nobody_at_all' }).click();
+  await sees(page, 'User not found');
+  expect(await button(page, 'User options').count()).toBe(0);
+  await goBack(page);
+  await page.getByRole('link', { name: `@${me.username}` }).click();
+  await button(page, 'Edit Profile').click();
+  await screen(page, 'editProfile').waitFor();
+  await goBack(page);
+  await goBack(page);
+
+  await button(page, 'User options').click();
+  await button(page, 'Block').click();
+  await sees(page, 'Completed!');
+  expect((await me.ask(BLOCKED_USERS, { first: 5 })).user!.blockedUsers).toMatchObject([{ id: ben.id }]);
+  expect(errors).toEqual([]);
+});
+
+test('one chooses a club and a nation, sees a new follower come in, and reaches the settings', async () => {
+  const me = await stage.server.addUser();
+  const stored = async () => (await me.ask(CURRENT_USER_QUERY)).user!;
+  const { page, open, errors } = await enter(stage, { as: me.id });
+  async function choose(tile: RegExp, name: string) {
+    await button(page, tile).click();
+    await field(page, 'Enter search term...').fill(name);
+    await screen(page, 'selectorList').getByText(name, { exact: true }).click();
+  }
+  await tab(page, 'Profile').click();
+
+  const answer = stage.server.faults.hold({ path: '/graphql', body: 'CHANGE_CLUB' });
+  await choose(/Select a club/, 'Torrerosso Calcio');
+  await button(page, /^CLUB\s*Torrerosso Calcio/).waitFor();
+  answer.release();
+  await expect.poll(stored).toMatchObject({ clubDetails: { name: 'Torrerosso Calcio' } });
+
+  const refusal = failing('CHANGE_NATION');
+  await choose(/Select a nation/, 'Sweden');
+  await button(page, /^NATION\s*Sweden/).waitFor();
+  refusal.release();
+  await sees(page, 'Please try again later');
+  await choose(/Select a nation/, 'Spain');
+  await expect.poll(stored).toMatchObject({ nation: '45' });
+
+  await follow(await stage.server.addUser(), me);
+  await button(page, '1 Followers').waitFor();
+
+  for (const [entry, route] of [
+    ['Dark Mode', 'darkMode'],
+    ['Blocked Users', 'blockedUsers'],
+  ] as const) {
+    await chooseSetting(page, entry);
+    await screen(page, route).waitFor();
+    await goBack(page);
+  }
+
+  await open('achievementSelector', { type: 'wl' });
+  await button(page, 'GOLD 2').click();
+  await screen(page, 'currentUserProfile').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('rewards and packs wait on the own profile, and a double tap opens one pack', async () => {
+  const { userId } = await routeSamples(stage.server);
+  const packs = async () => (await stage.server.signInAs(userId).ask(CURRENT_USER_QUERY)).user!.packs;
+  const [pack, ...others] = await packs();
+  const { page, errors } = await enter(stage, { as: userId });
+  await tab(page, 'Profile').click();
+  await button(page, /rewards waiting/).click();
+  await screen(page, 'userReward').waitFor();
+  await goBack(page);
+
+  const cards = failing('query USER_PLAYERS');
+  await profileTab(page, 'User Cards').click();
+  cards.release();
+  await button(page, pack!.name).waitFor();
+  await button(page, 'Try again').click();
+  await button(page, 'Try again').waitFor({ state: 'detached' });
+
+  await button(page, pack!.name).dblclick();
+  await page.getByTestId('revealed-card').waitFor();
+  expect(await packs()).toEqual(others);
+  expect(await page.getByText('Please try again later').count()).toBe(0);
+  await screen(page, 'bestPackPlayer').waitFor({ state: 'detached' });
+  expect(await button(page, pack!.name).count()).toBe(0);
+
+  await profileTab(page, 'Posts').click();
+  await button(page, 'Post').nth(1).click();
+  await screen(page, 'userPosts').waitFor();
+  expect(errors).toEqual([]);
+});
