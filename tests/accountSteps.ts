@@ -16,7 +16,7 @@ export const sees = (page: Page, text: string | RegExp) =>
 export async function openProfile(page: Page): Promise<string> {
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Edit Profile').waitFor();
-  return page.locator('[aria-level="1"]').filter({ visible: true }).innerText();
+  return page.getByRole('heading').and(page.locator('[aria-level]')).innerText();
 }
 
 /** Chooses an entry of the open profile's settings. */
