@@ -33,7 +33,8 @@ function Rows({ children, onScroll, ref }: ScrollViewProps & { ref?: Ref<Compone
   useEffect(() => host.scrolled.add(() => report()), [host]);
 
   return (
-    <View ref={ref} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    // A covered screen measures 0, and the host would lose its place.
+    <View ref={ref} onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setHeight(layout.height)}>
       {children}
     </View>
   );
