@@ -55,6 +55,7 @@ export const pages: GalleryPage[] = [
   { name: 'platform', title: 'Device services', Page: PlatformPage },
   { name: 'tour', title: 'Guided tour', Page: TourPage, isScreen: true },
   { name: 'pitch', title: 'Pitch', Page: PitchPage, isScreen: true },
+  { name: 'gestures', title: 'Moving layers', Page: withEngine('GesturesPage'), isScreen: true },
   { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
   { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
   { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },

@@ -62,3 +62,24 @@ export async function drag(
   await whileHeld?.();
   await pointer.up();
 }
+
+/** Leads two fingers. `at` says where they are when a share of the way, from 0 to 1, is done. */
+export async function twoFingers(
+  page: Page,
+  at: (share: number) => [Point, Point],
+  steps = 12,
+): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map((point, id) => ({ ...point, id })),
+    });
+  await touch('touchStart', at(0));
+  for (let step = 1; step <= steps; step++) {
+    await touch('touchMove', at(step / steps));
+    await page.evaluate('new Promise(requestAnimationFrame)');
+  }
+  await touch('touchEnd', []);
+  await session.detach();
+}

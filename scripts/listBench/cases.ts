@@ -58,6 +58,15 @@ async function fullPitch(stage: Stage) {
 
 const striker = (page: Page) => page.getByRole('button', { name: 'Roux', exact: true });
 
+async function fortyLayers(stage: Stage) {
+  const { page } = await stage.visit({ path: '/?page=gestures&layers=40', viewport: largePhone });
+  await topLayer(page).tap();
+  await page.getByTestId('selection').waitFor();
+  return page;
+}
+
+const topLayer = (page: Page) => page.getByTestId('layer-40');
+
 /** The yardstick of the others. */
 export const plainList: Case = {
   name: 'paging',
@@ -77,6 +86,13 @@ export const cases: Case[] = [
     entry: 'gallery',
     open: fullPitch,
     measure: (page) => circleCard(striker(page)),
+    marks: dragMarks,
+  },
+  {
+    name: 'layers',
+    entry: 'gallery',
+    open: fortyLayers,
+    measure: (page) => circleCard(topLayer(page)),
     marks: dragMarks,
   },
 ];

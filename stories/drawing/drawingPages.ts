@@ -1,2 +1,3 @@
 export { DrawingPage } from './DrawingPage';
 export { FontsPage } from './FontsPage';
+export { GesturesPage } from '../editor/GesturesPage';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
   ReduceMotion,
@@ -18,6 +18,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { Size } from '../../../core/geometry';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { haptics } from '../../../platform/device/haptics';
+import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { movingStyle } from '../../../platform/views/movingStyle';
 import type { Anchor } from '../../model/anchors';
 import type { CanvasChannels } from './channels';
@@ -63,12 +64,12 @@ export const AnchorLines = memo(function AnchorLines({
 
   const shared = { lines: activeAnchors, opacity };
   return (
-    <View style={[styles.overlay, size]}>
+    <NotCaptured style={[styles.overlay, size]}>
       <Guide {...shared} length={size.height} vertical ofPanel />
       <Guide {...shared} length={size.height} vertical />
       <Guide {...shared} length={size.width} ofPanel />
       <Guide {...shared} length={size.width} />
-    </View>
+    </NotCaptured>
   );
 });
 

@@ -1,8 +1,9 @@
-import { use, useMemo } from 'react';
+import { type ComponentProps, use, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
+import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { platformTexts } from '../../../platform/platformTexts';
 import { movingStyle } from '../../../platform/views/movingStyle';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
@@ -27,6 +28,11 @@ interface BorderProps {
   onCopy?(): void;
 }
 
+// An animated view's own styles become inline ones in the browser, where "box-none" means nothing.
+const Overlay = Animated.createAnimatedComponent(({ style, ...props }: ComponentProps<typeof View>) => (
+  <View {...props} style={[styles.overlay, style]} />
+));
+
 /** The frame of the selected layer. It lies beside the layer's view, so that its parts keep their size. */
 export function BorderComponent(props: BorderProps) {
   const { channels, hand, movable, rightHandleOption, topHandleOption, hasCopilot, onDelete, onCopy } = props;
@@ -48,33 +54,35 @@ export function BorderComponent(props: BorderProps) {
   const resizeText = rightHandleOption && !topHandleOption ? textTour?.getContext('ResizeText') : undefined;
 
   return (
-    <Animated.View testID="selection" style={[styles.overlay, movingStyle, size, placement]}>
-      <Step context={textTour?.getContext('ScaleLayer')}>
-        <ViewStep style={styles.frame} />
-      </Step>
-      <Handle hand={hand} edge="left" />
-      <Handle hand={hand} edge="bottom" />
-      <Handle hand={hand} edge="top" bar={topHandleOption} step={squadTour?.getContext('ResizeSquad')} />
-      <Handle hand={hand} edge="right" bar={rightHandleOption} step={resizeText} />
-      {onDelete && (
-        <CornerButton
-          side="left"
-          icon="trash-2-outline"
-          label={platformTexts.deleteLayer}
-          step={textTour?.getContext('DeleteLayerButton')}
-          onPress={onDelete}
-        />
-      )}
-      {onCopy && (
-        <CornerButton
-          side="right"
-          icon="copy-outline"
-          label={platformTexts.copyLayer}
-          step={textTour?.getContext('CopyLayerButton')}
-          onPress={onCopy}
-        />
-      )}
-    </Animated.View>
+    <NotCaptured style={styles.above}>
+      <Overlay testID="selection" style={[movingStyle, size, placement]}>
+        <Step context={textTour?.getContext('ScaleLayer')}>
+          <ViewStep style={styles.frame} />
+        </Step>
+        <Handle hand={hand} edge="left" />
+        <Handle hand={hand} edge="bottom" />
+        <Handle hand={hand} edge="top" bar={topHandleOption} step={squadTour?.getContext('ResizeSquad')} />
+        <Handle hand={hand} edge="right" bar={rightHandleOption} step={resizeText} />
+        {onDelete && (
+          <CornerButton
+            side="left"
+            icon="trash-2-outline"
+            label={platformTexts.deleteLayer}
+            step={textTour?.getContext('DeleteLayerButton')}
+            onPress={onDelete}
+          />
+        )}
+        {onCopy && (
+          <CornerButton
+            side="right"
+            icon="copy-outline"
+            label={platformTexts.copyLayer}
+            step={textTour?.getContext('CopyLayerButton')}
+            onPress={onCopy}
+          />
+        )}
+      </Overlay>
+    </NotCaptured>
   );
 }
 
@@ -121,7 +129,8 @@ const CORNER = -15 - BUTTON / 2;
 
 // The colours are the same in both themes: the frame lies on the user's picture. Its shade shows it on a white one.
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', left: 0, top: 0, zIndex: 1000, pointerEvents: 'box-none' },
+  above: { position: 'absolute', inset: 0, zIndex: 1000 },
+  overlay: { position: 'absolute', left: 0, top: 0, pointerEvents: 'box-none' },
   frame: {
     flex: 1,
     borderWidth: StyleSheet.hairlineWidth,

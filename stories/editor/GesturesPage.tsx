@@ -1,0 +1,153 @@
+import { Group, Rect as SkiaRect } from '@shopify/react-native-skia';
+import { useLinkingURL } from 'expo-linking';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDerivedValue } from 'react-native-reanimated';
+
+import { space } from '../../app/core/theme/metrics';
+import { AnchorLines } from '../../app/editor/canvas/gestures/AnchorLines';
+import { type CanvasChannels, useCanvasChannels } from '../../app/editor/canvas/gestures/channels';
+import { Draggable } from '../../app/editor/canvas/gestures/Draggable';
+import { resizedFrame } from '../../app/editor/canvas/gestures/liveTransform';
+import { PanelGestures } from '../../app/editor/canvas/gestures/PanelGestures';
+import { useGroupTransform, useLiveLayer } from '../../app/editor/canvas/gestures/useLiveTransform';
+import { anchorsOf, type PlacedLayer } from '../../app/editor/model/anchors';
+import { cloneItemFrame, identityTransform } from '../../app/editor/model/geometry';
+import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
+import { captureView } from '../../app/platform/media/captureView';
+import { Button, Picture, Text, Touchable } from '../../app/ui';
+import { Outcome } from '../Story';
+
+interface Layer extends PlacedLayer {
+  color: string;
+  /** A text has the width bar and a double tap; a squad has both bars and a button, and is drawn as views. */
+  kind: 'shape' | 'text' | 'squad';
+}
+
+const panel = { width: 340, height: 400 };
+const trans = identityTransform();
+const kinds: Layer[] = [
+  { id: '1', kind: 'shape', color: '#1A6FE0', frame: { x: 40, y: 50, width: 100, height: 100 }, trans },
+  { id: '2', kind: 'text', color: '#FFB547', frame: { x: 200, y: 70, width: 90, height: 40 }, trans },
+  { id: '3', kind: 'squad', color: '#0B8649', frame: { x: 190, y: 270, width: 110, height: 90 }, trans },
+];
+
+const crowd = (count: number): Layer[] =>
+  Array.from({ length: count }, (_, index) => ({
+    id: String(index + 1),
+    kind: 'shape',
+    color: `hsl(${index * 37}, 70%, 55%)`,
+    frame: { x: 140 + 110 * Math.sin(index * 2.4), y: 330 - index * 7, width: 60, height: 50 },
+    trans,
+  }));
+
+/** `&layers=40` in the address fills the panel. */
+export function GesturesPage() {
+  const count = Number(new URLSearchParams(useLinkingURL()?.split('?')[1]).get('layers'));
+  const [first] = useState(count ? crowd(count) : kinds);
+  const [layers, setLayers] = useState(first);
+  const [selectedId, select] = useState<string>();
+  const [forgetful, setForgetful] = useState(false);
+  const [reports, setReports] = useState<string[]>([]);
+  const [captured, setCaptured] = useState<string>();
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const channels = useCanvasChannels();
+  useEffect(() => channels.sharedAnchors.set(anchorsOf(panel, 7, layers)), [channels, layers]);
+
+  const report = (text: string) => setReports((earlier) => [...earlier.slice(-3), text]);
+
+  function draggable(layer: Layer) {
+    const { id, frame, kind } = layer;
+    const selected = id === selectedId;
+    const store = (what: string, change: Partial<Layer>) => {
+      report(`${what} ${id}`);
+      if (!forgetful) setLayers((all) => all.map((one) => (one.id === id ? { ...one, ...change } : one)));
+    };
+    const setWidth = (width: number) => store('width', { frame: { ...frame, width } });
+    const setHeight = (height: number) =>
+      store('height', { frame: { ...frame, y: frame.y + frame.height - height, height } });
+    const copy = { ...layer, id: `${id}0${layers.length}`, frame: cloneItemFrame(frame) };
+    return (
+      <Draggable
+        key={id}
+        {...{ id, frame, channels, selected }}
+        trans={layer.trans}
+        movable={selected || selectedId === undefined}
+        enableChildrenTouchEvents={kind === 'squad'}
+        onPress={() => select(id)}
+        onDoublePress={kind === 'text' ? () => report(`edit ${id}`) : undefined}
+        onStop={(moved) => store('stop', { trans: moved })}
+        onWidthChanged={kind === 'shape' ? undefined : setWidth}
+        onHeightChanged={kind === 'squad' ? setHeight : undefined}
+        onDelete={() => setLayers(layers.filter((one) => one !== layer))}
+        onCopy={() => setLayers([...layers, copy])}
+      >
+        {kind === 'squad' && (
+          <Touchable
+            style={[styles.slot, { backgroundColor: layer.color }]}
+            onPress={() => selected && report(`slot ${id}`)}
+          >
+            <Text status="control">Slot</Text>
+          </Touchable>
+        )}
+      </Draggable>
+    );
+  }
+
+  return (
+    <View style={styles.page}>
+      <View ref={view} testID="panel" collapsable={false} style={styles.panel}>
+        <PanelGestures
+          channels={channels}
+          selected={selectedId !== undefined}
+          onTap={() => select(undefined)}
+        >
+          <AnchorLines channels={channels} size={panel} />
+          <DrawingCanvas style={StyleSheet.absoluteFill}>
+            {layers.map(
+              (layer) => layer.kind !== 'squad' && <Drawn key={layer.id} {...{ layer, channels }} />,
+            )}
+          </DrawingCanvas>
+          {layers.map(draggable)}
+        </PanelGestures>
+      </View>
+      <View style={styles.row}>
+        <Button size="small" status="basic" onPress={() => setLayers(first)}>
+          Undo all
+        </Button>
+        <Button size="small" status="basic" onPress={() => void captureView(view).then(setCaptured)}>
+          Capture
+        </Button>
+        <Button size="small" status="basic" onPress={() => setForgetful(!forgetful)}>
+          {forgetful ? 'Keep changes' : 'Refuse changes'}
+        </Button>
+      </View>
+      <Outcome value={reports} />
+      {captured && <Picture source={captured} accessibilityLabel="Captured" style={styles.captured} />}
+    </View>
+  );
+}
+
+function Drawn({
+  layer: { id, frame, trans: placed, color },
+  channels,
+}: {
+  layer: Layer;
+  channels: CanvasChannels;
+}) {
+  const live = useLiveLayer(channels.activeTransform, id, frame, placed);
+  const rect = useDerivedValue(() => resizedFrame(live.get()));
+  return (
+    <Group transform={useGroupTransform(live)}>
+      <SkiaRect rect={rect} color={color} />
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: space(2), paddingTop: space(2) },
+  panel: { ...panel, overflow: 'hidden', backgroundColor: '#23232E' },
+  slot: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', gap: space(2) },
+  captured: { width: 68, height: 80 },
+});
