@@ -5,12 +5,32 @@ import { withAllMethods } from './Engine.ts';
 
 const require = createRequire(import.meta.url);
 const { JsiSkApi } = require('@shopify/react-native-skia/lib/commonjs/skia/web');
-const { Host } = require('@shopify/react-native-skia/lib/commonjs/skia/web/Host');
+const { BaseHostObject } = require('@shopify/react-native-skia/lib/commonjs/skia/web/Host');
 const CanvasKit = await require('canvaskit-wasm/bin/full/canvaskit.js')();
+
+// The engine asks `instanceof`, and the app's arrays are made by another script engine.
+for (const kind of [Array, Float32Array, Uint8Array]) {
+  const tag = `[object ${kind.name}]`;
+  Object.defineProperty(kind, Symbol.hasInstance, {
+    configurable: true,
+    value(value: unknown) {
+      if (this === kind) return Object.prototype.toString.call(value) === tag;
+      return Function.prototype[Symbol.hasInstance].call(this, value);
+    },
+  });
+}
 
 /** By this mark worklets know a native object, which both threads share. */
 const native = { REANIMATED_MAGIC_KEY: true };
-Object.assign(Host.prototype, native);
+// On each object itself: one that inherits the mark is taken for a native module.
+Object.setPrototypeOf(
+  BaseHostObject,
+  class {
+    constructor() {
+      Object.assign(this, native, { CanvasKit });
+    }
+  },
+);
 
 /** The browser's build of the same engine: texts are measured and still drawings drawn. A live canvas shows nothing. */
 export function installSkia({ engine, disk }: Device): true {

@@ -2,8 +2,13 @@ import startCanvasKit from 'canvaskit-wasm/bin/full/canvaskit';
 import engineFile from 'canvaskit-wasm/bin/full/canvaskit.wasm';
 import { Asset } from 'expo-asset';
 
-/** Not through Skia's own loader, which remembers a failure for as long as the page lives. */
+import { blobOf } from '../files/storedBlobs';
+
+/** Skia's own loader remembers a failed download for as long as the page lives, and leaves it uncaught. */
 export async function startEngine(): Promise<void> {
-  const CanvasKit = await startCanvasKit({ locateFile: () => Asset.fromModule(engineFile).uri });
+  const address = URL.createObjectURL(await blobOf(Asset.fromModule(engineFile).uri));
+  const CanvasKit = await startCanvasKit({ locateFile: () => address }).finally(() =>
+    URL.revokeObjectURL(address),
+  );
   Object.assign(globalThis, { CanvasKit });
 }

@@ -1,5 +1,5 @@
 import { drawAsPicture, ImageFormat, type SkImage, Skia, type SkPicture } from '@shopify/react-native-skia';
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 
 import { files } from '../files/files';
 import type { PickedMedia, PixelSize } from '../media/PickedMedia';
@@ -27,6 +27,12 @@ const pixelSize = ({ width, height, scale = 1 }: StillSettings): PixelSize => ({
   height: Math.max(1, Math.round(height * scale)),
 });
 
+/** Says nothing beside a scene that throws, which Skia would only log, handing back an empty picture. */
+function Witness({ onDrawn }: { onDrawn: () => void }) {
+  useLayoutEffect(onDrawn);
+  return null;
+}
+
 /** Records the scene again and again, until it asks for nothing that isn't loaded. */
 async function record(scene: ReactNode): Promise<SkPicture> {
   const started = new Map<string, Promise<unknown>>();
@@ -38,9 +44,16 @@ async function record(scene: ReactNode): Promise<SkPicture> {
   };
   for (;;) {
     const known = started.size;
-    const picture = await drawAsPicture(<SceneHostContext value={host}>{scene}</SceneHostContext>);
-    if (started.size === known) return picture;
+    let isDrawn = false;
+    const picture = await drawAsPicture(
+      <SceneHostContext value={host}>
+        {scene}
+        <Witness onDrawn={() => void (isDrawn = true)} />
+      </SceneHostContext>,
+    );
+    if (isDrawn && started.size === known) return picture;
     picture.dispose();
+    if (!isDrawn) throw new Error('The scene could not be drawn');
     await Promise.all([...started.values()].map(noteOutcome));
     await Promise.all(started.values());
   }

@@ -34,6 +34,13 @@ test('a still drawing fails when a picture is gone', async () => {
   );
 });
 
+test('a still drawing fails when its scene throws', async () => {
+  function Broken(): never {
+    throw new Error('Broken scene');
+  }
+  await expect(drawToFile(<Broken />, { width: 1, height: 1 })).rejects.toThrow('could not be drawn');
+});
+
 test('an imported font measures a paragraph, and another file is no font', async () => {
   const fonts = Skia.TypefaceFontProvider.Make();
   fonts.registerFont(await loadTypeface(font), 'Oswald');

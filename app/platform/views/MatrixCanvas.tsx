@@ -1,33 +1,13 @@
-import { Canvas, ColorMatrix, Image, useImage } from '@shopify/react-native-skia';
-import { useEffect, useState } from 'react';
+import { Canvas, ColorMatrix, Image } from '@shopify/react-native-skia';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { imageCache } from '../files/imageCache';
+import { useLoadedImage } from '../drawing/loadImage';
 import type { ColorMatrixPictureProps } from './ColorMatrixPicture';
-import { pictureName } from './pictureName';
-
-/** The engine has no cache of its own and would download the photo at every visit. */
-function useCachedFile(name: string | number | undefined) {
-  const [cached, setCached] = useState<{ of: string; file: string }>();
-  const url = typeof name === 'string' && name.startsWith('http') ? name : undefined;
-  useEffect(() => {
-    if (url === undefined) return;
-    let wanted = true;
-    void imageCache
-      .pathFor(url)
-      .catch(() => url)
-      .then((file) => wanted && setCached({ of: url, file }));
-    return () => {
-      wanted = false;
-    };
-  }, [url]);
-  if (url === undefined) return name;
-  return cached?.of === url ? cached.file : undefined;
-}
 
 /** Phones only: the browser's half of `ColorMatrixPicture` needs no drawing engine. */
 export function MatrixCanvas({ source, fit = 'cover', matrix }: Omit<ColorMatrixPictureProps, 'style'>) {
-  const image = useImage(useCachedFile(pictureName(source)));
+  const image = useLoadedImage(source);
   const [size, setSize] = useState({ width: 0, height: 0 });
   return (
     <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
