@@ -476,7 +476,7 @@ export const polish: Translation = {
       imageOptions: 'Opcje obrazu',
       tabStore: 'Sklep',
       tabMy: 'Moje',
-      tabShared: 'Udostępnione',
+      tabShared: 'Otrzymane',
       templateSettings: 'Ustawienia szablonu',
       shareTemplate: 'Udostępnij szablon',
       deleteTemplate: 'Usuń szablon',

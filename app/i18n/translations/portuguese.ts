@@ -465,7 +465,7 @@ export const portuguese: Translation = {
       imageOptions: 'Opções de imagem',
       tabStore: 'Loja',
       tabMy: 'Meus',
-      tabShared: 'Compartilhados',
+      tabShared: 'Recebidos',
       templateSettings: 'Ajustes do modelo',
       shareTemplate: 'Compartilhar modelo',
       deleteTemplate: 'Excluir modelo',

@@ -493,7 +493,7 @@ export const spanish: Translation = {
       imageOptions: 'Opciones de imagen',
       tabStore: 'Tienda',
       tabMy: 'Mías',
-      tabShared: 'Compartidas',
+      tabShared: 'Recibidas',
       templateSettings: 'Ajustes de la plantilla',
       shareTemplate: 'Compartir Plantilla',
       deleteTemplate: 'Eliminar Plantilla',

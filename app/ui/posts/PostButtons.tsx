@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
@@ -64,11 +65,16 @@ const variants = {
 const variantOf = ({ tiny, playerTiny }: Partial<CountButtonProps>) =>
   variants[playerTiny ? 'playerTiny' : tiny ? 'tiny' : 'regular'];
 
-export function LikeButton(props: CountButtonProps & { likes: boolean }) {
-  const { likes, count, playerTiny, onPress } = props;
-  const quiet = useTheme()['color-primary-100'];
-  const color = props.tintColor ?? quiet;
-  const variant = variantOf(props);
+interface LikeToggleProps {
+  likes: boolean;
+  count: number;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Makes a heart and its count one checkbox, for fingers, keys and screen readers. */
+export function LikeToggle({ likes, count, onPress, style, children }: LikeToggleProps) {
   return (
     <Touchable
       role="checkbox"
@@ -76,16 +82,28 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
       aria-label={`${platformTexts.like}, ${count}`}
       onPress={onPress}
       {...onKeys({ ' ': () => onPress?.() })}
-      style={styles.row}
+      style={style}
     >
       <TouchArea />
+      {children}
+    </Touchable>
+  );
+}
+
+export function LikeButton(props: CountButtonProps & { likes: boolean }) {
+  const { likes, count, playerTiny, onPress } = props;
+  const quiet = useTheme()['color-primary-100'];
+  const color = props.tintColor ?? quiet;
+  const variant = variantOf(props);
+  return (
+    <LikeToggle likes={likes} count={count} onPress={onPress} style={styles.row}>
       {likes
         ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : likedColor })
         : HeartIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.likes, { color }]}>
         {count}
       </Text>
-    </Touchable>
+    </LikeToggle>
   );
 }
 

@@ -9,10 +9,9 @@ import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { space } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { platformTexts } from '../../../platform/platformTexts';
-import { onKeys } from '../../../platform/views/onKeys';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
 import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
-import { likedColor } from '../../../ui/posts/PostButtons';
+import { likedColor, LikeToggle } from '../../../ui/posts/PostButtons';
 import { tileRadius } from '../lists/Tile';
 
 interface CreatorBarProps {
@@ -62,20 +61,12 @@ export function LikeBar({
   const quiet = useTheme()['color-primary-100'];
   const color = likes ? likedColor : (tintColor ?? quiet);
   return (
-    <Touchable
-      role="checkbox"
-      aria-checked={likes}
-      aria-label={`${platformTexts.like}, ${count}`}
-      onPress={onPress}
-      {...onKeys({ ' ': onPress })}
-      style={[styles.like, style]}
-    >
-      <TouchArea />
+    <LikeToggle likes={likes} count={count} onPress={onPress} style={[styles.like, style]}>
       <Icon name={likes ? 'heart' : 'heart-outline'} {...iconSize} tintColor={color} />
       <Text category="c2" style={{ color }}>
         {count}
       </Text>
-    </Touchable>
+    </LikeToggle>
   );
 }
 
