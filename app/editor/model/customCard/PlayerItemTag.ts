@@ -1,0 +1,31 @@
+/** Marks the layers of a custom card, so that an element is found again whatever was done to it. */
+export const PlayerItemTag = {
+  Image: 'player-image',
+  Nation: 'player-nation',
+  Club: 'player-club',
+  League: 'player-league',
+  Rating: 'player-rating',
+  Position: 'player-position',
+  Name: 'player-name',
+  Chemistry: 'player-chemistry',
+  Overlay: 'player-overlay',
+  PositionLine: 'player-position-line',
+  NationLine: 'player-nation-line',
+  NameLine: 'player-name-line',
+  ChemistryLine: 'player-chemistry-line',
+  VerticalLine: 'player-vertical-line',
+  PaceValue: 'player-pace-value',
+  PaceText: 'player-pace-text',
+  ShootingValue: 'player-shooting-value',
+  ShootingText: 'player-shooting-text',
+  PassValue: 'player-pass-value',
+  PassText: 'player-pass-text',
+  DribblingValue: 'player-dribbling-value',
+  DribblingText: 'player-dribbling-text',
+  DefenceValue: 'player-defence-value',
+  DefenceText: 'player-defence-text',
+  PhysicalValue: 'player-physical-value',
+  PhysicalText: 'player-physical-text',
+} as const;
+
+export type PlayerItemTag = (typeof PlayerItemTag)[keyof typeof PlayerItemTag];
