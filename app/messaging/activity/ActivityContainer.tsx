@@ -23,7 +23,7 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
     pageSize: 10,
   });
   const links = useTextLinks();
-  const { followBack, underWay } = useFollowBack();
+  const { followBack, requests } = useFollowBack();
 
   // Not cancelled: a short look counts as reading too.
   useEffect(() => void smoothTimer(() => rootStore.activity.setAsRead(), 2000), []);
@@ -39,17 +39,19 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
 
   const renderItem = useCallback(
     (entry: ActivityList) => {
-      const canFollow = entry.meFollowingUser === false && !underWay.includes(entry.userId);
+      const request = entry.meFollowingUser === null ? undefined : requests[entry.userId];
+      const canFollow = entry.meFollowingUser === false && request !== 'underWay';
       return (
         <ActivityRow
           entry={entry}
           links={links}
           onPress={open}
           onFollowBack={canFollow ? followBack : undefined}
+          hadButton={request !== undefined}
         />
       );
     },
-    [links, open, followBack, underWay],
+    [links, open, followBack, requests],
   );
 
   return (

@@ -8,7 +8,7 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Avatar } from '../../social/people/Avatar';
-import { RowButton } from '../../social/people/RowButton';
+import { RowButton, RowButtonSpace } from '../../social/people/RowButton';
 import { LinkedText } from '../../social/posts/LinkedText';
 import type { TextLinks } from '../../social/posts/useTextLinks';
 import { Picture, Text, Touchable } from '../../ui';
@@ -20,9 +20,17 @@ interface Props {
   onPress: (entry: ActivityList) => void;
   /** Without it there is no button. */
   onFollowBack?: (userId: string) => void;
+  /** Keeps the button's place empty, or the second tap of a double tap would open the row. */
+  hadButton: boolean;
 }
 
-export const ActivityRow = memo(function ActivityRow({ entry, links, onPress, onFollowBack }: Props) {
+export const ActivityRow = memo(function ActivityRow({
+  entry,
+  links,
+  onPress,
+  onFollowBack,
+  hadButton,
+}: Props) {
   const styles = useStyles();
   const text = entryText(entry);
   // Drawn apart, or it would count as the last letter of a tag that ends the quotation.
@@ -50,8 +58,10 @@ export const ActivityRow = memo(function ActivityRow({ entry, links, onPress, on
           <Picture source={new RemoteImage(entry.contentUrl).imageSource} style={styles.thumbnail} />
         )}
       </Touchable>
-      {onFollowBack && (
+      {onFollowBack ? (
         <RowButton onPress={() => onFollowBack(entry.userId)}>{tr('screens.search.follow')}</RowButton>
+      ) : (
+        hadButton && <RowButtonSpace />
       )}
     </View>
   );

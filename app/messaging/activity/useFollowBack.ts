@@ -5,15 +5,15 @@ import { USER_DETAILS_BY_ID_QUERY } from '../../api/documents/users';
 import { markActivityFollowed, useFollow } from '../../social/people/follow';
 import { answerOf } from '../../social/posts/postActions';
 
-/** Follows the user of an entry. `underWay` holds the ids of those whose request has no answer yet. */
+/** Follows the user of an entry. `requests` holds those asked for on this screen, by user id. */
 export function useFollowBack() {
   const client = useApolloClient();
   const follow = useFollow();
-  const [underWay, setUnderWay] = useState<readonly string[]>([]);
+  const [requests, setRequests] = useState<Partial<Record<string, 'underWay' | 'ended'>>>({});
 
   const followBack = useCallback(
     async (id: string) => {
-      setUnderWay((ids) => [...ids, id]);
+      setRequests((others) => ({ ...others, [id]: 'underWay' }));
       // `FOLLOW` toggles, and the entry may be older than a follow made on another device.
       const answer = await answerOf(
         'Follow',
@@ -21,10 +21,10 @@ export function useFollowBack() {
       );
       if (answer?.data?.user?.meFollowingUser) markActivityFollowed(client.cache, id, true);
       else if (answer) await follow({ id, meFollowingUser: false });
-      setUnderWay((ids) => ids.filter((other) => other !== id));
+      setRequests((others) => ({ ...others, [id]: 'ended' }));
     },
     [client, follow],
   );
 
-  return { followBack, underWay };
+  return { followBack, requests };
 }
