@@ -2,8 +2,10 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import { UNREAD_ACTIVITY_COUNT } from '../app/api/documents/activity.ts';
+import { CREATE_CONVERSATION } from '../app/api/documents/chat.ts';
 import { SQUAD_COMMENT } from '../app/api/documents/comments.ts';
 import { FOLLOW, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
+import type { ScreenName } from '../app/core/navigation/navigate.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, leaveAndReturn, sees, signIn, signOut } from './accountSteps.ts';
 import { enter, goBack, screen } from './appSteps.ts';
@@ -42,7 +44,7 @@ test('new followers ring the bell, and following back never unfollows', async ()
   await followButton(page, fan).waitFor({ state: 'detached' });
   answer.release();
   await sees(page, 'Please try again later');
-  await followButton(page, fan).click();
+  await followButton(page, fan).dblclick({ delay: 40 });
   await expect.poll(() => followedBy(me)).toEqual([fan.username]);
 
   await follow(me, metElsewhere);
@@ -101,6 +103,50 @@ function subjects() {
     players: rows<Subject>("SELECT id, fullname AS text FROM players WHERE season = '25' GROUP BY fullname"),
   };
 }
+
+test('every kind of push shows its subject, also over the same screen with another one', async () => {
+  const { addUser } = stage.server;
+  const [me, anna, ben] = [await addUser(), await addUser(), await addUser()];
+  const { posts, squads, players } = subjects();
+  async function messageFrom(user: TestUser, text: string) {
+    const { id } = (await user.ask(CREATE_CONVERSATION, { users: [me.id], text })).createConversation;
+    return { type: 'message', conversationId: id, author: user.username };
+  }
+  const pushes: [data: Record<string, string>, route: ScreenName, shown?: string][] = [
+    [{ type: 'follow', executorUsername: anna.username }, 'userByNameProfile', anna.username],
+    [{ type: 'copySquad', executorUsername: ben.username }, 'userByNameProfile', ben.username],
+    [{ type: 'like', postId: posts[0].id }, 'comments', posts[0].text],
+    [{ type: 'shareSquad', postId: posts[1].id }, 'comments', posts[1].text],
+    [{ type: 'playerComment', playerId: players[0].id, season: '25' }, 'playerDetails', players[0].text],
+    [{ type: 'player', playerId: players[1].id, season: '25' }, 'playerDetails', players[1].text],
+    [{ type: 'squad', squadId: squads[0].id }, 'squad', squads[0].text],
+    [{ type: 'squad', squadId: squads[1].id }, 'squad', squads[1].text],
+    [{ type: 'search' }, 'searchRoot'],
+    [{ type: 'squadsList' }, 'squadsRoot'],
+    [{ type: 'profile' }, 'currentUserProfile'],
+    [{ type: 'editor' }, 'newPost'],
+  ];
+  const chats = [
+    [await messageFrom(anna, 'Rematch tonight?'), 'Rematch tonight?'],
+    [await messageFrom(ben, 'Nice keeper'), 'Nice keeper'],
+  ] as const;
+
+  const { page, notify, errors } = await enter(stage, { as: me.id });
+  const unknownScreen = page.waitForEvent('console', (line) => line.text().startsWith('Unknown screen'));
+  notify({ type: 'custom', screen: 'nowhere' });
+  await unknownScreen;
+
+  for (const [data, text] of chats) {
+    notify(data);
+    await screen(page, 'messages').getByText(text).waitFor();
+  }
+  for (const [data, route, shown] of pushes) {
+    notify(data);
+    await screen(page, route).waitFor();
+    if (shown) await sees(page, shown);
+  }
+  expect(errors).toEqual([]);
+});
 
 test('short links lead a newcomer to a post, a squad and a player', async () => {
   const sharer = await stage.server.addUser();

@@ -5,7 +5,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { BLOCK_USER, BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
-import { button, sees } from './accountSteps.ts';
+import { button, openProfile, sees } from './accountSteps.ts';
 import { enter, goBack, screen } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 
@@ -40,6 +40,7 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
   const uploads: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && uploads.push(request.url()));
 
+  await openProfile(page);
   await open('editProfile', { profile: before, editAvatar: true });
   await choosePhoto(page);
   await button(page, 'Edit background').click();
@@ -73,8 +74,10 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
   expect(saved).toMatchObject({ name: 'Anna Keeper', bio: 'Safe hands', platform: 'st' });
   expect(await pictureAt(saved.avatarPath)).toEqual(['jpeg', 360, 360]);
   expect(await pictureAt(saved.backgroundPath)).toEqual(['jpeg', 720, 480]);
+  await screen(page, 'currentUserProfile').getByText('Safe hands').waitFor();
+  await screen(page, 'currentUserProfile').locator(`img[src="${saved.avatarPath}"]`).last().waitFor();
 
-  await open('editProfile', { profile: saved });
+  await button(page, 'Edit Profile').click();
   await button(page, 'Edit background').click();
   await button(page, 'Remove').click();
   await button(page, 'SAVE').click();

@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet, View } from 'react-native';
 
-import { avatarPlaceholder, RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/images';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { Avatar } from '../../../social/people/Avatar';
@@ -38,7 +38,7 @@ export function ProfilePictures({ avatarPath, backgroundPath, disabled, ...on }:
 
   return (
     <PhotoBackground
-      source={(backdrop ? new RemoteImage(backdrop) : avatarPlaceholder).imageSource}
+      source={backdrop ? new RemoteImage(backdrop).imageSource : undefined}
       resizeMode="cover"
       disableFilter={!!backgroundPath}
       imageStyle={StyleSheet.absoluteFill}
