@@ -104,6 +104,15 @@ function subjects() {
   };
 }
 
+/** The app writes a chat message's title itself, so that one would not be clicked. */
+function clickAllNotifications() {
+  window.Notification = class extends Notification {
+    constructor() {
+      super('Open');
+    }
+  };
+}
+
 test('every kind of push shows its subject, also over the same screen with another one', async () => {
   const { addUser } = stage.server;
   const [me, anna, ben] = [await addUser(), await addUser(), await addUser()];
@@ -131,7 +140,10 @@ test('every kind of push shows its subject, also over the same screen with anoth
     [await messageFrom(ben, 'Nice keeper'), 'Nice keeper'],
   ] as const;
 
-  const { page, notify, errors } = await enter(stage, { as: me.id });
+  const { page, notify, errors } = await enter(stage, {
+    as: me.id,
+    prepare: (page) => page.addInitScript(clickAllNotifications),
+  });
   const unknownScreen = page.waitForEvent('console', (line) => line.text().startsWith('Unknown screen'));
   notify({ type: 'custom', screen: 'nowhere' });
   await unknownScreen;
