@@ -42,9 +42,7 @@ export const PanelComponent = observer(function PanelComponent({
     <View ref={document.containerRef} testID="panel" collapsable={false} style={[styles.panel, paneSize]}>
       <BackgroundComponent background={background.background} />
       <PanelGestures channels={channels} selected={!!document.active} onTap={() => document.setActive()}>
-        <NotCaptured>
-          <AnchorLines channels={channels} size={paneSize} />
-        </NotCaptured>
+        <AnchorLines channels={channels} size={paneSize} />
         <DraggableLayer host={host} mode={mode} channels={channels} />
       </PanelGestures>
       {!mode.hideLogo && !background.removeLogo && (
