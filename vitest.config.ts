@@ -66,7 +66,7 @@ export default defineConfig({
         resolve: { alias: [oneGraphql] },
         test: {
           name: 'flows',
-          include: ['tests/*.test.ts'],
+          include: ['tests/{*,editor/*}.test.ts'],
           globalSetup: 'tests/unpackChromium.ts',
           testTimeout: 90_000,
           hookTimeout: 90_000,

@@ -1,6 +1,7 @@
 import { tr } from '../../../i18n/tr';
 import type { EditorHost } from '../../EditorHost';
 import { addShape, changeShape } from '../../model/shape/shapes';
+import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
 import { CanvasShape } from './CanvasShape';
 
@@ -27,5 +28,6 @@ export const shapeLayer: LayerKindViews<'shape'> = {
       title: tr('screens.contentCreator.menu.shape'),
       onPress: () => shapeMenu(host),
     },
+    ...decorationButtons(host, 'color', 'border', 'shadow', 'opacity'),
   ],
 };

@@ -1,8 +1,27 @@
 import { observableRef } from 'mobx';
 
 import { makeStore } from '../../../core/stores/makeStore';
+import type { Gradient } from '../backgrounds';
 import type { ShapeChoice } from '../shape/shapes';
+import type { ColorStore } from './ColorStore';
 import type { SliderStore } from './SliderStore';
+
+export interface FillControls {
+  colorStore: ColorStore;
+  textureStore: ColorStore;
+  onGradientChange(gradient: Gradient): void;
+  /** Where the area may also stay unfilled. */
+  onNone?(): void;
+}
+
+export interface ShadowControls {
+  color: ColorStore;
+  horizontalOffset: SliderStore;
+  verticalOffset: SliderStore;
+  blur: SliderStore;
+  opacity: SliderStore;
+  onNone(): void;
+}
 
 /** One control of the band above the main menu. It acts at once, through the callbacks it was made with. */
 export type SecondaryMenuItem =

@@ -3,6 +3,7 @@ import { createSolidColorBackground } from '../backgrounds';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import { centerRect } from '../geometry';
+import { DEFAULT_COLOR } from '../menus/ColorStore';
 
 export const basicShapeSize = 200;
 
@@ -31,7 +32,7 @@ export const shapes: ShapeChoice[] = [
 export function addShape(document: ContentCreatorStore): Layer<'shape'> {
   const { type, ...size } = shape('circle');
   const frame = centerRect(document.paneSize, size);
-  return document.add({ kind: 'shape', type, frame, fill: createSolidColorBackground('#4CFF0B') });
+  return document.add({ kind: 'shape', type, frame, fill: createSolidColorBackground(DEFAULT_COLOR) });
 }
 
 export function changeShape(layer: Layer<'shape'>, { type, width, height }: ShapeChoice): void {

@@ -1,0 +1,21 @@
+import { tr } from '../../i18n/tr';
+import { BorderIcon, type MenuItem, ShadowIcon } from '../../ui';
+import type { EditorHost } from '../EditorHost';
+import { borderMenu, colorMenu, opacityMenu, shadowMenu } from '../model/menus/decorationMenus';
+
+const decorations = {
+  color: { title: 'screens.contentCreator.text.color', icon: 'color-palette-outline', open: colorMenu },
+  border: { title: 'screens.contentCreator.photo.border', customIcon: BorderIcon, open: borderMenu },
+  shadow: { title: 'screens.contentCreator.text.shadow', customIcon: ShadowIcon, open: shadowMenu },
+  opacity: { title: 'screens.contentCreator.text.opacity', icon: 'droplet-outline', open: opacityMenu },
+} as const;
+
+/** The buttons that several kinds of layer share, in the order asked for. */
+export const decorationButtons = (
+  { document }: EditorHost,
+  ...names: (keyof typeof decorations)[]
+): MenuItem[] =>
+  names.map((name) => {
+    const { title, open, ...face } = decorations[name];
+    return { ...face, title: tr(title), onPress: () => open(document) };
+  });

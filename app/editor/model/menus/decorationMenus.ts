@@ -1,0 +1,97 @@
+// The controls that several kinds of layer share. Each acts on the layer that is selected when it is moved.
+import { tr } from '../../../i18n/tr';
+import {
+  type Background,
+  createBackgroundFromSource,
+  createGradientBackground,
+  createSolidColorBackground,
+} from '../backgrounds';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../layers';
+import { colorRow, textureRow } from './ColorStore';
+import type { FillControls } from './MenuStore';
+import { SliderStore } from './SliderStore';
+
+const defaultBorder: Border = { color: 'white', width: 2 };
+const defaultShadow: Shadow = { color: 'black', offsetX: 3, offsetY: 3, opacity: 100, blur: 3 };
+
+export function fillControls(onFill: (fill: Background) => void): FillControls {
+  return {
+    colorStore: colorRow({ onColor: (color) => onFill(createSolidColorBackground(color)) }),
+    textureStore: textureRow((source) => onFill(createBackgroundFromSource(source))),
+    onGradientChange: ({ start, end, direction }) => onFill(createGradientBackground(start, end, direction)),
+  };
+}
+
+export const borderWidthSlider = (value: number, onChange: (width: number) => void) =>
+  new SliderStore({
+    label: tr('screens.contentCreator.options.width'),
+    min: 0,
+    max: MAX_BORDER_WIDTH,
+    step: 0.1,
+    value,
+    onChange,
+  });
+
+export function colorMenu(document: ContentCreatorStore): void {
+  const onFill = (fill: Background) =>
+    (document.activeOf('text') ?? document.activeOf('shape'))?.update({ fill });
+  document.menu.open({ type: 'background', ...fillControls(onFill) });
+}
+
+export function highlightMenu(document: ContentCreatorStore): void {
+  const onFill = (highlight?: Background) => document.activeOf('text')?.update({ highlight });
+  document.menu.open({ type: 'background', ...fillControls(onFill), onNone: () => onFill() });
+}
+
+export function opacityMenu(document: ContentCreatorStore): void {
+  const value = document.active?.store.opacity ?? 1;
+  const onChange = (opacity: number) => document.active?.update({ opacity });
+  const store = new SliderStore({ label: 'Opacity', min: 0, max: 1, step: 0.01, value, onChange });
+  document.menu.open({ type: 'slider', store });
+}
+
+/** A layer without a border gets one at once, so that the controls have something to show. */
+export function borderMenu(document: ContentCreatorStore): void {
+  const current = () => document.active?.store.border ?? defaultBorder;
+  const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
+  change({});
+  document.menu.open(
+    { type: 'slider', store: borderWidthSlider(current().width, (width) => change({ width })) },
+    { type: 'color', store: colorRow({ onColor: (color) => change({ color }) }) },
+  );
+}
+
+/** The same holds for a shadow. */
+export function shadowMenu(document: ContentCreatorStore): void {
+  const current = () => document.active?.store.shadow ?? defaultShadow;
+  const change = (part: Partial<Shadow>) => document.active?.update({ shadow: { ...current(), ...part } });
+  const slider = (
+    field: Exclude<keyof Shadow, 'color'>,
+    label: string,
+    min: number,
+    max: number,
+    step: number,
+  ) =>
+    new SliderStore({
+      ...{ label, min, max, step },
+      value: current()[field],
+      valueTextFnc: min < 0 ? String : undefined,
+      onChange: (value) => change({ [field]: value }),
+    });
+
+  change({});
+  const opacity = slider('opacity', tr('screens.contentCreator.text.opacity').toUpperCase(), 0, 100, 1);
+  document.menu.open({
+    type: 'shadow',
+    color: colorRow({ onColor: (color) => change({ color }) }),
+    horizontalOffset: slider('offsetX', tr('screens.contentCreator.options.horizontal'), -100, 100, 1),
+    verticalOffset: slider('offsetY', tr('screens.contentCreator.options.vertical'), -100, 100, 1),
+    blur: slider('blur', tr('screens.contentCreator.options.blur'), 0, 10, 0.1),
+    opacity,
+    onNone() {
+      opacity.setValue(0);
+      change({ opacity: 0 });
+    },
+  });
+}

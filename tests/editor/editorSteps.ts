@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+
+import type { NewPost } from '../../app/editor/model/newPost.ts';
+import { button, sees } from '../accountSteps.ts';
+import { enter, screen, tab } from '../appSteps.ts';
+import type { Stage } from '../browser.ts';
+
+const inFront = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true });
+
+export const panel = (page: Page) => inFront(page, 'panel').last();
+
+/** The views that take the layers' gestures, the lowest first. */
+export const layers = (page: Page) => panel(page).getByTestId(/^layer-\d+$/);
+
+export const controls = (page: Page) => inFront(page, 'secondary-menu').last();
+
+/** Presses a button of the bar at the bottom. */
+export const pressMenu = (page: Page, title: string) =>
+  inFront(page, 'main-menu')
+    .last()
+    .getByRole('button', { name: new RegExp(`^${title}$`, 'i') })
+    .click();
+
+/** Starts the app and opens the editor on a plain colour, or on another seed. */
+export async function openEditor(
+  stage: Stage,
+  { post = { color: '#102040' }, ...options }: Parameters<typeof enter>[1] & { post?: NewPost } = {},
+) {
+  const visit = await enter(stage, options);
+  await tab(visit.page, 'Create').click();
+  await screen(visit.page, 'newPost').waitFor();
+  await visit.open('editor', { post });
+  await panel(visit.page).waitFor();
+  return visit;
+}
+
+export async function apply(page: Page): Promise<void> {
+  await button(page, 'Apply').click();
+  await button(page, 'Next').waitFor();
+}
+
+/** From a panel without layers to the feed. Answers the picture that the server got. */
+export async function post(stage: Stage, page: Page): Promise<Buffer> {
+  await button(page, 'Next').click();
+  await screen(page, 'createPost').waitFor();
+  const sent = page.waitForRequest((request) => !!request.postData()?.includes('createPostAndContent'));
+  await button(page, 'Share').click();
+  const { variables } = (await sent).postDataJSON();
+  await sees(page, 'Completed!');
+  return Buffer.from(await (await fetch(new URL(variables.contentUrl, stage.server.url))).arrayBuffer());
+}
+
+/** The colour at a place given in fractions of the picture, as red, green, blue and alpha. */
+export async function colorAt(picture: Buffer, across: number, down: number): Promise<number[]> {
+  const { data, info } = await sharp(picture).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const start = 4 * (Math.floor(down * info.height) * info.width + Math.floor(across * info.width));
+  return [...data.subarray(start, start + 4)];
+}
+
+/** The share of pixels in which the second picture, brought to the size of the first, plainly differs. */
+export async function difference(first: Buffer, second: Buffer): Promise<number> {
+  const { width, height } = await sharp(first).metadata();
+  const [a, b] = await Promise.all(
+    [first, second].map((picture) =>
+      sharp(picture).resize(width, height, { fit: 'fill' }).removeAlpha().blur(1).raw().toBuffer(),
+    ),
+  );
+  let differing = 0;
+  for (let at = 0; at < a!.length; at += 3) {
+    if ([at, at + 1, at + 2].some((part) => Math.abs(a![part]! - b![part]!) > 40)) differing++;
+  }
+  return differing / (width * height);
+}
