@@ -40,6 +40,11 @@ export const platformTexts = {
   },
   layerUp: 'Bring forward',
   layerDown: 'Send backward',
+  colorActions: { selector: 'More colours', picker: 'Eyedropper', disable: 'No colour', upload: 'Own photo' },
+  texture: 'Texture',
+  gradient: { start: 'First colour', end: 'Last colour', direction: 'Direction' },
+  swatches: 'Swatches',
+  sliders: 'Sliders',
   undo: 'Undo',
   redo: 'Redo',
 

@@ -5,9 +5,11 @@ import { View } from 'react-native';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
+import { PickerCircle } from '../menus/colors/PickerCircle';
 import { LayerSelector } from '../menus/LayerSelector';
 import { MainMenu } from '../menus/MainMenu';
 import { SecondaryMenu } from '../menus/SecondaryMenu';
+import { colorItemFromColor } from '../model/menus/ColorStore';
 import { editorPictures } from '../pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
@@ -25,13 +27,32 @@ export const Editor = observer(function Editor({ document, navigation, mode, sho
   return (
     <View style={styles.editor}>
       <View style={styles.table}>
-        <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
-        <PanelComponent host={host} mode={mode} />
+        <View style={document.paneSize}>
+          <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
+          <PanelComponent host={host} mode={mode} />
+          <Eyedropper document={document} />
+        </View>
         {showTopMenu && <LayerSelector host={host} mode={mode} />}
         <SecondaryMenu store={document.menu} />
       </View>
       <MainMenu host={host} mode={mode} />
     </View>
+  );
+});
+
+const Eyedropper = observer(function Eyedropper({ document }: Pick<EditorHost, 'document'>) {
+  const colors = document.menu.activeColorStore;
+  if (!colors) return null;
+  return (
+    <PickerCircle
+      containerRef={document.containerRef}
+      area={document.paneSize}
+      onSelected={(color) => {
+        colors.onChange(colorItemFromColor(color));
+        colors.togglePicker();
+      }}
+      onFailed={() => colors.togglePicker()}
+    />
   );
 });
 

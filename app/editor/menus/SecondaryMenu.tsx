@@ -1,16 +1,26 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { ShapeSelector } from '../layers/shape/ShapeSelector';
 import type { MenuStore, SecondaryMenuItem } from '../model/menus/MenuStore';
+import { ColorSelector } from './colors/ColorSelector';
+import { SliderMenuComponent } from './SliderMenuComponent';
+import { BackgroundMenuComponent, ShadowMenuComponent } from './styleMenus';
 
-function Control({ item }: { item: SecondaryMenuItem }) {
+function Control({ item }: { item: SecondaryMenuItem }): ReactElement {
   switch (item.type) {
+    case 'slider':
+      return <SliderMenuComponent store={item.store} />;
+    case 'color':
+      return <ColorSelector small store={item.store} />;
+    case 'background':
+      return <BackgroundMenuComponent {...item} />;
+    case 'shadow':
+      return <ShadowMenuComponent {...item} />;
     case 'shape':
       return <ShapeSelector onShapeSelected={item.onShapeChange} />;
-    default:
-      return null;
   }
 }
 
@@ -19,7 +29,7 @@ export const SecondaryMenu = observer(function SecondaryMenu({ store }: { store:
   const styles = useStyles();
   if (!store.secondaryMenu) return null;
   return (
-    <View testID="secondary-menu" style={styles.band}>
+    <View key={store.openings} testID="secondary-menu" style={styles.band}>
       {store.secondaryItems.map((item) => (
         <Control key={item.type} item={item} />
       ))}

@@ -11,3 +11,6 @@ export const sixDigits = (color: string): string =>
 
 /** `alpha`, from 0 to 1, takes the place of the colour's own. */
 export const withAlpha = (color: string, alpha: number): string => sixDigits(color) + twoDigits(alpha);
+
+/** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */
+export const pickedColor = (hex: string): string => hex.toUpperCase().replace(/^(#.{6})FF$/, '$1');

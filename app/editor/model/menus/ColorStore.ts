@@ -31,8 +31,10 @@ export const colorItemFromColor = (color: string): ColorChoice => ({ type: 'colo
 
 const action = (type: ColorAction) => ({ type, id: type });
 
-export const COLORS_IN_A_ROW = 20;
 export const DEFAULT_COLOR = '#4CFF0B';
+
+/** What rows and the colour window offer. */
+export const swatches = (): string[] => allColors(rootStore.profile.recentColors, 20);
 
 interface ColorStoreSettings {
   /** Also for the choice that is current already. */
@@ -102,7 +104,7 @@ export class ColorStore {
 export function colorRow(
   settings: Omit<ColorStoreSettings, 'onPicture'> & { noEyedropper?: boolean },
 ): ColorStore {
-  const colors = new Set([...allColors(rootStore.profile.recentColors, COLORS_IN_A_ROW), DEFAULT_COLOR]);
+  const colors = new Set([...swatches(), DEFAULT_COLOR]);
   const items = [
     action('selector'),
     ...(settings.noEyedropper ? [] : [action('picker')]),

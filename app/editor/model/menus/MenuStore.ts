@@ -3,7 +3,7 @@ import { observableRef } from 'mobx';
 import { makeStore } from '../../../core/stores/makeStore';
 import type { Gradient } from '../backgrounds';
 import type { ShapeChoice } from '../shape/shapes';
-import type { ColorStore } from './ColorStore';
+import { ColorStore } from './ColorStore';
 import type { SliderStore } from './SliderStore';
 
 export interface FillControls {
@@ -25,11 +25,17 @@ export interface ShadowControls {
 
 /** One control of the band above the main menu. It acts at once, through the callbacks it was made with. */
 export type SecondaryMenuItem =
-  { type: 'slider'; store: SliderStore } | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
+  | { type: 'slider'; store: SliderStore }
+  | { type: 'color'; store: ColorStore }
+  | ({ type: 'background' } & FillControls)
+  | ({ type: 'shadow' } & ShadowControls)
+  | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
 
 /** The controls that are open. The main menu has no state: it follows from what is selected. */
 export class MenuStore {
   secondaryItems: readonly SecondaryMenuItem[] = [];
+  /** Tells one opening from the next, whose controls start afresh. */
+  openings = 0;
 
   constructor() {
     makeStore(this, { secondaryItems: observableRef });
@@ -39,8 +45,16 @@ export class MenuStore {
     return this.secondaryItems.length > 0;
   }
 
+  /** The row of colours that waits for the eyedropper. */
+  get activeColorStore(): ColorStore | undefined {
+    return this.secondaryItems
+      .flatMap((item): unknown[] => Object.values(item))
+      .find((field): field is ColorStore => field instanceof ColorStore && field.showPicker);
+  }
+
   open(...items: SecondaryMenuItem[]): void {
     this.secondaryItems = items;
+    this.openings++;
   }
 
   close(): void {

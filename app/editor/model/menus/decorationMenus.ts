@@ -74,7 +74,10 @@ export function shadowMenu(document: ContentCreatorStore): void {
     step: number,
   ) =>
     new SliderStore({
-      ...{ label, min, max, step },
+      label,
+      min,
+      max,
+      step,
       value: current()[field],
       valueTextFnc: min < 0 ? String : undefined,
       onChange: (value) => change({ [field]: value }),

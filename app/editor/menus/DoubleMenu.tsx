@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { Text, Touchable } from '../../ui';
+
+export interface MenuTab {
+  title: string;
+  /** Built anew each time the tab is chosen. */
+  component?: ReactNode;
+  /** Also when it was chosen already. */
+  onSelected?(): void;
+}
+
+/** The tab that takes a decoration away, where that can be done. */
+export const noneTab = (onNone?: () => void): MenuTab[] =>
+  onNone ? [{ title: tr('screens.contentCreator.options.none'), onSelected: onNone }] : [];
+
+/** Controls above a strip of tabs. It opens on the first tab that has any. */
+export function DoubleMenu({ groups }: { groups: MenuTab[] }) {
+  const [selected, setSelected] = useState(() => groups.findIndex(({ component }) => component));
+  return (
+    <>
+      <View key={selected}>{groups[selected]?.component}</View>
+      <ScrollView
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        {groups.map(({ title, onSelected }, index) => (
+          <Touchable
+            key={title}
+            role="tab"
+            aria-selected={index === selected}
+            style={styles.tab}
+            onPress={() => {
+              setSelected(index);
+              onSelected?.();
+            }}
+          >
+            <Text category="label" status={index === selected ? 'primary' : 'basic'}>
+              {title.toUpperCase()}
+            </Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: space(2) },
+  tab: { height: 36, justifyContent: 'center', paddingHorizontal: space(2.5) },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { Animated, ScrollView, View } from 'react-native';
+import ColorPicker, {
+  BlueSlider,
+  GreenSlider,
+  HueCircular,
+  OpacitySlider,
+  Panel1,
+  Preview,
+  PreviewText,
+  RedSlider,
+  Swatches,
+} from 'reanimated-color-picker';
+
+import { useThemedLook } from '../../../core/PlatformHost';
+import { radius, space } from '../../../core/theme/metrics';
+import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
+import { tr } from '../../../i18n/tr';
+import { Backdrop } from '../../../platform/dialogs/Backdrop';
+import { LookContext } from '../../../platform/dialogs/look';
+import { ModalLayer } from '../../../platform/dialogs/ModalLayer';
+import { useEntrance } from '../../../platform/dialogs/useEntrance';
+import { platformTexts } from '../../../platform/platformTexts';
+import { glyph, Text, TopBarAction } from '../../../ui';
+import { pickedColor } from '../../model/colors';
+
+interface ColorPickerModalProps {
+  visible: boolean;
+  swatches: string[];
+  /** The modal doesn't hide itself. */
+  onDone(color: string): void;
+  onClose(): void;
+}
+
+/** Nothing is applied before "done". It keeps its colour and its mode between openings. */
+export function ColorPickerModal({ visible, ...props }: ColorPickerModalProps) {
+  const color = useState(props.swatches[0]!);
+  const sliders = useState(false);
+  return visible && <OpenModal {...props} color={color} sliders={sliders} />;
+}
+
+type Kept<Value> = [Value, (value: Value) => void];
+
+const channels = [
+  ['R', RedSlider],
+  ['G', GreenSlider],
+  ['B', BlueSlider],
+  ['A', OpacitySlider],
+] as const;
+
+function OpenModal({
+  swatches,
+  onDone,
+  onClose,
+  color: [color, setColor],
+  sliders: [sliders, setSliders],
+}: Omit<ColorPickerModalProps, 'visible'> & { color: Kept<string>; sliders: Kept<boolean> }) {
+  const styles = useStyles();
+  const theme = useTheme();
+  const entrance = useEntrance();
+  // Handed back, a grey would lose its hue, and the ring's thumb would jump.
+  const [start] = useState(color);
+  const title = tr('screens.newPost.colorPicker');
+
+  return (
+    <LookContext value={useThemedLook()}>
+      <ModalLayer label={title} onEscape={onClose}>
+        <Backdrop entrance={entrance} />
+        <View style={styles.centre}>
+          <Animated.View style={[styles.box, { opacity: entrance }]}>
+            <View style={styles.header}>
+              <TopBarAction
+                icon={glyph('close')}
+                accessibilityLabel={platformTexts.close}
+                tintColor={theme['color-danger-default']}
+                onPress={onClose}
+              />
+              <TopBarAction
+                icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
+                accessibilityLabel={sliders ? platformTexts.swatches : platformTexts.sliders}
+                onPress={() => setSliders(!sliders)}
+              />
+              <TopBarAction
+                icon={glyph('checkmark-outline')}
+                accessibilityLabel={tr('common.done')}
+                tintColor={theme['color-success-default']}
+                onPress={() => onDone(color)}
+              />
+            </View>
+            <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+              <ColorPicker
+                value={start}
+                sliderThickness={26}
+                thumbSize={26}
+                boundedThumb
+                style={styles.picker}
+                onCompleteJS={({ hex }) => setColor(pickedColor(hex))}
+              >
+                <Preview hideInitialColor style={styles.preview} textStyle={styles.code} />
+                <HueCircular thumbShape="pill" style={styles.ring} containerStyle={styles.insideRing}>
+                  <Panel1 thumbSize={20} style={styles.shades} />
+                </HueCircular>
+                <View style={styles.choices}>
+                  {sliders ? (
+                    <>
+                      {channels.map(([name, ChannelSlider]) => (
+                        <View key={name} style={styles.channel}>
+                          <Text category="label" appearance="hint" style={styles.channelName}>
+                            {name}
+                          </Text>
+                          <ChannelSlider style={styles.slider} />
+                        </View>
+                      ))}
+                      <PreviewText colorFormat="rgba" style={styles.rgba} />
+                    </>
+                  ) : (
+                    <Swatches colors={swatches} style={styles.swatches} swatchStyle={styles.swatch} />
+                  )}
+                </View>
+              </ColorPicker>
+            </ScrollView>
+          </Animated.View>
+        </View>
+      </ModalLayer>
+    </LookContext>
+  );
+}
+
+const SWATCH = 37;
+const WIDTH = 5 * SWATCH + 4 * space(2);
+
+const useStyles = makeStyles((theme) => ({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  box: {
+    width: '80%',
+    maxWidth: 320,
+    maxHeight: '94%',
+    padding: space(2),
+    borderRadius: radius.large,
+    backgroundColor: theme['background-basic-color-2'],
+  },
+  header: { flexDirection: 'row', justifyContent: 'space-between' },
+  picker: { width: WIDTH, alignSelf: 'center', gap: space(4), paddingTop: space(1), paddingBottom: space(4) },
+  preview: { height: 40, borderRadius: radius.small },
+  code: { fontFamily: 'opensans-bold', fontWeight: 'normal', textTransform: 'uppercase' },
+  ring: { width: WIDTH },
+  insideRing: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme['background-basic-color-2'],
+  },
+  shades: { width: '66%', height: '66%', alignSelf: 'center', borderRadius: space(2) },
+  // As high in both modes, so that the buttons stay under the finger.
+  choices: { height: 4 * SWATCH + 3 * space(2), justifyContent: 'space-between' },
+  swatches: { gap: space(2) },
+  swatch: {
+    width: SWATCH,
+    height: SWATCH,
+    marginHorizontal: 0,
+    marginBottom: 0,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-4'],
+  },
+  channel: { flexDirection: 'row', alignItems: 'center' },
+  channelName: { width: space(5) },
+  slider: { flex: 1, borderRadius: 13 },
+  rgba: { color: theme['text-hint-color'], fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 12 },
+}));

@@ -1,0 +1,57 @@
+import { tr } from '../../i18n/tr';
+import type { FillControls, ShadowControls } from '../model/menus/MenuStore';
+import type { SliderStore } from '../model/menus/SliderStore';
+import { ColorSelector } from './colors/ColorSelector';
+import { GradientSelector } from './colors/GradientSelector';
+import { DoubleMenu, noneTab } from './DoubleMenu';
+import { SliderMenuComponent } from './SliderMenuComponent';
+
+export function BackgroundMenuComponent({
+  colorStore,
+  textureStore,
+  onGradientChange,
+  onNone,
+}: FillControls) {
+  return (
+    <DoubleMenu
+      groups={[
+        ...noneTab(onNone),
+        {
+          title: tr('screens.contentCreator.text.color'),
+          component: <ColorSelector small store={colorStore} />,
+        },
+        {
+          title: tr('screens.contentCreator.options.gradient'),
+          component: <GradientSelector onGradientChange={onGradientChange} />,
+        },
+        {
+          title: tr('screens.contentCreator.options.texture'),
+          component: <ColorSelector store={textureStore} />,
+        },
+      ]}
+    />
+  );
+}
+
+const sliders = (...stores: SliderStore[]) =>
+  stores.map((store) => <SliderMenuComponent key={store.settings.label} store={store} />);
+
+export function ShadowMenuComponent({
+  color,
+  blur,
+  opacity,
+  horizontalOffset,
+  verticalOffset,
+  onNone,
+}: ShadowControls) {
+  return (
+    <DoubleMenu
+      groups={[
+        ...noneTab(onNone),
+        { title: tr('screens.contentCreator.options.appearance'), component: sliders(blur, opacity) },
+        { title: tr('screens.contentCreator.text.color'), component: <ColorSelector small store={color} /> },
+        { title: tr('screens.editor.positionTitle'), component: sliders(horizontalOffset, verticalOffset) },
+      ]}
+    />
+  );
+}
