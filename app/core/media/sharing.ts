@@ -1,5 +1,6 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { Dimensions } from 'react-native';
 import { tr } from '../../i18n/tr';
+import { captureDensity } from '../../platform/media/captureDensity';
 import { fitInside } from '../../platform/media/cropGeometry';
 import type { PixelSize } from '../../platform/media/PickedMedia';
 import { pictures } from '../../platform/media/pictures';
@@ -19,8 +20,8 @@ export const postScreenshotSettings = { format: 'jpg', quality: 0.8 } as const;
 
 export const thumbPostScreenshotSettings = (width: number, height: number) => ({
   ...postScreenshotSettings,
-  width: PixelRatio.getPixelSizeForLayoutSize(width / 3),
-  height: PixelRatio.getPixelSizeForLayoutSize(height / 3),
+  width: Math.round((width / 3) * captureDensity),
+  height: Math.round((height / 3) * captureDensity),
 });
 
 /** Tells the user how it ended, and answers whether it succeeded. */

@@ -1,10 +1,8 @@
 import { canvasFile } from './canvasFile';
+import { captureDensity } from './captureDensity';
 import { partsInside, untilComplete } from './captureParts';
 import { capturedSize, type PictureState } from './captureRules';
 import type { captureView as phoneCaptureView } from './captureView';
-
-/** What is shared from a desktop's screen is looked at on phones. */
-const PHONE_DENSITY = 3;
 
 /** Safari and Firefox get one more drawing for each picture, 100 ms apart; a squad has a hundred pictures. */
 const MOST_REDRAWS = 4;
@@ -38,7 +36,7 @@ export const captureView: typeof phoneCaptureView = async (view, settings = {}) 
 
   const { format = 'png', quality = 1 } = settings;
   const points = { width: node.offsetWidth, height: node.offsetHeight };
-  const size = capturedSize(points, settings, PHONE_DENSITY);
+  const size = capturedSize(points, settings, captureDensity);
   const parts = partsInside(captured);
   const leftOut = new Set<unknown>(
     parts.filter((part) => part.isLeftOut?.(settings)).map((part) => part.node),
