@@ -8,6 +8,7 @@ import { type Background, createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
 import { capturePanel, makePostThumb, type PanelRef, type PictureFormat } from './captures';
 import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
+import { FontStore } from './fonts/FontStore';
 import { cloneItemFrame, identityTransform } from './geometry';
 import { IdStore } from './IdStore';
 import { uriFromImageSource } from './imageSources';
@@ -28,6 +29,7 @@ export class ContentCreatorStore {
   readonly paneSize: Size;
   readonly background: BackgroundStore;
   readonly menu = new MenuStore();
+  readonly fonts = new FontStore();
   /** The view that shows the panel. */
   readonly containerRef: PanelRef = { current: null };
   /** The selected layer. */

@@ -6,6 +6,7 @@ import type { Background } from './backgrounds';
 import type { FontItem } from './fonts/FontItem';
 import type { Rect, Transform } from './geometry';
 import type { ImageSource } from './imageSources';
+import type { BackgroundShape } from './text/textBackgrounds';
 
 export const MAX_BORDER_WIDTH = 20;
 
@@ -42,7 +43,7 @@ export interface DraggableItem extends Decorations {
 }
 
 export interface TextBackground {
-  shape: { id: string; flip?: boolean };
+  shape: BackgroundShape;
   fill: Background;
   border?: Border;
 }

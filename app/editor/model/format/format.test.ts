@@ -145,7 +145,7 @@ describe('files on the device', () => {
       ...testLayers.shape,
       fill: createBackgroundFromSource(serializableImage('texture', '1')),
     });
-    const background = { shape: { id: 'RoundedRect' }, fill: file('bubble') };
+    const background = { shape: { id: 'ChatBox' as const }, fill: file('bubble') };
     document.add({ ...testLayers.text, fill: file('letters'), highlight: file('marker'), background });
     document.add({ ...testLayers.lightPlayer, card: { ...testLayers.lightPlayer.card, player } });
     document.add({

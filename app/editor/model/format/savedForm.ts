@@ -9,6 +9,7 @@ import { type Background, defaultBackground } from '../backgrounds';
 import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform } from '../geometry';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
+import { backgroundShapeIds } from '../text/textBackgrounds';
 
 const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
@@ -117,7 +118,7 @@ export const textLayer = draggableItem.extend({
   highlight: optional(someBackground),
   background: optional(
     z.object({
-      shape: z.object({ id: z.string(), flip: optional(z.boolean()) }),
+      shape: z.object({ id: z.enum(backgroundShapeIds), flip: optional(z.boolean()) }),
       fill: background,
       border: optional(border),
     }),

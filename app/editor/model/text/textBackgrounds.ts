@@ -1,0 +1,69 @@
+// How much room the shapes behind a text need around it.
+import type { Rect } from '../geometry';
+
+/** The insets are fractions of the text's box, on each side; the offsets are fractions of the whole frame. */
+const room = (insetX: number, insetY: number, offsetX = 0, offsetY = 0) => ({
+  insetX,
+  insetY,
+  offsetX,
+  offsetY,
+});
+
+const rooms = {
+  RoundedRect: room(0.1, 0.1),
+  ComicBubble: room(0.3, 0.7, 0, -0.08),
+  ComicCloud: room(0.4, 0.9, 0, 0.02),
+  ComicBubbleRound: room(0.3, 1.6, 0.05, -0.08),
+  ComicBubbleRoundFlip: room(0.3, 1.6, -0.05, -0.08),
+  SpeechBubble: room(0.2, 0.5, 0, -0.06),
+  ChatBox: room(0.2, 0.5, 0, -0.11),
+};
+
+export type BackgroundShapeId = keyof typeof rooms;
+
+export interface BackgroundShape {
+  id: BackgroundShapeId;
+  /** Mirrored, where the shape can be. */
+  flip?: boolean;
+}
+
+export const backgroundShapeIds = Object.keys(rooms) as BackgroundShapeId[];
+
+/** In the order in which they are offered. */
+export const SkiaBackgrounds: BackgroundShape[] = [
+  { id: 'RoundedRect' },
+  { id: 'ComicBubble' },
+  { id: 'ComicBubble', flip: true },
+  { id: 'ComicCloud' },
+  { id: 'ComicBubbleRound' },
+  { id: 'ComicBubbleRoundFlip' },
+  { id: 'SpeechBubble' },
+  { id: 'ChatBox' },
+  { id: 'ChatBox', flip: true },
+];
+
+/** The text's box in a layer's frame. */
+export function contentFrame(frame: Rect, shape: BackgroundShape | undefined): Rect {
+  if (!shape) return frame;
+  const { insetX, insetY, offsetX, offsetY } = rooms[shape.id];
+  const [width, height] = [frame.width / (1 + 2 * insetX), frame.height / (1 + 2 * insetY)];
+  return {
+    x: frame.x + insetX * width + offsetX * frame.width,
+    y: frame.y + insetY * height + offsetY * frame.height,
+    width,
+    height,
+  };
+}
+
+/** The exact inverse of `contentFrame`, or a text would creep at each edit. */
+export function frameAround(box: Rect, shape: BackgroundShape | undefined): Rect {
+  if (!shape) return box;
+  const { insetX, insetY, offsetX, offsetY } = rooms[shape.id];
+  const [width, height] = [box.width * (1 + 2 * insetX), box.height * (1 + 2 * insetY)];
+  return {
+    x: box.x - insetX * box.width - offsetX * width,
+    y: box.y - insetY * box.height - offsetY * height,
+    width,
+    height,
+  };
+}

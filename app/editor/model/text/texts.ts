@@ -1,0 +1,109 @@
+// The edits of a text. Those that measure reject when a font can't be loaded, and the text stays as it was.
+import type { Size } from '../../../core/geometry';
+import { createSolidColorBackground } from '../backgrounds';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import type { Layer } from '../DraggableItemStore';
+import type { FontItem } from '../fonts/FontItem';
+import { centerRect, newFrame, type Rect } from '../geometry';
+import type { TextBackground, TextDraggable } from '../layers';
+import { contentFrame, frameAround } from './textBackgrounds';
+import type { TextStyle } from './textStyles';
+import { measureInFont, measureText, withSize } from './typesetting';
+
+type TextLayer = Layer<'text'>;
+type Framed = Pick<TextDraggable, 'frame' | 'background'>;
+
+export const defaultTextBackground = {
+  shape: { id: 'RoundedRect' },
+  fill: createSolidColorBackground('white'),
+  border: { color: 'black', width: 2 },
+} satisfies TextBackground;
+
+/** Where the lines stand. */
+export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);
+
+function latestItemColor(document: ContentCreatorStore): string {
+  const fill = document.items('text').at(-1)?.store.fill;
+  return fill?.type === 'solidColor' ? fill.color : 'black';
+}
+
+/** In the middle of the panel, in the current font. */
+export async function makeText(
+  document: ContentCreatorStore,
+  text: string,
+  width: number,
+): Promise<TextLayer> {
+  const font = document.fonts.current.clone();
+  const frame = centerRect(document.paneSize, await measureText(text, font, width));
+  return document.add({
+    kind: 'text',
+    text,
+    font,
+    frame,
+    fill: createSolidColorBackground(latestItemColor(document)),
+  });
+}
+
+const lastEdits = new WeakMap<TextLayer, Promise<unknown>>();
+
+/** One edit after the other: a font that loads slowly must not overrule the one chosen after it. */
+function layOutAgain(
+  layer: TextLayer,
+  changes: Partial<TextStyle & { text: string }>,
+  measure: (record: TextDraggable) => Promise<Size>,
+): Promise<void> {
+  const edit = (lastEdits.get(layer) ?? Promise.resolve()).then(async () => {
+    const size = await measure(layer.store);
+    const { background } = { ...layer.store, ...changes };
+    layer.update({ ...changes, frame: frameAround(newFrame(textBox(layer.store), size), background?.shape) });
+  });
+  lastEdits.set(
+    layer,
+    edit.catch(() => {}),
+  );
+  return edit;
+}
+
+/** The room for the lines in a frame of this width, if the background's margins stay as they are. */
+const roomIn = (record: Framed, width: number) => textBox(record).width + width - record.frame.width;
+
+/** `width` is the room for the whole frame. */
+export function changeText(layer: TextLayer, text: string, width: number): Promise<void> {
+  return layOutAgain(layer, { text }, (record) => {
+    // The margins of a large bubble alone can be wider than that.
+    const room = roomIn(record, record.background ? Math.max(width, record.frame.width) : width);
+    return measureText(text, record.font, room, record.maxLines);
+  });
+}
+
+/** Wraps the text anew for a frame of this width. */
+export function changeWidth(layer: TextLayer, width: number): Promise<void> {
+  return layOutAgain(layer, {}, (record) =>
+    measureText(record.text, record.font, roomIn(record, width), record.maxLines),
+  );
+}
+
+/** The text keeps its size and its number of lines. */
+export function changeFont(layer: TextLayer, chosen: FontItem, more?: Partial<TextStyle>): Promise<void> {
+  const font = withSize(chosen, layer.store.font.size);
+  return layOutAgain(layer, { ...more, font }, (record) =>
+    measureInFont(record.text, record.font, textBox(record).width, font),
+  );
+}
+
+/** What the style lacks, the text loses. */
+export function changeStyle(layer: TextLayer, style: TextStyle): Promise<void> {
+  const { font, fill, border, shadow, highlight, background } = style;
+  return changeFont(layer, font, { fill, border, shadow, highlight, background });
+}
+
+/** Without a part the background goes. The lines stay where they are: only the frame grows or shrinks. */
+export function changeTextBackground(layer: TextLayer, part?: Partial<TextBackground>): void {
+  const record = layer.store;
+  const background = part && { ...(record.background ?? defaultTextBackground), ...part };
+  const sameShape = background?.shape.id === record.background?.shape.id;
+  layer.update({
+    background,
+    frame: sameShape ? record.frame : frameAround(textBox(record), background?.shape),
+  });
+}
