@@ -148,7 +148,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     imageGrid: { items: [{ title: 'Post', source: { uri: pictures.thumbImage.path } }] },
     assetsGroup: { groupId: assetGroupIds.backgrounds, name: 'backgrounds' },
     colors: undefined,
-    imageFilter: undefined,
+    imageFilter: { source: { uri: pictures.image.path }, playerImage: true, version },
     textEditor: undefined,
     playerImageEditor: undefined,
     rarityEditor: { player, imagePath: pictures.image.path },
@@ -158,7 +158,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     userCardsRarityStore: { player },
     sharingList: { version, type: 'share' },
     templateSharingList: { template, type: 'unshare' },
-    imageEnhancement: undefined,
+    imageEnhancement: { imagePath: pictures.thumbImage.path, size: { width: 360, height: 360 } },
   };
   return { userId, samples };
 }

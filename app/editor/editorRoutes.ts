@@ -1,6 +1,7 @@
 import type { TemplateDetails } from '../api/generated/library';
-import type { PlayerVersionFullDetails } from '../api/generated/playerFragments';
+import type { PlayerVersionDetails, PlayerVersionFullDetails } from '../api/generated/playerFragments';
 import type { CardPlayer } from '../cards/cardRecords';
+import type { Size } from '../core/geometry';
 import { route } from '../core/navigation/feature';
 import type { ImageGridItem } from '../core/stores/NavigationStore';
 import type { NewPost } from './model/newPost';
@@ -18,7 +19,12 @@ export const editorRoutes = {
   /** `name` is the title and the folder of uploads. With `custom` it opens on the community's tab. */
   assetsGroup: route<{ groupId: string; name: string; custom?: boolean }>(),
   colors: route(),
-  imageFilter: route(),
+  /** `version` is the design of the custom card that is being edited, from which "Dynamic Player" takes its look. */
+  imageFilter: route<{
+    source: number | { uri: string };
+    playerImage: boolean;
+    version?: PlayerVersionDetails | null;
+  }>(),
   textEditor: route(),
   playerImageEditor: route(),
   rarityEditor: route<{ player: CardPlayer; imagePath: string }>(),
@@ -28,5 +34,6 @@ export const editorRoutes = {
   userCardsRarityStore: route<{ player: CardPlayer }>(),
   sharingList: route<{ version: PlayerVersionFullDetails; type: SharingMode }>(),
   templateSharingList: route<{ template: TemplateDetails; type: SharingMode }>(),
-  imageEnhancement: route(),
+  /** `size` is the panel's. */
+  imageEnhancement: route<{ imagePath: string; size: Size }>(),
 };

@@ -2,6 +2,7 @@ import { getBoolean, setBoolean } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { KoviraIcon, localizedAlert, type MenuItem, PitchIconTab, PlayerIcon } from '../../ui';
 import type { EditorHost } from '../EditorHost';
+import { backgroundButtons } from '../filters/backgroundButtons';
 import { cardLayer } from '../layers/card/cardLayer';
 import { imageLayer } from '../layers/image/imageLayer';
 import { shapeLayer } from '../layers/shape/shapeLayer';
@@ -45,6 +46,7 @@ export const plainLayerButtons = (host: EditorHost): MenuItem[] => [
 export function mainMenu(host: EditorHost): MenuItem[] {
   const { background } = host.document;
   return [
+    ...backgroundButtons(host),
     {
       title: tr('screens.contentCreator.menu.player'),
       customIcon: PlayerIcon,

@@ -1,0 +1,41 @@
+import { navigate } from '../../core/navigation/navigate';
+import { openPicker } from '../../core/navigation/openPicker';
+import { EditorNavigatorNodes } from '../../core/navigation/routes';
+import { rootStore } from '../../core/rootStore';
+import type { EditorHost } from '../EditorHost';
+import { type ImageSource, uriFromImageSource } from '../model/imageSources';
+
+/** Gets the name of a new file. It isn't called when the user leaves without "Apply". */
+type OnResult = (uri: string) => void;
+
+const pop = () => rootStore.navigation.popFilteredImageUri().uri;
+
+/** A player's picture opens with "Dynamic Player" on it. */
+export function showFilters(
+  { document, navigation }: EditorHost,
+  source: ImageSource,
+  { playerImage = false }: { playerImage?: boolean },
+  onResult: OnResult,
+): void {
+  // In the card editor the host has the card's own document, and the card is selected in the outer one.
+  const card = document.activeOf('editablePlayer') ?? rootStore.contentCreator?.activeOf('editablePlayer');
+  const params = { source: source.imageSource, playerImage, version: card?.store.player.playerVersion };
+  openPicker(navigation, {
+    open: () => navigate(navigation, EditorNavigatorNodes.ImageFilter, params),
+    pop,
+    onPicked: onResult,
+  });
+}
+
+export function showEnhancement(
+  { document, navigation }: EditorHost,
+  source: ImageSource,
+  onResult: OnResult,
+): void {
+  const params = { imagePath: uriFromImageSource(source), size: document.paneSize };
+  openPicker(navigation, {
+    open: () => navigate(navigation, EditorNavigatorNodes.ImageEnhancement, params),
+    pop,
+    onPicked: onResult,
+  });
+}
