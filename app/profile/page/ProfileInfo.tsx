@@ -1,6 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
-import { RemoteImage } from '../../core/images';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { platformTexts } from '../../platform/platformTexts';
@@ -8,7 +7,8 @@ import { Avatar } from '../../social/people/Avatar';
 import { wornBadges } from '../../social/people/trophies';
 import { LinkedText } from '../../social/posts/LinkedText';
 import { useTextLinks } from '../../social/posts/useTextLinks';
-import { Button, CameraIconFill, PhotoBackground, Step, Text } from '../../ui';
+import { Button, CameraIconFill, Step, Text } from '../../ui';
+import { ProfileBackdrop } from '../ProfileBackdrop';
 import type { ProfileActions, ProfileUser } from './profileActions';
 import { ProfileSocials } from './ProfileSocials';
 import { profileTour } from './profileTour';
@@ -20,19 +20,12 @@ export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: Pro
   const links = useTextLinks();
   const side = 0.6 * useWindowDimensions().width;
   const { currentUser: me, avatarPath, backgroundPath, name, bio } = user;
-  const backdrop = backgroundPath || avatarPath;
   // Awards stand out over the photo's edge, and the screen's would cut them.
   const share = Object.values(wornBadges(user.activeBadges)).some(Boolean) ? 0.76 : 0.9;
 
   return (
     <>
-      <PhotoBackground
-        source={backdrop ? new RemoteImage(backdrop).imageSource : undefined}
-        resizeMode="cover"
-        disableFilter={!!backgroundPath}
-        imageStyle={StyleSheet.absoluteFill}
-        style={styles.stage}
-      >
+      <ProfileBackdrop avatarPath={avatarPath} backgroundPath={backgroundPath} style={styles.stage}>
         <View style={[styles.portrait, { width: side, height: side }]}>
           <Step context={profileTour(me).getContext('Avatar')}>
             <Avatar path={avatarPath} badges={user.activeBadges} size={share * side} />
@@ -49,7 +42,7 @@ export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: Pro
           )}
         </View>
         <UserInfo user={user} actions={actions} />
-      </PhotoBackground>
+      </ProfileBackdrop>
       <ProfileSocials user={user} actions={actions} />
       <View style={styles.words}>
         {!!name && <Text category="h6">{name}</Text>}

@@ -1,10 +1,10 @@
 import { Dimensions, StyleSheet, View } from 'react-native';
 
-import { RemoteImage } from '../../../core/images';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { Avatar } from '../../../social/people/Avatar';
-import { Button, CameraIconFill, PhotoBackground } from '../../../ui';
+import { Button, CameraIconFill } from '../../../ui';
+import { ProfileBackdrop } from '../../ProfileBackdrop';
 
 const { width } = Dimensions.get('window');
 const avatarSide = width / 2;
@@ -26,8 +26,6 @@ interface Props {
 
 /** The avatar on its background, each with the button that changes it. */
 export function ProfilePictures({ avatarPath, backgroundPath, disabled, ...on }: Props) {
-  const backdrop = backgroundPath || avatarPath;
-
   function askAboutBackground() {
     const options = [tr('common.changeOption'), tr('common.emptyOption'), tr('common.cancel')];
     dialogs.actionSheet({ options, destructiveButtonIndex: 1, cancelButtonIndex: 2 }, (index) => {
@@ -37,13 +35,7 @@ export function ProfilePictures({ avatarPath, backgroundPath, disabled, ...on }:
   }
 
   return (
-    <PhotoBackground
-      source={backdrop ? new RemoteImage(backdrop).imageSource : undefined}
-      resizeMode="cover"
-      disableFilter={!!backgroundPath}
-      imageStyle={StyleSheet.absoluteFill}
-      style={styles.header}
-    >
+    <ProfileBackdrop avatarPath={avatarPath} backgroundPath={backgroundPath} style={styles.header}>
       <View>
         <Avatar path={avatarPath} size={avatarSide} />
         <Button
@@ -58,7 +50,7 @@ export function ProfilePictures({ avatarPath, backgroundPath, disabled, ...on }:
       <Button size="tiny" status="basic" disabled={disabled} onPress={askAboutBackground} style={styles.edit}>
         {tr('screens.profile.changeBackground')}
       </Button>
-    </PhotoBackground>
+    </ProfileBackdrop>
   );
 }
 
