@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { formatPlayerStat } from '../game/tables';
-import { tinyCardIcon } from '../ui/icons/AssetIcon';
+import { tinyCardIcon } from '../core/tinyCardIcon';
 import { cardColors } from './cardColors';
 import type { CardPlayer } from './cardRecords';
 import { regularCardImageSource } from './cardSources';

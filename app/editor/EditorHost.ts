@@ -1,3 +1,4 @@
+import type { PlayerList } from '../api/generated/playerFragments';
 import type { ScreenProps } from '../core/navigation/feature';
 import type { ContentCreatorStore } from './model/ContentCreatorStore';
 
@@ -5,4 +6,6 @@ import type { ContentCreatorStore } from './model/ContentCreatorStore';
 export interface EditorHost {
   document: ContentCreatorStore;
   navigation: ScreenProps<'editor'>['navigation'];
+  /** In the card editor: a face from the players list that replaces the card's own lays the card out anew. */
+  changePlayerAvatar?(player: PlayerList): void;
 }

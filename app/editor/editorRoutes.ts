@@ -1,5 +1,9 @@
 import type { TemplateDetails } from '../api/generated/library';
-import type { PlayerVersionDetails, PlayerVersionFullDetails } from '../api/generated/playerFragments';
+import type {
+  PlayerList,
+  PlayerVersionDetails,
+  PlayerVersionFullDetails,
+} from '../api/generated/playerFragments';
 import type { CardPlayer } from '../cards/cardRecords';
 import type { Size } from '../core/geometry';
 import { route } from '../core/navigation/feature';
@@ -28,7 +32,8 @@ export const editorRoutes = {
   textEditor: route(),
   playerImageEditor: route(),
   rarityEditor: route<{ player: CardPlayer; imagePath: string }>(),
-  cardEditor: route(),
+  /** A card of the root store's document, a player to lay a card out for, or both. */
+  cardEditor: route<{ layerId?: string; player?: PlayerList } | undefined>(),
   rarityStore: route<{ player: CardPlayer }>(),
   templateStore: route(),
   userCardsRarityStore: route<{ player: CardPlayer }>(),

@@ -22,7 +22,7 @@ export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';
 export { confirmAlert, localizedAlert, showShareOptions } from './dialogs/alerts';
 export { InputAlert } from './dialogs/InputAlert';
-export { AssetIcon, type IconSource, tinyCardIcon } from './icons/AssetIcon';
+export { AssetIcon, type IconSource } from './icons/AssetIcon';
 export * from './icons/glyphIcons';
 export { glyph, type GlyphName, Icon, type IconRenderer, type IconStyle } from './icons/Icon';
 export * from './icons/pictureIcons';

@@ -1,4 +1,4 @@
-import { tinyCardIcon } from '../../ui/icons/AssetIcon';
+import { tinyCardIcon } from '../../core/tinyCardIcon';
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE, getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';

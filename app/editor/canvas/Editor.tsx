@@ -14,16 +14,20 @@ import { editorPictures } from '../pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
 
-interface EditorProps extends Pick<EditorHost, 'document' | 'navigation'> {
+interface EditorProps extends EditorHost {
   mode: EditorMode;
   /** The list of layers. */
   showTopMenu?: boolean;
 }
 
 /** The body of every screen that edits a document. */
-export const Editor = observer(function Editor({ document, navigation, mode, showTopMenu }: EditorProps) {
+export const Editor = observer(function Editor(props: EditorProps) {
+  const { document, navigation, changePlayerAvatar, mode, showTopMenu } = props;
   const styles = useStyles();
-  const host = useMemo(() => ({ document, navigation }), [document, navigation]);
+  const host = useMemo(
+    () => ({ document, navigation, changePlayerAvatar }),
+    [document, navigation, changePlayerAvatar],
+  );
   return (
     <View style={styles.editor}>
       <View style={styles.table}>

@@ -38,7 +38,8 @@ import loyalty from '../../assets/icons/loyalty.png';
 import gameConsole from '../../assets/icons/play/console.png';
 import tradable from '../../assets/icons/tradable.png';
 import untradable from '../../assets/icons/untradable.png';
-import { assetIcon, containedIcon, tinyCardIcon } from './AssetIcon';
+import { tinyCardIcon } from '../../core/tinyCardIcon';
+import { assetIcon, containedIcon } from './AssetIcon';
 
 export const PitchIcon = containedIcon(pitch);
 export const ChemistryIcon = containedIcon(chemistry);

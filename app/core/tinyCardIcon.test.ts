@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 
-import { addresses } from '../../platform/backend/addresses';
-import { tinyCardIcon } from './AssetIcon';
+import { addresses } from '../platform/backend/addresses';
+import { tinyCardIcon } from './tinyCardIcon';
 
 it('finds a tiny card in its season, or else in season 23', () => {
   expect(tinyCardIcon('fut_champ', '21').uri).toBe(`${addresses.pictures}/cards/21/tiny/fut_champ.png`);

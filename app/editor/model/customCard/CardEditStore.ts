@@ -1,0 +1,74 @@
+import { observableRef } from 'mobx';
+
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { makeStore } from '../../../core/stores/makeStore';
+import { ContentCreatorStore } from '../ContentCreatorStore';
+import type { DocumentContent } from '../layers';
+import { makeCardContentCreator } from './cardCreators';
+import { type KeptPictures, keptPictures } from './cardPictures';
+import { adjustPlayer } from './cardTexts';
+
+interface CardStart {
+  player: PlayerList;
+  tinyCard?: boolean;
+  /** Without it the card is laid out afresh. */
+  playerEditor?: DocumentContent;
+}
+
+/**
+ * The card in the card editor. It is a copy, so nothing has to be undone on Cancel.
+ * A rebuild replaces the document: of the user's edits only the texts and the chosen pictures last.
+ */
+export class CardEditStore {
+  player: PlayerList;
+  tinyCard: boolean;
+  /** Absent until the first one is built. */
+  document: ContentCreatorStore | undefined = undefined;
+  /** Rises with each new document. */
+  editorIndex = 0;
+  loading = false;
+
+  constructor({ player, tinyCard = false, playerEditor }: CardStart) {
+    this.player = player;
+    this.tinyCard = tinyCard;
+    makeStore(this, { player: observableRef, document: observableRef });
+    if (playerEditor) this.show(playerEditor, player, tinyCard);
+    else void this.build(player, tinyCard);
+  }
+
+  toggleCardSize(): Promise<void> {
+    return this.rebuild({}, keptPictures, !this.tinyCard);
+  }
+
+  onVersionSelected(playerVersion: PlayerList['playerVersion']): Promise<void> {
+    return this.rebuild({ playerVersion }, keptPictures);
+  }
+
+  changePlayerAvatar(face: Pick<PlayerList, 'avatar' | 'imageWidth' | 'imageHeight'>): Promise<void> {
+    const { avatar, imageWidth, imageHeight } = face;
+    return this.rebuild({ avatar, imageWidth, imageHeight }, () => ({}));
+  }
+
+  private async rebuild(
+    changes: Partial<PlayerList>,
+    keep: (card: DocumentContent) => KeptPictures,
+    tinyCard = this.tinyCard,
+  ): Promise<void> {
+    if (this.loading || !this.document) return;
+    const { content } = this.document;
+    await this.build({ ...adjustPlayer(this.player, content), ...changes }, tinyCard, keep(content));
+  }
+
+  private async build(player: PlayerList, tinyCard: boolean, kept?: KeptPictures): Promise<void> {
+    this.loading = true;
+    this.show(await makeCardContentCreator(player, { tinyCard, kept }), player, tinyCard);
+  }
+
+  private show(content: DocumentContent, player: PlayerList, tinyCard: boolean): void {
+    this.document = new ContentCreatorStore(content);
+    this.player = player;
+    this.tinyCard = tinyCard;
+    this.editorIndex += 1;
+    this.loading = false;
+  }
+}

@@ -1,0 +1,30 @@
+import type { CardColors } from '../../../cards/cardColors';
+import { createSolidColorBackground } from '../backgrounds';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import { statTags } from './cardElements';
+import { PlayerItemTag as Tag } from './PlayerItemTag';
+
+export type ElementColors = Pick<CardColors, 'text' | 'top' | 'lines'>;
+
+/** Which of a design's colours each text and line takes. */
+export const colorRoles = new Map<Tag | undefined, keyof ElementColors>([
+  [Tag.Rating, 'top'],
+  [Tag.Position, 'top'],
+  [Tag.PositionLine, 'top'],
+  [Tag.NationLine, 'top'],
+  [Tag.NameLine, 'lines'],
+  [Tag.VerticalLine, 'lines'],
+  [Tag.ChemistryLine, 'lines'],
+  [Tag.Name, 'text'],
+  ...statTags.flatMap(({ value, label }) => [[value, 'text'] as const, [label, 'text'] as const]),
+]);
+
+/** Recolours the card's own elements. What the user has added stays as it is. */
+export function batchUpdateColor(card: ContentCreatorStore, colors: ElementColors): void {
+  for (const [tag = '', role] of colorRoles) {
+    const fill = createSolidColorBackground(colors[role]);
+    card.itemByTag('text', tag)?.update({ fill });
+    card.itemByTag('shape', tag)?.update({ fill });
+  }
+  card.itemByTag('image', Tag.Chemistry)?.update({ tintColor: colors.text });
+}

@@ -1,0 +1,72 @@
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { cardColors } from '../../../cards/cardColors';
+import { isSquareFace } from '../../../cards/facePlacement';
+import { logError } from '../../../core/errors/logError';
+import { RemoteImage } from '../../../core/images';
+import { createSolidColorBackground } from '../backgrounds';
+import type { NewLayer } from '../ContentCreatorStore';
+import { deserializeFont } from '../fonts/FontItem';
+import { identityTransform } from '../geometry';
+import type { DocumentContent } from '../layers';
+import { panelOfRatio } from '../newPost';
+import { richText } from '../text/richText';
+import { colorRoles } from './cardColoring';
+import { type CardElement, cardFonts, type TextElement } from './cardElements';
+import { cardLayouts } from './cardLayouts';
+import { cardPictures, type KeptPictures } from './cardPictures';
+import { cardTexts, isEafc } from './cardTexts';
+
+type ElementLayer = NewLayer<'text'> | NewLayer<'image'> | NewLayer<'shape'>;
+
+async function textLayer(element: TextElement, text: string, color: string) {
+  const { tag, x, y, size, width, flushLeft } = element;
+  const { title, item, scale, lift } = cardFonts[element.font];
+  const font = deserializeFont({ title, item, size: size * scale });
+  try {
+    return await richText({
+      tag,
+      text,
+      font,
+      width,
+      fill: createSolidColorBackground(color),
+      place: (measured) => ({
+        x: flushLeft ? x : x + (width - measured.width) / 2,
+        y: y + (size - measured.height) / 2 - lift * size,
+      }),
+    });
+  } catch (failure) {
+    logError('Unable to measure a text of the card', failure);
+    return undefined;
+  }
+}
+
+/** A player's card as a document of its own, in the layout of his design's generation. It never rejects. */
+export async function makeCardContentCreator(
+  player: PlayerList,
+  { tinyCard = false, kept = {} }: { tinyCard?: boolean; kept?: KeptPictures } = {},
+): Promise<DocumentContent> {
+  const layout = cardLayouts[isEafc(player) ? 'eafc' : 'older'][tinyCard ? 'tiny' : 'regular'];
+  const paneSize = panelOfRatio(layout.ratio);
+  const colors = cardColors(player.playerVersion);
+  const texts = cardTexts(player);
+  const pictures = cardPictures(player, tinyCard, kept);
+
+  async function layerOf(element: CardElement): Promise<ElementLayer | undefined> {
+    if (element.kind === 'image') {
+      const picture = pictures[element.role];
+      // A player without a club has no badge, and a capture would wait for it in vain.
+      if (picture.source instanceof RemoteImage && !picture.source.uri) return undefined;
+      return { kind: 'image', type: 'asset', frame: element.frame, ...picture };
+    }
+    const color = colors[colorRoles.get(element.tag) ?? 'text'];
+    if (element.kind === 'text') return textLayer(element, texts.get(element.tag) ?? '', color);
+    const fill = element.type === 'line' ? color : player.playerVersion.barActive && colors.bar;
+    return fill ? { ...element, fill: createSolidColorBackground(fill) } : undefined;
+  }
+
+  const made = await Promise.all(layout.elements(paneSize, isSquareFace(player)).map(layerOf));
+  const layers = made
+    .filter((layer) => layer !== undefined)
+    .map((layer, order) => ({ ...layer, id: String(order), order, trans: identityTransform() }));
+  return { paneSize, background: createSolidColorBackground('transparent'), layers };
+}
