@@ -150,7 +150,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     colors: undefined,
     imageFilter: { source: { uri: pictures.image.path }, playerImage: true, version },
     textEditor: undefined,
-    playerImageEditor: undefined,
+    playerImageEditor: { player, newImagePath: pictures.image.path },
     rarityEditor: { player, imagePath: pictures.image.path },
     cardEditor: undefined,
     rarityStore: { player },

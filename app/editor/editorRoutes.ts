@@ -30,7 +30,7 @@ export const editorRoutes = {
     version?: PlayerVersionDetails | null;
   }>(),
   textEditor: route(),
-  playerImageEditor: route(),
+  playerImageEditor: route<{ player: CardPlayer; newImagePath: string }>(),
   rarityEditor: route<{ player: CardPlayer; imagePath: string }>(),
   /** A card of the root store's document, a player to lay a card out for, or both. */
   cardEditor: route<{ layerId?: string; player?: PlayerList } | undefined>(),
