@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
+import { ImageSheet } from '../layers/image/ImageSheet';
 import { PickerCircle } from '../menus/colors/PickerCircle';
 import { LayerSelector } from '../menus/LayerSelector';
 import { MainMenu } from '../menus/MainMenu';
@@ -40,6 +41,7 @@ export const Editor = observer(function Editor(props: EditorProps) {
         <SecondaryMenu store={document.menu} />
       </View>
       <MainMenu host={host} mode={mode} />
+      <ImageSheet menu={document.menu} />
     </View>
   );
 });

@@ -1,10 +1,11 @@
+import { rootStore } from '../../core/rootStore';
 import { getBoolean, setBoolean } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { KoviraIcon, localizedAlert, type MenuItem, PitchIconTab, PlayerIcon } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { backgroundButtons } from '../filters/backgroundButtons';
 import { cardLayer } from '../layers/card/cardLayer';
-import { imageLayer } from '../layers/image/imageLayer';
+import { imageLayer, stickerButton } from '../layers/image/imageLayer';
 import { shapeLayer } from '../layers/shape/shapeLayer';
 import { squadLayer } from '../layers/squad/squadLayer';
 import { textLayer } from '../layers/text/textLayer';
@@ -52,6 +53,7 @@ export function mainMenu(host: EditorHost): MenuItem[] {
       customIcon: PlayerIcon,
       onPress: () => cardLayer.add(host),
     },
+    ...(rootStore.settings.stickerGenerationEnabled ? [stickerButton(host)] : []),
     ...plainLayerButtons(host),
     {
       title: tr('screens.contentCreator.menu.squad'),

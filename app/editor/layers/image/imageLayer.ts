@@ -1,6 +1,77 @@
+import { tr } from '../../../i18n/tr';
+import { EditorCopilotScreen, EditorImageCopilotScreen } from '../../../tours/tours';
+import {
+  EffectIcon,
+  FaceExtractIcon,
+  type MenuItem,
+  RemoveBackgroundIcon,
+  ReplaceIcon,
+  StickerIcon,
+} from '../../../ui';
+import type { EditorHost } from '../../EditorHost';
+import type { Layer } from '../../model/DraggableItemStore';
+import { flip } from '../../model/image/images';
+import { tintColorMenu } from '../../model/image/tintColorMenu';
+import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
+import { CanvasImage } from './CanvasImage';
+import { addImage, replace, selectPlayerFace } from './choosePicture';
+import { DraggableImage } from './DraggableImage';
+import { createSticker, crop, download, extractFace, filter, removeBackground } from './imageOperations';
+import { pictureState } from './layerPictures';
+
+const title = (key: string) => tr(`screens.contentCreator.${key}`);
+
+export const stickerButton = (host: EditorHost): MenuItem => ({
+  title: title('menu.sticker'),
+  customIcon: StickerIcon,
+  newKey: 'logoNewSticker',
+  context: EditorCopilotScreen.getInstance().getContext('AISticker'),
+  onPress: () => selectPlayerFace(host, (player) => void createSticker(player, host)),
+});
+
+function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
+  const tour = EditorImageCopilotScreen.getInstance();
+  const onceShown = (items: MenuItem[]) => (pictureState(layer.store.source) === 'shown' ? items : []);
+  return [
+    { title: title('photo.replace'), customIcon: ReplaceIcon, onPress: () => replace(layer, host) },
+    ...onceShown([
+      {
+        title: title('photo.extractPlayer'),
+        customIcon: FaceExtractIcon,
+        newKey: 'extractFaceNewUpdate',
+        context: tour.getContext('ExtractPlayerMenu'),
+        onPress: () => extractFace(layer, host),
+      },
+      {
+        title: title('removeBackground'),
+        customIcon: RemoveBackgroundIcon,
+        newKey: 'removeBackgroundNewUpdate',
+        onPress: () => void removeBackground(layer, host),
+      },
+    ]),
+    { title: title('photo.download'), icon: 'download-outline', onPress: () => download(layer) },
+    {
+      title: title('options.filter'),
+      customIcon: EffectIcon,
+      context: tour.getContext('FilterMenuImage'),
+      onPress: () => filter(layer, host),
+    },
+    { title: title('player.crop'), icon: 'crop-outline', onPress: () => void crop(layer) },
+    ...decorationButtons(host, 'opacity'),
+    ...onceShown(decorationButtons(host, 'border', 'shadow')),
+    {
+      title: title('photo.tintColor'),
+      icon: 'color-palette-outline',
+      onPress: () => tintColorMenu(host.document),
+    },
+    { title: title('player.flip'), icon: 'flip-2-outline', onPress: () => flip(layer) },
+  ];
+}
 
 export const imageLayer: LayerKindViews<'image'> = {
-  add() {},
-  menu: () => [],
+  Drawing: CanvasImage,
+  View: DraggableImage,
+  add: addImage,
+  menu,
 };

@@ -31,14 +31,19 @@ export type SecondaryMenuItem =
   | ({ type: 'shadow' } & ShadowControls)
   | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
 
+/** The device's photos, the faces of the players list, or a group of assets. */
+export type PictureOrigin = 'photo' | 'player' | { groupId: string; name: string };
+
 /** The controls that are open. The main menu has no state: it follows from what is selected. */
 export class MenuStore {
   secondaryItems: readonly SecondaryMenuItem[] = [];
   /** Tells one opening from the next, whose controls start afresh. */
   openings = 0;
+  /** Set while the image sheet is open: who asked for it. */
+  onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
 
   constructor() {
-    makeStore(this, { secondaryItems: observableRef });
+    makeStore(this, { secondaryItems: observableRef, onImageOrigin: observableRef });
   }
 
   get secondaryMenu(): boolean {
@@ -59,5 +64,16 @@ export class MenuStore {
 
   close(): void {
     this.secondaryItems = [];
+  }
+
+  openImageSheet(onImageOrigin: (origin: PictureOrigin) => void): void {
+    this.onImageOrigin = onImageOrigin;
+  }
+
+  /** Answers the request at most once, and only with a choice. */
+  closeImageSheet(origin?: PictureOrigin): void {
+    const answer = this.onImageOrigin;
+    this.onImageOrigin = undefined;
+    if (origin) answer?.(origin);
   }
 }

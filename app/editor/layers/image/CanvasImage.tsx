@@ -1,0 +1,63 @@
+import {
+  BlendColor,
+  Blur,
+  ColorMatrix,
+  FilterMode,
+  Group,
+  Image,
+  MipmapMode,
+  Paint,
+} from '@shopify/react-native-skia';
+import type { ReactNode } from 'react';
+
+import { CanvasShadow } from '../../canvas/drawing/CanvasShadow';
+import type { Border, ImageDraggable } from '../../model/layers';
+import { basicShapeSize } from '../../model/shape/shapes';
+import { useLayerPicture } from './layerPictures';
+
+interface CanvasImageProps {
+  record: Pick<ImageDraggable, 'source' | 'frame' | 'tintColor' | 'border' | 'shadow'>;
+}
+
+/** Without mipmaps a photo that is shown at a fifth of its size looks grainy. */
+const sampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
+
+/** The whole picture inside its frame. Border and shadow follow what is opaque in it. */
+export function CanvasImage({ record: { source, frame, tintColor, border, shadow } }: CanvasImageProps) {
+  const image = useLayerPicture(source);
+  if (!image) return null;
+  // A frame is as large as its photo, so border and blur are measured as if it had the size of a new shape.
+  const unit = Math.max(frame.width, frame.height) / basicShapeSize;
+  const picture = { image, rect: frame, fit: 'contain', sampling } as const;
+  return (
+    <CanvasShadow shadow={shadow && { ...shadow, blur: shadow.blur * unit }} size={frame}>
+      {!!border?.width && (
+        <Outline border={border} unit={unit}>
+          <Image {...picture} />
+        </Outline>
+      )}
+      <Image {...picture}>{!!tintColor && <BlendColor color={tintColor} mode="srcATop" />}</Image>
+    </CanvasShadow>
+  );
+}
+
+/** At `REACH` deviations from a straight edge, a blur has thinned out to `EDGE_ALPHA`. */
+const REACH = 1.3;
+const EDGE_ALPHA = 0.097;
+/** Beyond it, the 256 steps of alpha would show as a ragged edge. */
+const MOST_CONTRAST = 100;
+
+/** Its children's shape, grown by the border's width: blurred, then cut off sharply. Dilating would square its curves. */
+function Outline({ border, unit, children }: { border: Border; unit: number; children: ReactNode }) {
+  const contrast = Math.min(MOST_CONTRAST, 6 + 10 * border.width);
+  const alphaRow = [0, 0, 0, contrast, 0.5 - contrast * EDGE_ALPHA];
+  const layer = (
+    <Paint>
+      <Blur blur={(border.width * unit) / REACH} mode="decal" />
+      <BlendColor color={border.color} mode="srcIn">
+        <ColorMatrix matrix={[...Array<number>(15).fill(0), ...alphaRow]} />
+      </BlendColor>
+    </Paint>
+  );
+  return <Group layer={layer}>{children}</Group>;
+}

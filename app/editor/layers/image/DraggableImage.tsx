@@ -1,0 +1,20 @@
+import { observer } from 'mobx-react-lite';
+
+import { EditorImageCopilotScreen } from '../../../tours/tours';
+import { Draggable } from '../../canvas/gestures/Draggable';
+import type { LayerViewProps } from '../LayerKindViews';
+import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';
+import { LayerImagePlaceholder } from './LayerImagePlaceholder';
+
+export const DraggableImage = observer(function DraggableImage({
+  layer,
+  draggable,
+}: LayerViewProps<'image'>) {
+  const { frame, source } = layer.store;
+  useAutoStartDraggableCopilot(EditorImageCopilotScreen.getInstance(), layer.hasCopilot);
+  return (
+    <Draggable {...draggable} semitransparentActive>
+      <LayerImagePlaceholder size={frame} imageSource={source} loading={layer.loading} />
+    </Draggable>
+  );
+});

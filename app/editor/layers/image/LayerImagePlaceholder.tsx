@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import type { Size } from '../../../core/geometry';
+import { useTheme } from '../../../core/theme/ThemeContext';
+import { NotCaptured } from '../../../platform/media/NotCaptured';
+import { platformTexts } from '../../../platform/platformTexts';
+import { Icon } from '../../../ui';
+import type { ImageSource } from '../../model/imageSources';
+import { pictureState } from './layerPictures';
+
+interface LayerImagePlaceholderProps {
+  size: Size;
+  /** The source that `CanvasImage` draws for this layer. */
+  imageSource: ImageSource;
+  /** Work on the picture is running. */
+  loading?: boolean;
+}
+
+/** Of the system's large spinner, which takes no size in points on iOS. */
+const SPINNER = 36;
+
+/** Veils a layer whose picture is on its way, is being worked on or can't be had. */
+export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
+  size,
+  imageSource,
+  loading,
+}: LayerImagePlaceholderProps) {
+  const color = useTheme()['text-control-color'];
+  const state = loading ? 'loading' : pictureState(imageSource);
+  if (state === 'shown') return null;
+  const mark = Math.min(size.width, size.height) / 3;
+  return (
+    <NotCaptured style={styles.veil}>
+      {state === 'loading' ? (
+        <View style={{ transform: [{ scale: size.width / 10 / SPINNER }] }}>
+          <ActivityIndicator size="large" color={color} aria-label={platformTexts.loading} />
+        </View>
+      ) : (
+        <View accessible role="img" aria-label={platformTexts.pictureMissing}>
+          <Icon name="alert-circle-outline" width={mark} height={mark} tintColor={color} />
+        </View>
+      )}
+    </NotCaptured>
+  );
+});
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000000AF',
+  },
+});

@@ -1,0 +1,97 @@
+import { PixelRatio } from 'react-native';
+
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { showError } from '../../../core/errors/flashMessages';
+import { showSettingsPrompt } from '../../../core/media/downloads';
+import { imagePickerParams, photoPickerParams } from '../../../core/media/pickerParams';
+import { CANCELED, getMedia, MediaSource } from '../../../core/media/picking';
+import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { smoothTimer } from '../../../core/timers';
+import { tr } from '../../../i18n/tr';
+import { mediaFailures, type PickerSettings } from '../../../platform/media/PickedMedia';
+import { localizedAlert } from '../../../ui';
+import type { EditorHost } from '../../EditorHost';
+import { pickAsset } from '../../library/pickers';
+import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
+import type { Layer } from '../../model/DraggableItemStore';
+import {
+  assetPicture,
+  facePicture,
+  makeImage,
+  photoPicture,
+  replaceImage,
+  type SizedPicture,
+} from '../../model/image/images';
+import type { PictureOrigin } from '../../model/menus/MenuStore';
+import { adjustPlayerImage } from './imageOperations';
+
+/** Says why a photo couldn't be picked, unless the user only changed his mind. */
+export function showPickerFailure(failure: unknown): void {
+  const message = failure instanceof Error ? failure.message : String(failure);
+  if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');
+  else if (message !== mediaFailures.cancelled && message !== CANCELED) {
+    showError(tr('error'), message, failure);
+  }
+}
+
+/** A photo for this layer is cropped to its frame. */
+export function photoSettingsFor({ store: { frame } }: Layer<'image'>): PickerSettings {
+  const pixels = (points: number) => PixelRatio.getPixelSizeForLayoutSize(points);
+  return photoPickerParams(pixels(frame.width), pixels(frame.height));
+}
+
+export const selectPlayerFace = ({ navigation }: EditorHost, onPicked: (player: PlayerList) => void) =>
+  pickPlayer(navigation, { filters: [] }, ({ player }) => onPicked(player));
+
+function pickPicture(
+  host: EditorHost,
+  origin: PictureOrigin,
+  photoSettings: PickerSettings,
+  onPicked: (picture: SizedPicture) => void,
+): void {
+  if (origin === 'player') {
+    selectPlayerFace(host, (player) => onPicked(facePicture(player)));
+  } else if (origin === 'photo') {
+    getMedia(photoSettings, MediaSource.Library).then(photoPicture).then(onPicked, showPickerFailure);
+  } else {
+    pickAsset(host.navigation, origin, (asset) => onPicked(assetPicture(asset)));
+  }
+}
+
+export function addImage(host: EditorHost): void {
+  host.document.menu.openImageSheet((origin) =>
+    pickPicture(host, origin, imagePickerParams, (picture) =>
+      makeImage(host.document, picture, PixelRatio.get()),
+    ),
+  );
+}
+
+/** Opens the picker of that origin, and puts its picture into the layer, which need not be selected. */
+export function replaceFrom(origin: PictureOrigin, layer: Layer<'image'>, host: EditorHost): void {
+  const isCardFace = layer.store.tag === PlayerItemTag.Image;
+  if (isCardFace && origin === 'player' && host.changePlayerAvatar) {
+    return selectPlayerFace(host, host.changePlayerAvatar);
+  }
+  pickPicture(host, origin, photoSettingsFor(layer), (picture) => {
+    replaceImage(layer, picture);
+    if (isCardFace) askForImageAdjustment(layer, host, picture.type !== 'player');
+  });
+}
+
+export function replace(layer: Layer<'image'>, host: EditorHost): void {
+  host.document.menu.openImageSheet((origin) => replaceFrom(origin, layer, host));
+}
+
+function askForImageAdjustment(layer: Layer<'image'>, host: EditorHost, extract: boolean): void {
+  const ask = () =>
+    localizedAlert(
+      'screens.contentCreator.playerImageReplacement',
+      'screens.contentCreator.playerImageReplacementMessage',
+      [
+        { text: 'screens.contentCreator.edit', onPress: () => void adjustPlayerImage(layer, host, extract) },
+        { text: 'common.cancel', style: 'cancel' },
+      ],
+    );
+  // An alert would be closed together with the picker that is still leaving.
+  smoothTimer(ask, 200);
+}

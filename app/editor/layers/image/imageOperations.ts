@@ -1,0 +1,110 @@
+import { PixelRatio } from 'react-native';
+
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { showError, showInfo } from '../../../core/errors/flashMessages';
+import { logError } from '../../../core/errors/logError';
+import { RemoteImage } from '../../../core/images';
+import { cropImage } from '../../../core/media/picking';
+import { saveImageLocally } from '../../../core/media/sharing';
+import { tr } from '../../../i18n/tr';
+import { imageCache } from '../../../platform/files/imageCache';
+import { SelfieExtractor } from '../../../platform/media/SelfieExtractor';
+import { localizedAlert } from '../../../ui';
+import { callExtractSelfie, callRemoveBackground, generateSticker } from '../../ai/aiImages';
+import type { EditorHost } from '../../EditorHost';
+import { showFilters } from '../../filters/openers';
+import type { Layer } from '../../model/DraggableItemStore';
+import {
+  facePicture,
+  makeImage,
+  photoPicture,
+  pictureAt,
+  replaceImage,
+  resultFor,
+} from '../../model/image/images';
+import { uriFromImageSource } from '../../model/imageSources';
+import { loadLayerPicture } from './layerPictures';
+
+const STICKER_SIZE = 1024;
+const CUT_OUT_FAILED = 'Unable to extract face';
+
+/** Makes a new picture from the one at this address, and answers where it is. */
+type Service = (address: string) => Promise<string>;
+
+const extractSelfie: Service = async (address) => (await SelfieExtractor.extractSelfie(address)).path;
+
+const addressOf = (layer: Layer<'image'>) => uriFromImageSource(layer.store.source);
+
+/** Answers nothing when the result is no longer wanted, or after a failure, of which the user is told. */
+async function ask(service: Service, context: string, layer: Layer<'image'>, { document }: EditorHost) {
+  const work = service(addressOf(layer)).then(async (address) => {
+    // The old picture stays until the new one is known to be there.
+    await loadLayerPicture(new RemoteImage(address));
+    return address;
+  });
+  try {
+    return await resultFor(document, layer, work);
+  } catch (failure) {
+    logError(context, failure);
+    showError(tr('error'), tr('errors.tryAgain'));
+    return undefined;
+  }
+}
+
+async function replaceBy(service: Service, context: string, layer: Layer<'image'>, host: EditorHost) {
+  const address = await ask(service, context, layer, host);
+  if (address) replaceImage(layer, pictureAt(address));
+  return address;
+}
+
+export const removeBackground = (layer: Layer<'image'>, host: EditorHost) =>
+  replaceBy(callRemoveBackground, 'Unable to remove background', layer, host);
+
+export function extractFace(layer: Layer<'image'>, host: EditorHost): void {
+  const by = (service: Service) => () => void replaceBy(service, CUT_OUT_FAILED, layer, host);
+  localizedAlert(
+    'screens.contentCreator.playerExtractionTitle',
+    'screens.contentCreator.playerExtractionMessage',
+    [
+      { text: 'screens.contentCreator.playerExtractionButton', onPress: by(extractSelfie) },
+      { text: 'screens.contentCreator.playerExtractionPremiumButton', onPress: by(callExtractSelfie) },
+      { text: 'common.cancel', style: 'cancel' },
+    ],
+  );
+}
+
+/** The plain face stands on the panel until the sticker comes, and stays when none does. */
+export async function createSticker(player: PlayerList, host: EditorHost): Promise<void> {
+  const layer = makeImage(host.document, facePicture(player), PixelRatio.get());
+  showInfo(tr('screens.contentCreator.stickerTitle'), tr('screens.contentCreator.stickerMessage'), 5000);
+  const service: Service = async (face) =>
+    (await generateSticker(face, '', player.fullname, STICKER_SIZE, STICKER_SIZE)).image_url;
+  const sticker = await replaceBy(service, 'Unable to create a sticker', layer, host);
+  if (sticker) await saveImageLocally(sticker);
+}
+
+export async function crop(layer: Layer<'image'>): Promise<void> {
+  try {
+    replaceImage(layer, photoPicture(await cropImage(await imageCache.pathFor(addressOf(layer)))));
+  } catch (failure) {
+    logError('Unable to crop image', failure);
+  }
+}
+
+export function filter(layer: Layer<'image'>, host: EditorHost): void {
+  showFilters(host, layer.store.source, {}, (path) => replaceImage(layer, pictureAt(path)));
+}
+
+/** Refines a card's face on the filter screen. With `extract` the person is cut out first. */
+export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
+  const address = extract ? await ask(extractSelfie, CUT_OUT_FAILED, layer, host) : addressOf(layer);
+  // The user may have left during the cut-out.
+  if (!address || !host.navigation.isFocused()) return;
+  showFilters(host, new RemoteImage(address), { playerImage: true }, (path) =>
+    replaceImage(layer, pictureAt(path)),
+  );
+}
+
+export function download(layer: Layer<'image'>): void {
+  if (addressOf(layer)) void saveImageLocally(addressOf(layer));
+}

@@ -1,0 +1,30 @@
+import type { SkImage } from '@shopify/react-native-skia';
+import { observable, runInAction } from 'mobx';
+
+import { loadImage } from '../../../platform/drawing/loadImage';
+import { useLoaded } from '../../../platform/drawing/useLoaded';
+import type { PictureState } from '../../../platform/media/captureRules';
+import { pictureName } from '../../../platform/views/pictureName';
+import { type ImageSource, isWebAddress, uriFromImageSource } from '../../model/imageSources';
+
+/** How the canvas's last try ended, for the views and menus around it, which can't see into the scene. */
+const outcomes = observable.map<string | number | undefined, PictureState>();
+
+/** Observable. Only a download counts as loading: a spinner for a file on the device would just flash. */
+export function pictureState(source: ImageSource): PictureState {
+  const untried = isWebAddress(uriFromImageSource(source)) ? 'loading' : 'shown';
+  return outcomes.get(pictureName(source.imageSource)) ?? untried;
+}
+
+export function loadLayerPicture({ imageSource }: ImageSource): Promise<SkImage> {
+  const note = (state: PictureState) => runInAction(() => outcomes.set(pictureName(imageSource), state));
+  const loading = loadImage(imageSource);
+  loading.then(
+    () => note('shown'),
+    () => note('missing'),
+  );
+  return loading;
+}
+
+export const useLayerPicture = (source: ImageSource): SkImage | undefined =>
+  useLoaded(`picture ${pictureName(source.imageSource)}`, () => loadLayerPicture(source));
