@@ -7,15 +7,18 @@ import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/d
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
 import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
 import { EditorContainer } from './screen/EditorContainer';
+import { ColorsGridContainer } from './start/ColorsGridContainer';
+import { GradientPickerContainer } from './start/GradientPickerContainer';
+import { NewPostContainer } from './start/NewPostContainer';
 
 export const screens: ScreensOf<typeof editorRoutes> = {
-  newPost: Placeholder,
+  newPost: NewPostContainer,
   editor: EditorContainer,
-  gradientPicker: Placeholder,
+  gradientPicker: GradientPickerContainer,
   playerEditor: Placeholder,
   imageGrid: ImageGridContainer,
   assetsGroup: AssetsGroupContainer,
-  colors: Placeholder,
+  colors: ColorsGridContainer,
   imageFilter: Placeholder,
   textEditor: Placeholder,
   playerImageEditor: Placeholder,

@@ -42,7 +42,7 @@ export const platformTexts = {
   layerDown: 'Send backward',
   colorActions: { selector: 'More colours', picker: 'Eyedropper', disable: 'No colour', upload: 'Own photo' },
   texture: 'Texture',
-  gradient: { start: 'First colour', end: 'Last colour', direction: 'Direction' },
+  gradient: { name: 'Gradient', start: 'First colour', end: 'Last colour', direction: 'Direction' },
   swatches: 'Swatches',
   sliders: 'Sliders',
   undo: 'Undo',

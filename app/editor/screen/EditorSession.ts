@@ -9,8 +9,10 @@ import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
 import { confirmAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
-import type { ContentCreatorStore } from '../model/ContentCreatorStore';
+import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import type { HistoryStore } from '../model/HistoryStore';
+import type { NewPost } from '../model/newPost';
+import { loadTemplate } from '../model/templates';
 
 /** One stay on the editor's screen: what its header does. The document is the root store's, and is replaced under it. */
 export class EditorSession {
@@ -70,6 +72,17 @@ export class EditorSession {
         navigate(this.#navigation, FeedNavigatorNodes.CreatePost, pictures),
       );
     });
+  }
+
+  /** Begins a new history with the template. One that can't be read leaves the open work alone. */
+  openTemplate({ id, contentPath }: NonNullable<NewPost['template']>): Promise<void> {
+    const asking = this.history;
+    return this.whileBusy(async () => {
+      const document = new ContentCreatorStore(await loadTemplate(contentPath));
+      document.templateId = id;
+      // The user may have left meanwhile, and begun another post.
+      if (this.history === asking) rootStore.setContentCreator(document);
+    }, tr('screens.contentCreator.errorLoading'));
   }
 
   /** Runs the work unless other work is running. A failure shows `message`, and the document stays as it was. */

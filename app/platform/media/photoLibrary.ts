@@ -11,6 +11,8 @@ export interface LibraryPhoto extends PixelSize {
 }
 
 export interface PhotoLibrary {
+  /** A browser can't: it only has the file dialog. */
+  canList: boolean;
   /** Only Android asks. */
   requestReadPermission(): Promise<boolean>;
   /** The newest first. Rejects when the user refuses access; a browser knows of none. */
@@ -35,6 +37,8 @@ async function requestWritePermission(): Promise<void> {
 }
 
 export const photoLibrary: PhotoLibrary = {
+  canList: true,
+
   async requestReadPermission() {
     if (Platform.OS !== 'android') return true;
     const { PERMISSIONS, RESULTS } = PermissionsAndroid;

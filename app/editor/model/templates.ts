@@ -1,0 +1,31 @@
+import { ApiClient } from '../../api/ApiClient';
+import { SAVE_TEMPLATE } from '../../api/documents/library';
+import { downloadPostContent, saveImage, savePostContent } from '../../core/media/uploads';
+import { uploadImages, withoutDeviceFiles } from './format/deviceFiles';
+import { readDocument } from './format/readDocument';
+import { writeDocument } from './format/writeDocument';
+import type { DocumentContent } from './layers';
+import { usedAssets } from './usedInDocument';
+
+export interface NewTemplate {
+  content: DocumentContent;
+  /** The file that shows it. */
+  preview: string;
+  name: string;
+  access: string;
+}
+
+export async function saveTemplate({ content, preview, name, access }: NewTemplate): Promise<void> {
+  const text = JSON.stringify(writeDocument(await uploadImages(content)));
+  const [url, contentPath] = await Promise.all([saveImage(preview), savePostContent(text)]);
+  await ApiClient.getInstance().mutate({
+    mutation: SAVE_TEMPLATE,
+    variables: { name, url, contentPath, access, assets: usedAssets(content) },
+  });
+}
+
+/** Rejects when it can't be had, or isn't a document. */
+export async function loadTemplate(contentPath: string): Promise<DocumentContent> {
+  const json: unknown = JSON.parse(await downloadPostContent(contentPath));
+  return withoutDeviceFiles(readDocument(json));
+}

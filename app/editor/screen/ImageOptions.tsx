@@ -1,0 +1,72 @@
+import { type RefObject, useState } from 'react';
+
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { showSuccess } from '../../core/errors/flashMessages';
+import { saveScreenshot, shareScreen } from '../../core/media/sharing';
+import { sharingOptions } from '../../core/media/sharingOptions';
+import { tr } from '../../i18n/tr';
+import { InputAlert } from '../../ui';
+import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import { AccessLevelModal } from '../library/access/AccessLevelModal';
+import { type AccessLevel, templateAccessTexts } from '../library/access/accessLevels';
+import { type NewTemplate, saveTemplate } from '../model/templates';
+import type { EditorSession } from './EditorSession';
+import { OptionsBottomSheet } from './OptionsBottomSheet';
+
+type Question =
+  | ({ asks: 'name' } & Pick<NewTemplate, 'content' | 'preview'>)
+  | ({ asks: 'access' } & Omit<NewTemplate, 'access'>);
+
+interface Props {
+  session: EditorSession;
+  sheetRef: RefObject<BottomSheetHandle | null>;
+}
+
+/** What can be done with the picture besides posting it, and the two questions before a template is saved. */
+export function ImageOptions({ session, sheetRef }: Props) {
+  const [question, setQuestion] = useState<Question>();
+  const stopAsking = () => setQuestion(undefined);
+
+  const onSaveTemplate = () =>
+    session.whileBusy(async () => {
+      const { document } = session;
+      const { uri } = await document.shareScreen('jpg');
+      setQuestion({ asks: 'name', content: document.content, preview: uri });
+    });
+
+  function onAccessLevelChange(access: AccessLevel) {
+    if (question?.asks !== 'access') return;
+    stopAsking();
+    void session.whileBusy(async () => {
+      await saveTemplate({ ...question, access });
+      showSuccess(tr('common.wellDone'));
+    }, tr('screens.contentCreator.errorSaving'));
+  }
+
+  const options = sharingOptions(
+    () => session.whileBusy(() => shareScreen(session.document)),
+    () => session.whileBusy(() => saveScreenshot(session.document, 'jpg')),
+    () => session.whileBusy(() => saveScreenshot(session.document, 'png')),
+    () => actionWithPermissionCheck('template', onSaveTemplate),
+  );
+
+  return (
+    <>
+      <OptionsBottomSheet sheetRef={sheetRef} title={tr('screens.editor.imageOptions')} options={options} />
+      <InputAlert
+        visible={question?.asks === 'name'}
+        title={tr('screens.contentCreator.templateAlertTitle')}
+        description={tr('screens.contentCreator.templateAlertMessage')}
+        maxLength={20}
+        onOk={(name) => setQuestion(question && { ...question, asks: 'access', name })}
+        onCancel={stopAsking}
+      />
+      <AccessLevelModal
+        {...templateAccessTexts}
+        isVisible={question?.asks === 'access'}
+        onAccessLevelChange={onAccessLevelChange}
+        onClose={stopAsking}
+      />
+    </>
+  );
+}

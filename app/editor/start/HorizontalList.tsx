@@ -1,0 +1,98 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { radius, space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
+import { Button, Text, Touchable } from '../../ui';
+import { BackgroundComponent } from '../canvas/BackgroundComponent';
+import { type CategoryItem, getBackground, paintName } from './categoryItems';
+
+interface Props {
+  title: string;
+  items: CategoryItem[];
+  onPress(index: number): void;
+  onMorePress(): void;
+  /** Stands in the tiles' place while there are none. */
+  empty?: ReactNode;
+}
+
+/** The fourth tile is cut off, which shows that the row goes on. */
+const TILES_IN_VIEW = 3.8;
+
+/** A titled row of the start screen. */
+export function HorizontalList({ title, items, onPress, onMorePress, empty }: Props) {
+  const styles = useStyles();
+  const side = Math.round(useWindowDimensions().width / TILES_IN_VIEW);
+
+  return (
+    <View role="group" aria-label={title} style={styles.row}>
+      <View style={styles.header}>
+        <Text role="heading" category="h6" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Button appearance="ghost" onPress={onMorePress}>
+          {tr('screens.newPost.seeAll')}
+        </Button>
+      </View>
+      <View style={{ height: side }}>
+        {items.length === 0 ? (
+          empty
+        ) : (
+          <FlashList
+            horizontal
+            data={items}
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.tiles}
+            renderItem={({ item, index }) => (
+              <Touchable
+                aria-label={'image' in item ? `${title} ${index + 1}` : paintName(item)}
+                style={[styles.tile, { width: side, height: side }]}
+                onPress={() => onPress(index)}
+              >
+                <BackgroundComponent background={getBackground(item)} />
+              </Touchable>
+            )}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Keeps the place of tiles that are on their way. */
+export function WaitingTiles() {
+  const styles = useStyles();
+  return (
+    <View style={[styles.tiles, styles.waiting]}>
+      {Array.from({ length: Math.ceil(TILES_IN_VIEW) }, (_, index) => (
+        <View key={index} style={[styles.tile, styles.square]} />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  row: {
+    paddingTop: space(1),
+    paddingBottom: space(4),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: theme['border-basic-color-3'],
+  },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: space(4) },
+  title: { flex: 1 },
+  tiles: { paddingHorizontal: space(3) },
+  tile: {
+    marginHorizontal: space(1),
+    overflow: 'hidden',
+    borderRadius: radius.small,
+    // Else a tile in the screen's own colour couldn't be seen.
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: theme['border-basic-color-4'],
+    backgroundColor: theme['background-basic-color-3'],
+    outlineOffset: -2,
+  },
+  waiting: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  square: { height: '100%', aspectRatio: 1 },
+}));

@@ -1,0 +1,39 @@
+import { RemoteImage } from '../../core/images';
+import { platformTexts } from '../../platform/platformTexts';
+import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
+import { isWebAddress } from '../model/imageSources';
+import { allColors, commonGradients } from '../model/menus/palette';
+
+/** A ground without a picture. As it stands, it is the seed of a post. */
+export type Paint = { color: string } | { gradient: Gradient };
+
+/** What a tile of the start screen shows. */
+export type CategoryItem = Paint | { image: string };
+
+export const paintOf = (value: string | Gradient): Paint =>
+  typeof value === 'string' ? { color: value } : { gradient: value };
+
+const GRADIENT_PLACES = [0, 3, 5];
+
+/** The user's colours and the palette's, three of them replaced by gradients drawn at random. */
+export const allColorsAndGradients = (recentColors: string[], count: number, random = Math.random): Paint[] =>
+  allColors(recentColors, count).map((color, place) =>
+    GRADIENT_PLACES.includes(place)
+      ? { gradient: commonGradients[Math.floor(random() * commonGradients.length)]! }
+      : { color },
+  );
+
+export function getBackground(item: CategoryItem): Background {
+  if ('color' in item) return createSolidColorBackground(item.color);
+  if ('gradient' in item) return { type: 'gradientColor', gradient: item.gradient };
+  return {
+    type: isWebAddress(item.image) ? 'remoteImage' : 'localImage',
+    source: new RemoteImage(item.image),
+  };
+}
+
+/** For screen readers. */
+export const paintName = (paint: Paint): string =>
+  'color' in paint
+    ? paint.color
+    : `${platformTexts.gradient.name} ${paint.gradient.start} ${paint.gradient.end}`;
