@@ -22,7 +22,7 @@ export const MainMenu = observer(function MainMenu({ host, mode }: { host: Edito
   const { active } = host.document;
   const items = active ? [closeMenuButton(host), ...viewsOf(active).menu(active, host)] : mode.mainMenu(host);
   return (
-    <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || 7 }]}>
+    <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
       {/* Each kind's row begins at its start, wherever the last one was left. */}
       <ScrollView
         key={active?.store.kind}

@@ -117,7 +117,7 @@ export interface EditablePlayerDraggable extends DraggableItem {
 
 export interface LayerSquad {
   formation: string;
-  cards: SquadCard[];
+  cards: readonly SquadCard[];
   newChemistry?: boolean | null;
   managerNation?: string | null;
   managerLeague?: string | null;

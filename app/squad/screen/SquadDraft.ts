@@ -16,7 +16,9 @@ import {
   restoreOwnership,
   updatePrices,
 } from '../../game/tables';
+import { fantasySettings } from '../fantasy/fantasySettings';
 import { type ChemistryContext, removePlayerFromState, withChemistry } from '../model/cardOperations';
+import type { EditedSquad } from '../model/EditedSquad';
 import type { SquadCard } from '../model/squadCard';
 import type { SquadToSave } from '../model/squadMutations';
 
@@ -107,6 +109,11 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
       managerNation,
       managerLeague,
     };
+  }
+
+  get budget(): EditedSquad['budget'] {
+    if (!this.fantasy) return undefined;
+    return { coins: this.coinTotals(fantasySettings()).coins, platform: this.squad.platform ?? undefined };
   }
 
   /** Always the answer's: a save sends it along, and a pack may have filled it since the edits began. */

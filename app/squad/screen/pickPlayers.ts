@@ -9,36 +9,32 @@ import {
   type PlayerFilterItem,
   PROPOSED,
 } from '../../players/filters/playerFilters';
-import { fantasySettings } from '../fantasy/fantasySettings';
 import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
-import type { SquadDraft } from './SquadDraft';
+import type { EditedSquad } from '../model/EditedSquad';
 import type { SquadNavigation } from './useSquadDraft';
 
 const LOWEST_PRICE = 200;
 
 /** For an empty starting slot: who can play there, and in a fantasy squad whom the coins can buy. */
-export function proposedFilters(draft: SquadDraft, slot: number): PlayerFilterItem[] {
+export function proposedFilters(draft: EditedSquad, slot: number): PlayerFilterItem[] {
   const { formation, newChemistry } = draft.context;
   const asked = formation.cards[slot]?.pos;
   if (!asked) return [];
   const positions = newChemistry ? [asked] : initialFilters[asked].card;
   const filters = positions.flatMap((position) => FilterFactory.fromPosition(position, true) ?? []);
-  if (!draft.fantasy) return filters;
-  return [
-    ...filters,
-    makePriceRangeFilter(LOWEST_PRICE, draft.coinTotals(fantasySettings()).coins, PROPOSED),
-  ];
+  const { budget } = draft;
+  return budget ? [...filters, makePriceRangeFilter(LOWEST_PRICE, budget.coins, PROPOSED)] : filters;
 }
 
 /** Tells the user when the squad already has this player. */
-export function refusesDouble(draft: SquadDraft, { id }: PlayerList): boolean {
+export function refusesDouble(draft: EditedSquad, { id }: PlayerList): boolean {
   const isDouble = draft.cards.some((card) => card.player.id === id);
   if (isDouble) showError('', tr('screens.squads.duplicatePlayer'));
   return isDouble;
 }
 
 /** In another user's squad the list is only for looking. */
-function pickFor(draft: SquadDraft, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
+function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
   if (!navigation.isFocused()) return;
   const { formation, newChemistry, managerNation, managerLeague } = draft.context;
   const currentSquad = {
@@ -51,8 +47,8 @@ function pickFor(draft: SquadDraft, navigation: SquadNavigation, slot: number, f
   const params = {
     filters,
     altPositions: newChemistry,
-    fantasy: draft.fantasy,
-    platform: draft.squad.platform ?? undefined,
+    fantasy: !!draft.budget,
+    platform: draft.budget?.platform,
     currentSquad: newChemistry ? currentSquad : undefined,
   };
   pickPlayer(navigation, params, ({ player }) => {
@@ -63,11 +59,11 @@ function pickFor(draft: SquadDraft, navigation: SquadNavigation, slot: number, f
   });
 }
 
-export const addPlayer = (draft: SquadDraft, navigation: SquadNavigation, slot: number) =>
+export const addPlayer = (draft: EditedSquad, navigation: SquadNavigation, slot: number) =>
   pickFor(draft, navigation, slot, proposedFilters(draft, slot));
 
 export const replacePlayer = (
-  draft: SquadDraft,
+  draft: EditedSquad,
   navigation: SquadNavigation,
   slot: number,
   filter: PlayerFilterItem | undefined,

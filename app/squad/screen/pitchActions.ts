@@ -2,10 +2,10 @@ import { pickFilter } from '../../core/navigation/pickFilter';
 import { formationCards } from '../../game/tables';
 import { localizedAlert, showFormationPicker } from '../../ui';
 import { swapPlayers } from '../model/cardOperations';
+import type { EditedSquad } from '../model/EditedSquad';
 import { selectManagerOption } from '../model/manager';
 import type { PitchViewProps } from '../pitch/PitchView';
 import { addPlayer } from './pickPlayers';
-import type { SquadDraft } from './SquadDraft';
 import type { SquadNavigation } from './useSquadDraft';
 
 /** A Brazilian of the Premier League. */
@@ -13,7 +13,7 @@ const defaultManager = { managerNation: '54', managerLeague: '13' };
 const noManager = { managerNation: '', managerLeague: '' };
 
 /** What the taps and drops on the pitch do with the squad. */
-export function pitchActions(draft: SquadDraft, navigation: SquadNavigation) {
+export function pitchActions(draft: EditedSquad, navigation: SquadNavigation) {
   const onPressManagerNation = () =>
     pickFilter(navigation, 'nation', ({ id }) => draft.edit({ managerNation: id }));
   const onPressManagerLeague = () =>

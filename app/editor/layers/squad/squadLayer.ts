@@ -1,6 +1,0 @@
-import type { LayerKindViews } from '../LayerKindViews';
-
-export const squadLayer: LayerKindViews<'squad'> = {
-  add() {},
-  menu: () => [],
-};

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+
+import { makePlayer } from '../../../squad/model/squadCard';
+import { testDocument, testPlayer } from '../testLayers';
+import {
+  calcCardSize,
+  editedSquad,
+  makeSquad,
+  onHeightChanged,
+  onWidthChanged,
+  setSquad,
+} from './squadEdits';
+
+test('a layer follows its saved squad until the first edit', () => {
+  const layer = makeSquad(testDocument(), 'saved');
+  const cards = [makePlayer(testPlayer('1'), 0), makePlayer(testPlayer('2'), 12)];
+  const saved = { id: 'saved', formation: '442', cards, newChemistry: true };
+  setSquad(layer, saved);
+  expect(editedSquad(layer).cards.map(({ player }) => player.id)).toEqual(['1']);
+
+  editedSquad(layer).edit({ formation: '352' });
+  setSquad(layer, saved);
+  expect(layer.store).toMatchObject({ squadId: undefined, squad: { formation: '352', cards } });
+  expect(saved.formation).toBe('442');
+});
+
+test('the bars move one edge of what is seen', () => {
+  const layer = makeSquad(testDocument(400, 640));
+  onHeightChanged(layer, 600);
+  expect(layer.store.frame).toEqual({ x: 40, y: -24, width: 320, height: 600 });
+  layer.update({ trans: { ...layer.store.trans, scale: 0.5, x: 5 } });
+  onWidthChanged(layer, 360);
+  expect(layer.store).toMatchObject({
+    frame: { x: 120, width: 200, height: 300 },
+    trans: { scale: 1, x: 5 },
+  });
+});
+
+test.each([
+  [true, 72.73, 87.27],
+  [false, 64, 89.44],
+])('on a pitch 320 wide, with short cards %s, a card is %d by %d', (smallCard, width, height) => {
+  expect(calcCardSize(320, { smallCard, sizeMultiplier: 1 })).toEqual({
+    cardWidth: expect.closeTo(width),
+    cardHeight: expect.closeTo(height),
+  });
+});

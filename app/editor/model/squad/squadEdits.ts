@@ -1,0 +1,86 @@
+import { connectionsByName, formationByName, isStarter } from '../../../game/tables';
+import { withChemistry } from '../../../squad/model/cardOperations';
+import type { EditedSquad } from '../../../squad/model/EditedSquad';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import type { Layer } from '../DraggableItemStore';
+import { centerRect, offsetRect, type Rect } from '../geometry';
+import type { LayerSquad, SquadDraggable } from '../layers';
+
+/** Of the panel's sides. */
+const NEW_SQUAD_SIZE = 0.8;
+const LEAST_SIDE = 20;
+
+/** With an id the layer stays empty until its view has loaded that squad. */
+export function makeSquad(document: ContentCreatorStore, squadId?: string): Layer<'squad'> {
+  const { width, height } = document.paneSize;
+  return document.add({
+    kind: 'squad',
+    frame: centerRect(document.paneSize, { width: NEW_SQUAD_SIZE * width, height: NEW_SQUAD_SIZE * height }),
+    squad: { formation: '433', cards: [], newChemistry: true },
+    squadId,
+    smallCard: true,
+    sizeMultiplier: 1,
+    showManager: false,
+    hideChemistry: false,
+    hidePositions: false,
+    transparentBackground: false,
+  });
+}
+
+/** Takes the server's squad, unless the layer has been edited since it asked. */
+export function setSquad(layer: Layer<'squad'>, loaded: LayerSquad & { id: string }): void {
+  if (layer.store.squadId !== loaded.id) return;
+  const { formation, cards, newChemistry, managerNation, managerLeague } = loaded;
+  layer.update({ squad: { formation, cards, newChemistry, managerNation, managerLeague } });
+}
+
+/** The squad as the pitch draws it, with its chemistry worked out. */
+export function lineUpOf(squad: LayerSquad): Pick<EditedSquad, 'cards' | 'context'> {
+  const context = {
+    formation: formationByName(squad.formation),
+    connections: connectionsByName(squad.formation),
+    newChemistry: squad.newChemistry ?? false,
+    managerNation: squad.managerNation ?? '',
+    managerLeague: squad.managerLeague ?? '',
+  };
+  // The bench isn't shown, so a player on it must not count as one whom the squad has already.
+  return { context, cards: withChemistry(squad.cards.filter(isStarter), context) };
+}
+
+/** Edits change the layer's own copy, and end its following the saved squad. */
+export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
+  editable: true,
+  get cards() {
+    return lineUpOf(layer.store.squad).cards;
+  },
+  get context() {
+    return lineUpOf(layer.store.squad).context;
+  },
+  edit: (change) => layer.update({ squadId: undefined, squad: { ...layer.store.squad, ...change } }),
+});
+
+/** A bar works on what is seen, so the layer's scale goes into its frame first. */
+function resize(layer: Layer<'squad'>, change: (seen: Rect) => Partial<Rect>): void {
+  const { frame, trans } = layer.store;
+  const seen = offsetRect(frame, 0, 0, trans.scale, trans.scaleX, trans.scaleY);
+  const { x, y, width, height } = { ...seen, ...change(seen) };
+  layer.update({
+    frame: { x, y, width: Math.max(width, LEAST_SIDE), height: Math.max(height, LEAST_SIDE) },
+    trans: { ...trans, scale: 1, scaleX: 1, scaleY: 1 },
+  });
+}
+
+export function onWidthChanged(layer: Layer<'squad'>, width: number): void {
+  const added = width - layer.store.frame.width;
+  resize(layer, (seen) => ({ width: seen.width + added }));
+}
+
+export function onHeightChanged(layer: Layer<'squad'>, height: number): void {
+  const added = height - layer.store.frame.height;
+  resize(layer, (seen) => ({ y: seen.y - added, height: seen.height + added }));
+}
+
+export function calcCardSize(width: number, record: Pick<SquadDraggable, 'smallCard' | 'sizeMultiplier'>) {
+  const cardWidth = (record.sizeMultiplier * width) / (record.smallCard ? 4.4 : 5);
+  return { cardWidth, cardHeight: record.smallCard ? 1.2 * cardWidth : cardWidth / 0.71555 };
+}

@@ -1,0 +1,19 @@
+import type { ChemistryContext } from './cardOperations';
+import type { SquadCard } from './squadCard';
+
+export interface LineUpChange {
+  cards?: readonly SquadCard[];
+  formation?: string;
+  managerNation?: string;
+  managerLeague?: string;
+}
+
+/** What the pitch's taps need of a squad, on its own screen or on the editor's panel. */
+export interface EditedSquad {
+  readonly cards: SquadCard[];
+  readonly context: ChemistryContext & { managerNation: string; managerLeague: string };
+  readonly editable: boolean;
+  /** Only a fantasy squad has one. */
+  readonly budget?: { coins: number; platform?: string };
+  edit(change: LineUpChange): void;
+}

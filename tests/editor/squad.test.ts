@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { button } from '../accountSteps.ts';
+import { screen } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { centreOf, drag } from '../dragSteps.ts';
+import { apply, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterAll(() => stage.close());
+
+test('a saved squad is put on the panel, edited there alone, and applied as shown', async () => {
+  const { db } = stage.server.services;
+  const squad = db.get<{ id: string; authorId: string; name: string }>(
+    'SELECT id, authorId, name FROM squads WHERE NOT fantasy AND newChemistry',
+  )!;
+  const stored = () => db.all('SELECT * FROM squad_cards WHERE squadId = :id', { id: squad.id });
+  const before = stored();
+  const post = { color: '#102040', size: { width: 4, height: 5 } };
+  const { page, errors } = await openEditor(stage, { as: squad.authorId, post });
+  const slots = layers(page).getByRole('button', { name: /^\+/ });
+  const cards = layers(page).getByRole('button', { name: /^[^+]/ });
+
+  await pressMenu(page, 'squad');
+  await button(page, 'Existing Squad').click();
+  await screen(page, 'squadSelector').getByText(squad.name).first().click();
+  await expect.poll(() => cards.count()).toBe(11);
+
+  await cards.last().click();
+  await button(page, 'Remove').click();
+  await expect.poll(() => cards.count()).toBe(10);
+  await pressMenu(page, 'version');
+  await pressMenu(page, 'manager');
+  await slots.first().click();
+  await screen(page, 'playersList')
+    .getByRole('button', { name: /\d\d [A-Z]+$/ })
+    .nth(5)
+    .click();
+  await screen(page, 'editor').waitFor();
+
+  // A drag that begins on a card moves the whole layer, and presses nothing.
+  const from = await centreOf(cards.first());
+  await drag(page, from, { x: from.x - 20, y: from.y - 20 });
+  expect((await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
+  await pressMenu(page, 'close');
+  await page.waitForLoadState('networkidle');
+  const shown = await panel(page).screenshot();
+  await apply(page);
+  await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.01);
+  expect(stored()).toEqual(before);
+  expect(errors).toEqual([]);
+});
