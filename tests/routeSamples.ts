@@ -149,7 +149,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     assetsGroup: { groupId: assetGroupIds.backgrounds, name: 'backgrounds' },
     colors: undefined,
     imageFilter: { source: { uri: pictures.image.path }, playerImage: true, version },
-    textEditor: undefined,
+    textEditor: { font: {}, background: pictures.image.path, text: 'Goal' },
     playerImageEditor: { player, newImagePath: pictures.image.path },
     rarityEditor: { player, imagePath: pictures.image.path },
     cardEditor: undefined,

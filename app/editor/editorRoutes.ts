@@ -8,6 +8,7 @@ import type { CardPlayer } from '../cards/cardRecords';
 import type { Size } from '../core/geometry';
 import { route } from '../core/navigation/feature';
 import type { ImageGridItem } from '../core/stores/NavigationStore';
+import type { SavedFont } from './model/fonts/FontItem';
 import type { NewPost } from './model/newPost';
 
 /** "share" lists users to share with, "unshare" those who have the item. */
@@ -29,7 +30,8 @@ export const editorRoutes = {
     playerImage: boolean;
     version?: PlayerVersionDetails | null;
   }>(),
-  textEditor: route(),
+  /** `background` is a picture to show behind the input. Without `text` a new one is typed. */
+  textEditor: route<{ font: Partial<SavedFont>; background?: string; text?: string }>(),
   playerImageEditor: route<{ player: CardPlayer; newImagePath: string }>(),
   rarityEditor: route<{ player: CardPlayer; imagePath: string }>(),
   /** A card of the root store's document, a player to lay a card out for, or both. */

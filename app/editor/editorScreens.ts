@@ -1,6 +1,7 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
 import type { editorRoutes } from './editorRoutes';
+import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
@@ -20,7 +21,7 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   assetsGroup: AssetsGroupContainer,
   colors: ColorsGridContainer,
   imageFilter: Placeholder,
-  textEditor: Placeholder,
+  textEditor: TextEditorContainer,
   playerImageEditor: Placeholder,
   rarityEditor: Placeholder,
   cardEditor: Placeholder,

@@ -9,6 +9,13 @@ import type { ProfileStore } from './ProfileStore';
 
 export type Asset = ADD_ASSET_Data['addAsset'];
 
+interface TypedText {
+  text: string;
+  /** At which it wraps. */
+  width: number;
+  alignment?: 'left' | 'center' | 'right';
+}
+
 export interface ImageGridItem {
   /** Its key. */
   title: string;
@@ -54,9 +61,10 @@ export class NavigationStore {
     this.profile = profile;
   }
 
-  readonly #text = slot<{ text: string; width: number }>();
-  readonly pushText = (text: string, width: number) => this.#text.push({ text, width });
-  readonly popText = () => this.#text.pop() ?? { text: '', width: 0 };
+  readonly #text = slot<TypedText>();
+  readonly pushText = (text: string, width: number, alignment?: TypedText['alignment']) =>
+    this.#text.push({ text, width, alignment });
+  readonly popText = (): TypedText => this.#text.pop() ?? { text: '', width: 0 };
 
   readonly #filteredImageUri = slot<{ uri?: string; width?: number; height?: number }>();
   readonly pushFilteredImageUri = (uri: string, width?: number, height?: number) =>

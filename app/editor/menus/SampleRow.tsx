@@ -10,6 +10,7 @@ export const SAMPLE_COLOR = '#D8335A';
 
 interface SampleRowProps<Item> {
   items: readonly Item[];
+  tileSize?: number;
   /** For screen readers; unique in the row. */
   nameOf(item: Item): string;
   renderSample(item: Item): ReactNode;
@@ -17,7 +18,13 @@ interface SampleRowProps<Item> {
 }
 
 /** A short row of things to choose from, each shown as it will look. */
-export function SampleRow<Item>({ items, nameOf, renderSample, onSelected }: SampleRowProps<Item>) {
+export function SampleRow<Item>({
+  items,
+  tileSize = 54,
+  nameOf,
+  renderSample,
+  onSelected,
+}: SampleRowProps<Item>) {
   const styles = useStyles();
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
@@ -25,7 +32,7 @@ export function SampleRow<Item>({ items, nameOf, renderSample, onSelected }: Sam
         <Touchable
           key={nameOf(item)}
           aria-label={nameOf(item)}
-          style={styles.tile}
+          style={[styles.tile, { minWidth: tileSize, height: tileSize }]}
           onPress={() => onSelected(item)}
         >
           {renderSample(item)}
@@ -36,10 +43,8 @@ export function SampleRow<Item>({ items, nameOf, renderSample, onSelected }: Sam
 }
 
 const useStyles = makeStyles((theme) => ({
-  row: { height: 68, alignItems: 'center', gap: space(2), paddingHorizontal: space(3) },
+  row: { paddingVertical: 7, alignItems: 'center', gap: space(2), paddingHorizontal: space(3) },
   tile: {
-    minWidth: 54,
-    height: 54,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.small,

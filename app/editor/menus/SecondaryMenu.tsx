@@ -4,6 +4,9 @@ import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { ShapeSelector } from '../layers/shape/ShapeSelector';
+import { ComplexBackgroundMenuComponent } from '../layers/text/menus/ComplexBackgroundMenuComponent';
+import { FontsSelectorComponent } from '../layers/text/menus/FontsSelectorComponent';
+import { TextStyleSelector } from '../layers/text/menus/TextStyleSelector';
 import type { MenuStore, SecondaryMenuItem } from '../model/menus/MenuStore';
 import { ColorSelector } from './colors/ColorSelector';
 import { SliderMenuComponent } from './SliderMenuComponent';
@@ -19,6 +22,12 @@ function Control({ item }: { item: SecondaryMenuItem }): ReactElement {
       return <BackgroundMenuComponent {...item} />;
     case 'shadow':
       return <ShadowMenuComponent {...item} />;
+    case 'font':
+      return <FontsSelectorComponent {...item} />;
+    case 'complexBackground':
+      return <ComplexBackgroundMenuComponent {...item} />;
+    case 'textStyle':
+      return <TextStyleSelector onStyleSelected={item.onStyleSelected} />;
     case 'shape':
       return <ShapeSelector onShapeSelected={item.onShapeChange} />;
   }

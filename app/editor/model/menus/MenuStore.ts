@@ -2,7 +2,11 @@ import { observableRef } from 'mobx';
 
 import { makeStore } from '../../../core/stores/makeStore';
 import type { Gradient } from '../backgrounds';
+import type { FontItem } from '../fonts/FontItem';
+import type { FontStore } from '../fonts/FontStore';
 import type { ShapeChoice } from '../shape/shapes';
+import type { BackgroundShape } from '../text/textBackgrounds';
+import type { TextStylePreset } from '../text/textStyles';
 import { ColorStore } from './ColorStore';
 import type { SliderStore } from './SliderStore';
 
@@ -23,12 +27,29 @@ export interface ShadowControls {
   onNone(): void;
 }
 
+export interface FontControls {
+  store: FontStore;
+  /** An entry of the list, or the current font with other settings. */
+  onFontChosen(font: FontItem): void;
+}
+
+export interface TextBackgroundControls extends FillControls {
+  borderColorStore: ColorStore;
+  borderWidthStore: SliderStore;
+  onShapeChanged(shape: BackgroundShape): void;
+  /** Brings a background back after `onNone`. */
+  onSome(): void;
+}
+
 /** One control of the band above the main menu. It acts at once, through the callbacks it was made with. */
 export type SecondaryMenuItem =
   | { type: 'slider'; store: SliderStore }
   | { type: 'color'; store: ColorStore }
   | ({ type: 'background' } & FillControls)
   | ({ type: 'shadow' } & ShadowControls)
+  | ({ type: 'font' } & FontControls)
+  | ({ type: 'complexBackground' } & TextBackgroundControls)
+  | { type: 'textStyle'; onStyleSelected: (preset: TextStylePreset) => void }
   | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
 
 /** The device's photos, the faces of the players list, or a group of assets. */

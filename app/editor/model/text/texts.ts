@@ -86,8 +86,10 @@ export function changeWidth(layer: TextLayer, width: number): Promise<void> {
 /** The text keeps its size and its number of lines. */
 export function changeFont(layer: TextLayer, chosen: FontItem, more?: Partial<TextStyle>): Promise<void> {
   const font = withSize(chosen, layer.store.font.size);
-  return layOutAgain(layer, { ...more, font }, (record) =>
-    measureInFont(record.text, record.font, textBox(record).width, font),
+  return layOutAgain(layer, { ...more, font }, async (record) =>
+    record.font.isEqual(font)
+      ? textBox(record)
+      : measureInFont(record.text, record.font, textBox(record).width, font),
   );
 }
 

@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+
+import { EditorTextCopilotScreen } from '../../../tours/tours';
+import { Step, ViewStep } from '../../../ui';
+import { Draggable } from '../../canvas/gestures/Draggable';
+import { showTextError } from '../../model/text/textMenus';
+import { changeWidth } from '../../model/text/texts';
+import type { LayerViewProps } from '../LayerKindViews';
+import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';
+import { editText } from './typeText';
+
+export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>) {
+  const tour = EditorTextCopilotScreen.getInstance();
+  useAutoStartDraggableCopilot(tour, layer.hasCopilot);
+
+  function onDoublePress() {
+    draggable.onPress?.();
+    // Where a tap doesn't select, it has done all that a tap does.
+    if (host.document.active === layer) editText(layer, host);
+  }
+
+  return (
+    <Draggable
+      {...draggable}
+      onDoublePress={onDoublePress}
+      onWidthChanged={(width) => changeWidth(layer, width).catch(showTextError)}
+    >
+      <Step context={tour.getContext('TextComponent')} disabled={!layer.hasCopilot}>
+        <ViewStep style={StyleSheet.absoluteFill} />
+      </Step>
+    </Draggable>
+  );
+}

@@ -1,0 +1,61 @@
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import type { ScreenProps } from '../../../../core/navigation/feature';
+import { close } from '../../../../core/navigation/navigate';
+import { checkProfanity } from '../../../../core/profanity';
+import { rootStore } from '../../../../core/rootStore';
+import { smoothTimer } from '../../../../core/timers';
+import { useLatest } from '../../../../core/useLatest';
+import { tr } from '../../../../i18n/tr';
+import { appInfo } from '../../../../platform/device/appInfo';
+import { platformTexts } from '../../../../platform/platformTexts';
+import { deserializeFont } from '../../../model/fonts/FontItem';
+import { HeaderButton } from '../../../screen/HeaderButton';
+import { offeredAlignment } from '../alignments';
+import { inputWidth, TextEditor } from './TextEditor';
+
+/** Android would show the editor squeezed by a keyboard that is still leaving. */
+const KEYBOARD_LEAVES_MS = 400;
+
+export function TextEditorContainer({ navigation, route }: ScreenProps<'textEditor'>) {
+  const [text, setText] = useState(route.params.text ?? '');
+  const [font] = useState(() => deserializeFont(route.params.font));
+
+  const onClose = useLatest(() => {
+    const leave = () => navigation.isFocused() && close(navigation, route);
+    Keyboard.dismiss();
+    if (appInfo.system === 'android') smoothTimer(leave, KEYBOARD_LEAVES_MS);
+    else leave();
+  });
+
+  const onDone = useLatest(() => {
+    if (!checkProfanity(text)) return;
+    rootStore.navigation.pushText(text, inputWidth, offeredAlignment(font.alignment));
+    onClose();
+  });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerBackVisible: false,
+      headerLeft: () => (
+        <HeaderButton
+          icon="close"
+          accessibilityLabel={platformTexts.close}
+          tintColor="white"
+          onPress={onClose}
+        />
+      ),
+      headerRight: () => (
+        <HeaderButton
+          icon="checkmark-outline"
+          accessibilityLabel={tr('common.done')}
+          tintColor="white"
+          onPress={onDone}
+        />
+      ),
+    });
+  }, [navigation, onClose, onDone]);
+
+  return <TextEditor text={text} font={font} background={route.params.background} onChangeText={setText} />;
+}

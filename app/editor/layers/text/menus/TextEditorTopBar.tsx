@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space, touchTarget } from '../../../../core/theme/metrics';
+import { useTheme } from '../../../../core/theme/ThemeContext';
+import { platformTexts } from '../../../../platform/platformTexts';
+import { AssetIcon, Text, Touchable } from '../../../../ui';
+import type { FontItem, SavedFont, TextCase } from '../../../model/fonts/FontItem';
+import { useFace } from '../../../useFace';
+import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
+
+const cases: TextCase[] = [null, 'upper', 'capitalize', 'lower'];
+const caseLabels = { upper: 'CC', capitalize: 'Cc', lower: 'cc' };
+
+const after = <Value,>(values: Value[], value: Value) => values[(values.indexOf(value) + 1) % values.length];
+
+interface TextEditorTopBarProps {
+  font: FontItem;
+  /** Gets a changed copy. */
+  onChangeFont(font: FontItem): void;
+}
+
+/** The settings of a font, from the right edge leftwards. */
+export const TextEditorTopBar = observer(function TextEditorTopBar({
+  font,
+  onChangeFont,
+}: TextEditorTopBarProps) {
+  const theme = useTheme();
+  const alignment = offeredAlignment(font.alignment);
+  const italicColor = theme[font.useItalic ? 'text-primary-active-color' : 'text-hint-color'];
+
+  const change = (settings: Partial<SavedFont>) => () => {
+    const copy = font.clone();
+    copy.deserialize(settings);
+    onChangeFont(copy);
+  };
+
+  return (
+    <View style={styles.bar}>
+      <Setting
+        label={platformTexts.alignments[alignment]}
+        onPress={change({ alignment: after(alignments, alignment) })}
+      >
+        {AssetIcon(alignmentIcons[alignment], { tintColor: theme['text-primary-active-color'] })}
+      </Setting>
+      {font.hasItalic && (
+        <Setting
+          label={platformTexts.italic}
+          on={font.useItalic}
+          onPress={change({ useItalic: !font.useItalic })}
+        >
+          <View style={[styles.ring, { borderColor: italicColor }]}>
+            <Text style={[styles.italic, { color: italicColor }]}>i</Text>
+          </View>
+        </Setting>
+      )}
+      <Setting
+        label={platformTexts.textCase}
+        on={!!font.textCase}
+        onPress={change({ textCase: after(cases, font.textCase) })}
+      >
+        <Key on={!!font.textCase} radius={8}>
+          {caseLabels[font.textCase ?? 'upper']}
+        </Key>
+      </Setting>
+      {font.items.length > 1 &&
+        font.items.map((weight, item) => (
+          <Setting key={weight} label={weight} on={item === font.item} onPress={change({ item })}>
+            <FaceKey font={font} index={item} />
+          </Setting>
+        ))}
+    </View>
+  );
+});
+
+function Setting({
+  label,
+  on,
+  ...rest
+}: PropsWithChildren<{ label: string; on?: boolean; onPress(): void }>) {
+  return <Touchable aria-label={label} aria-selected={on} style={styles.setting} {...rest} />;
+}
+
+interface KeyProps {
+  on: boolean;
+  radius: number;
+  face?: { fontFamily: string | undefined; fontStyle: FontItem['fontStyle']; fontWeight: 'normal' };
+  children: string;
+}
+
+/** White in both themes, so its letters have colours of their own. */
+function Key({ on, radius, face, children }: KeyProps) {
+  const theme = useTheme();
+  const color = on ? theme['color-primary-default'] : 'black';
+  return (
+    <View
+      style={[
+        styles.key,
+        { borderRadius: radius },
+        on && { borderWidth: 2, borderColor: theme['text-primary-active-color'] },
+      ]}
+    >
+      <Text category="s1" style={[face, { color }]}>
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+function FaceKey({ font, index }: { font: FontItem; index: number }) {
+  const fontFamily = useFace(font.fontFamilyForIndex(index));
+  return (
+    <Key
+      on={index === font.item}
+      radius={KEY / 2}
+      face={{ fontFamily, fontStyle: font.fontStyle, fontWeight: 'normal' }}
+    >
+      Aa
+    </Key>
+  );
+}
+
+const KEY = 35;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  bar: { height: 50, flexDirection: 'row-reverse', alignItems: 'center', paddingHorizontal: space(1) },
+  // Nine of them fit a narrow phone only just.
+  setting: { width: touchTarget, height: touchTarget, flexShrink: 1, ...centred },
+  key: { width: KEY, height: KEY, backgroundColor: 'white', ...centred },
+  ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 1.5, ...centred },
+  italic: { fontStyle: 'italic', fontWeight: 'bold' },
+});

@@ -1,0 +1,64 @@
+// The controls that only a text has. Each acts on the text that is selected when it is used.
+import { showError } from '../../../core/errors/flashMessages';
+import { tr } from '../../../i18n/tr';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import type { Layer } from '../DraggableItemStore';
+import type { Border, TextBackground } from '../layers';
+import { colorRow } from '../menus/ColorStore';
+import { borderWidthSlider, fillControls } from '../menus/decorationMenus';
+import { changeFont, changeStyle, changeTextBackground, defaultTextBackground } from './texts';
+import { layoutFont } from './typesetting';
+
+/** For an edit whose font couldn't be loaded. */
+export const showTextError = (failure: unknown) => showError(tr('error'), tr('errors.tryAgain'), failure);
+
+function editActive(
+  document: ContentCreatorStore,
+  edit: (layer: Layer<'text'>) => Promise<void> | void,
+): void {
+  const layer = document.activeOf('text');
+  if (layer) edit(layer)?.catch(showTextError);
+}
+
+/** Else the list's alignment button would also give the text the font of another. */
+export function markActiveFont(document: ContentCreatorStore): void {
+  editActive(document, ({ store }) => document.fonts.setCurrent(layoutFont(store.font)));
+}
+
+export function fontMenu(document: ContentCreatorStore): void {
+  markActiveFont(document);
+  document.menu.open({
+    type: 'font',
+    store: document.fonts,
+    onFontChosen(font) {
+      document.fonts.onChange(font);
+      editActive(document, (layer) => changeFont(layer, font));
+    },
+  });
+}
+
+export function styleMenu(document: ContentCreatorStore): void {
+  document.menu.open({
+    type: 'textStyle',
+    onStyleSelected: (preset) => editActive(document, (layer) => changeStyle(layer, preset)),
+  });
+}
+
+/** A text without a background gets one at once, so that the controls have something to show. */
+export function backgroundMenu(document: ContentCreatorStore): void {
+  const change = (part?: Partial<TextBackground>) =>
+    editActive(document, (layer) => changeTextBackground(layer, part));
+  const border = () => document.activeOf('text')?.store.background?.border ?? defaultTextBackground.border;
+  const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
+
+  change({});
+  document.menu.open({
+    type: 'complexBackground',
+    ...fillControls((fill) => change({ fill })),
+    borderColorStore: colorRow({ onColor: (color) => changeBorder({ color }) }),
+    borderWidthStore: borderWidthSlider(border().width, (width) => changeBorder({ width })),
+    onShapeChanged: (shape) => change({ shape }),
+    onNone: () => change(),
+    onSome: () => change({}),
+  });
+}
