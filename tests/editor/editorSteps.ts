@@ -72,3 +72,10 @@ export async function difference(first: Buffer, second: Buffer): Promise<number>
   }
   return differing / (width * height);
 }
+
+/** Fills the open text editor and confirms. */
+export async function typeText(page: Page, text: string): Promise<void> {
+  await screen(page, 'textEditor').getByRole('textbox').fill(text);
+  await button(page, 'Done').click();
+  await screen(page, 'textEditor').waitFor({ state: 'detached' });
+}
