@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 
 export const tooltip = (page: Page) => page.getByRole('dialog').filter({ hasText: /\d+\/\d+/ });
 export const spotlight = (page: Page) => page.getByTestId('tour-spotlight');
@@ -11,4 +12,14 @@ export async function isStepInView(page: Page): Promise<boolean> {
   if (!hole || !tip) return false;
   const showsHole = hole.x > -1 && hole.x + hole.width < width + 1 && hole.y > -1 && hole.y < height - 20;
   return showsHole && tip.y >= 0 && tip.y + tip.height <= height;
+}
+
+/** Follows a run to its end. The count fails when a screen no longer marks one of its controls. */
+export async function walk(page: Page, steps: number) {
+  for (let step = 1; step <= steps; step++) {
+    await tooltip(page).getByText(`${step}/${steps}`).waitFor();
+    await expect.poll(() => isStepInView(page), { timeout: 10_000 }).toBe(true);
+    await press(page, step < steps ? 'Next' : 'Finish');
+  }
+  await tooltip(page).waitFor({ state: 'detached' });
 }

@@ -5,7 +5,7 @@ import { tourSteps } from '../app/tours/tourSteps.ts';
 import { enter, tab } from './appSteps.ts';
 import { openApp, type Stage } from './browser.ts';
 import { routeSamples } from './routeSamples.ts';
-import { isStepInView, press, tooltip } from './tourSteps.ts';
+import { walk } from './tourSteps.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp({ world: true })));
@@ -19,16 +19,6 @@ async function enterPastTheFeed() {
   const prepare = (page: Page) =>
     page.addInitScript(`localStorage['quick:_COPILOT_SCREEN149feed'] = '${seen}'`);
   return { ...(await enter(stage, { as: userId, tours: true, prepare })), samples };
-}
-
-/** Follows a run to its end. The count fails when a screen no longer marks one of its controls. */
-async function walk(page: Page, steps: number) {
-  for (let step = 1; step <= steps; step++) {
-    await tooltip(page).getByText(`${step}/${steps}`).waitFor();
-    await expect.poll(() => isStepInView(page), { timeout: 10_000 }).toBe(true);
-    await press(page, step < steps ? 'Next' : 'Finish');
-  }
-  await tooltip(page).waitFor({ state: 'detached' });
 }
 
 test("the feed's tour, which scrolls to the buttons of a newcomer's first post", async () => {

@@ -8,7 +8,18 @@ import { screen } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import { walk } from '../tourSteps.ts';
-import { apply, colorAt, controls, difference, layers, openEditor, panel, post, pressMenu, typeText } from './editorSteps.ts';
+import {
+  apply,
+  colorAt,
+  controls,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  post,
+  pressMenu,
+  typeText,
+} from './editorSteps.ts';
 
 let stage: Stage;
 
@@ -54,7 +65,10 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
 
   // Inside the preset's box, beside its letters.
   const [text, ground] = [await box(page), (await panel(page).boundingBox())!];
-  const inBox = [(text.x + 6 - ground.x) / ground.width, (text.y + text.height - 15 - ground.y) / ground.height] as const;
+  const inBox = [
+    (text.x + 6 - ground.x) / ground.width,
+    (text.y + text.height - 15 - ground.y) / ground.height,
+  ] as const;
   await pressMenu(page, 'close');
   const shown = await panel(page).screenshot();
   await apply(page);
