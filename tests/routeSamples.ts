@@ -152,7 +152,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     textEditor: { font: {}, background: pictures.image.path, text: 'Goal' },
     playerImageEditor: { player, newImagePath: pictures.image.path },
     rarityEditor: { player, imagePath: pictures.image.path },
-    cardEditor: undefined,
+    cardEditor: { player },
     rarityStore: { player },
     templateStore: undefined,
     userCardsRarityStore: { player },

@@ -8,4 +8,6 @@ export interface EditorHost {
   navigation: ScreenProps<'editor'>['navigation'];
   /** In the card editor: a face from the players list that replaces the card's own lays the card out anew. */
   changePlayerAvatar?(player: PlayerList): void;
+  /** In the card editor: the card's design. */
+  playerVersion?: PlayerList['playerVersion'];
 }

@@ -1,5 +1,6 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { Placeholder } from '../ui/placeholders/Placeholder';
+import { CardEditorContainer } from './cardEditor/CardEditorContainer';
 import type { editorRoutes } from './editorRoutes';
 import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
@@ -24,7 +25,7 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   textEditor: TextEditorContainer,
   playerImageEditor: Placeholder,
   rarityEditor: Placeholder,
-  cardEditor: Placeholder,
+  cardEditor: CardEditorContainer,
   rarityStore: RarityStoreContainer,
   templateStore: TemplateStoreContainer,
   userCardsRarityStore: UserCardsRarityStoreContainer,

@@ -40,7 +40,10 @@ export const DraggableLayer = observer(function DraggableLayer(props: PassProps)
   );
 });
 
-const DrawnLayer = observer(function DrawnLayer(props: { layer: Layer; channels: CanvasChannels }) {
+export const DrawnLayer = observer(function DrawnLayer(props: {
+  layer: Layer;
+  channels: Pick<CanvasChannels, 'activeTransform'>;
+}) {
   const { activeTransform } = props.channels;
   const record = props.layer.store;
   const { id, frame, trans, opacity = 1 } = record;

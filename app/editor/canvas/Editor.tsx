@@ -23,11 +23,11 @@ interface EditorProps extends EditorHost {
 
 /** The body of every screen that edits a document. */
 export const Editor = observer(function Editor(props: EditorProps) {
-  const { document, navigation, changePlayerAvatar, mode, showTopMenu } = props;
+  const { document, navigation, changePlayerAvatar, playerVersion, mode, showTopMenu } = props;
   const styles = useStyles();
   const host = useMemo(
-    () => ({ document, navigation, changePlayerAvatar }),
-    [document, navigation, changePlayerAvatar],
+    () => ({ document, navigation, changePlayerAvatar, playerVersion }),
+    [document, navigation, changePlayerAvatar, playerVersion],
   );
   return (
     <View style={styles.editor}>

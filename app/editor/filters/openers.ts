@@ -12,14 +12,13 @@ const pop = () => rootStore.navigation.popFilteredImageUri().uri;
 
 /** A player's picture opens with "Dynamic Player" on it. */
 export function showFilters(
-  { document, navigation }: EditorHost,
+  { document, navigation, playerVersion }: EditorHost,
   source: ImageSource,
   { playerImage = false }: { playerImage?: boolean },
   onResult: OnResult,
 ): void {
-  // In the card editor the host has the card's own document, and the card is selected in the outer one.
-  const card = document.activeOf('editablePlayer') ?? rootStore.contentCreator?.activeOf('editablePlayer');
-  const params = { source: source.imageSource, playerImage, version: card?.store.player.playerVersion };
+  const version = playerVersion ?? document.activeOf('editablePlayer')?.store.player.playerVersion;
+  const params = { source: source.imageSource, playerImage, version };
   openPicker(navigation, {
     open: () => navigate(navigation, EditorNavigatorNodes.ImageFilter, params),
     pop,

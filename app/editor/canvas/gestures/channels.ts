@@ -23,7 +23,7 @@ export interface CanvasChannels {
   activeTransform: SharedValue<LiveTransform>;
 }
 
-const noLayer = atRest('-1', { x: 0, y: 0, width: 0, height: 0 }, identityTransform(), 0);
+export const noLayer = atRest('-1', { x: 0, y: 0, width: 0, height: 0 }, identityTransform(), 0);
 
 export function useCanvasChannels(): CanvasChannels {
   const sharedAnchors = useSharedValue<Anchor[]>([]);

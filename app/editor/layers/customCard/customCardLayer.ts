@@ -1,6 +1,61 @@
+import { RemoteImage } from '../../../core/images';
+import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { tr } from '../../../i18n/tr';
+import { EditorPlayerCopilotScreen } from '../../../tours/tours';
+import { EffectIcon, PlayerReplaceIcon } from '../../../ui';
+import type { EditorHost } from '../../EditorHost';
+import { showFilters } from '../../filters/openers';
+import { resizeAll } from '../../model/customCard/customCards';
+import type { Layer } from '../../model/DraggableItemStore';
+import { decorationButtons } from '../decorationButtons';
+import { CanvasImage } from '../image/CanvasImage';
 import type { LayerKindViews } from '../LayerKindViews';
+import { DraggableEditablePlayer } from './DraggableEditablePlayer';
+import { openCardEditor } from './openCardEditor';
+
+/** For a new card, or for this one. */
+function selectPlayer(host: EditorHost, layer?: Layer<'editablePlayer'>): void {
+  pickPlayer(host.navigation, { showCareerButton: true }, ({ player }) =>
+    openCardEditor(host, layer, player),
+  );
+}
 
 export const customCardLayer: LayerKindViews<'editablePlayer'> = {
-  add() {},
-  menu: () => [],
+  Drawing: CanvasImage,
+  View: DraggableEditablePlayer,
+  add: (host) => selectPlayer(host),
+  menu(layer, host) {
+    const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
+    return [
+      {
+        title: tr('screens.contentCreator.edit'),
+        icon: 'edit-outline',
+        onPress: () => openCardEditor(host, layer),
+      },
+      {
+        title: tr('screens.contentCreator.photo.replace'),
+        customIcon: PlayerReplaceIcon,
+        context: tour?.getContext('ReplacePlayerButton'),
+        onPress: () => selectPlayer(host, layer),
+      },
+      {
+        title: 'info',
+        icon: 'info-outline',
+        onPress: () => layer.update({ infoDisabled: !layer.store.infoDisabled }),
+      },
+      {
+        title: tr('screens.contentCreator.options.filter'),
+        customIcon: EffectIcon,
+        onPress: () =>
+          showFilters(host, layer.store.source, {}, (uri) => layer.update({ source: new RemoteImage(uri) })),
+      },
+      {
+        title: tr('screens.contentCreator.player.resize'),
+        icon: 'grid-outline',
+        context: tour?.getContext('ResizeAllPlayersButton'),
+        onPress: () => resizeAll(host.document, layer),
+      },
+      ...decorationButtons(host, 'opacity', 'border', 'shadow'),
+    ];
+  },
 };

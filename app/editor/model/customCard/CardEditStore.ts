@@ -1,14 +1,17 @@
 import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
+import { cardColors } from '../../../cards/cardColors';
 import { makeStore } from '../../../core/stores/makeStore';
 import { ContentCreatorStore } from '../ContentCreatorStore';
 import type { DocumentContent } from '../layers';
+import { colorRow } from '../menus/ColorStore';
+import { batchUpdateColor } from './cardColoring';
 import { makeCardContentCreator } from './cardCreators';
 import { type KeptPictures, keptPictures } from './cardPictures';
 import { adjustPlayer } from './cardTexts';
 
-interface CardStart {
+export interface CardStart {
   player: PlayerList;
   tinyCard?: boolean;
   /** Without it the card is laid out afresh. */
@@ -31,7 +34,7 @@ export class CardEditStore {
   constructor({ player, tinyCard = false, playerEditor }: CardStart) {
     this.player = player;
     this.tinyCard = tinyCard;
-    makeStore(this, { player: observableRef, document: observableRef });
+    makeStore(this, { player: observableRef, document: observableRef }, { autoBind: true });
     if (playerEditor) this.show(playerEditor, player, tinyCard);
     else void this.build(player, tinyCard);
   }
@@ -47,6 +50,18 @@ export class CardEditStore {
   changePlayerAvatar(face: Pick<PlayerList, 'avatar' | 'imageWidth' | 'imageHeight'>): Promise<void> {
     const { avatar, imageWidth, imageHeight } = face;
     return this.rebuild({ avatar, imageWidth, imageHeight }, () => ({}));
+  }
+
+  /** Opens or closes the row of colours for all of the card's elements at once. */
+  changeColor(): void {
+    const { document, player } = this;
+    if (!document) return;
+    if (document.menu.secondaryMenu) return document.menu.close();
+    const store = colorRow({
+      onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
+      onDisable: () => batchUpdateColor(document, cardColors(player.playerVersion)),
+    });
+    document.menu.open({ type: 'color', store });
   }
 
   private async rebuild(

@@ -1,6 +1,6 @@
 // The way of a player's values onto a card, and back.
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { olderCardStats } from '../../../cards/cardStats';
+import { newerCardStats, olderCardStats } from '../../../cards/cardStats';
 import { capitalize } from '../../../core/text';
 import { CardGeneration } from '../../../game/enums';
 import { formatPlayerStat } from '../../../game/tables';
@@ -27,6 +27,13 @@ export function cardTexts(player: PlayerList): Map<Tag, string> {
       [label, stats[place]!.label],
     ]),
   ]);
+}
+
+/** A newer ready-made card shows a keeper's own stats, also the edited ones; a custom card asks the field stats first. */
+export function withShownStats(player: PlayerList): PlayerList {
+  if (!isEafc(player)) return player;
+  const stats = newerCardStats(player).map(({ value }, place) => [statTags[place]!.stat, value]);
+  return { ...player, ...Object.fromEntries(stats) };
 }
 
 const fieldTags = [

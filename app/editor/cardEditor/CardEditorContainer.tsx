@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { saveScreenshot, shareScreen } from '../../core/media/sharing';
+import { sharingOptions } from '../../core/media/sharingOptions';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { close } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
+import { tr } from '../../i18n/tr';
+import { CardEditorCopilotScreen } from '../../tours/tours';
+import { useAutoStartCopilot } from '../../tours/useCopilot';
+import { hideThemedPicker } from '../../ui';
+import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import { Editor } from '../canvas/Editor';
+import { CardEditStore } from '../model/customCard/CardEditStore';
+import { cardToEdit, setEditedPlayer } from '../model/customCard/customCards';
+import { HeaderButton } from '../screen/HeaderButton';
+import { LoaderOverlay } from '../screen/LoaderOverlay';
+import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
+import { CardEditorHeaderRight, CardEditorTitle } from './cardEditorHeader';
+import { CardEditorSession } from './CardEditorSession';
+import { cardModes } from './cardMenus';
+import { LightModeNotification } from './LightModeNotification';
+
+type Props = ScreenProps<'cardEditor'>;
+
+function startSession({ navigation, route }: Props): CardEditorSession | undefined {
+  const { layerId, player } = route.params ?? {};
+  const outer = rootStore.contentCreator;
+  const origin = outer?.allDraggables.find(({ store }) => store.id === layerId);
+  const start = cardToEdit(origin?.store, player);
+  if (!start) return undefined;
+  return new CardEditorSession(new CardEditStore(start), navigation, (card) => {
+    if (outer) setEditedPlayer(outer, card, origin);
+  });
+}
+
+export function CardEditorContainer(props: Props) {
+  const { navigation, route } = props;
+  const [session] = useState(() => startSession(props));
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: '',
+      headerBackVisible: false,
+      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />,
+    });
+  }, [navigation, route]);
+
+  return session ? <CardEditor session={session} navigation={navigation} /> : <Waiting />;
+}
+
+const Waiting = () => <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />;
+
+const CardEditor = observer(function CardEditor({
+  session,
+  navigation,
+}: Pick<Props, 'navigation'> & { session: CardEditorSession }) {
+  const { card } = session;
+  const { document } = card;
+  const optionsSheet = useRef<BottomSheetHandle>(null);
+  const modes = useMemo(() => cardModes(session), [session]);
+  useAutoStartCopilot(CardEditorCopilotScreen.getInstance());
+  useEffect(() => hideThemedPicker, []);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => (
+        <CardEditorTitle session={session} onDownload={() => optionsSheet.current?.expand()} />
+      ),
+      headerRight: () => <CardEditorHeaderRight session={session} />,
+    });
+  }, [navigation, session]);
+
+  if (!document) return <Waiting />;
+  return (
+    <>
+      <Editor
+        key={card.editorIndex}
+        document={document}
+        navigation={navigation}
+        changePlayerAvatar={card.changePlayerAvatar}
+        playerVersion={card.player.playerVersion}
+        mode={modes[session.mode]}
+        showTopMenu={session.listed && !document.canPost}
+      />
+      <LightModeNotification modeChanged={session.setMode} />
+      {session.busy && <LoaderOverlay />}
+      <OptionsBottomSheet
+        sheetRef={optionsSheet}
+        title={tr('screens.editor.imageOptions')}
+        options={sharingOptions(
+          () => shareScreen(document),
+          () => saveScreenshot(document, 'jpg'),
+          () => saveScreenshot(document, 'png'),
+        )}
+      />
+    </>
+  );
+});

@@ -1,0 +1,73 @@
+import { showError } from '../../core/errors/flashMessages';
+import { pickFilter } from '../../core/navigation/pickFilter';
+import { makeStore } from '../../core/stores/makeStore';
+import { tr } from '../../i18n/tr';
+import type { EditorHost } from '../EditorHost';
+import type { CardEditStore } from '../model/customCard/CardEditStore';
+import type { EditedCard } from '../model/customCard/customCards';
+import { cardPicture } from './cardPicture';
+import type { CardEditorMode } from './LightModeNotification';
+
+/** One stay in the card editor. Leaving it in any way but Next changes nothing outside. */
+export class CardEditorSession {
+  readonly card: CardEditStore;
+  mode: CardEditorMode = 'light';
+  /** The list of layers is open. */
+  listed = false;
+  private capturing = false;
+  readonly #navigation: EditorHost['navigation'];
+  readonly #onEdited: (card: EditedCard) => void;
+
+  constructor(
+    card: CardEditStore,
+    navigation: EditorHost['navigation'],
+    onEdited: (card: EditedCard) => void,
+  ) {
+    this.card = card;
+    this.#navigation = navigation;
+    this.#onEdited = onEdited;
+    makeStore(this, { card: false }, { autoBind: true });
+  }
+
+  get busy(): boolean {
+    return this.capturing || this.card.loading;
+  }
+
+  setMode(mode: CardEditorMode): void {
+    this.mode = mode;
+    this.card.document?.setActive();
+    this.card.document?.menu.close();
+  }
+
+  onLayers(): void {
+    this.listed = !this.listed;
+  }
+
+  selectVersion(): void {
+    pickFilter(this.#navigation, 'playerversion', ({ playerVersion }) => {
+      if (playerVersion) void this.card.onVersionSelected(playerVersion);
+    });
+  }
+
+  async onNext(): Promise<void> {
+    const { document, player, tinyCard } = this.card;
+    if (this.busy || !document) return;
+    const playerEditor = document.content;
+    this.setCapturing(true);
+    try {
+      const source = await cardPicture(playerEditor);
+      // Cancelled meanwhile.
+      if (!this.#navigation.isFocused()) return;
+      this.#onEdited({ source, playerEditor, player, tinyCard });
+      this.#navigation.goBack();
+    } catch (failure) {
+      showError(tr('error'), tr('errors.tryAgain'), failure);
+    } finally {
+      this.setCapturing(false);
+    }
+  }
+
+  private setCapturing(capturing: boolean): void {
+    this.capturing = capturing;
+  }
+}

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
+import { HeaderButton } from '../screen/HeaderButton';
+import type { CardEditorSession } from './CardEditorSession';
+
+interface HeaderProps {
+  session: CardEditorSession;
+}
+
+export const CardEditorTitle = observer(function CardEditorTitle({
+  session,
+  onDownload,
+}: HeaderProps & { onDownload: () => void }) {
+  return (
+    <View style={styles.row}>
+      {!session.card.document?.active && (
+        <HeaderButton
+          icon="download-outline"
+          accessibilityLabel={tr('screens.editor.imageOptions')}
+          disabled={session.busy}
+          onPress={onDownload}
+        />
+      )}
+      <HeaderButton
+        icon="layers-outline"
+        accessibilityLabel={platformTexts.layers}
+        onPress={session.onLayers}
+      />
+    </View>
+  );
+});
+
+/** A card has no history: Apply only ends the selection. */
+export const CardEditorHeaderRight = observer(function CardEditorHeaderRight({ session }: HeaderProps) {
+  const { document } = session.card;
+  return document?.active ? (
+    <HeaderButton text={tr('common.apply')} onPress={() => document.setActive()} />
+  ) : (
+    <HeaderButton text={tr('common.next')} disabled={session.busy} onPress={session.onNext} />
+  );
+});
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,0 +1,32 @@
+import { makeMutable } from 'react-native-reanimated';
+
+import { largePicture } from '../../cards/largePictures';
+import { RemoteImage } from '../../core/images';
+import { drawToFile } from '../../platform/drawing/drawStill';
+import { DrawnLayer } from '../canvas/DraggableLayer';
+import { noLayer } from '../canvas/gestures/channels';
+import { DraggableItemStore } from '../model/DraggableItemStore';
+import type { DocumentContent, LayerRecord } from '../model/layers';
+
+/** In pixels. The card stays sharp when it is pulled as wide as the panel. */
+const WIDTH = 1290;
+
+const withLargePicture = (record: LayerRecord): LayerRecord =>
+  record.kind === 'image' && record.source instanceof RemoteImage
+    ? { ...record, source: new RemoteImage(largePicture(record.source.uri)) }
+    : record;
+
+/** The card as one picture, on a clear ground. */
+export async function cardPicture({ paneSize, layers }: DocumentContent): Promise<RemoteImage> {
+  const channels = { activeTransform: makeMutable(noLayer) };
+  const draw = (records: LayerRecord[]) =>
+    drawToFile(
+      records.map((record) => (
+        <DrawnLayer key={record.id} layer={new DraggableItemStore(record)} channels={channels} />
+      )),
+      { ...paneSize, scale: WIDTH / paneSize.width },
+    );
+  // Without a connection the pictures that the user sees are still there.
+  const { path } = await draw(layers.map(withLargePicture)).catch(() => draw(layers));
+  return new RemoteImage(path);
+}

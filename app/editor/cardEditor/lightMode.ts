@@ -1,0 +1,53 @@
+// In light mode nothing gets selected: a tap opens the picker for that element of the card.
+import { choosePlayerImageInLightMode } from '../../core/media/picking';
+import { assetGroupIds } from '../../game/assetGroupIds';
+import type { EditorHost } from '../EditorHost';
+import { showPositionPicker, showValuePicker } from '../layers/card/valuePickers';
+import { photoSettingsFor, replaceFrom, showPickerFailure } from '../layers/image/choosePicture';
+import { adjustPlayerImage } from '../layers/image/imageOperations';
+import { editText, setText } from '../layers/text/typeText';
+import { statTags } from '../model/customCard/cardElements';
+import { PlayerItemTag as Tag } from '../model/customCard/PlayerItemTag';
+import { isKind, type Layer } from '../model/DraggableItemStore';
+import { photoPicture, replaceImage } from '../model/image/images';
+import { uriFromImageSource } from '../model/imageSources';
+
+const valueTags = new Set<string | undefined>([Tag.Rating, ...statTags.map(({ value }) => value)]);
+
+const leagues = { groupId: assetGroupIds.leagues, name: 'Leagues' };
+
+const assetGroups = new Map<string | undefined, typeof leagues>([
+  [Tag.Nation, { groupId: assetGroupIds.nations, name: 'Nations' }],
+  [Tag.Club, { groupId: assetGroupIds.clubs, name: 'Clubs' }],
+  [Tag.League, leagues],
+  [Tag.Chemistry, { groupId: assetGroupIds.chemistry, name: 'Chemistry' }],
+]);
+
+function onTextTap(layer: Layer<'text'>, host: EditorHost): void {
+  const { text, tag } = layer.store;
+  const onSelected = (value: string) => void setText(layer, value);
+  if (valueTags.has(tag)) showValuePicker(text, onSelected, undefined, tag);
+  else if (tag === Tag.Position) showPositionPicker(text, onSelected);
+  else editText(layer, host);
+}
+
+async function chooseFace(layer: Layer<'image'>, host: EditorHost): Promise<void> {
+  const choice = await choosePlayerImageInLightMode(photoSettingsFor(layer));
+  if (choice === 'player') return replaceFrom('player', layer, host);
+  replaceImage(layer, photoPicture(choice));
+  await adjustPlayerImage(layer, host, true);
+}
+
+function onImageTap(layer: Layer<'image'>, host: EditorHost): void {
+  const { source, tag } = layer.store;
+  if (tag === Tag.Image) return void chooseFace(layer, host).catch(showPickerFailure);
+  // A hero has his league in the club's place.
+  const isLeague = tag === Tag.Club && uriFromImageSource(source).includes('leagues');
+  const group = isLeague ? leagues : assetGroups.get(tag);
+  if (group) replaceFrom(group, layer, host);
+}
+
+export function onTapInLightMode(layer: Layer, host: EditorHost): void {
+  if (isKind(layer, 'text')) onTextTap(layer, host);
+  if (isKind(layer, 'image')) onImageTap(layer, host);
+}
