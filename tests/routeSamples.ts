@@ -144,7 +144,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     newPost: undefined,
     editor: undefined,
     gradientPicker: undefined,
-    playerEditor: undefined,
+    playerEditor: { player },
     imageGrid: { items: [{ title: 'Post', source: { uri: pictures.thumbImage.path } }] },
     assetsGroup: { groupId: assetGroupIds.backgrounds, name: 'backgrounds' },
     colors: undefined,

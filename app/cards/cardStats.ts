@@ -1,10 +1,13 @@
 import { CardOption } from '../game/enums';
 import { cardStatsStrings, type ChemistryBonus } from '../game/tables';
 import type { CustomLabels } from './cardInputs';
-import type { CardPlayer } from './cardRecords';
+import type { CardPlayer, FieldStatName, KeeperStatName } from './cardRecords';
+import { chooseDesign } from './chooseDesign';
 
 export interface ShownStat {
   label: string;
+  /** Where an edit must go to be seen. */
+  field: FieldStatName | KeeperStatName;
   value: number | null | undefined;
   /** What chemistry adds; it is part of `value` already. */
   bonus: number;
@@ -33,6 +36,7 @@ export function olderCardStats(player: CardPlayer, labels: CustomLabels = {}): S
   const strings = cardStatsStrings(player);
   return slots.map((slot) => ({
     label: labels[slot.custom] || strings[`${slot.stat}String`],
+    field: slot.stat,
     value: player[slot.stat] ?? player[slot.keeperStat],
     bonus: 0,
     ...optionsOf(slot),
@@ -43,15 +47,22 @@ export function olderCardStats(player: CardPlayer, labels: CustomLabels = {}): S
 export function newerCardStats(player: CardPlayer, chemistryBonus?: ChemistryBonus | null): ShownStat[] {
   const strings = cardStatsStrings(player);
   return slots.map((slot) => {
-    const own = (player.position === 'GK' ? player[slot.keeperStat] : null) ?? player[slot.stat];
+    const asKeeper = player.position === 'GK' && (player[slot.keeperStat] ?? null) !== null;
+    const field = asKeeper ? slot.keeperStat : slot.stat;
+    const own = player[field];
     const bonus = chemistryBonus?.[slot.stat][0]?.diffStat ?? 0;
     return {
       label: strings[`${slot.stat}String`],
+      field,
       value: bonus ? (own ?? 0) + bonus : own,
       bonus,
       ...optionsOf(slot),
     };
   });
 }
+
+/** What this player's regular card shows. */
+export const shownStats = (player: CardPlayer): ShownStat[] =>
+  ['24', '25'].includes(chooseDesign(player).design) ? newerCardStats(player) : olderCardStats(player);
 
 export const inTwoColumns = (stats: ShownStat[]) => [stats.slice(0, 3), stats.slice(3)] as const;

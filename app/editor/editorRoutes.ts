@@ -19,7 +19,8 @@ export const editorRoutes = {
   /** Shows the root store's document. Without one it starts from `post`. */
   editor: route<{ post?: NewPost } | undefined>(),
   gradientPicker: route(),
-  playerEditor: route(),
+  /** The paid editor of a card that the user owns. */
+  playerEditor: route<{ player: PlayerList }>(),
   imageGrid: route<{ items: ImageGridItem[] }>(),
   /** `name` is the title and the folder of uploads. With `custom` it opens on the community's tab. */
   assetsGroup: route<{ groupId: string; name: string; custom?: boolean }>(),

@@ -8,6 +8,7 @@ import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
 import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
+import { RewardEditorContainer } from './ownCard/RewardEditorContainer';
 import { EditorContainer } from './screen/EditorContainer';
 import { ColorsGridContainer } from './start/ColorsGridContainer';
 import { GradientPickerContainer } from './start/GradientPickerContainer';
@@ -17,7 +18,7 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   newPost: NewPostContainer,
   editor: EditorContainer,
   gradientPicker: GradientPickerContainer,
-  playerEditor: Placeholder,
+  playerEditor: RewardEditorContainer,
   imageGrid: ImageGridContainer,
   assetsGroup: AssetsGroupContainer,
   colors: ColorsGridContainer,

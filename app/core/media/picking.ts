@@ -1,7 +1,7 @@
 import { tr } from '../../i18n/tr';
 import { dialogs, type ShowActionSheet } from '../../platform/dialogs/dialogs';
 import { mediaPicker } from '../../platform/media/mediaPicker';
-import type { PickedMedia, PickerSettings } from '../../platform/media/PickedMedia';
+import { mediaFailures, type PickedMedia, type PickerSettings } from '../../platform/media/PickedMedia';
 import { avatarPickerParams, cropParams, photoPickerParams } from './pickerParams';
 
 export const MediaSource = { Camera: 0, Library: 1 } as const;
@@ -9,6 +9,9 @@ export type MediaSource = (typeof MediaSource)[keyof typeof MediaSource];
 
 /** A cancelled dialog rejects with this plain text; a closed picker with an error (`mediaFailures.cancelled`). */
 export const CANCELED = 'User canceled operation';
+
+export const isCancel = (failure: unknown): boolean =>
+  failure === CANCELED || (failure instanceof Error && failure.message === mediaFailures.cancelled);
 
 export function getMedia(settings: PickerSettings, source: MediaSource): Promise<PickedMedia> {
   return source === MediaSource.Camera ? mediaPicker.openCamera(settings) : mediaPicker.openLibrary(settings);

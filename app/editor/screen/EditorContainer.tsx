@@ -10,6 +10,7 @@ import { hideThemedPicker } from '../../ui';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { Editor } from '../canvas/Editor';
 import type { EditorMode } from '../canvas/EditorMode';
+import { LargeCardHost } from '../layers/card/LargeCard';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { saveDraft } from '../model/draft';
 import { contentForNewPost } from '../model/newPost';
@@ -72,6 +73,7 @@ const EditorScreen = observer(function EditorScreen({ navigation, route }: Scree
         mode={mode}
         showTopMenu={session.showTopMenu}
       />
+      <LargeCardHost />
       {session.busy && <LoaderOverlay />}
       <ImageOptions session={session} sheetRef={optionsSheet} />
     </>

@@ -1,6 +1,99 @@
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { rootStore } from '../../../core/rootStore';
+import { generalSeason } from '../../../game/tables';
+import { tr } from '../../../i18n/tr';
+import { confirmAlert, type MenuItem } from '../../../ui';
+import type { EditorHost } from '../../EditorHost';
+import { pickDesign } from '../../library/pickers';
+import {
+  type CardLayer,
+  changeCard,
+  makePlayer,
+  replacePlayer,
+  resizeAll,
+  toggleCardVersion,
+} from '../../model/card/cardLayers';
+import { addPlaystyle, isLocked } from '../../model/card/playerCard';
+import { opacityMenu } from '../../model/menus/decorationMenus';
+import { openCardEditor } from '../customCard/openCardEditor';
 import type { LayerKindViews } from '../LayerKindViews';
+import { changeDetails } from './cardEdits';
+import { DraggablePlayer, LightPlayerTile } from './DraggablePlayer';
+import { download4K } from './LargeCard';
+
+const selectPlayer = ({ navigation }: EditorHost, onPicked: (player: PlayerList) => void) =>
+  pickPlayer(navigation, { showCareerButton: true }, ({ player }) => onPicked(player));
+
+function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
+  const { document, navigation } = host;
+  const { card, infoDisabled } = layer.store;
+  const season = generalSeason(card.player);
+  const hasBadges = season > '23';
+  const convertible = season > '18' && !isLocked(card.player, rootStore.auth.uid);
+  const buttons: (MenuItem | false)[] = [
+    {
+      icon: 'shield-outline',
+      title: tr('screens.contentCreator.player.rarity'),
+      newKey: 'rarityNewUpdate',
+      onPress: () =>
+        pickDesign(navigation, card.player, (playerVersion) =>
+          changeDetails(layer, { playerVersion, version: playerVersion.id }),
+        ),
+    },
+    {
+      icon: 'refresh-outline',
+      title: tr('screens.contentCreator.photo.replace'),
+      onPress: () => selectPlayer(host, (player) => replacePlayer(layer, player)),
+    },
+    {
+      icon: 'download-outline',
+      title: tr('screens.contentCreator.player.download'),
+      newKey: 'download4KNewUpdate',
+      onPress: () => void download4K(layer),
+    },
+    hasBadges && {
+      icon: 'plus-circle-outline',
+      title: tr('screens.squads.playstyles'),
+      newKey: 'playstylesNewUpdate',
+      onPress: () => changeCard(layer, addPlaystyle),
+    },
+    {
+      icon: 'swap-outline',
+      title: tr('screens.contentCreator.player.version'),
+      onPress: () => toggleCardVersion(layer),
+    },
+    {
+      icon: 'grid-outline',
+      title: tr('screens.contentCreator.player.resize'),
+      onPress: () => resizeAll(document, layer),
+    },
+    convertible && {
+      icon: 'edit-outline',
+      title: tr('screens.contentCreator.edit'),
+      onPress: () =>
+        confirmAlert(tr('screens.contentCreator.playerConversion'), tr('screens.contentCreator.edit'), () =>
+          openCardEditor(host, layer),
+        ),
+    },
+    hasBadges && {
+      icon: 'info-outline',
+      title: 'info',
+      onPress: () => layer.update({ infoDisabled: !infoDisabled }),
+    },
+    {
+      icon: 'droplet-outline',
+      title: tr('screens.contentCreator.text.opacity'),
+      onPress: () => (document.menu.secondaryMenu ? document.menu.close() : opacityMenu(document)),
+    },
+  ];
+  return buttons.filter((button) => button !== false);
+}
 
 export const cardLayer: LayerKindViews<'lightPlayer'> = {
-  add() {},
-  menu: () => [],
+  View: DraggablePlayer,
+  Tile: LightPlayerTile,
+  add: (host) => selectPlayer(host, (player) => makePlayer(host.document, player)),
+  menu: playerMenu,
+  onSelect: (_, { document }) => document.menu.close(),
 };

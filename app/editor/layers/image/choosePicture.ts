@@ -4,7 +4,7 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { showError } from '../../../core/errors/flashMessages';
 import { showSettingsPrompt } from '../../../core/media/downloads';
 import { imagePickerParams, photoPickerParams } from '../../../core/media/pickerParams';
-import { CANCELED, getMedia, MediaSource } from '../../../core/media/picking';
+import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { smoothTimer } from '../../../core/timers';
 import { tr } from '../../../i18n/tr';
@@ -29,9 +29,7 @@ import { adjustPlayerImage } from './imageOperations';
 export function showPickerFailure(failure: unknown): void {
   const message = failure instanceof Error ? failure.message : String(failure);
   if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');
-  else if (message !== mediaFailures.cancelled && message !== CANCELED) {
-    showError(tr('error'), message, failure);
-  }
+  else if (!isCancel(failure)) showError(tr('error'), message, failure);
 }
 
 /** A photo for this layer is cropped to its frame. */

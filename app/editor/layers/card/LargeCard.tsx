@@ -1,0 +1,70 @@
+import { observable, runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { largePicture, PictureSize } from '../../../cards/largePictures';
+import { showError } from '../../../core/errors/flashMessages';
+import { logError } from '../../../core/errors/logError';
+import { saveImageLocally } from '../../../core/media/sharing';
+import { tr } from '../../../i18n/tr';
+import { windowSize } from '../../../platform/device/windowSize';
+import { captureDensity } from '../../../platform/media/captureDensity';
+import { captureView } from '../../../platform/media/captureView';
+import type { CardLayer } from '../../model/card/cardLayers';
+import type { PlayerDraggable } from '../../model/layers';
+import { Card } from './Card';
+
+const pixels = { width: 2064, height: 2864 };
+const points = { width: pixels.width / captureDensity, height: pixels.height / captureDensity };
+
+interface Order {
+  record: PlayerDraggable;
+  onDone(): void;
+}
+
+const forScreenshot = observable.box<Order | undefined>(undefined, { deep: false });
+
+/** Saves a large picture of the card alone, as it is now. One at a time. */
+export async function download4K(layer: CardLayer): Promise<void> {
+  if (forScreenshot.get()) return;
+  await layer.whileLoading(
+    new Promise<void>((onDone) => runInAction(() => forScreenshot.set({ record: layer.store, onDone }))),
+  );
+  runInAction(() => forScreenshot.set(undefined));
+}
+
+/** Stands outside the panel, so that the card is still saved when its layer is applied or deleted meanwhile. */
+export const LargeCardHost = observer(function LargeCardHost() {
+  const order = forScreenshot.get();
+  return order ? <LargeCard {...order} /> : null;
+});
+
+function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: Order) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+
+  useEffect(() => {
+    function onError(failure: unknown) {
+      // The user has left the editor.
+      if (!view.current) return;
+      logError('Unable to capture screenshot', failure);
+      showError(tr('error'), tr('screens.feed.saveImageError'));
+    }
+    void captureView(view, pixels).then(saveImageLocally, onError).finally(onDone);
+    return onDone;
+  }, [onDone]);
+
+  return (
+    <View aria-hidden style={styles.offScreen}>
+      <View ref={view} collapsable={false} style={points}>
+        <PictureSize value={largePicture}>
+          <Card {...{ card, infoDisabled, opacity }} {...points} />
+        </PictureSize>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  offScreen: { position: 'absolute', top: 0, left: windowSize.width, pointerEvents: 'none' },
+});

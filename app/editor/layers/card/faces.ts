@@ -1,0 +1,48 @@
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { getHDMultiplierForPlayerImage } from '../../../cards/captureScale';
+import { getDefaultCardSize } from '../../../cards/cardGeometry';
+import type { Size } from '../../../core/geometry';
+import type { Navigation } from '../../../core/navigation/navigate';
+import type { Focusable } from '../../../core/navigation/openPicker';
+import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import type { Face } from '../../model/card/playerCard';
+import { showPlayerImageEditor } from '../../playerImage/showPlayerImageEditor';
+
+export type Screen = Navigation & Focusable;
+
+/** In pixels: what a photo is cropped to before it is fitted into the card. */
+export function photoSizeFor({ playerVersion, imageWidth, imageHeight }: PlayerList): Size {
+  const face = getDefaultCardSize(playerVersion, imageWidth === imageHeight ? 'basic' : 'dynamic');
+  const sharp = (length: number) => Math.round(length * getHDMultiplierForPlayerImage());
+  return { width: sharp(face.imageWidth), height: sharp(face.imageHeight) };
+}
+
+/** Opens the players list. Answers nothing when the user comes back without a choice. */
+export const faceOfPlayer = (screen: Screen) =>
+  new Promise<Face | undefined>((resolve) =>
+    pickPlayer(
+      screen,
+      { filters: [] },
+      ({ player: { avatar, thumbAvatar, imageWidth, imageHeight } }) =>
+        resolve({ avatar, thumbAvatar, imageWidth, imageHeight }),
+      () => resolve(undefined),
+    ),
+  );
+
+/** Lets the user fit a picture into this player's card. Answers nothing when he gives up. */
+export const faceFromPicture = (screen: Screen, player: PlayerList, path: string) =>
+  new Promise<Face | undefined>((resolve) =>
+    showPlayerImageEditor(
+      screen,
+      player,
+      path,
+      (avatar, width, height) =>
+        resolve({
+          avatar,
+          thumbAvatar: null,
+          imageWidth: width ?? player.imageWidth,
+          imageHeight: height ?? player.imageHeight,
+        }),
+      () => resolve(undefined),
+    ),
+  );

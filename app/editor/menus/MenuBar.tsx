@@ -1,0 +1,25 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { space } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { MenuButton, type MenuItem } from '../../ui';
+
+/** The row of buttons at the bottom of an editor. */
+export function MenuBar({ items }: { items: MenuItem[] }) {
+  const styles = useStyles();
+  return (
+    <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {items.map((item) => (
+          <MenuButton key={`${item.title} ${item.icon}`} item={item} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  bar: { paddingTop: 14, backgroundColor: theme['background-basic-color-2'] },
+  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: space(2) },
+}));

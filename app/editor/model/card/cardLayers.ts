@@ -1,0 +1,73 @@
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { getCardAspectRation } from '../../../cards/cardGeometry';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import type { Layer } from '../DraggableItemStore';
+import { centerRect, identityTransform, newFrame, offsetRect, type Transform } from '../geometry';
+import type { PlayerCard } from '../layers';
+import { makePlayerCard } from './playerCard';
+
+export type CardLayer = Layer<'lightPlayer'>;
+
+/** Twice what is shown at first, so that the card is still sharp when it is pinched larger. */
+const CARD_WIDTH = 429.32;
+const FIRST_SCALE = 0.5;
+const STAGGER = 20;
+const CHEMISTRY_STYLE = 'Kovira';
+
+/** How far from the centre each card was put down. The next one goes by that, wherever this one is by then. */
+const firstOffsets = new WeakMap<CardLayer, number>();
+
+export const aspectRatioOf = ({ player, squadCard }: PlayerCard) =>
+  getCardAspectRation(player.season, squadCard);
+
+const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / aspectRatioOf(card) });
+
+export function makePlayer(document: ContentCreatorStore, player: PlayerList): CardLayer {
+  const before = document.activeOf('lightPlayer') ?? document.items('lightPlayer').at(-1);
+  const offset = before ? (firstOffsets.get(before) ?? 0) + STAGGER : 0;
+  const card = makePlayerCard(player, CHEMISTRY_STYLE);
+  const layer = document.add({
+    kind: 'lightPlayer',
+    card,
+    infoDisabled: true,
+    opacity: 1,
+    frame: centerRect(document.paneSize, sizeOf(card)),
+    trans: { ...identityTransform(), x: offset, y: offset, scale: FIRST_SCALE },
+  });
+  firstOffsets.set(layer, offset);
+  return layer;
+}
+
+/** Edits the card as it is now, which may be long after a picker was opened for it. */
+export function changeCard(layer: CardLayer, edit: (card: PlayerCard) => PlayerCard): void {
+  layer.update({ card: edit(layer.store.card) });
+}
+
+export function replacePlayer(layer: CardLayer, player: PlayerList): void {
+  changeCard(layer, ({ squadCard }) => ({ ...makePlayerCard(player, CHEMISTRY_STYLE), squadCard }));
+}
+
+/** Between the regular form and the short one. */
+export function toggleCardVersion(layer: CardLayer): void {
+  const card = { ...layer.store.card, squadCard: !layer.store.card.squadCard };
+  layer.update({ card, frame: newFrame(layer.store.frame, sizeOf(card)) });
+}
+
+/** An enlarged view is blurred, so a scale above 1 goes into the frame and the card is drawn anew. */
+export function frameChanged(layer: CardLayer, trans: Transform): void {
+  if (trans.scale <= 1) return layer.update({ trans });
+  layer.update({
+    frame: offsetRect(layer.store.frame, trans.x, trans.y, trans.scale, 1, 1),
+    trans: { ...trans, x: 0, y: 0, scale: 1 },
+  });
+}
+
+/** Gives all cards of its kind this one's size. */
+export function resizeAll(document: ContentCreatorStore, model: CardLayer | Layer<'editablePlayer'>): void {
+  const { width, height } = model.store.frame;
+  const { scale, scaleX, scaleY } = model.store.trans;
+  for (const layer of document.items(model.store.kind)) {
+    const { frame, trans } = layer.store;
+    layer.update({ frame: { ...frame, width, height }, trans: { ...trans, scale, scaleX, scaleY } });
+  }
+}

@@ -1,0 +1,136 @@
+import type { ApolloClient } from '@apollo/client';
+import { observableRef } from 'mobx';
+
+import { playerNodeId } from '../../api/cacheIds';
+import { updateCachedFields, updateCachedNode } from '../../api/cacheUpdates';
+import { PlayerListFragment } from '../../api/documents/playerFragments';
+import { EDIT_PLAYER, SET_PLAYER_VERSION } from '../../api/documents/players';
+import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { PlayerEditInput } from '../../api/generated/players';
+import { saveCleanImageWithPath } from '../../core/media/uploads';
+import { makeStore } from '../../core/stores/makeStore';
+import { clubById } from '../../game/tables';
+import { pictures } from '../../platform/media/pictures';
+import { type Face, makePlayerCard, updatePlayerDetails } from '../model/card/playerCard';
+import { isWebAddress } from '../model/imageSources';
+import type { PlayerCard } from '../model/layers';
+
+type Details = Partial<Pick<PlayerList, keyof PlayerEditInput>>;
+
+const THUMB_SIZE = { width: 100, height: 100 };
+
+async function uploaded(face: Face): Promise<Face> {
+  if (!face.avatar || isWebAddress(face.avatar)) return face;
+  const thumb = await pictures.redraw(face.avatar, { size: THUMB_SIZE, format: 'png', quality: 1 });
+  const [avatar, thumbAvatar] = await Promise.all([
+    saveCleanImageWithPath(face.avatar),
+    saveCleanImageWithPath(thumb.path),
+  ]);
+  return { ...face, avatar, thumbAvatar };
+}
+
+/** A card that the user owns, and its paid edits. An edit that rejects has left the card as it was. */
+export class OwnCardStore {
+  card: PlayerCard;
+  /** An edit is on its way. */
+  loading = false;
+  /** A design was paid for and never set, so the next one is free. */
+  designPaid = false;
+  readonly #client: ApolloClient;
+  readonly #userId: string;
+
+  constructor(player: PlayerList, client: ApolloClient, userId: string) {
+    this.card = { ...makePlayerCard(player), customAvatar: true };
+    this.#client = client;
+    this.#userId = userId;
+    makeStore(this, { card: observableRef });
+  }
+
+  changePosition(position: string, price: number): Promise<void> {
+    return this.edit({}, () => this.buy('playerPosition', { position }, price));
+  }
+
+  changeNation(nation: string, price: number): Promise<void> {
+    return this.edit({}, () => this.buy('playerNation', { nation }, price));
+  }
+
+  changeClub(club: string, price: number): Promise<void> {
+    const league = clubById(club)?.league_id;
+    const input = league === undefined ? { club } : { club, league: String(league) };
+    return this.edit({}, () => this.buy('playerClub', input, price));
+  }
+
+  changeName(shortname: string, price: number): Promise<void> {
+    return this.edit({ shortname }, () => this.buy('playerName', { shortname }, price));
+  }
+
+  changeImage(face: Face, price: number): Promise<void> {
+    return this.edit(face, async () => {
+      await this.buy('playerAvatar', await uploaded(face), price);
+      // The file is on the screen already; its copy on the server would have to be loaded first.
+      return face;
+    });
+  }
+
+  changeVersion(playerVersion: PlayerVersionDetails, price: number): Promise<void> {
+    return this.edit({ playerVersion }, async () => {
+      if (!this.designPaid) await this.buy('playerVersion', {}, price);
+      this.setDesignPaid(true);
+      const { id, season } = this.card.player;
+      const variables = { id, season, versionId: playerVersion.id, versionSeason: playerVersion.season };
+      const { data } = await this.#client.mutate({ mutation: SET_PLAYER_VERSION, variables });
+      if (!data?.player) throw new Error('The design was refused');
+      this.setDesignPaid(false);
+      this.cache({ playerVersion });
+      return { playerVersion };
+    });
+  }
+
+  /** Shows `atOnce` while the edit is sent, and then what it answers. */
+  private async edit(atOnce: Partial<PlayerList>, send: () => Promise<Partial<PlayerList>>): Promise<void> {
+    const before = this.card;
+    this.show(updatePlayerDetails(before, atOnce), true);
+    try {
+      this.show(updatePlayerDetails(before, await send()), false);
+    } catch (failure) {
+      this.show(before, false);
+      throw failure;
+    }
+  }
+
+  private async buy(operation: string, input: Details, price: number): Promise<Details> {
+    const { id, season } = this.card.player;
+    const description = `Operation ${operation}. Player ID:  ${id}  Season:  ${season}`;
+    const variables = { id, season, input, operation, price, description };
+    const { data } = await this.#client.mutate({ mutation: EDIT_PLAYER, variables });
+    if (!data?.player) throw new Error('The edit was refused');
+    this.cache(input);
+    updateCachedFields<{ coins: number }>(this.#client.cache, this.#userId, {
+      coins: (coins) => coins - price,
+    });
+    return input;
+  }
+
+  private cache(details: Partial<PlayerList>): void {
+    const { id, season } = this.card.player;
+    updateCachedNode(
+      this.#client.cache,
+      playerNodeId(id, season),
+      PlayerListFragment,
+      'PlayerList',
+      (player) => ({
+        ...player,
+        ...details,
+      }),
+    );
+  }
+
+  private show(card: PlayerCard, loading: boolean): void {
+    this.card = card;
+    this.loading = loading;
+  }
+
+  private setDesignPaid(paid: boolean): void {
+    this.designPaid = paid;
+  }
+}

@@ -1,0 +1,73 @@
+import { useApolloClient, useQuery } from '@apollo/client/react';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CURRENT_USER_QUERY } from '../../api/documents/users';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { rootStore } from '../../core/rootStore';
+import { CardOption } from '../../game/enums';
+import { tr } from '../../i18n/tr';
+import { windowSize } from '../../platform/device/windowSize';
+import { Card } from '../layers/card/Card';
+import { NameDialog } from '../layers/card/NameDialog';
+import { MenuBar } from '../menus/MenuBar';
+import { OwnCardStore } from './OwnCardStore';
+import { onEdit, paidElements } from './paidEdits';
+
+const cardBox = { width: windowSize.width * 0.8, height: windowSize.height * 0.6 };
+
+const paidOptions = Object.keys(paidElements).map(Number) as CardOption[];
+
+// prettier-ignore
+const buttons = [
+  { option: CardOption.Image,    icon: 'image-outline',   title: 'screens.contentCreator.player.image' },
+  { option: CardOption.Version,  icon: 'shield-outline',  title: 'screens.contentCreator.player.rarity', newKey: 'rarityUserCardNewUpdate' },
+  { option: CardOption.Name,     icon: 'text-outline',    title: 'rewardEditor.name', newKey: 'nameUserCardNewUpdate' },
+  { option: CardOption.Nation,   icon: 'flag-outline',    title: 'screens.editor.nationTitle' },
+  { option: CardOption.Club,     icon: 'shield-outline',  title: 'screens.editor.clubTitle' },
+  { option: CardOption.Position, icon: 'shuffle-outline', title: 'screens.editor.positionTitle' },
+] as const;
+
+/** Where the owner of a card pays coins to change it. */
+export const RewardEditorContainer = observer(function RewardEditorContainer({
+  navigation,
+  route,
+}: ScreenProps<'playerEditor'>) {
+  const client = useApolloClient();
+  const [store] = useState(() => new OwnCardStore(route.params.player, client, rootStore.auth.uid ?? ''));
+  const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
+  // The balance in the header asks the server.
+  const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins ?? 0;
+  const edit = (option: CardOption) =>
+    onEdit(option, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) });
+
+  return (
+    <>
+      <View style={styles.backdrop}>
+        <Card
+          {...cardBox}
+          card={store.card}
+          loading={store.loading}
+          onEditCard={Object.assign((option: CardOption) => edit(option), { only: paidOptions })}
+        />
+      </View>
+      <MenuBar
+        items={buttons.map(({ option, title, ...face }) => ({
+          ...face,
+          title: tr(title),
+          onPress: () => edit(option),
+        }))}
+      />
+      <NameDialog
+        visible={!!naming}
+        onClose={() => setNaming(undefined)}
+        onNameEntered={(shortname) => naming?.onEntered(shortname)}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000FA' },
+});

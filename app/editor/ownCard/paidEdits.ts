@@ -1,0 +1,96 @@
+import { showError, showSuccess } from '../../core/errors/flashMessages';
+import { logError } from '../../core/errors/logError';
+import { chooseUserCardImage, isCancel } from '../../core/media/picking';
+import { pickFilter } from '../../core/navigation/pickFilter';
+import { remoteSettingDefaults } from '../../core/remoteSettings';
+import { rootStore } from '../../core/rootStore';
+import { CardOption } from '../../game/enums';
+import { tr } from '../../i18n/tr';
+import { dialogs } from '../../platform/dialogs/dialogs';
+import { hideThemedPicker } from '../../ui';
+import { faceFromPicture, faceOfPlayer, photoSizeFor, type Screen } from '../layers/card/faces';
+import { pickOwnedCardDesign } from '../library/pickers';
+import type { OwnCardStore } from './OwnCardStore';
+
+const priceSettings = {
+  image: 'avatarChangePrice',
+  position: 'playerPositionChangePrice',
+  nation: 'nationChangePrice',
+  club: 'clubChangePrice',
+  name: 'nameChangePrice',
+  version: 'versionChangePrice',
+} as const;
+
+type Element = keyof typeof priceSettings;
+
+export const paidElements: Partial<Record<CardOption, Element>> = {
+  [CardOption.Image]: 'image',
+  [CardOption.Position]: 'position',
+  [CardOption.Nation]: 'nation',
+  [CardOption.Club]: 'club',
+  [CardOption.Name]: 'name',
+  [CardOption.Version]: 'version',
+};
+
+export interface OwnCardHost {
+  store: OwnCardStore;
+  navigation: Screen;
+  coins: number;
+  askName(onEntered: (shortname: string) => void): void;
+}
+
+function showFailure(element: Element, failure: unknown): void {
+  if (isCancel(failure)) return;
+  logError(`Edit ${element}`, failure);
+  showError(tr('error'), `Unable to edit ${element === 'version' ? 'card' : element} please try again`);
+}
+
+async function chooseFace({ store, navigation }: OwnCardHost) {
+  const { player } = store.card;
+  const { width, height } = photoSizeFor(player);
+  const choice = await chooseUserCardImage(width, height, dialogs.actionSheet);
+  return choice === 'player' ? faceOfPlayer(navigation) : faceFromPicture(navigation, player, choice.path);
+}
+
+/** Asks for the element's new value, and buys it. Without a choice nothing is paid. */
+function run(element: Element, price: number, host: OwnCardHost): void {
+  const { store, navigation } = host;
+  const onFailure = (failure: unknown) => showFailure(element, failure);
+  const report = (edit: Promise<void>) => void edit.then(() => showSuccess(tr('common.wellDone')), onFailure);
+  switch (element) {
+    case 'position':
+      return pickFilter(navigation, element, ({ id }) => report(store.changePosition(id, price)));
+    case 'nation':
+      return pickFilter(navigation, element, ({ id }) => report(store.changeNation(id, price)));
+    case 'club':
+      return pickFilter(navigation, element, ({ id }) => report(store.changeClub(id, price)));
+    case 'name':
+      return host.askName((shortname) => report(store.changeName(shortname, price)));
+    case 'version':
+      return pickOwnedCardDesign(navigation, store.card.player, (design) =>
+        report(store.changeVersion(design, price)),
+      );
+    case 'image':
+      return void chooseFace(host).then((face) => face && report(store.changeImage(face, price)), onFailure);
+  }
+}
+
+/** Names the price first. The user pays that one, even if the settings change while he chooses. */
+export function onEdit(option: CardOption, host: OwnCardHost): void {
+  hideThemedPicker();
+  const element = paidElements[option];
+  if (!element || host.store.loading) return;
+  if (element === 'version' && host.store.designPaid) return run(element, 0, host);
+
+  const setting = priceSettings[element];
+  const price = rootStore.settings[setting] ?? remoteSettingDefaults[setting];
+  const canPay = host.coins >= price;
+  const message = tr(canPay ? 'rewardEditor.description' : 'rewardEditor.descriptionNotEnoughCoins', {
+    element: tr(`rewardEditor.${element}`),
+    price,
+  });
+  dialogs.alert('', message, [
+    { text: tr('common.cancel'), style: 'cancel' },
+    ...(canPay ? [{ text: tr('common.next'), onPress: () => run(element, price, host) }] : []),
+  ]);
+}
