@@ -3,6 +3,7 @@ import { SAVE_TEMPLATE } from '../../api/documents/library';
 import { downloadPostContent, saveImage, savePostContent } from '../../core/media/uploads';
 import { uploadImages, withoutDeviceFiles } from './format/deviceFiles';
 import { readDocument } from './format/readDocument';
+import { hasOldLayout, readOldDocument } from './format/readOldDocument';
 import { writeDocument } from './format/writeDocument';
 import type { DocumentContent } from './layers';
 import { usedAssets } from './usedInDocument';
@@ -27,5 +28,5 @@ export async function saveTemplate({ content, preview, name, access }: NewTempla
 /** Rejects when it can't be had, or isn't a document. */
 export async function loadTemplate(contentPath: string): Promise<DocumentContent> {
   const json: unknown = JSON.parse(await downloadPostContent(contentPath));
-  return withoutDeviceFiles(readDocument(json));
+  return withoutDeviceFiles(hasOldLayout(json) ? await readOldDocument(json) : readDocument(json));
 }

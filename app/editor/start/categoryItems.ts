@@ -1,14 +1,13 @@
 import { RemoteImage } from '../../core/images';
 import { platformTexts } from '../../platform/platformTexts';
 import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
-import { isWebAddress } from '../model/imageSources';
 import { allColors, commonGradients } from '../model/menus/palette';
 
 /** A ground without a picture. As it stands, it is the seed of a post. */
 export type Paint = { color: string } | { gradient: Gradient };
 
-/** What a tile of the start screen shows. */
-export type CategoryItem = Paint | { image: string };
+/** What a tile of the start screen shows. A picture fills it, unless it must be seen `whole`. */
+export type CategoryItem = Paint | { image: string; whole?: boolean };
 
 export const paintOf = (value: string | Gradient): Paint =>
   typeof value === 'string' ? { color: value } : { gradient: value };
@@ -27,7 +26,7 @@ export function getBackground(item: CategoryItem): Background {
   if ('color' in item) return createSolidColorBackground(item.color);
   if ('gradient' in item) return { type: 'gradientColor', gradient: item.gradient };
   return {
-    type: isWebAddress(item.image) ? 'remoteImage' : 'localImage',
+    type: item.whole ? 'remoteImage' : 'localImage',
     source: new RemoteImage(item.image),
   };
 }

@@ -11,9 +11,9 @@ import { identityTransform } from '../geometry';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
 import { backgroundShapeIds } from '../text/textBackgrounds';
 
-const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
+export const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
-const name = z.union([z.string(), z.number()]).transform(String);
+export const name = z.union([z.string(), z.number()]).transform(String);
 
 export const size = z.object({ width: z.number().positive(), height: z.number().positive() });
 export const rect = z.object({

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+
+import { commonGradients } from '../model/menus/palette';
+import { allColorsAndGradients } from './categoryItems';
+
+test('recent colours lead the palette, and each of three places draws a gradient of its own', () => {
+  const draws = [0, 0.999, 0.5];
+  expect(allColorsAndGradients(['#111111', '#000000'], 8, () => draws.shift()!)).toEqual([
+    { gradient: commonGradients[0] },
+    { color: '#000000' },
+    { color: '#FFFFFF' },
+    { gradient: commonGradients[10] },
+    { color: '#3596f0' },
+    { gradient: commonGradients[5] },
+    { color: '#5756d5' },
+    { color: '#78c25e' },
+  ]);
+});
