@@ -5,10 +5,12 @@ import type { editorRoutes } from './editorRoutes';
 import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
+import { RarityEditorContainer } from './library/designs/editor/RarityEditorContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
 import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
 import { RewardEditorContainer } from './ownCard/RewardEditorContainer';
+import { PlayerImageEditorContainer } from './playerImage/PlayerImageEditorContainer';
 import { EditorContainer } from './screen/EditorContainer';
 import { ColorsGridContainer } from './start/ColorsGridContainer';
 import { GradientPickerContainer } from './start/GradientPickerContainer';
@@ -24,8 +26,8 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   colors: ColorsGridContainer,
   imageFilter: Placeholder,
   textEditor: TextEditorContainer,
-  playerImageEditor: Placeholder,
-  rarityEditor: Placeholder,
+  playerImageEditor: PlayerImageEditorContainer,
+  rarityEditor: RarityEditorContainer,
   cardEditor: CardEditorContainer,
   rarityStore: RarityStoreContainer,
   templateStore: TemplateStoreContainer,

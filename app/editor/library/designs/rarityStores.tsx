@@ -1,15 +1,13 @@
 import { useCallback } from 'react';
 
-import { logError } from '../../../core/errors/logError';
 import { originalImagePickerParams } from '../../../core/media/pickerParams';
-import { getMedia, MediaSource } from '../../../core/media/picking';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { navigate } from '../../../core/navigation/navigate';
 import { openPicker } from '../../../core/navigation/openPicker';
 import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { rootStore } from '../../../core/rootStore';
-import { mediaFailures } from '../../../platform/media/PickedMedia';
 import { useHandBack } from '../../../players/useHandBack';
+import { pickPhoto } from '../../fitting/pickPhoto';
 import { AccessLevelModal } from '../access/AccessLevelModal';
 import { mayUseDesign, mayUseOnOwnedCard, showNoAccess } from '../access/pickRules';
 import { useItemSettings } from '../access/useItemSettings';
@@ -41,17 +39,13 @@ export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityS
   const { showSettings, accessModal } = useItemSettings(designShelf);
 
   async function addVersion() {
-    try {
-      const { path } = await getMedia(originalImagePickerParams(), MediaSource.Library);
-      if (!navigation.isFocused()) return;
-      openPicker(navigation, {
-        open: () => navigate(navigation, EditorNavigatorNodes.RarityEditor, { player, imagePath: path }),
-        pop: rootStore.navigation.popPlayerVersion,
-        onPicked: take,
-      });
-    } catch (failure) {
-      if ((failure as Error).message !== mediaFailures.cancelled) logError('Unable to get image', failure);
-    }
+    const imagePath = await pickPhoto(originalImagePickerParams());
+    if (!imagePath || !navigation.isFocused()) return;
+    openPicker(navigation, {
+      open: () => navigate(navigation, EditorNavigatorNodes.RarityEditor, { player, imagePath }),
+      pop: rootStore.navigation.popPlayerVersion,
+      onPicked: take,
+    });
   }
 
   return (

@@ -83,6 +83,14 @@ export class ColorStore {
     this.current = item;
   }
 
+  /** Brings the row into the order of the recent colours, behind the current one. */
+  refreshColors(): void {
+    const { id: current } = this.current;
+    const kept = this.items.filter(({ type, id }) => type !== 'color' || id === current);
+    const others = swatches().filter((color) => color !== current);
+    this.items = [...kept, ...others.map(colorItemFromColor)];
+  }
+
   toggleSelector(): void {
     this.showSelector = !this.showSelector;
   }

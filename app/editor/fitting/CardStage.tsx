@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { getCardAspectRation } from '../../cards/cardGeometry';
+import { calculateViewSize, type Size } from '../../core/geometry';
+import { space } from '../../core/theme/metrics';
+import { Text } from '../../ui';
+
+interface CardStageProps {
+  hint: string;
+  season: string;
+  tiny?: boolean;
+  children(card: Size): ReactNode;
+}
+
+/** A hint, and under it a card as large as the screen's controls leave room for. */
+export function CardStage({ hint, season, tiny, children }: CardStageProps) {
+  const screen = useWindowDimensions();
+  const [room, setRoom] = useState(Infinity);
+  const height = Math.min(0.7 * screen.height, room);
+  return (
+    <>
+      <Text category="c1" appearance="hint" style={styles.hint}>
+        {hint}
+      </Text>
+      <View
+        style={styles.stage}
+        // A covered screen reports no height.
+        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setRoom(layout.height)}
+      >
+        {children(calculateViewSize(0.8 * screen.width, height, getCardAspectRation(season, tiny)))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { width: '80%', alignSelf: 'center', textAlign: 'center' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: space(2) },
+});

@@ -1,0 +1,35 @@
+import type { Size } from '../../core/geometry';
+import type { PanZoom } from '../canvas/gestures/usePanZoom';
+import { limitedValue } from '../model/geometry';
+
+/** Where a picture lies in its frame, however large that is drawn: its centre is off by `x` and `y` frame widths. */
+export interface Placement {
+  x: number;
+  y: number;
+  /** At 1 the whole picture just fits. */
+  scale: number;
+}
+
+export const FITTED: Placement = { x: 0, y: 0, scale: 1 };
+
+const SMALLEST = 0.6;
+const LARGEST = 2;
+
+/** After a gesture on a frame that is `frameWidth` points wide. */
+export function moved({ x, y, scale }: Placement, change: PanZoom, frameWidth: number): Placement {
+  'worklet';
+  return {
+    x: x + change.dx / frameWidth,
+    y: y + change.dy / frameWidth,
+    scale: limitedValue(scale * change.scale, LARGEST, SMALLEST),
+  };
+}
+
+export function transformOf({ x, y, scale }: Placement, { width, height }: Size) {
+  'worklet';
+  return [
+    { translateX: x * width + ((1 - scale) * width) / 2 },
+    { translateY: y * width + ((1 - scale) * height) / 2 },
+    { scale },
+  ];
+}

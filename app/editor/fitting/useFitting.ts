@@ -1,0 +1,41 @@
+import { useEffect, useMemo } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+
+import { type PanZoomHandlers, usePanZoom } from '../canvas/gestures/usePanZoom';
+import { FITTED, moved, type Placement } from './placement';
+
+/** The place of a picture that the user fits into a frame. It starts anew when `subject` changes. */
+export function useFitting(subject: string) {
+  const placement = useSharedValue(FITTED);
+  /** Where the picture lay when the running gesture began. */
+  const grabbedAt = useSharedValue<Placement | undefined>(undefined);
+  const frameWidth = useSharedValue(1);
+
+  useEffect(() => {
+    placement.set(FITTED);
+    grabbedAt.set(undefined);
+  }, [subject, placement, grabbedAt]);
+
+  return useMemo(() => ({ placement, grabbedAt, frameWidth }), [placement, grabbedAt, frameWidth]);
+}
+
+export type Fitting = ReturnType<typeof useFitting>;
+
+export function useFittingGesture({ placement, grabbedAt, frameWidth }: Fitting) {
+  const handlers = useMemo<PanZoomHandlers>(
+    () => ({
+      onChange: (change) => {
+        'worklet';
+        const start = grabbedAt.get() ?? placement.get();
+        grabbedAt.set(start);
+        placement.set(moved(start, change, frameWidth.get()));
+      },
+      onEnd: () => {
+        'worklet';
+        grabbedAt.set(undefined);
+      },
+    }),
+    [placement, grabbedAt, frameWidth],
+  );
+  return usePanZoom(handlers);
+}

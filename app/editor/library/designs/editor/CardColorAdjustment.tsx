@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CardPlayer } from '../../../../cards/cardRecords';
+import { RegularCard } from '../../../../cards/RegularCard';
+import { useLatest } from '../../../../core/useLatest';
+import { CardStage } from '../../../fitting/CardStage';
+import { ColorSelector } from '../../../menus/colors/ColorSelector';
+import { PickerCircle } from '../../../menus/colors/PickerCircle';
+import { colorItemFromColor, colorRow, type ColorStore } from '../../../model/menus/ColorStore';
+
+interface CardColorAdjustmentProps {
+  title: string;
+  player: CardPlayer;
+  onChange(color: string): void;
+}
+
+export const CardColorAdjustment = observer(function CardColorAdjustment({
+  title,
+  player,
+  onChange,
+}: CardColorAdjustmentProps) {
+  const preview = useRef<ComponentRef<typeof View>>(null);
+  const change = useLatest(onChange);
+  const [colors] = useState(() => {
+    const row: ColorStore = colorRow({
+      onColor(color) {
+        change(color);
+        row.refreshColors();
+      },
+    });
+    return row;
+  });
+
+  return (
+    <>
+      <CardStage hint={title} season={player.playerVersion.season}>
+        {(card) => (
+          <View>
+            <View ref={preview} testID="rarity-preview" collapsable={false} style={[card, styles.centred]}>
+              <RegularCard player={player} {...card} hideAltPositions showFirstOwner />
+            </View>
+            {colors.showPicker && (
+              <PickerCircle
+                containerRef={preview}
+                area={card}
+                onSelected={(color) => {
+                  colors.onChange(colorItemFromColor(color));
+                  colors.togglePicker();
+                }}
+                onFailed={() => colors.togglePicker()}
+              />
+            )}
+          </View>
+        )}
+      </CardStage>
+      <ColorSelector store={colors} small />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ centred: { alignItems: 'center', justifyContent: 'center' } });

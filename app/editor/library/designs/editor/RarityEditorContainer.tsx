@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { showError } from '../../../../core/errors/flashMessages';
+import { logError } from '../../../../core/errors/logError';
+import type { ScreenProps } from '../../../../core/navigation/feature';
+import { close } from '../../../../core/navigation/navigate';
+import { rootStore } from '../../../../core/rootStore';
+import { smoothTimer } from '../../../../core/timers';
+import { tr } from '../../../../i18n/tr';
+import { ToolScreen } from '../../../fitting/ToolScreen';
+import type { AccessLevel } from '../../access/accessLevels';
+import { RarityDraft } from './RarityDraft';
+import { RarityEditor } from './RarityEditor';
+import { addPlayerVersion } from './rarityFiles';
+import { SavingAnimation } from './SavingAnimation';
+
+/** In ms, until the screen closes. */
+const AFTER_SUCCESS = 3000;
+const AFTER_FAILURE = 300;
+
+/** Makes a card design out of a photo, and hands it back. */
+export function RarityEditorContainer({ navigation, route }: ScreenProps<'rarityEditor'>) {
+  const { player, imagePath } = route.params;
+  const [draft] = useState(() => new RarityDraft(player.playerVersion, imagePath));
+  const [stage, setStage] = useState<'editing' | 'saving' | 'completed'>('editing');
+
+  async function save(name: string, access: AccessLevel) {
+    setStage('saving');
+    try {
+      const version = await addPlayerVersion({ ...(await draft.written()), name, access });
+      // After the user has left, it would pass for his choice in the store.
+      if (navigation.isFocused()) rootStore.navigation.pushPlayerVersion(version);
+      setStage('completed');
+      smoothTimer(close, AFTER_SUCCESS, navigation, route);
+    } catch (failure) {
+      logError('Unable to add a player version', failure);
+      showError(tr('error'), tr('screens.editor.addingError'));
+      smoothTimer(close, AFTER_FAILURE, navigation, route);
+    }
+  }
+
+  return (
+    <ToolScreen>
+      {stage === 'editing' ? (
+        <RarityEditor player={player} draft={draft} onDone={(name, access) => void save(name, access)} />
+      ) : (
+        <SavingAnimation completed={stage === 'completed'} />
+      )}
+    </ToolScreen>
+  );
+}

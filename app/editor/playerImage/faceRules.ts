@@ -1,0 +1,26 @@
+import { getHDMultiplier } from '../../cards/captureScale';
+import { getDefaultCardSize } from '../../cards/cardGeometry';
+import type { CardPlayer } from '../../cards/cardRecords';
+import { type FaceSize, isSquareFace } from '../../cards/facePlacement';
+import type { Size } from '../../core/geometry';
+import { seasonKey } from '../../game/tables';
+
+type FacedPlayer = FaceSize & Pick<CardPlayer, 'season'>;
+
+export const canHaveDynamicImage = ({ season }: FacedPlayer): boolean => seasonKey(season) >= '19';
+
+/** Whether the face is cut to the card's outline and shaded towards its bottom. */
+export const needsDynamicImageEditor = (player: FacedPlayer): boolean =>
+  !isSquareFace(player) && canHaveDynamicImage(player);
+
+/** The size to switch to: a square for a tall face, a tall one for a square. */
+export function dynamicImageSize(player: FacedPlayer): Size {
+  if (!isSquareFace(player)) return { width: 512, height: 512 };
+  return seasonKey(player.season) > '23' ? { width: 644, height: 900 } : { width: 485, height: 567 };
+}
+
+/** In pixels. */
+export function faceFileSize(player: CardPlayer): Size {
+  const face = getDefaultCardSize(player.playerVersion, isSquareFace(player) ? 'basic' : 'dynamic');
+  return { width: face.imageWidth * getHDMultiplier(), height: face.imageHeight * getHDMultiplier() };
+}

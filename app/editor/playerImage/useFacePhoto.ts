@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { getHDMultiplierForPlayerImage } from '../../cards/captureScale';
+import { showError } from '../../core/errors/flashMessages';
+import { logError } from '../../core/errors/logError';
+import type { Size } from '../../core/geometry';
+import { photoPickerParams } from '../../core/media/pickerParams';
+import { tr } from '../../i18n/tr';
+import { SelfieExtractor } from '../../platform/media/SelfieExtractor';
+import { localizedAlert } from '../../ui';
+import { callExtractSelfie } from '../ai/aiImages';
+import { pickPhoto } from '../fitting/pickPhoto';
+
+/** In ms: the user first sees his photo on the card, and the picker has closed. */
+const OFFER_DELAY = 1300;
+
+interface Photo {
+  path: string;
+  /** Only once the user has switched between a square and a tall face. */
+  size?: Size;
+  cutOut: 'toOffer' | 'offered' | 'running';
+}
+
+const extractPlainly = async (path: string) => (await SelfieExtractor.extractSelfie(path)).path;
+
+/** The photo that is being fitted. For each new one the user is asked whether to cut the person out. */
+export function useFacePhoto(firstPath: string, isLeaving: boolean) {
+  const [photo, setPhoto] = useState<Photo>({ path: firstPath, cutOut: 'toOffer' });
+  const [picking, setPicking] = useState(false);
+  const isOpen = useRef(true);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  async function cutOut(extract: (path: string) => Promise<string>) {
+    const running: Photo = { ...photo, cutOut: 'running' };
+    setPhoto(running);
+    const path = await extract(photo.path).catch((failure: unknown) => {
+      logError('Unable to extract face', failure);
+      if (isOpen.current) showError(tr('error'), tr('errors.tryAgain'));
+      return photo.path;
+    });
+    setPhoto((now) => (now === running ? { ...now, path, cutOut: 'offered' } : now));
+  }
+
+  const extractFace = useEffectEvent(() => {
+    setPhoto({ ...photo, cutOut: 'offered' });
+    localizedAlert(
+      'screens.contentCreator.playerExtractionTitle',
+      'screens.contentCreator.playerExtractionMessage',
+      [
+        { text: 'screens.contentCreator.playerExtractionButton', onPress: () => void cutOut(extractPlainly) },
+        {
+          text: 'screens.contentCreator.playerExtractionPremiumButton',
+          onPress: () => void cutOut(callExtractSelfie),
+        },
+        { text: 'common.cancel', style: 'cancel' },
+      ],
+    );
+  });
+
+  useEffect(() => {
+    if (photo.cutOut !== 'toOffer' || picking || isLeaving) return;
+    const timer = setTimeout(extractFace, OFFER_DELAY);
+    return () => clearTimeout(timer);
+  }, [photo, picking, isLeaving]);
+
+  async function pickOfSize(size: Size) {
+    if (picking) return;
+    setPicking(true);
+    const sharpness = getHDMultiplierForPlayerImage();
+    const path = await pickPhoto(photoPickerParams(size.width * sharpness, size.height * sharpness));
+    if (path) setPhoto({ path, size, cutOut: 'toOffer' });
+    setPicking(false);
+  }
+
+  return { path: photo.path, size: photo.size, loading: photo.cutOut === 'running', pickOfSize };
+}
