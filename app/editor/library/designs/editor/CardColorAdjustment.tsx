@@ -32,6 +32,8 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
     });
     return row;
   });
+  // Read here: the stage calls its children outside this observer.
+  const { showPicker } = colors;
 
   return (
     <>
@@ -41,7 +43,7 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
             <View ref={preview} testID="rarity-preview" collapsable={false} style={[card, styles.centred]}>
               <RegularCard player={player} {...card} hideAltPositions showFirstOwner />
             </View>
-            {colors.showPicker && (
+            {showPicker && (
               <PickerCircle
                 containerRef={preview}
                 area={card}
