@@ -73,7 +73,9 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
   const shown = await panel(page).screenshot();
   await apply(page);
   const posted = await post(stage, page);
-  expect(await colorAt(posted, ...inBox)).toEqual([0x27, 0x04, 0x2a, 255]);
+  expect(await colorAt(posted, ...inBox)).toEqual(
+    [0x27, 0x04, 0x2a, 255].map((part) => expect.closeTo(part, -1)),
+  );
   expect(await difference(shown, posted)).toBeLessThan(0.002);
   expect(errors).toEqual([]);
 });

@@ -52,6 +52,8 @@ const useStyles = makeStyles((theme) => ({
     left: 0,
     right: 0,
     bottom: 0,
+    // Under a wholly opaque view, a browser without a graphics card cuts the same strip off the canvas's other edge.
+    opacity: 0.99,
     backgroundColor: theme['background-basic-color-2'],
   },
 }));

@@ -65,7 +65,7 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
   const { x, y, width, height } = textBox(record);
   const scale = layoutScale(record.font);
   const box = { x: 0, y: 0, width: width / scale, height: height / scale };
-  const { letters, outline } = useTextParagraphs(record, provider, fill, box);
+  const { letters, outline, eraser } = useTextParagraphs(record, provider, fill, box);
 
   const pull = usePull(record, activeTransform);
   const room = useDerivedValue(() => layoutWidth(width + pull.get(), scale));
@@ -86,8 +86,11 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
             <SkiaFill fill={highlight} rect={box} />
           </Highlight>
         )}
+        <Group layer={!!eraser}>
+          {outline && <Paragraph paragraph={outline} x={0} y={0} width={room} />}
+          {eraser && <Paragraph paragraph={eraser} x={0} y={0} width={room} />}
+        </Group>
         <Paragraph paragraph={letters} x={0} y={0} width={room} />
-        {outline && <Paragraph paragraph={outline} x={0} y={0} width={room} />}
       </Group>
     </Group>
   );

@@ -1,5 +1,6 @@
 // All sizes here are in the units of the layout.
 import {
+  BlendMode,
   FilterMode,
   MipmapMode,
   PaintStyle,
@@ -16,9 +17,9 @@ import { useEffect, useMemo } from 'react';
 
 import type { Size } from '../../../core/geometry';
 import { gradientVectors } from '../../canvas/drawing/gradientVectors';
-import type { Background } from '../../model/backgrounds';
-import { MAX_BORDER_WIDTH, type TextDraggable } from '../../model/layers';
-import { buildParagraph, type ParagraphLook, textForCase } from '../../model/text/textLayout';
+import type { Background, Gradient } from '../../model/backgrounds';
+import { type Border, MAX_BORDER_WIDTH, type Shadow, type TextDraggable } from '../../model/layers';
+import { buildParagraph, textForCase } from '../../model/text/textLayout';
 import { LAYOUT_FONT_SIZE, layoutFont, layoutScale } from '../../model/text/typesetting';
 
 const WIDEST_OUTLINE = 0.1 * LAYOUT_FONT_SIZE;
@@ -35,18 +36,27 @@ export interface LoadedFill {
 
 type Lettering = Pick<TextDraggable, 'text' | 'font' | 'maxLines' | 'border' | 'shadow'>;
 
-function shaderOf({ fill, image }: LoadedFill, { width, height }: Size): SkShader | undefined {
+const stopsOf = ({ start, end, colors = [start, end] }: Gradient) => colors;
+
+const shadowInUnits = (shadow: Shadow, scale: number): Shadow => ({
+  ...shadow,
+  offsetX: shadow.offsetX / scale,
+  offsetY: shadow.offsetY / scale,
+  blur: shadow.blur / scale,
+});
+
+function shaderOf({ fill, image }: LoadedFill, { width, height }: Size): SkShader {
+  if (fill.type === 'solidColor') return Skia.Shader.MakeColor(Skia.Color(fill.color));
   if (fill.type === 'gradientColor') {
-    const { start, end, colors = [start, end], direction } = fill.gradient;
+    const { direction } = fill.gradient;
     const [from, to] = gradientVectors({ x: 0, y: 0, width, height }, direction).map(({ x, y }) =>
       Skia.Point(x, y),
     );
-    const stops = colors.map((color) => Skia.Color(color));
+    const stops = stopsOf(fill.gradient).map((color) => Skia.Color(color));
     return Skia.Shader.MakeLinearGradient(from!, to!, stops, null, TileMode.Clamp);
   }
-  if (!image) return undefined;
-  const stretch = Skia.Matrix().scale(width / image.width(), height / image.height());
-  return image.makeShaderOptions(
+  const stretch = Skia.Matrix().scale(width / image!.width(), height / image!.height());
+  return image!.makeShaderOptions(
     TileMode.Repeat,
     TileMode.Repeat,
     FilterMode.Linear,
@@ -55,63 +65,75 @@ function shaderOf({ fill, image }: LoadedFill, { width, height }: Size): SkShade
   );
 }
 
+/** Always by a shader: emoji ignore that, while a clear colour would hide them. */
 function fillPaint(loaded: LoadedFill, size: Size): SkPaint {
   const paint = Skia.Paint();
-  if (loaded.fill.type === 'solidColor') paint.setColor(Skia.Color(loaded.fill.color));
   const shader = shaderOf(loaded, size);
-  if (shader) paint.setShader(shader);
-  shader?.dispose();
+  paint.setShader(shader);
+  shader.dispose();
   return paint;
 }
 
-function strokePaint(color: string, width: number): SkPaint {
+function strokePaint({ color, width }: Border): SkPaint {
   const paint = Skia.Paint();
   paint.setColor(Skia.Color(color));
   paint.setStyle(PaintStyle.Stroke);
   paint.setStrokeJoin(StrokeJoin.Round);
-  paint.setStrokeWidth((WIDEST_OUTLINE * width) / MAX_BORDER_WIDTH);
+  // Its inner half lies under the letters.
+  paint.setStrokeWidth((2 * WIDEST_OUTLINE * width) / MAX_BORDER_WIDTH);
   return paint;
 }
 
-/** The filled letters, and their outline. Moving the layer builds neither again. */
+function eraserPaint(): SkPaint {
+  const paint = Skia.Paint();
+  paint.setBlendMode(BlendMode.DstOut);
+  return paint;
+}
+
+function isOpaque(fill: Background): boolean {
+  if ('source' in fill) return true;
+  const colors = fill.type === 'solidColor' ? [fill.color] : stopsOf(fill.gradient);
+  return colors.every((color) => Skia.Color(color)[3] === 1);
+}
+
+export interface TextParagraphs {
+  /**
+   * Drawn first. The strokes of many faces overlap inside a letter, as joined letters do, and an outline on top
+   * would show every seam.
+   */
+  outline?: SkParagraph;
+  /** Takes the outline away under letters that would let it show. */
+  eraser?: SkParagraph;
+  letters: SkParagraph;
+}
+
+/** Moving the layer builds none of them again. */
 export function useTextParagraphs(
   { text, font, maxLines, border, shadow }: Lettering,
   provider: SkTypefaceFontProvider,
   fill: LoadedFill,
   { width, height }: Size,
-): { letters: SkParagraph; outline: SkParagraph | undefined } {
-  const paragraphs = useMemo(() => {
-    const build = (foreground: SkPaint, look?: ParagraphLook) => {
-      const paragraph = buildParagraph(textForCase(text, font.textCase), layoutFont(font), provider, {
-        ...look,
-        maxLines,
-        foreground,
-      });
+): TextParagraphs {
+  const paragraphs = useMemo((): TextParagraphs => {
+    const build = (foreground: SkPaint, cast?: Shadow) => {
+      const look = { maxLines, foreground, shadow: cast && shadowInUnits(cast, layoutScale(font)) };
+      const paragraph = buildParagraph(textForCase(text, font.textCase), layoutFont(font), provider, look);
       foreground.dispose();
       return paragraph;
     };
-    const scale = layoutScale(font);
-    const inUnits = shadow && {
-      ...shadow,
-      offsetX: shadow.offsetX / scale,
-      offsetY: shadow.offsetY / scale,
-      blur: shadow.blur / scale,
-    };
+    const paint = fillPaint(fill, { width, height });
+    if (!border?.width) return { letters: build(paint, shadow) };
     return {
-      letters: build(fillPaint(fill, { width, height }), { shadow: inUnits }),
-      outline: border?.width ? build(strokePaint(border.color, border.width)) : undefined,
+      outline: build(strokePaint(border), shadow),
+      eraser: isOpaque(fill.fill) ? undefined : build(eraserPaint()),
+      letters: build(paint),
     };
   }, [text, font, maxLines, border, shadow, provider, fill, width, height]);
 
-  useEffect(
-    () => () => {
-      setTimeout(
-        () => Object.values(paragraphs).forEach((paragraph) => paragraph?.dispose()),
-        DISPOSE_AFTER_MS,
-      );
-    },
-    [paragraphs],
-  );
+  useEffect(() => {
+    const dispose = () => Object.values(paragraphs).forEach((paragraph) => paragraph?.dispose());
+    return () => void setTimeout(dispose, DISPOSE_AFTER_MS);
+  }, [paragraphs]);
   return paragraphs;
 }
 

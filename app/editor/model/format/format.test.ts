@@ -121,12 +121,18 @@ describe("a stranger's document", () => {
     Object.assign(json.text.items[0], {
       font: { title: 'Gone', item: 40, size: 'big' },
       shadow: 3,
+      background: { shape: { id: 'Heart' }, fill: defaultBackground },
       trans: null,
     });
     json.image.items[0].source = { key: 'sticker', id: '5' };
     const { background, layers } = readDocument(json, wide(400));
     expect(background).toEqual(defaultBackground);
-    expect(layers[0]).toMatchObject({ font: { size: 28 }, shadow: undefined, trans: { scale: 1 } });
+    expect(layers[0]).toMatchObject({
+      font: { size: 28 },
+      shadow: undefined,
+      background: undefined,
+      trans: { scale: 1 },
+    });
     expect(layers[1]).toMatchObject({ source: defaultImage() });
   });
 });

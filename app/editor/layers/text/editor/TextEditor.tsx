@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space, touchTarget } from '../../../../core/theme/metrics';
-import { makeStyles, useTheme } from '../../../../core/theme/ThemeContext';
+import { makeStyles } from '../../../../core/theme/ThemeContext';
+import { resolvedThemes } from '../../../../core/theme/themes';
 import { windowSize } from '../../../../platform/device/windowSize';
 import { platformTexts } from '../../../../platform/platformTexts';
 import { AvoidKeyboard } from '../../../../platform/views/aboveKeyboard';
-import { AssetIcon, Picture, Text, TextInput, Touchable } from '../../../../ui';
+import { AssetIcon, DynamicStatusBar, Picture, Text, TextInput, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
 import { useFace } from '../../../useFace';
 import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
@@ -27,6 +28,7 @@ export function TextEditor({ background, ...input }: InputProps & { background?:
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
+      <DynamicStatusBar currentTheme="dark" />
       {!!background && <Picture source={background} fit="cover" style={styles.picture} />}
       <AvoidKeyboard style={styles.veil}>
         <View style={[styles.middle, { marginTop: top + touchTarget }]}>
@@ -79,7 +81,8 @@ const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }
 
 const FontAlignmentBar = observer(function FontAlignmentBar({ font }: { font: FontItem }) {
   const styles = useStyles();
-  const active = useTheme()['text-primary-active-color'];
+  // The veil is dark in both themes.
+  const active = resolvedThemes.dark['text-primary-active-color'];
   return alignments.map((alignment) => (
     <Touchable
       key={alignment}
