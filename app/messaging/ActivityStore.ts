@@ -1,8 +1,8 @@
-import { action, makeObservable, observable } from 'mobx';
+import { makeObservable, observable } from 'mobx';
 
 import { ApiClient } from '../api/ApiClient';
 import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../api/documents/activity';
-import { appState } from '../platform/device/appState';
+import { onReturn } from './onReturn';
 
 export class ActivityStore {
   /** Rises whenever the number of unread entries should be asked for again. */
@@ -10,11 +10,7 @@ export class ActivityStore {
 
   constructor() {
     makeObservable(this, { countNeedsUpdate: observable });
-    appState.onChange(
-      action((state) => {
-        if (state === 'active') this.countNeedsUpdate += 1;
-      }),
-    );
+    onReturn(() => (this.countNeedsUpdate += 1));
   }
 
   /** The bell's badge follows when the count has been asked again. After a failure it stays, as the entries do. */

@@ -1,13 +1,11 @@
-import { action } from 'mobx';
-
 import { ApiClient } from '../api/ApiClient';
 import { updateCachedFields } from '../api/cacheUpdates';
 import { CHECK_MESSAGES, UNREAD_COUNT } from '../api/documents/chat';
 import { makeStore } from '../core/stores/makeStore';
 import { stringTrimmer } from '../core/text';
 import { tr } from '../i18n/tr';
-import { appState } from '../platform/device/appState';
 import { badge } from '../platform/notifications/badge';
+import { onReturn } from './onReturn';
 import { showNotification } from './showNotification';
 
 /** Turns chat pushes into counters that the chat's screens watch, or into a notification. */
@@ -23,14 +21,11 @@ export class ChatStore {
   constructor(notify = showNotification) {
     this.#notify = notify;
     makeStore(this, { conversationId: false });
-    appState.onChange(
-      action((state) => {
-        if (state !== 'active') return;
-        this.chatNeedsUpdate += 1;
-        this.updateConversationList();
-        this.updateMessagesCount();
-      }),
-    );
+    onReturn(() => {
+      this.chatNeedsUpdate += 1;
+      this.updateConversationList();
+      this.updateMessagesCount();
+    });
   }
 
   addMessage(message: Record<string, string>, state: string): void {

@@ -1,5 +1,6 @@
 import { appState } from '../device/appState';
 import { newUuid } from '../device/uuid';
+import { Listeners } from '../Listeners';
 import { localNotifications } from '../notifications/localNotifications';
 import { quickStorage } from '../storage/quickStorage';
 import { openLiveSocket } from './liveSocket';
@@ -8,6 +9,8 @@ import type { PushMessage } from './protocol';
 export type { PushMessage };
 
 const TOKEN_KEY = 'pushToken';
+
+const reconnections = new Listeners();
 
 let backgroundHandler: ((message: PushMessage) => Promise<unknown>) | undefined;
 
@@ -41,12 +44,17 @@ export const push = {
 
   /** Connects the signed-in user. The listener gets the messages that arrive in the foreground. */
   onMessage(listener: (message: PushMessage) => void): () => void {
+    let greetings = 0;
     return openLiveSocket([], (event) => {
+      if (event.type === 'ready' && ++greetings > 1) reconnections.emit();
       if (event.type !== 'push') return;
       if (appState.current() === 'background') void deliverInBackground(event.message);
       else listener(event.message);
     });
   },
+
+  /** The connection is back. What was sent while it was down is not pushed any more. */
+  onReconnect: reconnections.add,
 
   setBackgroundHandler(handler: (message: PushMessage) => Promise<unknown>): void {
     backgroundHandler = handler;
