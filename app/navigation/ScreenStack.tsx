@@ -6,6 +6,7 @@ import {
 import type { ComponentType } from 'react';
 
 import type { RouteParams, ScreenName } from '../core/navigation/navigate';
+import { space } from '../core/theme/metrics';
 import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
@@ -21,9 +22,13 @@ export type RouteTable = {
 
 const headerTitleStyle = { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 } as const;
 
-// Android's own title grows with the device's font size.
-const unscaledTitle: Options['headerTitle'] = (title) => (
-  <HeaderTitle {...title} allowFontScaling={false} style={headerTitleStyle} />
+// Android's own title grows with the device's font size, and the browser's runs into the back arrow.
+const drawnTitle: Options['headerTitle'] = (title) => (
+  <HeaderTitle
+    {...title}
+    allowFontScaling={false}
+    style={[headerTitleStyle, { marginHorizontal: space(2) }]}
+  />
 );
 
 export function headerStyle(theme: Theme): Options {
@@ -35,7 +40,7 @@ export function headerStyle(theme: Theme): Options {
     headerShadowVisible: false,
     headerTitleAlign: 'center',
     headerTitleStyle,
-    headerTitle: appInfo.system === 'android' ? unscaledTitle : undefined,
+    headerTitle: appInfo.system === 'ios' ? undefined : drawnTitle,
   };
 }
 

@@ -1,2 +1,5 @@
-/** Ignores the rest of a double click whose first half has just opened or closed a dialog. Phones know no such click. */
+/**
+ * Ignores the rest of a double click whose first half has just opened a screen, or opened or closed a dialog.
+ * Phones know no such click.
+ */
 export function dropSecondClick(): void {}
