@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 
 import { BLOCKED_USERS } from '../../api/documents/relations';
 import type { UserList } from '../../api/generated/userFragments';
+import { useFirstTap } from '../../core/useFirstTap';
 import { tr } from '../../i18n/tr';
 import { PersonRow } from '../../social/people/ProfileRow';
 import { RowButton } from '../../social/people/RowButton';
@@ -16,6 +17,7 @@ export function BlockedUsersContainer() {
     pageSize: 15,
   });
   const openProfile = useOpenProfile();
+  const unblock = useFirstTap(unblockUser);
 
   const renderItem = useCallback(
     (user: UserList) => (
@@ -25,18 +27,8 @@ export function BlockedUsersContainer() {
         </RowButton>
       </PersonRow>
     ),
-    [openProfile],
+    [openProfile, unblock],
   );
 
   return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
-}
-
-const doubleTapMs = 400;
-let lastPress = -Infinity;
-
-/** The next row slides under the finger at once, so the second tap of a double tap would unblock another user. */
-function unblock(userId: string): void {
-  if (performance.now() - lastPress < doubleTapMs) return;
-  lastPress = performance.now();
-  void unblockUser(userId);
 }

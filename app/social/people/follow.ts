@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 
 import { updateCachedFields, updateCachedLists } from '../../api/cacheUpdates';
 import { FOLLOW } from '../../api/documents/relations';
@@ -8,6 +8,7 @@ import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
 import { rootStore } from '../../core/rootStore';
+import { doubleTapMs } from '../../core/timers';
 import { followingRequest } from '../posts/feedRequests';
 import { answerOf } from '../posts/postActions';
 
@@ -68,11 +69,15 @@ const underWay = new Set<string>();
 /** Follows a user, or ends following him. It shows at once wherever he is drawn, and is taken back on failure. */
 export function useFollow(): (user: Followable) => Promise<void> {
   const client = useApolloClient();
+  // A near server has answered before the second tap comes.
+  const answered = useRef({ id: '', pressedAt: 0 });
   return useCallback(
     async (user) => {
-      if (underWay.has(user.id)) return;
+      const [last, pressedAt] = [answered.current, performance.now()];
+      if (underWay.has(user.id) || (last.id === user.id && pressedAt - last.pressedAt < doubleTapMs)) return;
       underWay.add(user.id);
-      await answerOf('Follow press', client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) }));
+      const request = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
+      if (await answerOf('Follow press', request)) answered.current = { id: user.id, pressedAt };
       underWay.delete(user.id);
     },
     [client],

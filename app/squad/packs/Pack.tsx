@@ -1,10 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { FantasyCard } from '../../api/generated/squadFragments';
 import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
+import { useFirstTap } from '../../core/useFirstTap';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
@@ -24,16 +24,8 @@ interface Props extends RowActions {
   onQuickSell(): void;
 }
 
-const DOUBLE_TAP_MS = 400;
-
 export function Pack({ cards, quickSellPrice, onQuickSell, onSendToSquad, ...actions }: Props) {
-  const sentAt = useRef(0);
-  // The row goes at once, and the next one's button slides under the second tap of a double tap.
-  function sendOne(card: FantasyCard) {
-    if (Date.now() - sentAt.current < DOUBLE_TAP_MS) return;
-    sentAt.current = Date.now();
-    onSendToSquad(card);
-  }
+  const sendOne = useFirstTap(onSendToSquad);
 
   return (
     <>

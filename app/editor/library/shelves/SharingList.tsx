@@ -1,11 +1,12 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 
 import { ALL_USERS_QUERY, ALL_USERS_SEARCH_QUERY } from '../../../api/documents/sharing';
 import type { SharingUserList } from '../../../api/generated/sharing';
 import { showOpUI } from '../../../core/errors/flashMessages';
 import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text';
+import { useFirstTap } from '../../../core/useFirstTap';
 import { tr } from '../../../i18n/tr';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
@@ -19,8 +20,6 @@ import {
 import type { SharingMode } from '../../editorRoutes';
 import { useHeaderSearch } from '../lists/InputBar';
 import type { Shelf, UserSource } from './Shelf';
-
-const DOUBLE_TAP_MS = 400;
 
 const buttonTexts: Record<SharingMode, string> = {
   share: tr('screens.contentCreator.sharing.share'),
@@ -45,16 +44,7 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
     path: 'users',
   });
 
-  const lastPress = useRef(0);
-  const onSharePress = useCallback(
-    (user: SharingUserList) => {
-      // A removed row makes way for the next, whose button would take the second tap.
-      if (Date.now() - lastPress.current < DOUBLE_TAP_MS) return;
-      lastPress.current = Date.now();
-      showOpUI(shelf[type](item, user));
-    },
-    [shelf, item, type],
-  );
+  const onSharePress = useFirstTap((user: SharingUserList) => showOpUI(shelf[type](item, user)));
 
   const renderItem = useCallback(
     (user: SharingUserList) => (
