@@ -12,7 +12,7 @@ import { RowButton, RowButtonSpace } from '../../social/people/RowButton';
 import { LinkedText } from '../../social/posts/LinkedText';
 import type { TextLinks } from '../../social/posts/useTextLinks';
 import { Picture, Text, Touchable } from '../../ui';
-import { entryText } from './entries';
+import { entryPieces } from './entries';
 
 interface Props {
   entry: ActivityList;
@@ -32,9 +32,7 @@ export const ActivityRow = memo(function ActivityRow({
   hadButton,
 }: Props) {
   const styles = useStyles();
-  const text = entryText(entry);
-  // Drawn apart, or it would count as the last letter of a tag that ends the quotation.
-  const closingQuote = text.endsWith('"') ? '"' : '';
+  const [linked, plain] = entryPieces(entry);
   return (
     <View role="listitem" style={styles.row}>
       <Touchable
@@ -47,8 +45,8 @@ export const ActivityRow = memo(function ActivityRow({
       <Touchable onPress={() => onPress(entry)} style={styles.body}>
         <View style={styles.texts}>
           <Text category="p2">
-            <LinkedText {...links}>{closingQuote ? text.slice(0, -1) : text}</LinkedText>
-            {closingQuote}
+            <LinkedText {...links}>{linked}</LinkedText>
+            {plain}
           </Text>
           <Text category="c1" appearance="hint">
             {dayjs.utc(entry.time.formatted).fromNow(true)}

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import type { ActivityList } from '../../api/generated/activity';
-import { entryScreens, entryText } from './entries';
+import { entryPieces, entryScreens, entryText } from './entries';
 
 const entry = (fields: Partial<ActivityList>) =>
   ({ username: 'anna', text: 'Nice', contentUrl: '', postId: 'p', ...fields }) as ActivityList;
@@ -21,6 +21,15 @@ test.each<[Partial<ActivityList>, string]>([
   [{ actionType: 'constructor' }, ''],
 ])('the text of %j', (fields, text) => {
   expect(entryText(entry(fields))).toBe(text);
+});
+
+test.each([
+  ['a tag that ends the text', 'What a #wall', '"'],
+  ['a name that is cut', `${'x'.repeat(64)} @mara_cards`, '@mara..."'],
+  ['a tag that just fits', `${'x'.repeat(64)} #wall and more`, '"'],
+])('the end that is no link, after %s', (_, text, plain) => {
+  const like = entry({ actionType: 'like', text });
+  expect(entryPieces(like)).toEqual([entryText(like).slice(0, -plain.length), plain]);
 });
 
 const squad = ['squad', { squad: { id: 's' } }];

@@ -11,7 +11,9 @@ interface EntryKind {
   screens(entry: ActivityList): Destination[];
 }
 
-const quoting = (verb: string, { text }: ActivityList) => `${verb}: "${stringTrimmer(text, 70)}"`;
+const longestQuote = 70;
+
+const quoting = (verb: string, { text }: ActivityList) => `${verb}: "${stringTrimmer(text, longestQuote)}"`;
 
 function commented({ squadId, contentUrl }: ActivityList): string {
   if (!squadId) return tr('notification.comment');
@@ -54,6 +56,17 @@ const kinds = new Map<string, EntryKind>(
 export function entryText(entry: ActivityList): string {
   const kind = kinds.get(entry.actionType);
   return kind ? `@${entry.username} ${kind.saying(entry)}` : '';
+}
+
+/**
+ * The text, and its end in which nothing is a link: the closing quote would count as the last letter of a tag,
+ * and a tag or a name that was cut would lead to another one.
+ */
+export function entryPieces(entry: ActivityList): [linked: string, plain: string] {
+  const text = entryText(entry);
+  const wasCut = /^\S/.test(entry.text.slice(longestQuote));
+  const end = text.search(wasCut ? /([#@]\S*\.{3})?"$/ : /"$/);
+  return end < 0 ? [text, ''] : [text.slice(0, end), text.slice(end)];
 }
 
 export const entryScreens = (entry: ActivityList): Destination[] =>
