@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
+import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { MessageParams } from '../../social/MessageParams';
@@ -39,7 +40,12 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
         onChangeText={setText}
         style={styles.field}
       />
-      <SearchProfileListComponent text={text} contactsMode onAccountSelected={onContactSelected} />
+      <SearchProfileListComponent
+        text={text}
+        contactsMode
+        except={rootStore.auth.uid}
+        onAccountSelected={onContactSelected}
+      />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client';
+import { useMemo } from 'react';
 
 import { makeUserSearchVariables } from '../../api/searchVariables';
 import type { ProfilesViewMode } from '../../game/enums';
@@ -14,22 +15,32 @@ interface Props {
   nation?: string;
   club?: string;
   contactsMode?: boolean;
+  /** The id of a user who is not listed. */
+  except?: string;
   /** In place of opening the user's profile. */
   onAccountSelected?: (user: ListedUser) => void;
 }
 
 /** Users found by a text, or ranked by a period or an event. */
-export function SearchProfileListComponent({ eventId, contactsMode, onAccountSelected, ...search }: Props) {
+export function SearchProfileListComponent({
+  eventId,
+  contactsMode,
+  except,
+  onAccountSelected,
+  ...search
+}: Props) {
   // Each of the documents reads only the variables that it declares.
   const variables = { ...makeUserSearchVariables(search), eventId };
   const query = usersDocument(eventId, search.text) as TypedDocumentNode<{ users: ListedUser[] }>;
   const list = usePagedQuery(query, { variables, path: 'users', pageSize: 10 });
+  const items = useMemo(() => list.items.filter(({ id }) => id !== except), [list.items, except]);
 
   return (
     <ProfileList
       // Another question starts at the top, also when its answer is cached.
       key={JSON.stringify(variables)}
       {...list}
+      items={items}
       onPress={onAccountSelected}
       mode={search.mode}
       filtered={Boolean(variables.text || search.nation || search.club)}
