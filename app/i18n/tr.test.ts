@@ -1,12 +1,12 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { lookUp, chooseLanguage } from './lookup';
-import { isEn, locale, tr } from './tr';
+import { locale, tr } from './tr';
 
 vi.mock('../platform/device/languages', () => ({ languages: { preferred: () => ['ja-JP', 'fr-FR'] } }));
 
 test('loading chooses the language of texts and dates', () => {
-  expect([locale, isEn]).toEqual(['fr', false]);
+  expect(locale).toBe('fr');
   expect(dayjs('2024-08-03').format('D MMMM')).toBe('3 août');
 });
 

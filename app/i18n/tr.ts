@@ -6,7 +6,6 @@ import { tables, type TextKey } from './tables';
 export type { TextKey };
 
 export const locale = chooseLanguage(languages.preferred());
-export const isEn = locale === 'en';
 
 setUpDates(locale);
 

@@ -1,12 +1,9 @@
 import { ApiClient } from '../../api/ApiClient';
 import type { ConversationList } from '../../api/generated/chatFragments';
-import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
-import { fromGraphQLError } from '../../core/errors/KoviraError';
-import { logError } from '../../core/errors/logError';
 import { savePost } from '../../core/media/uploads';
 import { rootStore } from '../../core/rootStore';
-import { tr } from '../../i18n/tr';
 import type { MessageParams } from '../../social/MessageParams';
+import { completed } from '../../social/posts/postActions';
 import {
   makeSendPlayerMutationOptions,
   makeSendPlayerToUserMutationOptions,
@@ -19,11 +16,6 @@ import { otherUsernames } from './participants';
 
 type Share = Exclude<MessageParams, { type: undefined }>;
 
-export function tellFailure(context: string, error: unknown): void {
-  logError(context, error);
-  showKoviraError(fromGraphQLError(error as object));
-}
-
 const failureContexts = {
   repost: 'Unable to send post',
   squad: 'Unable to send squad',
@@ -31,13 +23,9 @@ const failureContexts = {
 };
 
 /** The screen is gone by then, so only a flash message tells how it ended. */
-async function deliver(share: Share, send: (pictureUrl: string) => Promise<unknown>): Promise<void> {
-  try {
-    await send(share.type === 'repost' ? '' : await savePost({ path: share.data.contentUrl }));
-    showSuccess(tr('common.wellDone'));
-  } catch (error) {
-    tellFailure(failureContexts[share.type], error);
-  }
+async function deliver(share: Share, send: (pictureUrl: string) => Promise<object>): Promise<void> {
+  const upload = async () => (share.type === 'repost' ? '' : savePost({ path: share.data.contentUrl }));
+  await completed(failureContexts[share.type], upload().then(send));
 }
 
 export function shareToConversation(share: Share, conversation: ConversationList): Promise<void> {

@@ -8,9 +8,9 @@ import { logCatch } from '../../core/errors/logError';
 import type { RouteParams } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { useCounter } from '../../core/stores/useCounter';
+import { answerOf } from '../../social/posts/postActions';
 import { makeCreateConversationMutationOptions, makeSendMutationOptions } from './chatMutations';
 import { otherUsernames } from './participants';
-import { tellFailure } from './sending';
 
 type Lookup = TypedDocumentNode<{ conversation: ConversationList | null }>;
 
@@ -35,26 +35,23 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
     () => id === undefined && lookUpAgain(),
   );
 
-  async function create(text: string, to: NonNullable<typeof contact>) {
-    setCreating(true);
-    const { data } = await lookup.client
-      .mutate(makeCreateConversationMutationOptions([to.id], text, [to.username]))
-      .finally(() => setCreating(false));
-    setCreated(data?.createConversation);
-  }
-
   /** Answers whether the text has arrived. If not, the user has been told. */
   async function send(text: string): Promise<boolean> {
-    try {
-      if (id !== undefined) {
-        const participants = current ? otherUsernames(current, rootStore.auth.uid) : [];
-        await lookup.client.mutate(makeSendMutationOptions(text, id, participants));
-      } else if (contact) await create(text, contact);
-      return true;
-    } catch (error) {
-      tellFailure(id === undefined ? 'Conversation creation' : 'Send message', error);
-      return false;
+    const { client } = lookup;
+    if (id !== undefined) {
+      const participants = current ? otherUsernames(current, rootStore.auth.uid) : [];
+      return !!(await answerOf(
+        'Send message',
+        client.mutate(makeSendMutationOptions(text, id, participants)),
+      ));
     }
+    if (!contact) return false;
+    setCreating(true);
+    const creation = makeCreateConversationMutationOptions([contact.id], text, [contact.username]);
+    const answer = await answerOf('Conversation creation', client.mutate(creation));
+    setCreating(false);
+    setCreated(answer?.data?.createConversation);
+    return !!answer;
   }
 
   return {

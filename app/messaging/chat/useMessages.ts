@@ -3,10 +3,10 @@ import { useMemo, useState } from 'react';
 
 import { CONVERSATION_MESSAGES_UPDATE } from '../../api/documents/chat';
 import { isBeingSent } from '../../social/posts/placeholders';
+import { answerOf } from '../../social/posts/postActions';
 import { compareById, mergeUniqueLists } from '../../ui';
 import { makeMessagesVariables, messagesPageSize, moveConversationUp } from './chatMutations';
 import { convertPosts, withLatest } from './messages';
-import { tellFailure } from './sending';
 
 /** A conversation's messages, newest first. */
 export function useMessages(conversationId: string | undefined) {
@@ -25,19 +25,14 @@ export function useMessages(conversationId: string | undefined) {
   async function loadEarlier() {
     if (loading) return;
     setLoadingEarlier(true);
-    try {
-      const { data: page } = await fetchMore({
-        variables: { offset: held.length },
-        updateQuery: (before, { fetchMoreResult }) => ({
-          messages: mergeUniqueLists(before.messages, fetchMoreResult.messages, compareById),
-        }),
-      });
-      if (page && page.messages.length < messagesPageSize) {
-        setFirstOfAll((page.messages.at(-1) ?? held.at(-1))?.id);
-      }
-    } catch (failure) {
-      tellFailure('Load more', failure);
-    }
+    const request = fetchMore({
+      variables: { offset: held.length },
+      updateQuery: (before, { fetchMoreResult }) => ({
+        messages: mergeUniqueLists(before.messages, fetchMoreResult.messages, compareById),
+      }),
+    });
+    const page = (await answerOf('Load more', request))?.data?.messages;
+    if (page && page.length < messagesPageSize) setFirstOfAll((page.at(-1) ?? held.at(-1))?.id);
     setLoadingEarlier(false);
   }
 

@@ -8,7 +8,7 @@ import { logCatch } from '../../../core/errors/logError';
 import { chooseAvatar } from '../../../core/media/picking';
 import { saveAvatar } from '../../../core/media/uploads';
 import type { ScreenProps } from '../../../core/navigation/feature';
-import { pushOnce } from '../../../core/navigation/navigate';
+import { close, pushOnce } from '../../../core/navigation/navigate';
 import { rootStore } from '../../../core/rootStore';
 import { answerOf } from '../../../social/posts/postActions';
 import { showPlatformPicker } from '../../../ui';
@@ -43,10 +43,7 @@ export const EditProfileContainer = observer(function EditProfileContainer({
   }, [editAvatar, draft]);
 
   async function save() {
-    if (!(await answerOf('Edit user', draft.save()))) return;
-    // By its key: the user may have gone back or to another tab meanwhile.
-    const { key, routes, index } = navigation.getState();
-    if (routes[index]?.key === route.key) navigation.dispatch({ type: 'GO_BACK', target: key });
+    if (await answerOf('Edit user', draft.save())) close(navigation, route);
   }
 
   return (
