@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { UNREAD_ACTIVITY_COUNT } from '../app/api/documents/activity.ts';
 import { CREATE_CONVERSATION } from '../app/api/documents/chat.ts';
@@ -8,16 +8,10 @@ import { FOLLOW, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
 import type { ScreenName } from '../app/core/navigation/navigate.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, leaveAndReturn, sees, signIn, signOut } from './accountSteps.ts';
+import { appForTests } from './appForTests.ts';
 import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-});
+const stage = await appForTests({ world: true });
 
 const rows = <Row>(sql: string) => stage.server.services.db.all<Row>(`${sql} LIMIT 2`) as [Row, Row];
 const follow = (user: TestUser, { id }: { id: string }) =>
@@ -33,7 +27,7 @@ const followButton = (page: Page, { username }: TestUser) =>
 test('new followers ring the bell, and following back never unfollows', async () => {
   const { addUser, faults } = stage.server;
   const [me, fan, met, metElsewhere] = [await addUser(), await addUser(), await addUser(), await addUser()];
-  const { page, open, errors } = await enter(stage, { as: me.id });
+  const { page, open } = await enter(stage, { as: me.id });
   await button(page, 'News').waitFor();
   for (const user of [fan, met, metElsewhere]) await follow(user, me);
   await leaveAndReturn(page);
@@ -60,7 +54,6 @@ test('new followers ring the bell, and following back never unfollows', async ()
   await goBack(page);
   await button(page, 'News').waitFor();
   expect(await followedBy(me)).toHaveLength(3);
-  expect(errors).toEqual([]);
 });
 
 test("a squad's comment leads to its tag and its thread, and the next user sees none of it", async () => {
@@ -68,7 +61,7 @@ test("a squad's comment leads to its tag and its thread, and the next user sees 
   const owner = stage.server.signInAs(squad.authorId);
   const [critic, next] = [await stage.server.addUser(), await stage.server.addUser()];
   await critic.ask(SQUAD_COMMENT, { squadId: squad.id, text: 'What a #wall' });
-  const { page, errors } = await enter(stage, { as: owner.id });
+  const { page } = await enter(stage, { as: owner.id });
 
   await button(page, /^News, \d+/).click();
   const comment = entry(page, `@${critic.username} commented your squad: "What a #wall"`);
@@ -91,7 +84,6 @@ test("a squad's comment leads to its tag and its thread, and the next user sees 
   expect(await page.getByText(critic.username).count()).toBe(0);
   answer.release();
   await sees(page, 'No news yet');
-  expect(errors).toEqual([]);
 });
 
 function subjects() {
@@ -140,7 +132,7 @@ test('every kind of push shows its subject, also over the same screen with anoth
     [await messageFrom(ben, 'Nice keeper'), 'Nice keeper'],
   ] as const;
 
-  const { page, notify, errors } = await enter(stage, {
+  const { page, notify } = await enter(stage, {
     as: me.id,
     prepare: (page) => page.addInitScript(clickAllNotifications),
   });
@@ -157,7 +149,6 @@ test('every kind of push shows its subject, also over the same screen with anoth
     await screen(page, route).waitFor();
     if (shown) await sees(page, shown);
   }
-  expect(errors).toEqual([]);
 });
 
 test('short links lead a newcomer to a post, a squad and a player', async () => {
@@ -168,7 +159,7 @@ test('short links lead a newcomer to a post, a squad and a player', async () => 
     [`squadId=${squads[0].id}`, 'squad', squads[0].text],
     [`playerId=${players[0].id}&season=25`, 'playerDetails', players[0].text],
   ] as const;
-  const { page, errors } = await enter(stage);
+  const { page } = await enter(stage);
 
   for (const [query, route, shown] of links) {
     const preview = { title: 'Look', description: '', imageUrl: '', campaign: 'SharePost' };
@@ -177,5 +168,4 @@ test('short links lead a newcomer to a post, a squad and a player', async () => 
     await screen(page, route).waitFor();
     await sees(page, shown);
   }
-  expect(errors).toEqual([]);
 });

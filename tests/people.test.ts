@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { LIKE } from '../app/api/documents/posts.ts';
 import { USER_FEED_QUERY } from '../app/api/documents/feed.ts';
@@ -7,26 +7,13 @@ import { FOLLOW, FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../app/api/documents/r
 import { ACTIVE_EVENTS_QUERY, USERS_FOR_EVENT_QUERY } from '../app/api/documents/search.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
+import { appForTests } from './appForTests.ts';
 import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage, type VisitOptions } from './browser.ts';
+import type { VisitOptions } from './browser.ts';
 
-let stage: Stage;
-let thrown: string[][] = [];
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-  const errors = thrown.flat();
-  thrown = [];
-  expect(errors).toEqual([]);
-});
+const stage = await appForTests({ world: true });
 
-async function enterAs({ id }: { id: string }, options?: VisitOptions) {
-  const visit = await enter(stage, { as: id, ...options });
-  thrown.push(visit.errors);
-  return visit;
-}
+const enterAs = ({ id }: { id: string }, options?: VisitOptions) => enter(stage, { as: id, ...options });
 
 const now = () => new Date().toISOString();
 const follow = (user: TestUser, { id }: { id: string }) => user.ask(FOLLOW, { userId: id, created: now() });

@@ -1,22 +1,16 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import { follow, profileAsSeenBy } from '../server/testing/socialActs.ts';
 import { button, chooseSetting, field, sees } from './accountSteps.ts';
+import { appForTests } from './appForTests.ts';
 import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
 import { drag } from './dragSteps.ts';
 import { routeSamples } from './routeSamples.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-});
+const stage = await appForTests({ world: true });
 
 const byId = ({ id }: { id: string }) => ({ id, username: '', queryType: 1 }) as const;
 const failing = (body: string) => stage.server.faults.hold({ path: '/graphql', body, status: 500 });
@@ -33,7 +27,7 @@ test('header and tabs are one scroll, whose lists page, recycle and keep their p
     );
   }
   const asked: string[] = [];
-  const { page, open, errors } = await enter(stage);
+  const { page, open } = await enter(stage);
   page.on('request', (request) => asked.push(request.postData() ?? ''));
   const timesAsked = () => asked.filter((body) => body.includes('USER_ACHIEVEMENT_QUERY')).length;
   const award = (place: number) => page.getByText(`Award ${place}`, { exact: true });
@@ -71,7 +65,6 @@ test('header and tabs are one scroll, whose lists page, recycle and keep their p
   await drag(page, { x: 120, y: 150 }, { x: 120, y: 350 }, { by: 'touch' });
   await button(page, '1 Followers').waitFor();
   await expect.poll(timesAsked).toBeGreaterThan(before);
-  expect(errors).toEqual([]);
 });
 
 test("another's profile is followed, written to and blocked, and its bio leads on", async () => {
@@ -79,7 +72,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   stage.server.services.db.run(
     `UPDATE users SET bio = 'Ask @nobody_at_all or @${me.username}' WHERE id = '${ben.id}'`,
   );
-  const { page, open, errors } = await enter(stage, { as: me.id });
+  const { page, open } = await enter(stage, { as: me.id });
 
   const firstLoad = failing('UserByID');
   await open('userByIdProfile', byId(ben));
@@ -91,7 +84,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   await button(page, '1 Followers').waitFor();
   refusal.release();
   await sees(page, 'Please try again later');
-  await button(page, 'FOLLOW').click();
+  await button(page, 'FOLLOW').dblclick({ delay: 40 });
   await expect.poll(() => profileAsSeenBy(me, ben)).toMatchObject({ meFollowingUser: true });
   await button(page, 'FOLLOWING').waitFor();
 
@@ -109,22 +102,22 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   expect(await button(page, 'User options').count()).toBe(0);
   await goBack(page);
   await page.getByRole('link', { name: `@${me.username}` }).click();
-  await button(page, 'Edit Profile').click();
+  // The second click must not press what has come to lie under the pointer, here the user name.
+  await button(page, 'Edit Profile').dblclick();
   await screen(page, 'editProfile').waitFor();
   await goBack(page);
   await goBack(page);
 
-  await button(page, 'User options').click();
+  await button(page, 'User options').dblclick();
   await button(page, 'Block').click();
   await sees(page, 'Completed!');
   expect((await me.ask(BLOCKED_USERS, { first: 5 })).user!.blockedUsers).toMatchObject([{ id: ben.id }]);
-  expect(errors).toEqual([]);
 });
 
 test('one chooses a club and a nation, sees a new follower come in, and reaches the settings', async () => {
   const me = await stage.server.addUser();
   const stored = async () => (await me.ask(CURRENT_USER_QUERY)).user!;
-  const { page, open, errors } = await enter(stage, { as: me.id });
+  const { page, open } = await enter(stage, { as: me.id });
   async function choose(tile: RegExp, name: string) {
     await button(page, tile).click();
     await field(page, 'Enter search term...').fill(name);
@@ -161,14 +154,13 @@ test('one chooses a club and a nation, sees a new follower come in, and reaches 
   await open('achievementSelector', { type: 'wl' });
   await button(page, 'GOLD 2').click();
   await screen(page, 'currentUserProfile').waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('rewards and packs wait on the own profile, and a double tap opens one pack', async () => {
   const { userId } = await routeSamples(stage.server);
   const packs = async () => (await stage.server.signInAs(userId).ask(CURRENT_USER_QUERY)).user!.packs;
   const [pack, ...others] = await packs();
-  const { page, errors } = await enter(stage, { as: userId });
+  const { page } = await enter(stage, { as: userId });
   await tab(page, 'Profile').click();
   await button(page, /rewards waiting/).click();
   await screen(page, 'userReward').waitFor();
@@ -191,5 +183,4 @@ test('rewards and packs wait on the own profile, and a double tap opens one pack
   await profileTab(page, 'Posts').click();
   await button(page, 'Post').nth(1).click();
   await screen(page, 'userPosts').waitFor();
-  expect(errors).toEqual([]);
 });

@@ -1,25 +1,15 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { button, field, sees } from './accountSteps.ts';
+import { appForTests } from './appForTests.ts';
 import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage, type VisitOptions } from './browser.ts';
+import type { VisitOptions } from './browser.ts';
 
-let stage: Stage;
-let thrown: string[][] = [];
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-  const errors = thrown.flat();
-  thrown = [];
-  expect(errors).toEqual([]);
-});
+const stage = await appForTests({ world: true });
 
 async function openSearch(options?: VisitOptions) {
   const visit = await enter(stage, options);
-  thrown.push(visit.errors);
   await tab(visit.page, 'Search').click();
   return visit;
 }

@@ -1,21 +1,15 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { BLOCK_USER, BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import { button, openProfile, sees } from './accountSteps.ts';
+import { appForTests } from './appForTests.ts';
 import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp()));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-});
+const stage = await appForTests();
 
 async function choosePhoto(page: Page) {
   const chooser = page.waitForEvent('filechooser');
@@ -36,7 +30,7 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
   const me = await stage.server.addUser();
   const stored = async () => (await me.ask(CURRENT_USER_QUERY)).user!;
   const before = await stored();
-  const { page, open, errors } = await enter(stage, { as: me.id, deviceScaleFactor: 2 });
+  const { page, open } = await enter(stage, { as: me.id, deviceScaleFactor: 2 });
   const uploads: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && uploads.push(request.url()));
 
@@ -83,7 +77,6 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
   await button(page, 'SAVE').click();
   await expect.poll(stored).toEqual({ ...saved, backgroundPath: '' });
   expect(uploads).toHaveLength(2);
-  expect(errors).toEqual([]);
 });
 
 test('a double tap unblocks one user, and a failure brings the row back', async () => {
@@ -93,7 +86,7 @@ test('a double tap unblocks one user, and a failure brings the row back', async 
   }
   const blocked = async () => (await me.ask(BLOCKED_USERS, { first: 20 })).user!.blockedUsers;
   const [, second] = await blocked();
-  const { page, open, errors } = await enter(stage, { as: me.id });
+  const { page, open } = await enter(stage, { as: me.id });
   await open('blockedUsers');
 
   await button(page, 'Unblock').first().dblclick({ delay: 40 });
@@ -108,7 +101,6 @@ test('a double tap unblocks one user, and a failure brings the row back', async 
   answer.release();
   await sees(later.page, 'Please try again later');
   await sees(later.page, second!.username);
-  expect([...errors, ...later.errors]).toEqual([]);
 });
 
 test('the theme follows the device until a switch fixes it, also after a restart', async () => {
