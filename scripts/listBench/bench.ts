@@ -85,7 +85,7 @@ try {
     for (const [index, { name, marks }] of chosen.entries()) {
       const misses = marks(medians[index]!, { slowed: rate > 1, plain });
       const verdict = misses.length > 0 ? `MISSED: ${misses.join(', ')}` : 'ok';
-      console.log(`  ${name.padEnd(14)} ${describe(medians[index]!, plain).padEnd(60)} ${verdict}`);
+      console.log(`  ${name.padEnd(15)} ${describe(medians[index]!, plain).padEnd(60)} ${verdict}`);
       if (misses.length > 0) process.exitCode = 1;
     }
   }

@@ -1,14 +1,15 @@
 import type { Page } from 'playwright-core';
 
+import { USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { PlayerViewType } from '../../app/players/list/PlayerViewType.ts';
 import { regulars } from '../../server/world/community/people.ts';
-import { enter } from '../../tests/appSteps.ts';
+import { enter, screen } from '../../tests/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/browser.ts';
 import type { Entry } from '../build.ts';
 import { circleCard } from './circleCard.ts';
 import { fling, longList, type Reading } from './fling.ts';
 import { dragMarks, listMarks, type Marks } from './marks.ts';
-import { answerAtOnce } from './wholeAnswers.ts';
+import { answerAtOnce, repeatRows } from './wholeAnswers.ts';
 
 export interface Case {
   name: string;
@@ -50,6 +51,38 @@ async function feed(stage: Stage) {
   return page;
 }
 
+const profileTab = (name: string, operation: RegExp, count: number) => async (stage: Stage) => {
+  const { page, open } = await enter(stage, visitor);
+  await repeatRows(page, operation, count);
+  await open('currentUserProfile');
+  await screen(page, 'currentUserProfile').getByRole('tab', { name, exact: true }).click();
+  await longList(page);
+  return page;
+};
+
+async function activity(stage: Stage) {
+  const { page, open } = await enter(stage, visitor);
+  await repeatRows(page, /^USER_ACTIVITY/, 400);
+  await open('activity');
+  await longList(page);
+  return page;
+}
+
+async function chat(stage: Stage) {
+  const { conversations } = await stage.server.signInAs(visitor.as).ask(USER_CONVERSATIONS_QUERY, {});
+  const { page, open } = await enter(stage, visitor);
+  await repeatRows(page, /^CONVERSATION_MESSAGES/, 600);
+  await open('messages', { conversation: { id: conversations[0]!.id } });
+  // A chat opens at its end, and a fling starts at the top.
+  const list = await longList(page);
+  await screen(page, 'messages')
+    .getByText(/\d:\d\d/)
+    .first()
+    .waitFor();
+  await list.evaluate((view) => void (view!.scrollTop = 0));
+  return page;
+}
+
 async function fullPitch(stage: Stage) {
   const { page } = await stage.visit({ path: '/?page=pitch', viewport: largePhone });
   await striker(page).hover();
@@ -81,6 +114,13 @@ export const cases: Case[] = [
   { name: 'players-small', entry: 'app', open: playersAs(PlayerViewType.GridSmall), ...list },
   { name: 'players-rows', entry: 'app', open: playersAs(PlayerViewType.List), ...list },
   { name: 'feed', entry: 'app', open: feed, ...list },
+  { name: 'profile-posts', entry: 'app', open: profileTab('Posts', /^USER_POSTS_GRID/, 480), ...list },
+  { name: 'profile-cards', entry: 'app', open: profileTab('User Cards', /^USER_PLAYERS/, 360), ...list },
+  { name: 'profile-fantasy', entry: 'app', open: profileTab('Fantasy', /^FantasyUserSquads/, 150), ...list },
+  { name: 'profile-squads', entry: 'app', open: profileTab('Squads', /^UserSquads/, 200), ...list },
+  { name: 'profile-awards', entry: 'app', open: profileTab('Hall Of Fame', /^USER_ACHIEVE/, 240), ...list },
+  { name: 'activity', entry: 'app', open: activity, ...list },
+  { name: 'chat', entry: 'app', open: chat, ...list },
   {
     name: 'drag',
     entry: 'gallery',

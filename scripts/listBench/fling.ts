@@ -44,7 +44,7 @@ export async function fling(page: Page): Promise<Reading> {
       elapsed = (await nextFrame()) - start;
       frames++;
       const row = rowInTheMiddle();
-      if (!row?.innerText) blank++;
+      if (!row?.innerText && !row?.querySelector('img')) blank++;
       if (row?.querySelector('[data-testid="stand-in"]')) light++;
     }
     return { perSecond: frames / (elapsed / 1000), blank, light: light / frames };

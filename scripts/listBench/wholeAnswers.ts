@@ -23,3 +23,21 @@ export function answerAtOnce(page: Page, operation: RegExp, count: number) {
     await route.fulfill({ json: { data } });
   });
 }
+
+/** The same for a list that no seeded user has that long: the rows of its first page come again under new ids. */
+export function repeatRows(page: Page, operation: RegExp, count: number) {
+  return page.route('**/graphql', async (route) => {
+    const name = route.request().postDataJSON()?.operationName;
+    if (!operation.test(name)) return route.fallback();
+
+    const { data } = await (await route.fetch()).json();
+    for (const [field, rows] of Object.entries<{ id: string }[]>(data)) {
+      if (rows.length === 0) throw new Error(`${name} has no rows`);
+      data[field] = Array.from({ length: count }, (_, place) => {
+        const row = rows[place % rows.length]!;
+        return place < rows.length ? row : { ...row, id: `${row.id}-${place}` };
+      });
+    }
+    await route.fulfill({ json: { data } });
+  });
+}
