@@ -7,7 +7,7 @@ import { button } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
-import { walk } from '../tourSteps.ts';
+import { press, tooltip, walk } from '../tourSteps.ts';
 import {
   apply,
   colorAt,
@@ -81,8 +81,10 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
 });
 
 test('the first text brings its tour; a rude one is held back', async () => {
+  const ownSteps = (steps: object) =>
+    Object.entries(steps).flatMap(([key, { shared }]) => (shared ? [] : [key]));
   const seen = (tour: 'feed' | 'editor') =>
-    `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(Object.keys(tourSteps[tour]))}'`;
+    `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
   const prepare = (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`);
   const { page, errors } = await openEditor(stage, { tours: true, prepare });
   await pressMenu(page, 'text');
@@ -90,6 +92,10 @@ test('the first text brings its tour; a rude one is held back', async () => {
   await button(page, 'Done').click();
   await button(page, 'OK').click();
   await typeText(page, 'Goal');
-  await walk(page, Object.keys(tourSteps.editorText).length);
+  // The two buttons of the header come first, as the end of the editor's own tour.
+  await tooltip(page).getByText('1/2').waitFor();
+  await press(page, 'Next');
+  await press(page, 'Finish');
+  await walk(page, 5);
   expect(errors).toEqual([]);
 });
