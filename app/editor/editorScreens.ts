@@ -3,6 +3,8 @@ import { Placeholder } from '../ui/placeholders/Placeholder';
 import { CardEditorContainer } from './cardEditor/CardEditorContainer';
 import type { editorRoutes } from './editorRoutes';
 import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
+import { EnhancementContainer } from './filters/enhancement/EnhancementContainer';
+import { ImageFilterContainer } from './filters/ImageFilterContainer';
 import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityEditorContainer } from './library/designs/editor/RarityEditorContainer';
@@ -24,7 +26,7 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   imageGrid: ImageGridContainer,
   assetsGroup: AssetsGroupContainer,
   colors: ColorsGridContainer,
-  imageFilter: Placeholder,
+  imageFilter: ImageFilterContainer,
   textEditor: TextEditorContainer,
   playerImageEditor: PlayerImageEditorContainer,
   rarityEditor: RarityEditorContainer,
@@ -34,5 +36,5 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   userCardsRarityStore: UserCardsRarityStoreContainer,
   sharingList: SharingListContainer,
   templateSharingList: TemplateSharingListContainer,
-  imageEnhancement: Placeholder,
+  imageEnhancement: EnhancementContainer,
 };

@@ -48,6 +48,7 @@ export const platformTexts = {
   gradient: { name: 'Gradient', start: 'First colour', end: 'Last colour', direction: 'Direction' },
   swatches: 'Swatches',
   sliders: 'Sliders',
+  filters: { reset: 'Reset', applyLayer: 'Apply layer', amount: 'Amount' },
   undo: 'Undo',
   redo: 'Redo',
 

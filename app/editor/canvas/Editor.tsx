@@ -6,11 +6,10 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ImageSheet } from '../layers/image/ImageSheet';
-import { PickerCircle } from '../menus/colors/PickerCircle';
+import { Eyedropper } from '../menus/colors/Eyedropper';
 import { LayerSelector } from '../menus/LayerSelector';
 import { MainMenu } from '../menus/MainMenu';
 import { SecondaryMenu } from '../menus/SecondaryMenu';
-import { colorItemFromColor } from '../model/menus/ColorStore';
 import { editorPictures } from '../pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
@@ -35,7 +34,7 @@ export const Editor = observer(function Editor(props: EditorProps) {
         <View style={document.paneSize}>
           <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
           <PanelComponent host={host} mode={mode} />
-          <Eyedropper document={document} />
+          <PanelEyedropper document={document} />
         </View>
         {showTopMenu && <LayerSelector host={host} mode={mode} />}
         <SecondaryMenu store={document.menu} />
@@ -46,19 +45,10 @@ export const Editor = observer(function Editor(props: EditorProps) {
   );
 });
 
-const Eyedropper = observer(function Eyedropper({ document }: Pick<EditorHost, 'document'>) {
+const PanelEyedropper = observer(function PanelEyedropper({ document }: Pick<EditorHost, 'document'>) {
   const colors = document.menu.activeColorStore;
-  if (!colors) return null;
   return (
-    <PickerCircle
-      containerRef={document.containerRef}
-      area={document.paneSize}
-      onSelected={(color) => {
-        colors.onChange(colorItemFromColor(color));
-        colors.togglePicker();
-      }}
-      onFailed={() => colors.togglePicker()}
-    />
+    colors && <Eyedropper colors={colors} containerRef={document.containerRef} area={document.paneSize} />
   );
 });
 

@@ -1,4 +1,4 @@
-import { type SkImage, Skia } from '@shopify/react-native-skia';
+import { FilterMode, MipmapMode, type SkImage, Skia } from '@shopify/react-native-skia';
 
 import { mediaTypeOf } from '../files/fileNames';
 import { files } from '../files/files';
@@ -12,6 +12,9 @@ import { useLoaded } from './useLoaded';
 /** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
 const LONGEST_SIDE = 3072;
 const MOST_KEPT_PIXELS = 40_000_000;
+
+/** For a picture that is shown much smaller than it is, which would else be grainy. */
+export const smoothSampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
 
 // What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
 const images = new RecentlyUsed<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());

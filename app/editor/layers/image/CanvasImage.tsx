@@ -2,14 +2,13 @@ import {
   BlendColor,
   Blur,
   ColorMatrix,
-  FilterMode,
   Group,
   Image,
-  MipmapMode,
   Paint,
 } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
+import { smoothSampling } from '../../../platform/drawing/loadImage';
 import { CanvasShadow } from '../../canvas/drawing/CanvasShadow';
 import type { Border, ImageDraggable } from '../../model/layers';
 import { basicShapeSize } from '../../model/shape/shapes';
@@ -19,16 +18,13 @@ interface CanvasImageProps {
   record: Pick<ImageDraggable, 'source' | 'frame' | 'tintColor' | 'border' | 'shadow'>;
 }
 
-/** Without mipmaps a photo that is shown at a fifth of its size looks grainy. */
-const sampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
-
 /** The whole picture inside its frame. Border and shadow follow what is opaque in it. */
 export function CanvasImage({ record: { source, frame, tintColor, border, shadow } }: CanvasImageProps) {
   const image = useLayerPicture(source);
   if (!image) return null;
   // A frame is as large as its photo, so border and blur are measured as if it had the size of a new shape.
   const unit = Math.max(frame.width, frame.height) / basicShapeSize;
-  const picture = { image, rect: frame, fit: 'contain', sampling } as const;
+  const picture = { image, rect: frame, fit: 'contain', sampling: smoothSampling } as const;
   return (
     <CanvasShadow shadow={shadow && { ...shadow, blur: shadow.blur * unit }} size={frame}>
       {!!border?.width && (

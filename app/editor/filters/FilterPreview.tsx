@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useMemo, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { radius, space } from '../../core/theme/metrics';
+import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
+import { platformTexts } from '../../platform/platformTexts';
+import { useParentSize } from '../useParentSize';
+import { FilteredPicture } from './FilteredPicture';
+import type { FilterSession } from './FilterSession';
+import { FilterSettings } from './FilterSettings';
+
+interface Props {
+  session: FilterSession;
+  loading: boolean;
+  showSettings: boolean;
+}
+
+export const FilterPreview = observer(function FilterPreview({ session, loading, showSettings }: Props) {
+  const { source, filter, configuration } = session.look;
+  const { onLayout, width, height } = useParentSize();
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const scene = useMemo(
+    () => <FilteredPicture steps={filter.steps(configuration)} {...{ source, width, height }} />,
+    [source, filter, configuration, width, height],
+  );
+
+  return (
+    <View style={styles.area} onLayout={onLayout}>
+      <View ref={view} testID="filter-preview" collapsable={false} style={StyleSheet.absoluteFill}>
+        {width > 0 && <DrawingCanvas style={{ width, height }}>{scene}</DrawingCanvas>}
+      </View>
+      {(loading || session.busy) && (
+        <View style={styles.busy}>
+          <ActivityIndicator aria-label={platformTexts.loading} color="white" size="large" />
+        </View>
+      )}
+      {showSettings && (
+        <FilterSettings
+          filter={filter}
+          preview={view}
+          area={{ width, height }}
+          onChange={(changed) => session.configure(changed)}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    marginBottom: space(2),
+  },
+  busy: { padding: space(3), borderRadius: radius.small, backgroundColor: '#00000080' },
+});

@@ -1,0 +1,56 @@
+import { fitbox, Group, Image } from '@shopify/react-native-skia';
+import type { ReactNode } from 'react';
+
+import type { Size } from '../../core/geometry';
+import { drawToFile } from '../../platform/drawing/drawStill';
+import { loadImage, smoothSampling, useLoadedImage } from '../../platform/drawing/loadImage';
+import { fitInside } from '../../platform/media/cropGeometry';
+import type { PictureSource } from '../../ui';
+import { unchanged } from './catalogue/colorMatrices';
+import { opaqueColors, type Step } from './catalogue/steps';
+
+/** A radius counts pixels of a picture with this longer side, so that it blurs a larger one just as much. */
+const PLAIN_SIDE = 600;
+
+interface Props extends Size {
+  source: PictureSource;
+  steps: Step[];
+  fit?: 'contain' | 'cover';
+}
+
+/** The one scene of the preview, the thumbnails and the file. */
+export function FilteredPicture({ source, steps, fit = 'contain', ...box }: Props) {
+  const image = useLoadedImage(source);
+  if (!image) return null;
+  const rect = { x: 0, y: 0, width: image.width(), height: image.height() };
+  const plain = { image, rect, fit: 'fill', sampling: smoothSampling } as const;
+  const picture = <Image {...plain} />;
+  const stage = { ...rect, picture, unit: Math.max(1, rect.width / PLAIN_SIDE, rect.height / PLAIN_SIDE) };
+  const opaque = <Image {...plain}>{opaqueColors([unchanged])}</Image>;
+
+  return (
+    <Group transform={fitbox(fit, rect, { x: 0, y: 0, ...box })}>
+      {steps.length === 0 ? (
+        picture
+      ) : (
+        <Group clip={rect}>
+          <Group layer>
+            {steps.reduce<ReactNode>((under, step) => step(under, stage), opaque)}
+            <Image {...plain} blendMode="dstIn" />
+          </Group>
+        </Group>
+      )}
+    </Group>
+  );
+}
+
+/** Writes a new PNG: as large as the picture, or small enough for the box. */
+export async function writeFiltered(
+  source: PictureSource,
+  steps: Step[],
+  box: Partial<Size> = {},
+): Promise<string> {
+  const image = await loadImage(source);
+  const size = fitInside({ width: image.width(), height: image.height() }, box);
+  return (await drawToFile(<FilteredPicture {...{ source, steps }} {...size} fit="cover" />, size)).path;
+}

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showError } from '../../core/errors/flashMessages';
+import { logError } from '../../core/errors/logError';
+import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/media/sharing';
+import { sharingOptions } from '../../core/media/sharingOptions';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/platformTexts';
+import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import { HeaderButton } from '../screen/HeaderButton';
+import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
+import { makeFilterGroups } from './catalogue/filterGroups';
+import { FilterSession } from './FilterSession';
+import { ImageFilterComponent } from './ImageFilterComponent';
+import { handBack } from './openers';
+
+export function ImageFilterContainer({ navigation, route }: ScreenProps<'imageFilter'>) {
+  const { source, playerImage, version } = route.params;
+  const [groups] = useState(() => makeFilterGroups(version));
+  const [session] = useState(() => new FilterSession(source, groups[0]!.filters[playerImage ? 1 : 0]!));
+  const sheet = useRef<BottomSheetHandle>(null);
+
+  useLayoutEffect(() => {
+    async function apply() {
+      const uri = await session.result();
+      if (uri) handBack(navigation, uri);
+    }
+    navigation.setOptions({
+      headerTitle: () => <LayerActions session={session} onDownload={() => sheet.current?.expand()} />,
+      headerRight: () => <HeaderButton text={tr('common.apply')} onPress={apply} />,
+    });
+  }, [navigation, session]);
+
+  const withResult = (send: (uri: string) => unknown, convert?: typeof convertImageToJPG) => async () => {
+    const uri = await session.result();
+    try {
+      if (uri) send(convert ? await convert(uri) : uri);
+    } catch (failure) {
+      logError('Unable to save image locally', failure);
+      showError(tr('error'), tr('errors.tryAgain'));
+    }
+  };
+
+  return (
+    <>
+      <ImageFilterComponent session={session} filterGroups={groups} />
+      <OptionsBottomSheet
+        sheetRef={sheet}
+        title={tr('screens.editor.imageOptions')}
+        options={sharingOptions(
+          withResult(shareImage, convertImageToJPG),
+          withResult(saveImageLocally, convertImageToJPG),
+          withResult(saveImageLocally),
+        )}
+      />
+    </>
+  );
+}
+
+const LayerActions = observer(function LayerActions({
+  session,
+  onDownload,
+}: {
+  session: FilterSession;
+  onDownload: () => void;
+}) {
+  return (
+    <View style={styles.row}>
+      <HeaderButton
+        icon="repeat-outline"
+        accessibilityLabel={platformTexts.filters.reset}
+        disabled={!session.hasLayers}
+        onPress={() => session.reset()}
+      />
+      <HeaderButton
+        icon="copy-outline"
+        accessibilityLabel={platformTexts.filters.applyLayer}
+        disabled={!session.pending}
+        onPress={() => session.applyLayer()}
+      />
+      <HeaderButton
+        icon="download-outline"
+        accessibilityLabel={tr('screens.editor.imageOptions')}
+        disabled={!session.pending}
+        onPress={onDownload}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

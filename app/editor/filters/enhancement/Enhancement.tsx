@@ -1,0 +1,74 @@
+import { Group, Image } from '@shopify/react-native-skia';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated';
+
+import type { Size } from '../../../core/geometry';
+import { space } from '../../../core/theme/metrics';
+import { tr } from '../../../i18n/tr';
+import { windowSize } from '../../../platform/device/windowSize';
+import { DrawingCanvas } from '../../../platform/drawing/DrawingCanvas';
+import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadImage';
+import { leftToRight } from '../../../platform/views/leftToRight';
+import { BallActivityIndicator, Text } from '../../../ui';
+import type { Rect } from '../../model/geometry';
+import { useParentSize } from '../../useParentSize';
+import { Divider } from './Divider';
+import { useZoomedRect } from './useZoomedRect';
+
+interface Props {
+  /** Only its ratio counts. */
+  size: Size;
+  originalImagePath: string;
+  /** Empty while there is none. */
+  processedImagePath: string;
+  loading: boolean;
+}
+
+/** The picture as it was, and right of the divider as it has become. */
+export function Enhancement({ size, originalImagePath, processedImagePath, loading }: Props) {
+  const { onLayout, width, height } = useParentSize();
+  const { imageRect, gesture, ref } = useZoomedRect({ width, height }, size.width / size.height);
+  const borderX = useSharedValue(windowSize.width / 2);
+  const after = useDerivedValue(() => ({
+    x: borderX.get(),
+    y: 0,
+    width: Math.max(0, width - borderX.get()),
+    height,
+  }));
+
+  return (
+    <View ref={ref} testID="enhancement" style={[leftToRight, styles.view]} onLayout={onLayout}>
+      <GestureDetector gesture={gesture}>
+        <View collapsable={false} style={StyleSheet.absoluteFill}>
+          {width > 0 && (
+            <DrawingCanvas style={{ width, height }}>
+              <Photo path={originalImagePath} rect={imageRect} />
+              <Group clip={after}>
+                <Photo path={processedImagePath} rect={imageRect} />
+              </Group>
+            </DrawingCanvas>
+          )}
+        </View>
+      </GestureDetector>
+      {loading ? (
+        <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+          <BallActivityIndicator refreshHeight={120} />
+          <Text style={styles.hint}>{tr('screens.contentCreator.enhancementPrompt')}</Text>
+        </View>
+      ) : (
+        <Divider borderX={borderX} imageRect={imageRect} viewHeight={height} />
+      )}
+    </View>
+  );
+}
+
+function Photo({ path, rect }: { path: string; rect: SharedValue<Rect> }) {
+  return <Image image={useLoadedImage(path)} rect={rect} fit="contain" sampling={smoothSampling} />;
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflow: 'hidden' },
+  waiting: { alignItems: 'center', justifyContent: 'center', gap: space(4), backgroundColor: '#00000080' },
+  hint: { width: '80%', textAlign: 'center', color: 'white' },
+});

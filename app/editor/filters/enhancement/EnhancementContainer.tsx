@@ -1,0 +1,71 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+
+import { showError } from '../../../core/errors/flashMessages';
+import { logError } from '../../../core/errors/logError';
+import { safeFileUrl } from '../../../core/media/localFiles';
+import { saveImageLocally } from '../../../core/media/sharing';
+import type { ScreenProps } from '../../../core/navigation/feature';
+import { tr } from '../../../i18n/tr';
+import { loadImage } from '../../../platform/drawing/loadImage';
+import { imageCache } from '../../../platform/files/imageCache';
+import { platformTexts } from '../../../platform/platformTexts';
+import { enhanceImage } from '../../ai/aiImages';
+import { HeaderButton } from '../../screen/HeaderButton';
+import { handBack } from '../openers';
+import { Enhancement } from './Enhancement';
+
+async function enhancedCopy(imagePath: string): Promise<string> {
+  const { image_url } = await enhanceImage(imagePath);
+  const path = safeFileUrl(await imageCache.pathFor(image_url.replace(/ /g, '%20')));
+  // What can't be shown must not be applied.
+  await loadImage(path);
+  return path;
+}
+
+export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEnhancement'>) {
+  const { imagePath, size } = route.params;
+  const [{ loading, path }, setOutcome] = useState({ loading: true, path: '' });
+
+  useEffect(() => {
+    let wanted = true;
+    enhancedCopy(imagePath).then(
+      (enhanced) => wanted && setOutcome({ loading: false, path: enhanced }),
+      (failure: unknown) => {
+        if (!wanted) return;
+        setOutcome({ loading: false, path: '' });
+        logError('Unable to enhance image', failure);
+        showError(tr('error'), tr('errors.tryAgain'));
+      },
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [imagePath]);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerBackVisible: false,
+      headerLeft: () => (
+        <HeaderButton
+          text={tr('common.cancel')}
+          onPress={() => navigation.isFocused() && navigation.goBack()}
+        />
+      ),
+      headerTitle: () => (
+        <HeaderButton
+          icon="download-outline"
+          accessibilityLabel={platformTexts.saveImage}
+          disabled={!path}
+          onPress={() => saveImageLocally(path)}
+        />
+      ),
+      headerRight: () => (
+        <HeaderButton text={tr('common.apply')} disabled={!path} onPress={() => handBack(navigation, path)} />
+      ),
+    });
+  }, [navigation, path]);
+
+  return (
+    <Enhancement size={size} originalImagePath={imagePath} processedImagePath={path} loading={loading} />
+  );
+}
