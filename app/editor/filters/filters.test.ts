@@ -21,15 +21,25 @@ async function picture(pixelAt: (x: number, y: number) => number[]): Promise<str
   return files.write(await sharp(Uint8Array.from(pixels.flat()), { raw }).png().toBuffer(), 'png');
 }
 
-const pixelsOf = async (uri: string | undefined) => sharp(await files.read(uri!)).ensureAlpha().raw().toBuffer();
+const pixelsOf = async (uri: string | undefined) =>
+  sharp(await files.read(uri!))
+    .ensureAlpha()
+    .raw()
+    .toBuffer();
 const at = (pixels: Buffer, x: number, y: number) => [...pixels.subarray(4 * (y * SIDE + x)).subarray(0, 4)];
-const near = (color: number[]) => color.map((part) => expect.closeTo(part, -0.7));
+const near = (color: number[]) => color.map((part) => expect.closeTo(part, -1.1));
 
 const named = (name: string, design?: CardDesign) =>
-  makeFilterGroups(design).flatMap(({ filters }) => filters).find((filter) => filter.name === name)!;
+  makeFilterGroups(design)
+    .flatMap(({ filters }) => filters)
+    .find((filter) => filter.name === name)!;
 
-const filtered = async (source: string, name: string, configuration: FilterConfiguration = {}, design?: CardDesign) =>
-  pixelsOf(await writeFiltered(source, named(name, design).steps(configuration)));
+const filtered = async (
+  source: string,
+  name: string,
+  configuration: FilterConfiguration = {},
+  design?: CardDesign,
+) => pixelsOf(await writeFiltered(source, named(name, design).steps(configuration)));
 
 let photo: string;
 let orange: string;

@@ -28,7 +28,14 @@ export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
     steps: ({ color = defaultValue }) => [
       ...(design && isIconVersion(design.name) ? [colors(grayscale(1), fixed.warm)] : []),
       // Hard light from above is the same as the picture overlaid on the glow.
-      coat('hardLight', downwards(alphas.map((alpha) => sixDigits(color) + alpha), positions, GLOW_HEIGHT)),
+      coat(
+        'hardLight',
+        downwards(
+          alphas.map((alpha) => sixDigits(color) + alpha),
+          positions,
+          GLOW_HEIGHT,
+        ),
+      ),
       masked(faceMask(design?.generation)),
     ],
   };

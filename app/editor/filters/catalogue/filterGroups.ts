@@ -85,7 +85,7 @@ const blurFilters = [
 ];
 
 const iosBlurFilters = [
-  fixedFilter('Comic Effect', inked, colors(saturate(1.6), contrast(1.5), brightness(1.15))),
+  fixedFilter('Comic Effect', inked, colors(saturate(1.2), contrast(1.3), brightness(1.2))),
   sliderFilter('Disc Blur', percent(0, 23, 10), discBlur),
 ];
 

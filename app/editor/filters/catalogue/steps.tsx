@@ -68,7 +68,12 @@ export const coat =
 export const downwards =
   (stops: string[], positions?: number[], share = 1) =>
   ({ height }: Size) => (
-    <LinearGradient start={{ x: 0, y: 0 }} end={{ x: 0, y: share * height }} colors={stops} positions={positions} />
+    <LinearGradient
+      start={{ x: 0, y: 0 }}
+      end={{ x: 0, y: share * height }}
+      colors={stops}
+      positions={positions}
+    />
   );
 
 /** From the middle, to 70 % of the smaller side. */
@@ -147,7 +152,9 @@ const slopes = (under: ReactNode, unit: number) => (
       {layer(
         <>
           {under}
-          <Group transform={[{ translateX: Math.round(1.4 * unit) }, { translateY: Math.round(1.4 * unit) }]}>{under}</Group>
+          <Group transform={[{ translateX: Math.round(1.4 * unit) }, { translateY: Math.round(1.4 * unit) }]}>
+            {under}
+          </Group>
         </>,
         opaqueColors([invert]),
       )}

@@ -1,11 +1,4 @@
-import {
-  BlendColor,
-  Blur,
-  ColorMatrix,
-  Group,
-  Image,
-  Paint,
-} from '@shopify/react-native-skia';
+import { BlendColor, Blur, ColorMatrix, Group, Image, Paint } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
 import { smoothSampling } from '../../../platform/drawing/loadImage';

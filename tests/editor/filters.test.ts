@@ -1,0 +1,144 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { button, sees } from '../accountSteps.ts';
+import { enter, goBack, screen, tab } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { centreOf, drag } from '../dragSteps.ts';
+import { colorAt, pressMenu } from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+const ORANGE = [200, 100, 40];
+const INVERTED = [55, 155, 215];
+const WHITE = [255, 255, 255];
+const BLACK = [0, 0, 0];
+
+/** Waits until the view has this colour, at a share of its width and a little above its middle. */
+async function shows(page: Page, testId: string, color: number[], across = 0.7): Promise<void> {
+  const view = page.getByTestId(testId).filter({ visible: true });
+  await expect
+    .poll(async () => colorAt(await view.screenshot(), across, 0.45), { timeout: 15_000 })
+    .toEqual([...color, 255].map((part) => expect.closeTo(part, -1.3)));
+}
+
+/** The editor on an orange photo whose left fifth is white. */
+async function openPhoto() {
+  const visit = await enter(stage);
+  const { page } = visit;
+  const buffer = await sharp({ create: { width: 64, height: 80, channels: 3, background: '#c86428' } })
+    .extend({ left: 16, background: 'white' })
+    .png()
+    .toBuffer();
+  await tab(page, 'Create').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photo from Library').click();
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+  await shows(page, 'panel', ORANGE);
+  return visit;
+}
+
+test('filters are tuned, stacked, reset and saved, and only "Apply" changes the photo', async () => {
+  const { page, errors } = await openPhoto();
+  await pressMenu(page, 'filter');
+  await button(page, 'Invert').click();
+  await shows(page, 'filter-preview', INVERTED);
+  await goBack(page);
+  await shows(page, 'panel', ORANGE);
+
+  await pressMenu(page, 'filter');
+  expect(await button(page, 'Apply layer').isDisabled()).toBe(true);
+  await button(page, 'Dim').click();
+  await shows(page, 'filter-preview', [110, 55, 22]);
+  await button(page, 'Dim').click();
+  const slider = page.getByRole('slider', { name: 'Amount' });
+  await drag(page, slider, { ...(await centreOf(slider)), x: 355 });
+  await shows(page, 'filter-preview', BLACK);
+  await button(page, 'Apply layer').click();
+  await slider.waitFor({ state: 'detached' });
+  await button(page, 'Invert').click();
+  await shows(page, 'filter-preview', WHITE);
+  await button(page, 'Reset').click();
+  await shows(page, 'filter-preview', ORANGE);
+
+  await page.getByRole('tab', { name: 'COLOR' }).click();
+  await button(page, 'Invert').click();
+  await button(page, 'Image Options').click();
+  const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Save as PNG').click()]);
+  expect(await colorAt(await sharp(await download.path()).toBuffer(), 0.7, 0.5)).toEqual([...INVERTED, 255]);
+
+  await button(page, 'Apply').dblclick();
+  await shows(page, 'panel', INVERTED);
+  expect(errors).toEqual([]);
+});
+
+test('the enhanced photo lies over the old one at every zoom, right of the divider, until it is applied', async () => {
+  const { page, errors } = await openPhoto();
+  // The service's own picture as a negative, or the two sides couldn't be told apart.
+  await page.route('**/ai/enhanceImage', async (route) => {
+    const response = await route.fetch();
+    await page.route((await response.json()).image_url, async (download) => {
+      const enhanced = await (await download.fetch()).body();
+      await download.fulfill({ contentType: 'image/jpeg', body: await sharp(enhanced).negate().toBuffer() });
+    });
+    await route.fulfill({ response });
+  });
+  await pressMenu(page, 'AI Quality');
+  await sees(page, 'After');
+  await shows(page, 'enhancement', INVERTED, 0.55);
+  await shows(page, 'enhancement', ORANGE, 0.45);
+
+  const divider = page.getByTestId('divider');
+  const middle = await centreOf(divider);
+  await drag(page, divider, { ...middle, x: 8 });
+  await shows(page, 'enhancement', BLACK, 0.17);
+  await shows(page, 'enhancement', INVERTED, 0.23);
+
+  // At twice the size and moved to its left edge, the white fifth takes two fifths.
+  await page.mouse.move(middle.x, middle.y);
+  await page.mouse.wheel(0, -693 * (await page.evaluate<number>('devicePixelRatio')));
+  await shows(page, 'enhancement', INVERTED, 0.17);
+  await drag(page, { ...middle, x: 100 }, { ...middle, x: 350 });
+  await shows(page, 'enhancement', BLACK, 0.37);
+  await shows(page, 'enhancement', INVERTED, 0.43);
+  await drag(page, divider, { ...middle, x: 300 }, { by: 'touch' });
+  await shows(page, 'enhancement', WHITE, 0.37);
+  await shows(page, 'enhancement', ORANGE, 0.43);
+
+  // Made too small, it comes back to where it began.
+  await page.mouse.move(middle.x, middle.y);
+  await page.mouse.wheel(0, 4000);
+  await shows(page, 'enhancement', WHITE, 0.03);
+  await shows(page, 'enhancement', ORANGE, 0.23);
+
+  await button(page, 'Apply').click();
+  await shows(page, 'panel', INVERTED);
+  expect(errors).toEqual([]);
+});
+
+test('a slow service can be left, and one that refuses ends in a message; the photo stays', async () => {
+  const { page } = await openPhoto();
+  const slow = stage.server.faults.hold({ path: '/ai/enhanceImage' });
+  await pressMenu(page, 'AI Quality');
+  await sees(page, 'Kovira AI is currently enhancing');
+  await slow.reached;
+  await button(page, 'Cancel').click();
+  await screen(page, 'imageEnhancement').waitFor({ state: 'detached' });
+  slow.release();
+
+  stage.server.faults.add({ path: '/ai/enhanceImage', status: 500 });
+  await pressMenu(page, 'AI Quality');
+  await sees(page, 'Ooops');
+  await sees(page, 'Before');
+  expect([await button(page, 'Apply').isDisabled(), await button(page, 'Save image').isDisabled()]).toEqual([
+    true,
+    true,
+  ]);
+  await button(page, 'Cancel').click();
+  await shows(page, 'panel', ORANGE);
+});
