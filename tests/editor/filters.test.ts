@@ -40,7 +40,7 @@ async function openPhoto() {
   await button(page, 'Photo from Library').click();
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
   await shows(page, 'panel', ORANGE);
-  return visit;
+  return { ...visit, buffer };
 }
 
 test('filters are tuned, stacked, reset and saved, and only "Apply" changes the photo', async () => {
@@ -57,7 +57,8 @@ test('filters are tuned, stacked, reset and saved, and only "Apply" changes the 
   await shows(page, 'filter-preview', [110, 55, 22]);
   await button(page, 'Dim').click();
   const slider = page.getByRole('slider', { name: 'Amount' });
-  await drag(page, slider, { ...(await centreOf(slider)), x: 355 });
+  const thumb = await centreOf(slider);
+  await drag(page, thumb, { ...thumb, x: 355 });
   await shows(page, 'filter-preview', BLACK);
   await button(page, 'Apply layer').click();
   await slider.waitFor({ state: 'detached' });
@@ -78,14 +79,14 @@ test('filters are tuned, stacked, reset and saved, and only "Apply" changes the 
 });
 
 test('the enhanced photo lies over the old one at every zoom, right of the divider, until it is applied', async () => {
-  const { page, errors } = await openPhoto();
-  // The service's own picture as a negative, or the two sides couldn't be told apart.
+  const { page, errors, buffer } = await openPhoto();
+  // A negative takes the place of the service's picture, so that the two sides can be told apart.
   await page.route('**/ai/enhanceImage', async (route) => {
     const response = await route.fetch();
-    await page.route((await response.json()).image_url, async (download) => {
-      const enhanced = await (await download.fetch()).body();
-      await download.fulfill({ contentType: 'image/jpeg', body: await sharp(enhanced).negate().toBuffer() });
-    });
+    const body = await sharp(buffer).negate().jpeg({ quality: 100, chromaSubsampling: '4:4:4' }).toBuffer();
+    await page.route((await response.json()).image_url, (download) =>
+      download.fulfill({ contentType: 'image/jpeg', body }),
+    );
     await route.fulfill({ response });
   });
   await pressMenu(page, 'AI Quality');
@@ -126,7 +127,7 @@ test('a slow service can be left, and one that refuses ends in a message; the ph
   const slow = stage.server.faults.hold({ path: '/ai/enhanceImage' });
   await pressMenu(page, 'AI Quality');
   await sees(page, 'Kovira AI is currently enhancing');
-  await slow.reached;
+  await slow.arrived;
   await button(page, 'Cancel').click();
   await screen(page, 'imageEnhancement').waitFor({ state: 'detached' });
   slow.release();

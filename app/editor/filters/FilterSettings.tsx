@@ -81,7 +81,7 @@ const useStyles = makeStyles((theme) => ({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    backgroundColor: withAlpha(theme['background-basic-color-2'], 0.3),
+    backgroundColor: withAlpha(theme['background-basic-color-2'], 0.7),
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4) },
   slider: { flex: 1 },

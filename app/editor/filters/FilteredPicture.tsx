@@ -7,7 +7,7 @@ import { loadImage, smoothSampling, useLoadedImage } from '../../platform/drawin
 import { fitInside } from '../../platform/media/cropGeometry';
 import type { PictureSource } from '../../ui';
 import { unchanged } from './catalogue/colorMatrices';
-import { opaqueColors, type Step } from './catalogue/steps';
+import { cutTo, opaqueColors, type Step } from './catalogue/steps';
 
 /** A radius counts pixels of a picture with this longer side, so that it blurs a larger one just as much. */
 const PLAIN_SIDE = 600;
@@ -36,7 +36,7 @@ export function FilteredPicture({ source, steps, fit = 'contain', ...box }: Prop
         <Group clip={rect}>
           <Group layer>
             {steps.reduce<ReactNode>((under, step) => step(under, stage), opaque)}
-            <Image {...plain} blendMode="dstIn" />
+            {cutTo(image, rect)}
           </Group>
         </Group>
       )}

@@ -7,15 +7,16 @@ import {
   FractalNoise,
   Group,
   type GroupProps,
-  Image,
+  ImageShader,
   LinearGradient,
   Paint,
   RadialGradient,
+  type SkImage,
 } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
 import type { Size } from '../../../core/geometry';
-import { useLoadedImage } from '../../../platform/drawing/loadImage';
+import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadImage';
 import type { Point } from '../../model/geometry';
 import { contrast, grayscale, invert, type Matrix, threshold, unchanged } from './colorMatrices';
 
@@ -88,8 +89,25 @@ export const outwards =
     />
   );
 
-function Mask({ source, width, height }: Size & { source: number }) {
-  return <Image image={useLoadedImage(source)} fit="fill" blendMode="dstIn" {...{ width, height }} />;
+/** Keeps what is drawn where the picture is opaque. An `Image` would leave a hairline along its smoothed edge. */
+export function cutTo(image: SkImage, { width, height }: Size) {
+  return (
+    <Fill blendMode="dstIn">
+      <ImageShader
+        image={image}
+        fit="fill"
+        rect={{ x: 0, y: 0, width, height }}
+        tx="clamp"
+        ty="clamp"
+        sampling={smoothSampling}
+      />
+    </Fill>
+  );
+}
+
+function Mask({ source, ...size }: Size & { source: number }) {
+  const image = useLoadedImage(source);
+  return image && cutTo(image, size);
 }
 
 /** Keeps the picture where the mask, stretched over it, is opaque. */

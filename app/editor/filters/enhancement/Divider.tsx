@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   before: { alignItems: 'flex-end' },
   after: { alignItems: 'flex-start' },
   strip: { width: 2 * REACH, alignItems: 'center' },
-  line: { width: 2, flex: 1, backgroundColor: 'white' },
+  line: { width: 2, flex: 1, backgroundColor: 'white', boxShadow: '0 0 2px #00000080' },
   plate: { borderWidth: 1, borderRadius: 10, borderColor: 'white', backgroundColor: '#00000080' },
   label: { paddingHorizontal: space(2), paddingVertical: 2, overflow: 'hidden', color: 'white' },
   handle: {
