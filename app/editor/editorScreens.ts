@@ -1,5 +1,4 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { Placeholder } from '../ui/placeholders/Placeholder';
 import { CardEditorContainer } from './cardEditor/CardEditorContainer';
 import type { editorRoutes } from './editorRoutes';
 import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
