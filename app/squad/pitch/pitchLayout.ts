@@ -7,7 +7,7 @@ import {
   type Formation,
   type FormationLinks,
   type FormationSlot,
-} from '../../game/tables';
+} from '../../game/tables.ts';
 
 export interface Size {
   width: number;

@@ -1,6 +1,8 @@
 import { formationByName } from '../../../app/game/formations.ts';
+import { calcCardSize, layOutPitch } from '../../../app/squad/pitch/pitchLayout.ts';
 import { crestOf } from '../badges/badgesById.ts';
-import { box, fill, group, place, polygon, roundedBox, stroke } from '../drawing/svg.ts';
+import { squadPitch } from '../drawing/pitch.ts';
+import { box, fill, group, place, roundedBox } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { drawSticker } from '../goods/stickers.ts';
 import { drawBackground } from './backgrounds.ts';
@@ -15,19 +17,19 @@ const outlines = {
 } satisfies Record<string, (...frame: Frame) => string>;
 
 function drawSquad({ formation, starters }: SceneOf<'poster'>, [x, y, width, height]: Frame): string {
-  const pitch = polygon([
-    [x + width * 0.12, y],
-    [x + width * 0.88, y],
-    [x + width, y + height],
-    [x, y + height],
-  ]);
-  const cardWidth = width * 0.18;
-  const cards = formationByName(formation).cards.map(({ left, right, top }, slot) => {
-    const margin = ((left ?? right ?? 41) / 100) * width;
-    const cardX = right === undefined ? x + margin : x + width - margin - cardWidth;
-    return place(drawSquadCard(starters[slot]!), [cardX, y + (top / 100) * height], cardWidth);
+  const layout = layOutPitch(formationByName(formation), { width, height }, calcCardSize(width));
+  const cards = starters.map((starter, slot) => {
+    const card = drawSquadCard(starter);
+    const { left, top } = layout.placements[slot]!;
+    const cardWidth = (layout.cardHeight * card.width) / card.height;
+    return place(card, [left + (layout.cardWidth - cardWidth) / 2, top], cardWidth);
   });
-  return fill(pitch, '#1c7a38', 0.85) + stroke(pitch, '#ffffff', 1.5, 0.5) + cards.join('');
+  const stretch = `scale(${width / squadPitch.width} ${height / squadPitch.height})`;
+  return group(
+    { transform: `translate(${x} ${y})` },
+    group({ transform: stretch }, squadPitch.body),
+    ...cards,
+  );
 }
 
 function drawLayer(poster: SceneOf<'poster'>, layer: PosterLayer): string {
