@@ -172,7 +172,8 @@ test('a template with a photo of the device is saved, and opens for another user
   await button(other.page, 'Templates Store 1').click();
   await tab(other.page, 'Sorvani').click();
   await button(other.page, 'Star on the pitch').click();
-  await looksLike(other.page, made, 0.01);
+  // On the larger panel the logo keeps its size, and the edges lie between pixels.
+  await looksLike(other.page, made, 0.025);
   expect(await layers(other.page).count()).toBe(1);
   await button(other.page, 'Apply').click();
   await button(other.page, 'Next').click();
