@@ -104,8 +104,13 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   await page.getByRole('link', { name: `@${me.username}` }).click();
   // The second click must not press what has come to lie under the pointer, here the user name.
   await button(page, 'Edit Profile').dblclick();
-  await screen(page, 'editProfile').waitFor();
+  await button(page, `Username ${me.username}`).click();
+  await screen(page, 'editUsername').getByRole('textbox').fill('under_a_new_name');
+  await button(page, 'Done').click();
+  await page.getByText('Completed!').click();
   await goBack(page);
+  await follow(ben, me);
+  await button(page, '1 Followers').waitFor();
   await goBack(page);
 
   await button(page, 'User options').dblclick();

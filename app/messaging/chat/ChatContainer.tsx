@@ -29,7 +29,13 @@ function OpenChat({ route }: ScreenProps<'messages'>) {
   useJoinedChat(conversation, history);
 
   if (conversation.gone) {
-    return <Empty title={platformTexts.chatGone} subtitle={platformTexts.chatGoneMessage} />;
+    return (
+      <Empty
+        title={platformTexts.chatGone}
+        subtitle={platformTexts.chatGoneMessage}
+        sign="message-circle-outline"
+      />
+    );
   }
 
   const hasMessages = history.messages.length > 0;

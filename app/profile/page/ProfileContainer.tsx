@@ -33,9 +33,16 @@ export function UserByIdProfile({ route }: ScreenProps<'userByIdProfile'>) {
   return <ProfileContainerBase query={useQuery(USER_DETAILS_BY_ID_QUERY, { variables, fetchPolicy })} />;
 }
 
-export function UserByNameProfile({ route }: ScreenProps<'userByNameProfile'>) {
-  const variables = { username: route.params.username };
-  return <ProfileContainerBase query={useQuery(USER_DETAILS_BY_NAME_QUERY, { variables, fetchPolicy })} />;
+export function UserByNameProfile({ route, navigation }: ScreenProps<'userByNameProfile'>) {
+  const { username } = route.params;
+  const query = useQuery(USER_DETAILS_BY_NAME_QUERY, { variables: { username }, fetchPolicy });
+  // From here the user can change his name, and the next refetch would find nobody under the old one.
+  const ownName = query.data?.user?.currentUser ? query.data.user.username : undefined;
+  useEffect(() => {
+    if (ownName && ownName.toLowerCase() !== username.toLowerCase())
+      navigation.setParams({ username: ownName });
+  }, [navigation, ownName, username]);
+  return <ProfileContainerBase query={query} />;
 }
 
 interface ProfileQuery {
