@@ -73,7 +73,7 @@ test('filters are tuned, stacked, reset and saved, and only "Apply" changes the 
   const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Save as PNG').click()]);
   expect(await colorAt(await sharp(await download.path()).toBuffer(), 0.7, 0.5)).toEqual([...INVERTED, 255]);
 
-  await button(page, 'Apply').dblclick();
+  await button(page, 'Apply').click();
   await shows(page, 'panel', INVERTED);
   expect(errors).toEqual([]);
 });
@@ -102,7 +102,7 @@ test('the enhanced photo lies over the old one at every zoom, right of the divid
 
   // At twice the size and moved to its left edge, the white fifth takes two fifths.
   await page.mouse.move(middle.x, middle.y);
-  await page.mouse.wheel(0, -693 * (await page.evaluate<number>('devicePixelRatio')));
+  await page.mouse.wheel(0, -693);
   await shows(page, 'enhancement', INVERTED, 0.17);
   await drag(page, { ...middle, x: 100 }, { ...middle, x: 350 });
   await shows(page, 'enhancement', BLACK, 0.37);

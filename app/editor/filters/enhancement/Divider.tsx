@@ -10,8 +10,9 @@ import { type FingerHandlers, useFingers } from '../../canvas/gestures/useFinger
 import type { Rect } from '../../model/geometry';
 
 /** How far the strip that takes the finger reaches to either side of the line. */
-const REACH = 36;
-const LABEL_GAP = 40;
+const REACH = 28;
+/** The room of a label. */
+const SIDE = 200;
 
 interface Props {
   borderX: SharedValue<number>;
@@ -45,44 +46,38 @@ export function Divider({ borderX, imageRect, viewHeight }: Props) {
   }));
 
   return (
-    <Animated.View style={[styles.divider, place]}>
-      <View style={[styles.side, styles.before]}>
-        <Text category="c1" style={[styles.plate, styles.label]}>
-          {tr('screens.contentCreator.before')}
-        </Text>
-      </View>
+    <>
+      <Animated.View style={[styles.labels, place]}>
+        <Label text={tr('screens.contentCreator.before')} alignItems="flex-end" />
+        <Label text={tr('screens.contentCreator.after')} alignItems="flex-start" />
+      </Animated.View>
       <GestureDetector gesture={gesture}>
-        <View testID="divider" collapsable={false} style={styles.strip}>
+        <Animated.View testID="divider" collapsable={false} style={[styles.strip, place]}>
           <View style={styles.line} />
           <View style={[styles.plate, styles.handle]}>
             <Icon name="code-outline" style={styles.icon} />
           </View>
-        </View>
+        </Animated.View>
       </GestureDetector>
-      <View style={[styles.side, styles.after]}>
-        <Text category="c1" style={[styles.plate, styles.label]}>
-          {tr('screens.contentCreator.after')}
-        </Text>
-      </View>
-    </Animated.View>
+    </>
   );
 }
 
-const SIDE = 140;
+function Label({ text, alignItems }: { text: string; alignItems: 'flex-start' | 'flex-end' }) {
+  return (
+    <View style={[styles.side, { alignItems }]}>
+      <Text category="c1" style={[styles.plate, styles.label]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
 
 // White on shade: they lie on the user's picture, whatever the theme.
 const styles = StyleSheet.create({
-  divider: {
-    position: 'absolute',
-    top: 0,
-    left: -SIDE - REACH,
-    flexDirection: 'row',
-    pointerEvents: 'box-none',
-  },
-  side: { width: SIDE, paddingTop: 5, paddingHorizontal: LABEL_GAP - REACH, pointerEvents: 'none' },
-  before: { alignItems: 'flex-end' },
-  after: { alignItems: 'flex-start' },
-  strip: { width: 2 * REACH, alignItems: 'center' },
+  labels: { position: 'absolute', top: 0, left: -SIDE, flexDirection: 'row', pointerEvents: 'none' },
+  side: { width: SIDE, paddingTop: 5, paddingHorizontal: 40 },
+  strip: { position: 'absolute', top: 0, left: -REACH, width: 2 * REACH, alignItems: 'center' },
   line: { width: 2, flex: 1, backgroundColor: 'white', boxShadow: '0 0 2px #00000080' },
   plate: { borderWidth: 1, borderRadius: 10, borderColor: 'white', backgroundColor: '#00000080' },
   label: { paddingHorizontal: space(2), paddingVertical: 2, overflow: 'hidden', color: 'white' },
