@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 
 import type { NewPost } from '../../app/editor/model/newPost.ts';
+import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { button, sees } from '../accountSteps.ts';
 import { enter, screen, tab } from '../appSteps.ts';
 import type { Stage } from '../browser.ts';
@@ -79,3 +80,15 @@ export async function typeText(page: Page, text: string): Promise<void> {
   await button(page, 'Done').click();
   await screen(page, 'textEditor').waitFor({ state: 'detached' });
 }
+
+const ownSteps = (steps: object) =>
+  Object.entries(steps).flatMap(([key, { shared }]) => (shared ? [] : [key]));
+
+const seen = (tour: 'feed' | 'editor') =>
+  `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
+
+/** Options of a visit in which the next tour is that of a layer: those on the way to it were seen. */
+export const withLayerTours = {
+  tours: true,
+  prepare: (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`),
+};

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { tourSteps } from '../../app/tours/tourSteps.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { button } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
@@ -19,6 +18,7 @@ import {
   post,
   pressMenu,
   typeText,
+  withLayerTours,
 } from './editorSteps.ts';
 
 let stage: Stage;
@@ -81,12 +81,7 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
 });
 
 test('the first text brings its tour; a rude one is held back', async () => {
-  const ownSteps = (steps: object) =>
-    Object.entries(steps).flatMap(([key, { shared }]) => (shared ? [] : [key]));
-  const seen = (tour: 'feed' | 'editor') =>
-    `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
-  const prepare = (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`);
-  const { page, errors } = await openEditor(stage, { tours: true, prepare });
+  const { page, errors } = await openEditor(stage, withLayerTours);
   await pressMenu(page, 'text');
   await page.getByRole('textbox').fill('shit');
   await button(page, 'Done').click();

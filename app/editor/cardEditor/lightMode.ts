@@ -1,11 +1,11 @@
 // In light mode nothing gets selected: a tap opens the picker for that element of the card.
 import { choosePlayerImageInLightMode } from '../../core/media/picking';
-import { assetGroupIds } from '../../game/assetGroupIds';
 import type { EditorHost } from '../EditorHost';
 import { showPositionPicker, showValuePicker } from '../layers/card/valuePickers';
 import { photoSettingsFor, replaceFrom, showPickerFailure } from '../layers/image/choosePicture';
 import { adjustPlayerImage } from '../layers/image/imageOperations';
 import { editText, setText } from '../layers/text/typeText';
+import { makeAssetGroup } from '../model/card/assetGroups';
 import { statTags } from '../model/customCard/cardElements';
 import { PlayerItemTag as Tag } from '../model/customCard/PlayerItemTag';
 import { isKind, type Layer } from '../model/DraggableItemStore';
@@ -14,13 +14,13 @@ import { uriFromImageSource } from '../model/imageSources';
 
 const valueTags = new Set<string | undefined>([Tag.Rating, ...statTags.map(({ value }) => value)]);
 
-const leagues = { groupId: assetGroupIds.leagues, name: 'Leagues' };
+const leagues = makeAssetGroup('league');
 
 const assetGroups = new Map<string | undefined, typeof leagues>([
-  [Tag.Nation, { groupId: assetGroupIds.nations, name: 'Nations' }],
-  [Tag.Club, { groupId: assetGroupIds.clubs, name: 'Clubs' }],
+  [Tag.Nation, makeAssetGroup('nation')],
+  [Tag.Club, makeAssetGroup('club')],
   [Tag.League, leagues],
-  [Tag.Chemistry, { groupId: assetGroupIds.chemistry, name: 'Chemistry' }],
+  [Tag.Chemistry, makeAssetGroup('chemistry')],
 ]);
 
 function onTextTap(layer: Layer<'text'>, host: EditorHost): void {

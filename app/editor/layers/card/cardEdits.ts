@@ -19,6 +19,7 @@ import {
   updatePlayerDetails,
   updatePlaystyle,
 } from '../../model/card/playerCard';
+import { statTags } from '../../model/customCard/cardElements';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import { showPickerFailure } from '../image/choosePicture';
 import { faceFromPicture, faceOfPlayer, photoSizeFor } from './faces';
@@ -108,21 +109,14 @@ const edits: Partial<Record<CardOption, Edit>> = {
   [CardOption.PlaystylePlus4]: editPlaystyle(3),
 };
 
-const statTags: Partial<Record<CardOption, string>> = {
-  [CardOption.Pace]: PlayerItemTag.PaceValue,
-  [CardOption.Shooting]: PlayerItemTag.ShootingValue,
-  [CardOption.Passing]: PlayerItemTag.PassValue,
-  [CardOption.Dribbling]: PlayerItemTag.DribblingValue,
-  [CardOption.Defence]: PlayerItemTag.DefenceValue,
-  [CardOption.Physical]: PlayerItemTag.PhysicalValue,
-};
-
 /** The name has a dialog, which the layer's view shows. */
 export function onEditPlayerCard(option: CardOption, layer: CardLayer, host: EditorHost): void {
   hideThemedPicker();
-  const stat = shownStats(layer.store.card.player).find(({ valueOption, labelOption }) =>
+  const stats = shownStats(layer.store.card.player);
+  const place = stats.findIndex(({ valueOption, labelOption }) =>
     [valueOption, labelOption].includes(option),
   );
-  if (stat) editValue(layer, stat.field, stat.value, statTags[stat.valueOption]);
+  const stat = stats[place];
+  if (stat) editValue(layer, stat.field, stat.value, statTags[place]?.value);
   else edits[option]?.(layer, host);
 }

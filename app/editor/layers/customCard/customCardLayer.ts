@@ -5,7 +5,7 @@ import { EditorPlayerCopilotScreen } from '../../../tours/tours';
 import { EffectIcon, PlayerReplaceIcon } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
-import { resizeAll } from '../../model/customCard/customCards';
+import { resizeAll } from '../../model/card/cardLayers';
 import type { Layer } from '../../model/DraggableItemStore';
 import { decorationButtons } from '../decorationButtons';
 import { CanvasImage } from '../image/CanvasImage';

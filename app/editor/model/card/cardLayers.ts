@@ -62,7 +62,7 @@ export function frameChanged(layer: CardLayer, trans: Transform): void {
   });
 }
 
-/** Gives all cards of its kind this one's size. */
+/** Gives all cards of its kind this one's size. Each keeps its place and its turn. */
 export function resizeAll(document: ContentCreatorStore, model: CardLayer | Layer<'editablePlayer'>): void {
   const { width, height } = model.store.frame;
   const { scale, scaleX, scaleY } = model.store.trans;

@@ -53,7 +53,9 @@ describe('a card', () => {
     ['', ['a', 'c']],
     ['x', ['a', 'x', 'c']],
   ])('takes "%s" as its second playstyle', (name, expected) => {
-    expect(updatePlaystyle(withPlaystyles('a', 'b', 'c'), name, 1).player.playstylePlusList).toEqual(expected);
+    expect(updatePlaystyle(withPlaystyles('a', 'b', 'c'), name, 1).player.playstylePlusList).toEqual(
+      expected,
+    );
   });
 
   test('gets up to four different playstyles', () => {
@@ -109,6 +111,9 @@ describe("a card's layer", () => {
     const [other, model] = [makePlayer(document, player()), makePlayer(document, player())];
     frameChanged(model, { ...identityTransform(), x: 5, scale: 2, rotation: 1 });
     resizeAll(document, model);
-    expect(other.store).toMatchObject({ frame: { width: 2 * 429.32 }, trans: { x: 0, scale: 1, rotation: 0 } });
+    expect(other.store).toMatchObject({
+      frame: { width: 2 * 429.32 },
+      trans: { x: 0, scale: 1, rotation: 0 },
+    });
   });
 });

@@ -45,13 +45,3 @@ export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard,
   if (origin) document.delete(origin);
   document.add(createPlayer(document, card));
 }
-
-/** Gives every custom card the size of this one. Each keeps its place and its turn. */
-export function resizeAll(document: ContentCreatorStore, model: Layer<'editablePlayer'>): void {
-  const { width, height } = model.store.frame;
-  const { scale, scaleX, scaleY } = model.store.trans;
-  for (const layer of document.items('editablePlayer')) {
-    const { frame, trans } = layer.store;
-    layer.update({ frame: { ...frame, width, height }, trans: { ...trans, scale, scaleX, scaleY } });
-  }
-}

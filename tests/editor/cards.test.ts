@@ -1,0 +1,219 @@
+import { readFile } from 'node:fs/promises';
+import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { USER_PLAYERS } from '../../app/api/documents/players.ts';
+import { giveCard } from '../../server/players/ownCards.ts';
+import { readPlayers } from '../../server/players/players.ts';
+import { saveDesign } from '../../server/testing/libraryActs.ts';
+import { plainPicture } from '../../server/testing/plainPicture.ts';
+import * as acts from '../../server/testing/socialActs.ts';
+import { button, openProfile, sees } from '../accountSteps.ts';
+import { enter, goBack, screen } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { centreOf, drag } from '../dragSteps.ts';
+import { walk } from '../tourSteps.ts';
+import {
+  apply,
+  colorAt,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  post,
+  pressMenu,
+  withLayerTours,
+} from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => {
+  stage.server.faults.clear();
+  return stage.endVisits();
+});
+afterAll(() => stage.close());
+
+const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`);
+const pictureOf = (place: Locator) => place.locator('img').first().getAttribute('src');
+
+/** The players list is in front. */
+const choosePlayer = (page: Page, place: number) =>
+  screen(page, 'playersList')
+    .getByRole('button', { name: /^\D+ \d\d [A-Z]+$/ })
+    .nth(place)
+    .click();
+
+async function addCard(page: Page) {
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 0);
+  await element(panel(page), 'Rating').waitFor();
+}
+
+async function enterName(page: Page, name: string) {
+  await page.getByRole('textbox', { name: 'Edit name' }).fill(name);
+  await button(page, /^ok$/i).click();
+}
+
+test('every kind of element is edited by a tap, and the card is posted as the panel showed it', async () => {
+  const [ana] = await acts.addUsers(stage.server, 'ana');
+  const { page, errors } = await openEditor(stage, { as: ana.id });
+  const card = layers(page);
+  await addCard(page);
+
+  await element(card, 'Name').click();
+  await enterName(page, 'Ana');
+  for (const [name, key] of [
+    ['Rating', 'Home'],
+    ['PaceLabel', 'End'],
+  ] as const) {
+    await element(card, name).click();
+    await page.getByRole('radiogroup').press(key);
+    await button(page, 'Confirm').click();
+  }
+  await expect
+    .poll(() => Promise.all(['Name', 'Rating', 'Pace'].map((name) => element(card, name).innerText())))
+    .toEqual(['Ana', '??', '99']);
+
+  const changes = async (place: Locator, edit: () => Promise<unknown>) => {
+    const before = await pictureOf(place);
+    await edit();
+    await panel(page).waitFor();
+    await expect.poll(() => pictureOf(place)).not.toBe(before);
+  };
+  await changes(element(card, 'Nation'), async () => {
+    await element(card, 'Nation').click();
+    await button(page, 'Change').click();
+    await button(page, 'Albania').click();
+  });
+  await element(card, 'Image').click();
+  await button(page, 'From existing player').click();
+  await screen(page, 'playersList').waitFor();
+  await goBack(page);
+  await panel(page).waitFor();
+  await card.getByRole('progressbar').waitFor({ state: 'detached' });
+  await changes(element(card, 'Image'), async () => {
+    await element(card, 'Image').click();
+    await button(page, 'From existing player').click();
+    await choosePlayer(page, 1);
+  });
+  await changes(card, async () => {
+    await pressMenu(page, 'rarity');
+    await button(page, 'Ice Cold').click();
+  });
+
+  // Neither the drag nor the tap that selects it opens the element under the finger.
+  const from = await centreOf(element(card, 'Image'));
+  await drag(page, from, { x: from.x - 50, y: from.y });
+  await pressMenu(page, 'close');
+  await element(card, 'Rating').tap();
+  await pressMenu(page, 'close');
+  expect(await page.getByRole('dialog').count()).toBe(0);
+
+  await card.locator('[data-picture=loading]').first().waitFor({ state: 'detached' });
+  const shown = await panel(page).screenshot();
+  await apply(page);
+  expect(await difference(shown, await post(stage, page))).toBeLessThan(0.005);
+  expect(errors).toEqual([]);
+});
+
+test('the large picture holds the card alone on a clear ground, and a missing picture is an error', async () => {
+  const { page, errors } = await openEditor(stage);
+  await addCard(page);
+  await page.route('**/large/faces/**', (route) => route.abort());
+  await pressMenu(page, 'Download 4K');
+  await sees(page, 'Unable to save image');
+  await layers(page).getByRole('progressbar').waitFor({ state: 'detached' });
+  await page.unrouteAll();
+
+  const download = page.waitForEvent('download');
+  await pressMenu(page, 'Download 4K');
+  const file = await readFile(await (await download).path());
+  expect(await sharp(file).metadata()).toMatchObject({ format: 'png', width: 2064, height: 2864 });
+  expect((await colorAt(file, 0.01, 0.01))[3]).toBe(0);
+  await layers(page).getByRole('progressbar').waitFor({ state: 'detached' });
+
+  await pressMenu(page, 'close');
+  const onPanel = await sharp(file).flatten({ background: '#102040' }).toBuffer();
+  expect(await difference(await layers(page).screenshot(), onPanel)).toBeLessThan(0.05);
+  expect(errors).toEqual([]);
+});
+
+test('the first card has a tour', async () => {
+  const { page, errors } = await openEditor(stage, withLayerTours);
+  await addCard(page);
+  await sees(page, /any element of the card/i);
+  await walk(page, 1);
+  expect(errors).toEqual([]);
+});
+
+test('an owner pays for edits of his card, and only for those that he gets', async () => {
+  const { db } = stage.server.services;
+  const me = await stage.server.addUser();
+  const [model] = readPlayers(
+    db,
+    "SELECT * FROM players WHERE season = '25' AND ownerId IS NULL LIMIT 1",
+    {},
+  );
+  giveCard(db, me.id, model!, Date.now());
+  db.run('UPDATE users SET coins = 470 WHERE id = :id', { id: me.id });
+  await saveDesign(me, 'Derby day', 'store');
+  const stored = async () => (await me.ask(USER_PLAYERS, { id: me.id })).players[0]!;
+  const { page, errors } = await enter(stage, { as: me.id });
+  const editor = screen(page, 'playerEditor');
+  const hasCoins = (coins: number) => sees(page, new RegExp(`^${coins}$`));
+  const buy = async (title: string) => {
+    await pressMenu(page, title);
+    await button(page, 'Next').click();
+  };
+  await openProfile(page);
+  await page.getByRole('tab', { name: /cards/i }).click();
+  await button(page, 'Change').click();
+  await hasCoins(470);
+
+  stage.server.faults.add({ path: '/', body: 'EDIT_PLAYER', status: 400 });
+  await buy('name');
+  await enterName(page, 'Refused');
+  await sees(page, 'Unable to edit name please try again');
+  expect(await element(editor, 'Name').innerText()).toBe(model!.shortname);
+
+  await element(editor, 'Name').click();
+  await sees(page, "It'll cost you 90 Kovira coins");
+  await button(page, 'Next').click();
+  await enterName(page, 'Ana');
+  await hasCoins(380);
+
+  await buy('photo');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photo from Library').click();
+  await (
+    await chooser
+  ).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: await plainPicture(400, 400) });
+  await button(page, 'Choose').click();
+  await sees(page, 'Choose Your Player Extraction Method');
+  await button(page, 'Cancel').click();
+  await button(page, 'Done').click();
+  await hasCoins(250);
+  const { thumbAvatar } = await stored();
+  const thumb = await (await fetch(thumbAvatar!)).arrayBuffer();
+  expect(await sharp(thumb).metadata()).toMatchObject({ width: 100, height: 100 });
+
+  stage.server.faults.add({ path: '/', body: 'SET_PLAYER_VERSION', status: 400 });
+  await buy('rarity');
+  await button(page, 'Derby day').click();
+  await sees(page, 'Unable to edit card please try again');
+  await hasCoins(0);
+  await pressMenu(page, 'rarity');
+  await button(page, 'Derby day').click();
+  await expect.poll(stored).toMatchObject({ shortname: 'Ana', playerVersion: { name: 'Derby day' } });
+
+  await editor.getByRole('progressbar').waitFor({ state: 'detached' });
+  await pressMenu(page, 'nation');
+  await sees(page, 'Not enough Kovira coins to change the nationality just yet.');
+  expect(await button(page, 'Next').count()).toBe(0);
+  await button(page, 'Cancel').click();
+  await goBack(page);
+  await sees(page, /^Ana$/);
+  expect(errors).toEqual([]);
+});
