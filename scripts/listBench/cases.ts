@@ -8,6 +8,7 @@ import { largePhone, type Stage } from '../../tests/browser.ts';
 import type { Entry } from '../build.ts';
 import { circleCard } from './circleCard.ts';
 import { fling, longList, type Reading } from './fling.ts';
+import { fortyLayers, middleLayer } from './fortyLayers.ts';
 import { dragMarks, listMarks, type Marks } from './marks.ts';
 import { answerAtOnce, repeatRows } from './wholeAnswers.ts';
 
@@ -91,15 +92,6 @@ async function fullPitch(stage: Stage) {
 
 const striker = (page: Page) => page.getByRole('button', { name: 'Roux', exact: true });
 
-async function fortyLayers(stage: Stage) {
-  const { page } = await stage.visit({ path: '/?page=gestures&layers=40', viewport: largePhone });
-  await topLayer(page).tap();
-  await page.getByTestId('selection').waitFor();
-  return page;
-}
-
-const topLayer = (page: Page) => page.getByTestId('layer-40');
-
 /** The yardstick of the others. */
 export const plainList: Case = {
   name: 'paging',
@@ -129,10 +121,10 @@ export const cases: Case[] = [
     marks: dragMarks,
   },
   {
-    name: 'layers',
-    entry: 'gallery',
+    name: 'editor',
+    entry: 'app',
     open: fortyLayers,
-    measure: (page) => circleCard(topLayer(page)),
+    measure: (page) => circleCard(middleLayer(page)),
     marks: dragMarks,
   },
 ];

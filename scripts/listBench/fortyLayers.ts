@@ -1,0 +1,48 @@
+import type { Page } from 'playwright-core';
+
+import { sticker, stickerKeys } from '../../server/pictures/pictureAddresses.ts';
+import { editorDocument, imageSource, type Layer, savedFont, solid } from '../../server/world/library/layerRecords.ts';
+import { button } from '../../tests/accountSteps.ts';
+import { enter, tab } from '../../tests/appSteps.ts';
+import { largePhone, type Stage } from '../../tests/browser.ts';
+
+const shadow = { color: 'black', offsetX: 3, offsetY: 3, opacity: 100, blur: 3 };
+const border = { color: 'white', width: 4 };
+
+/** Texts, shapes and stickers in turn; every second one has a border and a shadow. */
+function layerAt(index: number, server: string): Layer {
+  const [x, y] = [10 + (index % 5) * 80, 10 + Math.floor(index / 5) * 60];
+  const dress = index % 2 === 1 && { shadow, border };
+  const kinds: Layer[] = [
+    {
+      section: 'text',
+      frame: [x, y, 110, 42],
+      fields: { text: `Goal ${index}`, font: savedFont(28), fill: solid('#FFD60A'), ...dress },
+    },
+    { section: 'shape', frame: [x, y, 80, 80], fields: { type: 'star', fill: solid('#3596F0'), ...dress } },
+    {
+      section: 'image',
+      frame: [x, y, 80, 80],
+      fields: { source: imageSource(new URL(sticker(stickerKeys[index % 12]!).url, server).href), ...dress },
+    },
+  ];
+  return kinds[index % 3]!;
+}
+
+/** It has layers under it and over it. */
+export const middleLayer = (page: Page) => page.getByTestId('layer-22');
+
+/** The editor on a draft of forty layers, none of them selected. */
+export async function fortyLayers(stage: Stage): Promise<Page> {
+  const layers = Array.from({ length: 40 }, (_, index) => layerAt(index, stage.server.url));
+  const draft = JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers));
+  const { page } = await enter(stage, {
+    viewport: largePhone,
+    prepare: (page) => page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(draft)),
+  });
+  await tab(page, 'Create').click();
+  await button(page, /^ok$/i).click();
+  await middleLayer(page).hover();
+  await page.waitForLoadState('networkidle');
+  return page;
+}
