@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
 /** One lasting function that calls the newest `action`: an animation holds on to the function it began with. */
-export function useLatest<Args extends unknown[]>(action: (...args: Args) => void) {
+export function useLatest<Args extends unknown[], Result>(action: (...args: Args) => Result) {
   const latest = useRef(action);
   useLayoutEffect(() => {
     latest.current = action;

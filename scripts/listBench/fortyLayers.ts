@@ -1,7 +1,13 @@
 import type { Page } from 'playwright-core';
 
 import { sticker, stickerKeys } from '../../server/pictures/pictureAddresses.ts';
-import { editorDocument, imageSource, type Layer, savedFont, solid } from '../../server/world/library/layerRecords.ts';
+import {
+  editorDocument,
+  imageSource,
+  type Layer,
+  savedFont,
+  solid,
+} from '../../server/world/library/layerRecords.ts';
 import { button } from '../../tests/accountSteps.ts';
 import { enter, tab } from '../../tests/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/browser.ts';
@@ -36,13 +42,23 @@ export const middleLayer = (page: Page) => page.getByTestId('layer-22');
 export async function fortyLayers(stage: Stage): Promise<Page> {
   const layers = Array.from({ length: 40 }, (_, index) => layerAt(index, stage.server.url));
   const draft = JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers));
-  const { page } = await enter(stage, {
+  const { page, errors } = await enter(stage, {
     viewport: largePhone,
-    prepare: (page) => page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(draft)),
+    prepare: (page) =>
+      page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(draft)),
   });
   await tab(page, 'Create').click();
   await button(page, /^ok$/i).click();
   await middleLayer(page).hover();
-  await page.waitForLoadState('networkidle');
+  // An empty canvas would be fast too.
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
+  // Until the page has nothing left to do.
+  await page.evaluate(async () => {
+    for (let calm = 0; calm < 10;) {
+      const idle = await new Promise<IdleDeadline>((resolve) => requestIdleCallback(resolve));
+      calm = idle.timeRemaining() > 5 ? calm + 1 : 0;
+    }
+  });
+  if (errors.length > 0) throw new Error(errors.join());
   return page;
 }

@@ -1,7 +1,4 @@
-import { Group, Paint } from '@shopify/react-native-skia';
-import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
@@ -10,10 +7,13 @@ import { selectLayer, viewsOf } from '../layers/layerKinds';
 import type { LayerViewProps } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
+import { DrawnLayer } from './drawing/DrawnLayer';
 import type { EditorMode } from './EditorMode';
 import { Draggable } from './gestures/Draggable';
 import type { CanvasChannels } from './gestures/channels';
-import { useLiveTransform } from './gestures/useLiveTransform';
+
+/** So many can all be drawn anew for each frame of a drag. */
+const FEW_LAYERS = 6;
 
 interface PassProps {
   host: EditorHost;
@@ -23,49 +23,51 @@ interface PassProps {
 
 /** Shows each layer twice: drawn on the one canvas, and as a view above it. So what is a view always lies in front. */
 export const DraggableLayer = observer(function DraggableLayer(props: PassProps) {
-  const layers = props.host.document.allDraggables;
+  const { allDraggables: layers, active, capturing } = props.host.document;
+  const crowded = layers.length > FEW_LAYERS && !capturing;
   return (
     <>
       <DrawingCanvas style={StyleSheet.absoluteFill}>
         {layers
           .filter((layer) => viewsOf(layer).Drawing)
           .map((layer) => (
-            <DrawnLayer key={layer.store.id} layer={layer} channels={props.channels} />
+            <DrawnLayer
+              key={layer.store.id}
+              layer={layer}
+              channels={props.channels}
+              asSprite={crowded && layer !== active}
+            />
           ))}
       </DrawingCanvas>
       {layers.map((layer) => (
-        <LayerView key={layer.store.id} layer={layer} {...props} />
+        <LayerView
+          key={layer.store.id}
+          layer={layer}
+          {...props}
+          selected={layer === active}
+          free={!active || layer === active}
+        />
       ))}
     </>
   );
 });
 
-export const DrawnLayer = observer(function DrawnLayer(props: {
+interface LayerViewInputs extends PassProps {
   layer: Layer;
-  channels: Pick<CanvasChannels, 'activeTransform'>;
-}) {
-  const { activeTransform } = props.channels;
-  const record = props.layer.store;
-  const { id, frame, trans, opacity = 1 } = record;
-  const Drawing = viewsOf(props.layer).Drawing!;
-  return (
-    <Group transform={useLiveTransform(activeTransform, id, frame, trans)}>
-      {/* As one piece, or the border would show the fill through. */}
-      <Group layer={opacity < 1 && <Paint opacity={opacity} />}>
-        <Drawing record={record} activeTransform={activeTransform} />
-      </Group>
-    </Group>
-  );
-});
+  selected: boolean;
+  /** While one layer is selected the others lie still, so that a pinch beside it can't catch them. */
+  free: boolean;
+}
 
-const LayerView = observer(function LayerView({ layer, host, mode, channels }: PassProps & { layer: Layer }) {
+const LayerView = observer(function LayerView({
+  layer,
+  host,
+  mode,
+  channels,
+  selected,
+  free,
+}: LayerViewInputs) {
   const { document } = host;
-  const selected = useMemo(() => computed(() => document.active === layer), [document, layer]).get();
-  // While one layer is selected the others lie still, so that a pinch beside it can't catch them.
-  const free = useMemo(
-    () => computed(() => !document.active || document.active === layer),
-    [document, layer],
-  ).get();
   const { id, frame, trans } = layer.store;
   const { View = BareView } = viewsOf(layer);
   const draggable: LayerViewProps<LayerKind>['draggable'] = {

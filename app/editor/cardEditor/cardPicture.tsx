@@ -3,7 +3,7 @@ import { makeMutable } from 'react-native-reanimated';
 import { largePicture } from '../../cards/largePictures';
 import { RemoteImage } from '../../core/images';
 import { drawToFile } from '../../platform/drawing/drawStill';
-import { DrawnLayer } from '../canvas/DraggableLayer';
+import { DrawnLayer } from '../canvas/drawing/DrawnLayer';
 import { noLayer } from '../canvas/gestures/channels';
 import { DraggableItemStore } from '../model/DraggableItemStore';
 import type { DocumentContent, LayerRecord } from '../model/layers';

@@ -6,13 +6,13 @@ import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { platformTexts } from '../../platform/platformTexts';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
+import { lookOf } from '../canvas/drawing/layerLook';
 import type { EditorMode } from '../canvas/EditorMode';
 import type { EditorHost } from '../EditorHost';
 import { selectLayer, viewsOf } from '../layers/layerKinds';
 import { TileItemWidth } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import { fitRect } from '../model/geometry';
-import type { LayerRecord } from '../model/layers';
 import { editorPictures } from '../pictures';
 
 const TILE = 100;
@@ -70,22 +70,6 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
     </View>
   );
 });
-
-/** All that a tile shows of a record: where the layer stands, and how clear it is, makes no difference. */
-function lookOf(record: LayerRecord): string {
-  const { width, height } = record.frame;
-  const font = record.kind === 'text' ? record.font.serialize() : undefined;
-  return JSON.stringify({
-    ...record,
-    font,
-    frame: [width, height],
-    id: 0,
-    order: 0,
-    trans: 0,
-    opacity: 0,
-    playerEditor: 0,
-  });
-}
 
 /** Upright, and never enlarged. */
 const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {

@@ -2,20 +2,25 @@ import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { Size } from '../../core/geometry';
+import { postScreenshotSettings } from '../../core/media/sharing';
 import { makeStore } from '../../core/stores/makeStore';
 import { haptics } from '../../platform/device/haptics';
+import type { CapturedView } from '../../platform/media/captureParts';
+import { captureView } from '../../platform/media/captureView';
 import { type Background, createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
-import { capturePanel, makePostThumb, type PanelRef, type PictureFormat } from './captures';
 import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
 import { FontStore } from './fonts/FontStore';
 import { cloneItemFrame, identityTransform } from './geometry';
 import { IdStore } from './IdStore';
 import { uriFromImageSource } from './imageSources';
 import type { DocumentContent, LayerKind, LayerRecord, RecordOf } from './layers';
+import { makePostThumb } from './makePostThumb';
 import { MenuStore } from './menus/MenuStore';
 import { contentForNewPost } from './newPost';
 import { usedAssets, usedPlayers } from './usedInDocument';
+
+type PictureFormat = 'png' | 'jpg';
 
 /** The document gives a new layer its id and its order. */
 export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<
@@ -31,7 +36,7 @@ export class ContentCreatorStore {
   readonly menu = new MenuStore();
   readonly fonts = new FontStore();
   /** The view that shows the panel. */
-  readonly containerRef: PanelRef = { current: null };
+  readonly containerRef: CapturedView = { current: null };
   /** The selected layer. */
   active: Layer | undefined = undefined;
   /** The template that it began as. */
@@ -40,6 +45,7 @@ export class ContentCreatorStore {
   private readonly id: IdStore;
   /** The background holds applied layers, so it is no longer the user's own photo. */
   private flattened = false;
+  private captures = 0;
 
   constructor({ paneSize, background, layers }: DocumentContent = contentForNewPost()) {
     this.paneSize = paneSize;
@@ -68,6 +74,11 @@ export class ContentCreatorStore {
   /** Nothing waits to be applied. */
   get canPost(): boolean {
     return this.layers.length === 0;
+  }
+
+  /** The panel must be drawn at its best. */
+  get capturing(): boolean {
+    return this.captures > 0;
   }
 
   get showLayersCopilot(): boolean {
@@ -140,13 +151,13 @@ export class ContentCreatorStore {
   /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */
   async shareScreen(format: PictureFormat = 'png', thumbnail = false, useBackground = false) {
     const photo = useBackground && !this.flattened && uriFromImageSource(this.background.source);
-    const uri = photo || (await capturePanel(this.containerRef, format));
+    const uri = photo || (await this.capture(format));
     return { uri, ...this.paneSize, thumbUri: thumbnail ? await makePostThumb(this.paneSize, uri) : uri };
   }
 
   /** The panel without its logo, which could else never be switched off again. */
   flatten(): Promise<string> {
-    return capturePanel(this.containerRef, 'png', ['logo']);
+    return this.capture('png', ['logo']);
   }
 
   /** The document that goes on from a step of the history: on its picture, or on the background it began with. */
@@ -158,6 +169,22 @@ export class ContentCreatorStore {
     next.templateId = this.templateId;
     next.background.setRemoveLogo(this.background.removeLogo);
     return next;
+  }
+
+  private async capture(format: PictureFormat, without?: 'logo'[]): Promise<string> {
+    this.countCaptures(1);
+    try {
+      return await captureView(this.containerRef, {
+        ...(format === 'jpg' && postScreenshotSettings),
+        without,
+      });
+    } finally {
+      this.countCaptures(-1);
+    }
+  }
+
+  private countCaptures(change: number): void {
+    this.captures += change;
   }
 
   private insert<Item extends LayerRecord>(record: Item, hasCopilot = false): DraggableItemStore<Item> {

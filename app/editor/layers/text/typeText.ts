@@ -4,7 +4,6 @@ import { openPicker } from '../../../core/navigation/openPicker';
 import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { rootStore } from '../../../core/rootStore';
 import type { EditorHost } from '../../EditorHost';
-import { capturePanel } from '../../model/captures';
 import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import type { Layer } from '../../model/DraggableItemStore';
 import { uriFromImageSource } from '../../model/imageSources';
@@ -15,9 +14,7 @@ import { inputWidth } from './editor/TextEditor';
 /** It is only scenery, so typing doesn't depend on it. */
 async function pictureBehind(document: ContentCreatorStore): Promise<string | undefined> {
   try {
-    return (
-      uriFromImageSource(document.background.source) || (await capturePanel(document.containerRef, 'png'))
-    );
+    return uriFromImageSource(document.background.source) || (await document.shareScreen()).uri;
   } catch (failure) {
     logError('Unable to capture the panel', failure);
     return undefined;

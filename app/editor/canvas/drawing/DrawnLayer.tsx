@@ -1,0 +1,44 @@
+import { Group, Image, Paint } from '@shopify/react-native-skia';
+import { observer } from 'mobx-react-lite';
+
+import { viewsOf } from '../../layers/layerKinds';
+import type { Layer } from '../../model/DraggableItemStore';
+import type { CanvasChannels } from '../gestures/channels';
+import { useLiveTransform } from '../gestures/useLiveTransform';
+import { drawnBounds } from './layerLook';
+import { useSprite } from './useSprite';
+
+interface DrawnLayerProps {
+  layer: Layer;
+  channels: Pick<CanvasChannels, 'activeTransform'>;
+  /** A picture of it will do, which costs next to nothing while another layer moves. */
+  asSprite?: boolean;
+}
+
+export const DrawnLayer = observer(function DrawnLayer({
+  layer,
+  channels,
+  asSprite = false,
+}: DrawnLayerProps) {
+  const { activeTransform } = channels;
+  const record = layer.store;
+  const { id, frame, trans, opacity = 1 } = record;
+  const Drawing = viewsOf(layer).Drawing!;
+  const bounds = drawnBounds(record);
+  const sprite = useSprite(record, <Drawing record={record} />, asSprite);
+  return (
+    <Group transform={useLiveTransform(activeTransform, id, frame, trans)}>
+      {sprite ? (
+        <Image image={sprite} rect={bounds} fit="fill" opacity={opacity} />
+      ) : (
+        // Without the clip each blur would work on the whole panel. A text can be pulled wider than its record.
+        <Group clip={record.kind === 'text' ? undefined : bounds}>
+          {/* As one piece, or the border would show the fill through. */}
+          <Group layer={opacity < 1 && <Paint opacity={opacity} />}>
+            <Drawing record={record} activeTransform={activeTransform} />
+          </Group>
+        </Group>
+      )}
+    </Group>
+  );
+});

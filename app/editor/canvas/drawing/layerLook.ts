@@ -1,0 +1,29 @@
+import type { Rect } from '../../model/geometry';
+import type { LayerRecord } from '../../model/layers';
+import { basicShapeSize } from '../../model/shape/shapes';
+
+/** Equal for two records that draw the same in their frames, wherever those stand and however clear they are. */
+export function lookOf(record: LayerRecord): string {
+  const { width, height } = record.frame;
+  const font = record.kind === 'text' ? record.font.serialize() : undefined;
+  const unseen = { id: 0, order: 0, trans: 0, opacity: 0, playerEditor: 0, player: 0 };
+  return JSON.stringify({ ...record, ...unseen, font, frame: [width, height] });
+}
+
+/** A blur has faded out after so many of its deviations. */
+const BLUR_REACH = 3;
+
+/** The frame, with room for all that a drawing puts outside it: border, shadow, the flourish of a letter. */
+export function drawnBounds(record: LayerRecord): Rect {
+  const { x, y, width } = record.frame;
+  const height = record.kind === 'shape' && record.type === 'circle' ? width : record.frame.height;
+  const shadow = record.shadow?.opacity ? record.shadow : { offsetX: 0, offsetY: 0, blur: 0 };
+  // Pictures measure border and blur by their size, and an arrow its outline.
+  const unit = Math.max(1, width / basicShapeSize, height / basicShapeSize);
+  const around = unit * (4 + BLUR_REACH * ((record.border?.width ?? 0) + shadow.blur));
+  const reach = (offset: number, side: number) =>
+    around +
+    (record.kind === 'text' ? record.font.size + Math.abs(offset) * unit : (Math.abs(offset) / 100) * side);
+  const [across, down] = [reach(shadow.offsetX, width), reach(shadow.offsetY, record.frame.height)];
+  return { x: x - across, y: y - down, width: width + 2 * across, height: height + 2 * down };
+}

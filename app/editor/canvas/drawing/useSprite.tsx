@@ -1,0 +1,58 @@
+import { Group, type SkImage } from '@shopify/react-native-skia';
+import { type ReactNode, useEffect, useState } from 'react';
+import { PixelRatio } from 'react-native';
+
+import { wait } from '../../../core/timers';
+import { useLatest } from '../../../core/useLatest';
+import { drawToImage } from '../../../platform/drawing/drawStill';
+import type { LayerRecord } from '../../model/layers';
+import { drawnBounds, lookOf } from './layerLook';
+
+/** A sprite lies between the screen's pixels, which blurs it where those are coarse. */
+const DENSITY = Math.max(2, PixelRatio.get());
+/** A larger layer stays a drawing: its sprite would take too long and too much memory. */
+const MOST_PIXELS = 2_000_000;
+/** The canvas may still have a frame with the old sprite on its way. */
+const DISPOSE_AFTER_MS = 1000;
+
+let queue: Promise<unknown> = Promise.resolve();
+
+/** One after the other, each in a task of its own, so that touches get through between them. */
+function inTurn<Result>(work: () => Promise<Result> | undefined): Promise<Result | undefined> {
+  const done = queue.then(() => wait(0)).then(work);
+  queue = done.catch(() => {});
+  return done;
+}
+
+/** The record's drawing as a picture that fills its `drawnBounds`. Undefined until that is made, or if it can't be. */
+export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boolean): SkImage | undefined {
+  const { x, y, width, height } = drawnBounds(record);
+  const { trans } = record;
+  const scale = DENSITY * trans.scale * Math.max(Math.abs(trans.scaleX), Math.abs(trans.scaleY));
+  const look = `${scale} ${lookOf(record)}`;
+  const [sprite, setSprite] = useState<{ look: string; image: SkImage }>();
+  const isDue = wanted && sprite?.look !== look && width * height * scale ** 2 <= MOST_PIXELS;
+
+  // The canvas's own renderer has no `useEffectEvent`.
+  const draw = useLatest(() =>
+    drawToImage(<Group transform={[{ translateX: -x }, { translateY: -y }]}>{drawing}</Group>, {
+      width,
+      height,
+      scale,
+    }),
+  );
+
+  useEffect(() => {
+    let current = isDue;
+    inTurn(() => (current ? draw() : undefined)).then(
+      (image) => (current && image ? setSprite({ look, image }) : image?.dispose()),
+      // The drawing stays, and shows what is missing.
+      () => {},
+    );
+    return () => void (current = false);
+  }, [look, isDue, draw]);
+
+  useEffect(() => () => void setTimeout(() => sprite?.image.dispose(), DISPOSE_AFTER_MS), [sprite]);
+
+  return wanted && sprite?.look === look ? sprite.image : undefined;
+}

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { setRootStore } from '../../../core/rootStore';
+import { pickedColor, withAlpha } from '../colors';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import { testDocument, testLayers } from '../testLayers';
+import { colorItemFromColor } from './ColorStore';
+import { borderMenu, colorMenu, highlightMenu, shadowMenu } from './decorationMenus';
+import type { SecondaryMenuItem } from './MenuStore';
+
+const recentColors = ['#333333', '#4CFF0B'];
+setRootStore({
+  profile: { recentColors, pushColor: (color: string) => recentColors.unshift(color) },
+} as never);
+
+let document: ContentCreatorStore;
+beforeEach(() => void (document = testDocument()));
+
+const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
+  document.menu.secondaryItems.find((item) => item.type === type) as Extract<
+    SecondaryMenuItem,
+    { type: Type }
+  >;
+
+test('opening the border menu dresses a bare layer, and leaves a dressed one as it is', () => {
+  const layer = document.add(testLayers.shape);
+  borderMenu(document);
+  expect([layer.store.border, control('slider').store.valueText]).toEqual([
+    { color: 'white', width: 2 },
+    '10',
+  ]);
+  control('slider').store.setValue(5);
+  control('color').store.onChange(colorItemFromColor('#ABCDEF'));
+  borderMenu(document);
+  expect([layer.store.border, control('slider').store.value]).toEqual([{ color: '#ABCDEF', width: 5 }, 5]);
+  const row = control('color').store.items.map(({ id }) => id);
+  expect(row.slice(0, 6)).toEqual(['selector', 'picker', '#ABCDEF', '#333333', '#4CFF0B', '#FFFFFF']);
+});
+
+test('a shadow that was taken away comes back as it was', () => {
+  const layer = document.add(testLayers.image);
+  shadowMenu(document);
+  control('shadow').horizontalOffset.setValue(-12);
+  control('shadow').onNone();
+  expect([layer.store.shadow?.opacity, control('shadow').opacity.value]).toEqual([0, 0]);
+  control('shadow').opacity.setValue(50);
+  expect(layer.store.shadow).toEqual({ color: 'black', offsetX: -12, offsetY: 3, opacity: 50, blur: 3 });
+  expect(control('shadow').horizontalOffset.valueText).toBe('-12');
+});
+
+test('the texture that is current from the start can be chosen, and only a highlight can be taken away', () => {
+  const layer = document.add(testLayers.text);
+  colorMenu(document);
+  const { textureStore, onNone } = control('background');
+  textureStore.onChange(textureStore.current);
+  expect([layer.store.fill, onNone]).toMatchObject([
+    { type: 'localImage', source: { id: '24-1' } },
+    undefined,
+  ]);
+  highlightMenu(document);
+  control('background').onGradientChange({ start: 'red', end: 'blue', direction: 90 });
+  expect(layer.store.highlight?.type).toBe('gradientColor');
+  control('background').onNone!();
+  expect(layer.store.highlight).toBeUndefined();
+});
+
+test('colours keep or lose their alpha', () => {
+  expect(['#00ff7fff', '#00ff7f80', '#0000ff'].map(pickedColor)).toEqual(['#00FF7F', '#00FF7F80', '#0000FF']);
+  expect([withAlpha('black', 0.05), withAlpha('#00FF7F10', 0.5)]).toEqual(['#0000000d', '#00ff7f80']);
+});
