@@ -43,7 +43,8 @@ export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boole
   );
 
   useEffect(() => {
-    let current = isDue;
+    if (!isDue) return undefined;
+    let current = true;
     inTurn(() => (current ? draw() : undefined)).then(
       (image) => (current && image ? setSprite({ look, image }) : image?.dispose()),
       // The drawing stays, and shows what is missing.
