@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { watchRow } from '../../platform/views/scrollIntoView';
 import { MenuButton, type MenuItem } from '../../ui';
 
 /** The row of buttons at the bottom of an editor. */
@@ -10,7 +11,12 @@ export function MenuBar({ items }: { items: MenuItem[] }) {
   const styles = useStyles();
   return (
     <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        ref={watchRow}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
         {items.map((item) => (
           <MenuButton key={`${item.title} ${item.icon}`} item={item} />
         ))}

@@ -6,8 +6,29 @@ export type Scroller = ComponentRef<typeof ScrollView> | { getNativeScrollRef():
 
 export type ScrollIntoView = (view: ComponentRef<typeof View>, scroller: Scroller | undefined) => void;
 
+/** The `ref` of a row that scrolls sideways and holds controls of tours, whose screens can't hand it in. */
+export type WatchRow = (row: ComponentRef<typeof ScrollView>) => (() => void) | undefined;
+
+const rows = new Set<ComponentRef<typeof ScrollView>>();
+
+export const watchRow: WatchRow = (row) => {
+  rows.add(row);
+  return () => void rows.delete(row);
+};
+
+function scrollSideways(view: ComponentRef<typeof View>, row: ComponentRef<typeof ScrollView>): void {
+  const content = row.getInnerViewRef();
+  if (!content?.contains(view)) return;
+  const box = view.getBoundingClientRect();
+  const frame = row.getBoundingClientRect();
+  if (box.left >= frame.left && box.right <= frame.right) return;
+  const left = box.left - content.getBoundingClientRect().left;
+  row.scrollTo({ x: Math.max(0, left - (frame.width - box.width) / 2) });
+}
+
 /** Brings a view to the middle of its scroll view, unless all of it shows. The browser finds the scroll view itself. */
 export const scrollIntoView: ScrollIntoView = (view, scroller) => {
+  for (const row of rows) scrollSideways(view, row);
   const scrollView = scroller?.getNativeScrollRef() as ComponentRef<typeof ScrollView> | null | undefined;
   const content = scrollView?.getInnerViewRef();
   if (!scrollView || !content?.contains(view)) return;

@@ -1,4 +1,7 @@
-import type { ScrollIntoView } from './scrollIntoView';
+import type { ScrollIntoView, WatchRow } from './scrollIntoView';
+
+/** The browser finds rows by itself. */
+export const watchRow: WatchRow = () => undefined;
 
 const scrolls = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 

@@ -1,4 +1,4 @@
-import { BlendColor, Blur, ColorMatrix, Group, Image, Paint } from '@shopify/react-native-skia';
+import { BlendColor, Blur, ColorMatrix, Group, Image, Morphology, Paint } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
 import { smoothSampling } from '../../../platform/drawing/loadImage';
@@ -36,13 +36,19 @@ const EDGE_ALPHA = 0.097;
 /** Beyond it, the 256 steps of alpha would show as a ragged edge. */
 const MOST_CONTRAST = 100;
 
-/** Its children's shape, grown by the border's width: blurred, then cut off sharply. Dilating would square its curves. */
+/** Of the border's width. Dilating alone would square a head, and blurring alone would round a photo. */
+const DILATED = 0.45;
+
+/** Its children's shape, grown by the border's width: dilated, blurred, then cut off sharply. */
 function Outline({ border, unit, children }: { border: Border; unit: number; children: ReactNode }) {
-  const contrast = Math.min(MOST_CONTRAST, 6 + 10 * border.width);
+  const width = border.width * unit;
+  const contrast = Math.min(MOST_CONTRAST, 4 + 6 * border.width);
   const alphaRow = [0, 0, 0, contrast, 0.5 - contrast * EDGE_ALPHA];
   const layer = (
     <Paint>
-      <Blur blur={(border.width * unit) / REACH} mode="decal" />
+      <Blur blur={(width * (1 - DILATED)) / REACH} mode="decal">
+        <Morphology operator="dilate" radius={width * DILATED} />
+      </Blur>
       <BlendColor color={border.color} mode="srcIn">
         <ColorMatrix matrix={[...Array<number>(15).fill(0), ...alphaRow]} />
       </BlendColor>

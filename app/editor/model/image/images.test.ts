@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+
+import type { ContentCreatorStore } from '../ContentCreatorStore';
+import type { Layer } from '../DraggableItemStore';
+import { transformRect } from '../geometry';
+import { testDocument, testLayers, testPlayer } from '../testLayers';
+import { facePicture, flip, makeImage, photoPicture, pictureAt, replaceImage, resultFor } from './images';
+
+const photo = (width: number, height: number) => photoPicture({ path: 'file:///photo.png', width, height });
+
+test.each([
+  ['a wide photo is shrunk to half the panel', photo(3000, 1500), 1000, [100, 200, 200, 100]],
+  ['and so is a tall one', photo(600, 1200), 200, [150, 150, 100, 200]],
+  ['a small one is never enlarged', photo(300, 150), 100, [150, 225, 100, 50]],
+])('%s', (_, picture, frameWidth, shown) => {
+  const { frame, trans } = makeImage(testDocument(400, 500), picture, 3).store;
+  expect(frame.width).toBe(frameWidth);
+  expect(Object.values(transformRect(frame, trans))).toEqual(shown);
+});
+
+test("a face is reported by its player's name, and has a size also when he gives none", () => {
+  const player = { ...testPlayer(), fullname: 'Mira Holt', imageWidth: null, imageHeight: null };
+  const document = testDocument();
+  const layer = makeImage(document, facePicture(player), 1);
+  expect(layer.store).toMatchObject({ type: 'player', frame: { width: 350, height: 350 } });
+  expect(document.assetsId()).toEqual(['Mira Holt']);
+});
+
+test.each([
+  ['a large picture', photo(1000, 500), { x: 50, y: 85, width: 300, height: 150 }],
+  ['a small picture', photo(100, 80), { x: 150, y: 120, width: 100, height: 80 }],
+  ['one without a size', pictureAt('file:///photo.png'), { x: 50, y: 60, width: 300, height: 200 }],
+])('%s replaces another about the same centre, and the rest of the layer stays', (_, picture, frame) => {
+  const before = { x: 50, y: 60, width: 300, height: 200 };
+  const layer = testDocument().add<'image'>({ ...testLayers.image, frame: before, tintColor: 'red' });
+  const record = layer.store;
+  replaceImage(layer, picture);
+  expect(layer.store).toEqual({ ...record, source: picture.source, imageId: 'file:///photo.png', frame });
+});
+
+test('flipping mirrors a stretched picture, and flipping again restores it', () => {
+  const layer = makeImage(testDocument(), photo(900, 900), 1);
+  const trans = { ...layer.store.trans, scaleX: 1.5 };
+  layer.update({ trans });
+  flip(layer);
+  expect(layer.store.trans).toEqual({ ...trans, scaleX: -1.5 });
+  flip(layer);
+  expect(layer.store.trans).toEqual(trans);
+});
+
+type Meanwhile = (document: ContentCreatorStore, layer: Layer<'image'>) => unknown;
+
+test.each<[string, Meanwhile, (string | undefined)[]]>([
+  ['was left for another', (document) => document.add(testLayers.shape), ['new.png', 'refused']],
+  ['was flipped', (_, layer) => flip(layer), ['new.png', 'refused']],
+  ['was deleted', (document, layer) => document.delete(layer), [undefined, undefined]],
+  ['got another picture', (_, layer) => replaceImage(layer, photo(9, 9)), [undefined, undefined]],
+])('the late result and the late failure for a layer that %s', async (_, meanwhile, expected) => {
+  const document = testDocument();
+  const layer = document.add<'image'>(testLayers.image);
+  const outcomes = [Promise.resolve('new.png'), Promise.reject<string>(new Error('refused'))].map((work) =>
+    resultFor(document, layer, work).catch(({ message }: Error) => message),
+  );
+  expect(layer.loading).toBe(true);
+  meanwhile(document, layer);
+  expect(await Promise.all(outcomes)).toEqual(expected);
+  expect(layer.loading).toBe(false);
+});

@@ -1,0 +1,242 @@
+import { readFile } from 'node:fs/promises';
+
+import type { Page, Route } from 'playwright-core';
+import sharp from 'sharp';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { platformTexts } from '../../app/platform/platformTexts.ts';
+import { tourSteps } from '../../app/tours/tourSteps.ts';
+import { playerFace } from '../../server/pictures/pictureAddresses.ts';
+import { button, sees } from '../accountSteps.ts';
+import { goBack, screen } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { drag } from '../dragSteps.ts';
+import { walk } from '../tourSteps.ts';
+import { apply, colorAt, controls, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+
+vi.setConfig({ testTimeout: 180_000 });
+
+const GROUND = [16, 32, 64, 255];
+const RED = [255, 0, 0, 255];
+const BLUE = [0, 0, 255, 255];
+const YELLOW = [255, 255, 0, 255];
+const WHITE = [255, 255, 255, 255];
+const BLACK = [0, 0, 0, 255];
+const TRY_AGAIN = /try again/i;
+
+let stage: Stage;
+/** Red on the left, blue on the right, and twice as wide as high. */
+let flag: Buffer;
+/** A person before a red wall. */
+let portrait: Buffer;
+
+beforeAll(async () => {
+  stage = await openApp({ world: true });
+  flag = await sharp({ create: { width: 400, height: 400, channels: 3, background: 'red' } })
+    .extend({ right: 400, background: 'blue' })
+    .png()
+    .toBuffer();
+  const face = await fetch(stage.server.url + playerFace(7, 1).avatar);
+  portrait = await sharp(await face.arrayBuffer())
+    .flatten({ background: 'red' })
+    .png()
+    .toBuffer();
+});
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+const sheet = (page: Page) => page.getByTestId('bottom-sheet');
+const spinner = (page: Page) => panel(page).getByRole('progressbar');
+
+async function choose(page: Page, menuButton: string, entry: string) {
+  await pressMenu(page, menuButton);
+  await sheet(page).getByLabel(entry, { exact: true }).click();
+}
+
+async function choosePhoto(page: Page, menuButton: string, buffer: Buffer) {
+  const chooser = page.waitForEvent('filechooser');
+  await choose(page, menuButton, 'photo');
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer });
+}
+
+const pickFirst = (page: Page, route: 'playersList' | 'assetsGroup') =>
+  (route === 'playersList'
+    ? screen(page, route).getByRole('button', { name: /\d\d [A-Z]+$/ })
+    : screen(page, route).getByRole('group').getByRole('button')
+  )
+    .first()
+    .click();
+
+/** Waits for a colour at a place given in fractions of the panel. A new picture fills its middle half. */
+const shows = (page: Page, across: number, down: number, color: number[]) =>
+  expect
+    .poll(async () => colorAt(await panel(page).screenshot(), across, down), { timeout: 60_000 })
+    .toEqual(color);
+
+test('a photo is flipped, outlined, tinted, replaced through the cropper, cropped, saved and filtered', async () => {
+  const { page, errors } = await openEditor(stage);
+  await pressMenu(page, 'image');
+  await sheet(page).getByRole('dialog').getByLabel('close').click();
+  await sheet(page).waitFor({ state: 'detached' });
+  await choosePhoto(page, 'image', flag);
+  await shows(page, 0.35, 0.5, RED);
+  await shows(page, 0.35, 0.33, GROUND);
+  await pressMenu(page, 'flip');
+  await shows(page, 0.35, 0.5, BLUE);
+
+  await pressMenu(page, 'tint color');
+  await controls(page).getByLabel('#000000').click();
+  await shows(page, 0.35, 0.5, BLACK);
+  await controls(page).getByLabel('No colour').click();
+  await shows(page, 0.35, 0.5, BLUE);
+
+  await pressMenu(page, 'border');
+  await controls(page).getByRole('slider').press('End');
+  await shows(page, 0.4, 0.345, WHITE);
+
+  await choosePhoto(page, 'replace', await sharp(flag).flop().png().toBuffer());
+  await button(page, 'Choose').click();
+  await shows(page, 0.35, 0.5, RED);
+
+  await pressMenu(page, 'crop');
+  const area = page.getByLabel('Crop area');
+  await area.hover();
+  const { x, y, width, height } = (await area.boundingBox())!;
+  await drag(page, { x: x + width, y: y + height }, { x: x + 0.4 * width, y: y + height });
+  await button(page, 'Choose').click();
+  await shows(page, 0.45, 0.5, BLUE);
+  await shows(page, 0.27, 0.5, GROUND);
+
+  const download = page.waitForEvent('download');
+  await pressMenu(page, 'download');
+  expect(await colorAt(await readFile(await (await download).path()), 0.9, 0.5)).toEqual(BLUE);
+
+  await pressMenu(page, 'filter');
+  await button(page, 'Invert').click();
+  await button(page, 'Apply').click();
+  await shows(page, 0.45, 0.5, YELLOW);
+
+  await pressMenu(page, 'close');
+  const shown = await panel(page).screenshot();
+  await apply(page);
+  await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.002);
+  expect(errors).toEqual([]);
+});
+
+test('a face and an asset are added, one replaces the other, and a picker that is left changes nothing', async () => {
+  const { page, errors } = await openEditor(stage);
+  await choose(page, 'image', 'Faces');
+  await pickFirst(page, 'playersList');
+  await pressMenu(page, 'shadow');
+  await pressMenu(page, 'border');
+  const face = await panel(page).screenshot();
+
+  await choose(page, 'replace', 'Clubs');
+  await pickFirst(page, 'assetsGroup');
+  await button(page, 'border').waitFor();
+  await expect.poll(async () => difference(face, await panel(page).screenshot())).toBeGreaterThan(0.02);
+
+  await choose(page, 'replace', 'Faces');
+  await screen(page, 'playersList').waitFor();
+  await goBack(page);
+  await pressMenu(page, 'close');
+  await choose(page, 'image', 'Nations');
+  await pickFirst(page, 'assetsGroup');
+  await expect.poll(() => layers(page).count()).toBe(2);
+  expect(errors).toEqual([]);
+});
+
+test('the background is removed in each of the three ways, and a sticker is made and saved', async () => {
+  const { page, errors } = await openEditor(stage);
+  for (const way of ['AI Remove BG', 'Standard Extraction', 'AI Extraction']) {
+    await choosePhoto(page, 'image', portrait);
+    await shows(page, 0.3, 0.35, RED);
+    if (way === 'AI Remove BG') await pressMenu(page, way);
+    else await pressMenu(page, 'extract player').then(() => button(page, way).click());
+    await shows(page, 0.3, 0.35, GROUND);
+    expect(await colorAt(await panel(page).screenshot(), 0.5, 0.5)).not.toEqual(GROUND);
+    await button(page, 'Delete layer').click();
+  }
+
+  const download = page.waitForEvent('download', { timeout: 120_000 });
+  await pressMenu(page, 'AI Sticker');
+  await pickFirst(page, 'playersList');
+  await sees(page, 'Heads up!');
+  expect(await sharp(await (await download).path()).metadata()).toMatchObject({ width: 1024, height: 1024 });
+  expect([await layers(page).count(), await spinner(page).count(), errors]).toEqual([1, 0, []]);
+});
+
+test('what goes wrong ends in a message and leaves the layer as it was', async () => {
+  const { page, errors } = await openEditor(stage);
+  async function fails(start: () => Promise<unknown>) {
+    await start();
+    await page.getByText(TRY_AGAIN).click({ timeout: 60_000 });
+    await page.getByText(TRY_AGAIN).waitFor({ state: 'hidden' });
+    await shows(page, 0.35, 0.5, RED);
+  }
+  await choosePhoto(page, 'image', flag);
+  await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
+  await sees(page, platformTexts.unreadablePicture);
+  await button(page, 'OK').click();
+  // There is no person in it.
+  await fails(() => pressMenu(page, 'AI Remove BG'));
+
+  await page.route('**/ai/*', (route) => route.abort());
+  await pressMenu(page, 'extract player');
+  await fails(() => button(page, 'Standard Extraction').click());
+
+  await button(page, 'Delete layer').click();
+  await pressMenu(page, 'AI Sticker');
+  await pickFirst(page, 'playersList');
+  await sees(page, TRY_AGAIN);
+  await spinner(page).waitFor({ state: 'detached' });
+  expect([await layers(page).count(), errors]).toEqual([1, []]);
+});
+
+test('a late answer finds its own layer, or none; a picture that is not to be had says so', async () => {
+  const { page, errors } = await openEditor(stage);
+  const held: Route[] = [];
+  await page.route('**/ai/*', (route) => void held.push(route));
+  const blue = await sharp(flag).extract({ left: 400, top: 0, width: 400, height: 200 }).png().toBuffer();
+  const answers = [portrait, blue];
+  for (const asked of [1, 2]) {
+    await choosePhoto(page, 'image', flag);
+    await pressMenu(page, 'AI Remove BG');
+    await spinner(page).waitFor();
+    await expect.poll(() => held.length).toBe(asked);
+    await (asked === 1 ? button(page, 'Delete layer').click() : pressMenu(page, 'close'));
+  }
+  for (const [index, route] of held.entries()) await route.fulfill({ body: answers[index] });
+  await shows(page, 0.35, 0.5, BLUE);
+  expect(await layers(page).count()).toBe(1);
+
+  await choose(page, 'image', 'Faces');
+  await screen(page, 'playersList').waitFor();
+  const noPictures = (route: Route) =>
+    route.request().method() === 'GET' && route.request().resourceType() === 'fetch'
+      ? route.abort()
+      : route.fallback();
+  await page.route('**/*', noPictures);
+  await pickFirst(page, 'playersList');
+  const missing = panel(page).getByLabel(platformTexts.pictureMissing);
+  await missing.waitFor();
+  expect([await spinner(page).count(), await button(page, 'border').count()]).toEqual([0, 0]);
+
+  // Apply asks for it again.
+  await page.unroute('**/*', noPictures);
+  await apply(page);
+  expect(await colorAt(await panel(page).screenshot(), 0.5, 0.5)).not.toEqual(BLUE);
+  expect(errors).toEqual([]);
+});
+
+test("the first picture's tour, which scrolls the menu to its buttons", async () => {
+  const seen = JSON.stringify(Object.keys(tourSteps.feed));
+  const prepare = (page: Page) =>
+    page.addInitScript(`localStorage['quick:_COPILOT_SCREEN149feed'] = '${seen}'`);
+  const { page, errors } = await openEditor(stage, { tours: true, prepare });
+  await walk(page, 5);
+  await choosePhoto(page, 'image', flag);
+  // The header's buttons, the frame, and the picture's own menu.
+  for (const steps of [2, 3, 2]) await walk(page, steps);
+  expect(errors).toEqual([]);
+});
