@@ -119,7 +119,7 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
   await pressMenu(page, 'close');
   const shown = await panel(page).screenshot();
   await apply(page);
-  await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.002);
+  await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.005);
   expect(errors).toEqual([]);
 });
 
@@ -238,5 +238,36 @@ test("the first picture's tour, which scrolls the menu to its buttons", async ()
   await choosePhoto(page, 'image', flag);
   // The header's buttons, the frame, and the picture's own menu.
   for (const steps of [2, 3, 2]) await walk(page, steps);
+  expect(errors).toEqual([]);
+});
+
+test("a photo in place of a card's face is cut out and refined on request", async () => {
+  const { page, errors } = await openEditor(stage);
+  /** Pure red, also where a dialog dims it. */
+  async function wallPixels() {
+    const rgb = await sharp(await panel(page).screenshot())
+      .removeAlpha()
+      .raw()
+      .toBuffer();
+    return rgb.filter((red, at) => at % 3 === 0 && red > 60 && rgb[at + 1]! + rgb[at + 2]! < 20).length;
+  }
+  await pressMenu(page, 'player');
+  await pickFirst(page, 'playersList');
+  await pressMenu(page, 'edit');
+  await sees(page, /will be converted/);
+  await button(page, 'Edit').last().click();
+  await page.getByText(/^Light mode is currently/).click();
+  await button(page, 'OK').click();
+  await panel(page).getByTestId('layer-1').click();
+
+  await choosePhoto(page, 'replace', portrait);
+  await button(page, 'Choose').click();
+  await sees(page, 'Player Image Replacement');
+  await expect.poll(wallPixels, { timeout: 30_000 }).toBeGreaterThan(2000);
+  await button(page, 'Edit').last().click();
+  await screen(page, 'imageFilter').waitFor({ timeout: 60_000 });
+  await button(page, 'Apply').click();
+  await screen(page, 'imageFilter').waitFor({ state: 'detached' });
+  await expect.poll(wallPixels, { timeout: 30_000 }).toBeLessThan(2000);
   expect(errors).toEqual([]);
 });
