@@ -9,6 +9,8 @@ import type { GET_ASSET_STARTERS_Data } from '../../api/generated/library';
 import { logCatch } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
 import { RemoteImage } from '../../core/images';
+import { backgroundImagePickerParams } from '../../core/media/pickerParams';
+import { getMedia, MediaSource } from '../../core/media/picking';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
@@ -18,16 +20,17 @@ import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
 import { platformTexts } from '../../platform/platformTexts';
+import { showPickerFailure } from '../layers/image/choosePicture';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import type { DocumentContent } from '../model/layers';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { allColorsAndGradients, type Paint, paintOf } from './categoryItems';
-import { pickBackgroundPhoto, useRecentPhotos } from './devicePhotos';
 import { HorizontalList, WaitingTiles } from './HorizontalList';
 import { pickColor } from './pickColor';
 import { PostSizeModal } from './PostSizeModal';
 import { useDraftOffer } from './useDraftOffer';
+import { useRecentPhotos } from './useRecentPhotos';
 import { WideTile } from './WideTile';
 
 type Starter = GET_ASSET_STARTERS_Data['assetStarters'][number];
@@ -65,14 +68,15 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
   useDraftOffer(open);
 
   const start = (post: NewPost) => open(contentForNewPost(post), post);
-  const startWithPhoto = (photo?: PickedMedia) =>
-    photo && start({ photo: new RemoteImage(photo.path), size: sizeOf(photo) });
+  const startWithPhoto = (photo: PickedMedia) =>
+    start({ photo: new RemoteImage(photo.path), size: sizeOf(photo) });
   const startWithAsset = (address: string, asset: { id: string } & Parameters<typeof sizeOf>[0]) =>
     start({ photo: new RemoteImage(address), assetId: asset.id, size: sizeOf(asset) });
   const startWithTemplate = (template: Pick<Starter, 'id' | 'contentPath'> & Parameters<typeof sizeOf>[0]) =>
     start({ template: { id: template.id, contentPath: template.contentPath ?? '' }, size: sizeOf(template) });
 
-  const onMorePhotosPress = () => pickBackgroundPhoto().then(startWithPhoto);
+  const onMorePhotosPress = () =>
+    getMedia(backgroundImagePickerParams, MediaSource.Library).then(startWithPhoto, showPickerFailure);
   const onMoreTemplatesPress = () => pickTemplate(navigation, startWithTemplate);
 
   const starters = (type: string) => data?.assetStarters.filter((starter) => starter.type === type) ?? [];

@@ -31,6 +31,9 @@ function picture(part: string | undefined, url: string, imageId: string, frame: 
   };
 }
 
+/** As the editor sets the texts of its own cards. */
+const lettering = { scale: 0.92, lift: 0.05 };
+
 type Column = [x: number, width: number];
 
 function label(
@@ -42,10 +45,13 @@ function label(
   color: string,
   weight: number,
 ): Layer {
+  const fontSize = size * H * lettering.scale;
+  const height = fontSize * posterLine.height;
+  const middle = (y + size * (0.5 - lettering.lift)) * H;
   return {
     section: 'text',
-    frame: [x, y * H, width, size * H * posterLine.height],
-    fields: { text, font: savedFont(size * H, weight), fill: solid(color), ...tagged(part) },
+    frame: [x, middle - height / 2, width, height],
+    fields: { text, font: savedFont(fontSize, weight), fill: solid(color), ...tagged(part) },
   };
 }
 
