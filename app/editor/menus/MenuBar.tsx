@@ -1,3 +1,4 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,10 +10,12 @@ import { MenuButton, type MenuItem } from '../../ui';
 /** The row of buttons at the bottom of an editor. */
 export function MenuBar({ items }: { items: MenuItem[] }) {
   const styles = useStyles();
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => watchRow(row), []);
   return (
     <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
       <ScrollView
-        ref={watchRow}
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}

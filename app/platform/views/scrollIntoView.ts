@@ -1,4 +1,4 @@
-import type { ComponentRef } from 'react';
+import type { ComponentRef, RefObject } from 'react';
 import type { ScrollView, View } from 'react-native';
 
 /** A scroll view, or a list that has one. */
@@ -6,10 +6,12 @@ export type Scroller = ComponentRef<typeof ScrollView> | { getNativeScrollRef():
 
 export type ScrollIntoView = (view: ComponentRef<typeof View>, scroller: Scroller | undefined) => void;
 
-/** The `ref` of a row that scrolls sideways and holds controls of tours, whose screens can't hand it in. */
-export type WatchRow = (row: ComponentRef<typeof ScrollView>) => (() => void) | undefined;
+type Row = RefObject<ComponentRef<typeof ScrollView> | null>;
 
-const rows = new Set<ComponentRef<typeof ScrollView>>();
+/** An effect for a row that scrolls sideways and holds controls of tours, whose screens can't hand it in. */
+export type WatchRow = (row: Row) => (() => void) | undefined;
+
+const rows = new Set<Row>();
 
 export const watchRow: WatchRow = (row) => {
   rows.add(row);
@@ -28,7 +30,7 @@ function scrollSideways(view: ComponentRef<typeof View>, row: ComponentRef<typeo
 
 /** Brings a view to the middle of its scroll view, unless all of it shows. The browser finds the scroll view itself. */
 export const scrollIntoView: ScrollIntoView = (view, scroller) => {
-  for (const row of rows) scrollSideways(view, row);
+  for (const { current } of rows) if (current) scrollSideways(view, current);
   const scrollView = scroller?.getNativeScrollRef() as ComponentRef<typeof ScrollView> | null | undefined;
   const content = scrollView?.getInnerViewRef();
   if (!scrollView || !content?.contains(view)) return;
