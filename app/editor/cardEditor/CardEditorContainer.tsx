@@ -74,6 +74,7 @@ const CardEditor = observer(function CardEditor({
   }, [navigation, session]);
 
   if (!document) return <Waiting />;
+  const showTopMenu = session.listed && !document.canPost;
   return (
     <>
       <Editor
@@ -83,9 +84,10 @@ const CardEditor = observer(function CardEditor({
         changePlayerAvatar={card.changePlayerAvatar}
         playerVersion={card.player.playerVersion}
         mode={modes[session.mode]}
-        showTopMenu={session.listed && !document.canPost}
+        showTopMenu={showTopMenu}
       />
-      <LightModeNotification modeChanged={session.setMode} />
+      {/* It would cover the buttons of the topmost layer's tile. */}
+      {!showTopMenu && <LightModeNotification modeChanged={session.setMode} />}
       {session.busy && <LoaderOverlay />}
       <OptionsBottomSheet
         sheetRef={optionsSheet}

@@ -34,6 +34,7 @@ export class CardEditorSession {
   }
 
   setMode(mode: CardEditorMode): void {
+    if (mode === this.mode) return;
     this.mode = mode;
     this.card.document?.setActive();
     this.card.document?.menu.close();

@@ -1,6 +1,8 @@
-import type { CardColors } from '../../../cards/cardColors';
+import { type CardColors, OWN_CHEMISTRY_STYLE } from '../../../cards/cardColors';
+import { remoteChemistryIcon } from '../../../cards/cardSources';
 import { createSolidColorBackground } from '../backgrounds';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
+import { uriFromImageSource } from '../imageSources';
 import { statTags } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
@@ -26,5 +28,8 @@ export function batchUpdateColor(card: ContentCreatorStore, colors: ElementColor
     card.itemByTag('text', tag)?.update({ fill });
     card.itemByTag('shape', tag)?.update({ fill });
   }
-  card.itemByTag('image', Tag.Chemistry)?.update({ tintColor: colors.text });
+  const icon = card.itemByTag('image', Tag.Chemistry);
+  // The app's logo keeps its colours, as on the ready-made cards: tinted, it would be a blot.
+  const isLogo = uriFromImageSource(icon?.store.source) === remoteChemistryIcon(OWN_CHEMISTRY_STYLE).uri;
+  if (!isLogo) icon?.update({ tintColor: colors.text });
 }

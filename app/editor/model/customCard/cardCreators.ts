@@ -28,6 +28,7 @@ async function textLayer(element: TextElement, text: string, color: string) {
       text,
       font,
       width,
+      multiline: true,
       fill: createSolidColorBackground(color),
       place: (measured) => ({
         x: flushLeft ? x : x + (width - measured.width) / 2,
@@ -64,7 +65,8 @@ export async function makeCardContentCreator(
     return fill ? { ...element, fill: createSolidColorBackground(fill) } : undefined;
   }
 
-  const made = await Promise.all(layout.elements(paneSize, isSquareFace(player)).map(layerOf));
+  const elements = layout.elements(paneSize, isSquareFace(player), player.playerVersion.season);
+  const made = await Promise.all(elements.map(layerOf));
   const layers = made
     .filter((layer) => layer !== undefined)
     .map((layer, order) => ({ ...layer, id: String(order), order, trans: identityTransform() }));

@@ -60,7 +60,7 @@ export interface CardLayout {
   /** Width over height. */
   ratio: number;
   /** The lowest first. */
-  elements(card: Size, squareFace: boolean): CardElement[];
+  elements(card: Size, squareFace: boolean, season: string): CardElement[];
 }
 
 export const picture = (

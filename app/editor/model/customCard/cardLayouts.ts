@@ -1,4 +1,6 @@
 // The four layouts of a custom card. W and H are its width and height; a later row lies in front.
+import { getCardAspectRation } from '../../../cards/cardGeometry';
+import { seasonKey } from '../../../game/tables';
 import { bar, type CardLayout, lineAcross, lineDown, picture, statTags, text } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
@@ -74,13 +76,14 @@ const badgeRow = (middle: number, top: number, size: number) => [
 
 const regular24: CardLayout = {
   ratio: REGULAR_RATIO,
-  elements({ width: W, height: H }, squareFace) {
-    const column = { x: 0.04 * H, width: 0.2 * H };
+  elements({ width: W, height: H }, squareFace, season) {
+    // As on the ready-made cards: further left, the playstyles of season 25 would cover the icons.
+    const column = { x: (seasonKey(season) === '25' ? 0.06 : 0.04) * H, width: 0.2 * H };
     return [
       picture('art', 0, 0, W, H),
       squareFace ? picture('image', 0.195 * W, 0.1855 * W, 0.7 * W) : picture('image', 0, 0, W, H),
       text(Tag.Rating, 'eafc24Bold', 0.09 * H, column, 0.2 * H),
-      ...marks(0.14 * H, 0.344 * H, 0.085 * H),
+      ...marks(column.x + 0.1 * H, 0.344 * H, 0.085 * H),
       text(Tag.Position, 'eafc24Medium', 0.045 * H, column, 0.29 * H),
       ...badgeRow(W / 2, 0.82 * H, 0.065 * H),
       ...statTags.flatMap(({ value, label }, place) => {
@@ -97,13 +100,15 @@ const regular24: CardLayout = {
 
 const tiny24: CardLayout = {
   ratio: 1 / 1.1775,
-  elements({ width: W, height: H }, squareFace) {
-    const column = { x: 0.07 * H, width: 0.2 * H };
+  elements({ width: W, height: H }, squareFace, season) {
+    // Some seasons' art is narrower than the card, and the rating would stand on its rim.
+    const margin = Math.max(0, W - H * getCardAspectRation(season, true)) / 2;
+    const column = { x: margin + 0.07 * H, width: 0.2 * H };
     return [
       picture('art', 0, 0, W, H),
       squareFace ? picture('image', 0.195 * W, 0.1785 * W, 0.7 * W) : picture('image', 0, 0.07 * H, W, H),
       text(Tag.Rating, 'eafc24Bold', 0.09 * H, column, 0.23 * H),
-      ...marks(0.17 * H, 0.386 * H, 0.09 * H),
+      ...marks(column.x + 0.1 * H, 0.386 * H, 0.09 * H),
       text(Tag.Position, 'eafc24Medium', 0.055 * H, column, 0.32 * H),
       ...badgeRow(W / 2, 0.82 * H, 0.064 * H),
       text(Tag.Name, 'eafc24NameBold', 0.07 * H, { x: 0, width: W }, 0.74 * H),

@@ -99,7 +99,7 @@ describe('the layouts', () => {
     expect(mute.layers.map(({ kind }) => kind)).toEqual(Array(7).fill('image'));
   });
 
-  test('recolouring reaches texts, lines and the chemistry icon, but not the bar or an added text', async () => {
+  test('recolouring reaches texts, lines and a chosen chemistry icon, but not the logo, the bar or an added text', async () => {
     const card = new ContentCreatorStore(await makeCardContentCreator(player(withBar)));
     const added = card.add(testLayers.text);
     batchUpdateColor(card, { text: 'text', top: 'top', lines: 'lines' });
@@ -107,7 +107,12 @@ describe('the layouts', () => {
     const count = (color: string) => filled.filter((fill) => 'color' in fill && fill.color === color).length;
     expect(['text', 'top', 'lines', 'black'].map(count)).toEqual([13, 4, 3, 1]);
     expect(added.store.fill).toEqual(testLayers.text.fill);
-    expect(card.itemByTag('image', Tag.Chemistry)!.store.tintColor).toBe('text');
+
+    const icon = card.itemByTag('image', Tag.Chemistry)!;
+    expect(icon.store.tintColor).toBeUndefined();
+    icon.update({ source: testLayers.image.source });
+    batchUpdateColor(card, { text: 'text', top: 'top', lines: 'lines' });
+    expect(icon.store.tintColor).toBe('text');
   });
 });
 

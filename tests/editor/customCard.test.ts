@@ -1,0 +1,148 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { tourSteps } from '../../app/tours/tourSteps.ts';
+import * as acts from '../../server/testing/socialActs.ts';
+import { button, sees } from '../accountSteps.ts';
+import { screen } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { centreOf, drag } from '../dragSteps.ts';
+import { routeSamples } from '../routeSamples.ts';
+import { walk } from '../tourSteps.ts';
+import {
+  apply,
+  colorAt,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  post,
+  pressMenu,
+  typeText,
+} from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+const GROUND = [16, 32, 64, 255];
+
+// Of a newer card, in both of its forms.
+const face = (page: Page) => panel(page).getByTestId('layer-1');
+const rating = (page: Page) => panel(page).getByTestId('layer-2');
+
+const choosePlayer = (page: Page, place: number) =>
+  screen(page, 'playersList')
+    .getByRole('button', { name: /\d\d [A-Z]+$/ })
+    .nth(place)
+    .click();
+
+const showsLayers = (page: Page, count: number) => expect.poll(() => layers(page).count()).toBe(count);
+
+async function leave(page: Page, by: 'Next' | 'Cancel') {
+  await button(page, by).click();
+  await screen(page, 'cardEditor').waitFor({ state: 'detached' });
+}
+
+async function convert(page: Page) {
+  await pressMenu(page, 'edit');
+  await sees(page, /will be converted/);
+  await button(page, 'Edit').last().click();
+  await showsLayers(page, 22);
+}
+
+async function showsRating(page: Page, value: string) {
+  await rating(page).click();
+  await page.getByRole('radio', { name: value, exact: true, checked: true }).waitFor();
+  await button(page, 'Confirm').click();
+}
+
+test('a ready-made card becomes a custom card, is edited in both modes, and is posted', async () => {
+  const [ana] = await acts.addUsers(stage.server, 'ana');
+  const { page, errors } = await openEditor(stage, { as: ana.id });
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 0);
+  await convert(page);
+  await leave(page, 'Cancel');
+  await panel(page).getByText('PAC').waitFor();
+
+  // Light mode: taps open pickers, and only the face moves.
+  await convert(page);
+  await rating(page).click();
+  await page.getByRole('radio', { name: '??' }).click();
+  await page.getByRole('radio', { name: '??', checked: true }).waitFor();
+  await button(page, 'Confirm').click();
+  await layers(page).last().click();
+  await typeText(page, 'Mira');
+  const place = await centreOf(rating(page));
+  await drag(page, place, { x: place.x + 60, y: place.y + 60 });
+  expect(await centreOf(rating(page))).toEqual(place);
+
+  // Another size, design and face keep the texts.
+  await pressMenu(page, 'card size');
+  await showsLayers(page, 10);
+  await pressMenu(page, 'rarity');
+  const art = page.waitForResponse(/\/tiny\/gold_rare\.png/);
+  await screen(page, 'selectorList').getByText('Gold Rare').click();
+  await art;
+  await face(page).click();
+  await button(page, /existing player/i).click();
+  await choosePlayer(page, 3);
+  await showsRating(page, '??');
+  await layers(page).last().click();
+  expect(await screen(page, 'textEditor').getByRole('textbox').inputValue()).toBe('Mira');
+  await typeText(page, 'Mira');
+
+  // Pro mode: layers are selected, deleted and added.
+  await page.getByText(/^Light mode is currently/).click();
+  await button(page, 'OK').click();
+  await rating(page).click();
+  await button(page, 'Delete layer').click();
+  await pressMenu(page, 'shape');
+  await apply(page);
+
+  // Where the large pictures can't be had, those on the screen serve.
+  await page.route('**/large/**', (route) => route.abort());
+  await leave(page, 'Next');
+  await showsLayers(page, 1);
+  expect(await panel(page).getByText('PAC').count()).toBe(0);
+
+  await layers(page).dblclick();
+  await showsLayers(page, 10);
+  await pressMenu(page, 'card size');
+  await showsLayers(page, 22);
+  await leave(page, 'Cancel');
+  await pressMenu(page, 'edit');
+  await showsLayers(page, 10);
+  expect(await rating(page).count()).toBe(0);
+  await leave(page, 'Cancel');
+
+  await pressMenu(page, 'close');
+  const shown = await panel(page).screenshot();
+  await apply(page);
+  const posted = await post(stage, page);
+  expect(await difference(shown, posted)).toBeLessThan(0.005);
+  expect(await colorAt(posted, 0.5, 0.5)).toEqual([76, 255, 11, 255]);
+  // Inside the card's frame, beside its art.
+  expect(await colorAt(posted, 0.3, 0.27)).toEqual(GROUND);
+  expect(errors).toEqual([]);
+});
+
+test('both tours, around a Next that fails while the art is missing', async () => {
+  const { samples } = await routeSamples(stage.server);
+  const seen = (tour: 'feed' | 'editor') =>
+    `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(Object.keys(tourSteps[tour]))}'`;
+  const prepare = (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`);
+  const { page, open } = await openEditor(stage, { tours: true, prepare });
+  await page.route('**/cards/**', (route) => route.abort());
+  await open('cardEditor', samples.cardEditor);
+  await walk(page, 3);
+
+  await button(page, 'Next').click();
+  await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
+  await page.unroute('**/cards/**');
+  await leave(page, 'Next');
+  await walk(page, Object.keys(tourSteps.editorPlayer).length);
+});
