@@ -13,6 +13,7 @@ import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { Editor } from '../canvas/Editor';
+import { loadLayerPicture } from '../layers/image/layerPictures';
 import { CardEditStore } from '../model/customCard/CardEditStore';
 import { cardToEdit, setEditedPlayer } from '../model/customCard/customCards';
 import { HeaderButton } from '../screen/HeaderButton';
@@ -31,7 +32,7 @@ function startSession({ navigation, route }: Props): CardEditorSession | undefin
   const origin = outer?.allDraggables.find(({ store }) => store.id === layerId);
   const start = cardToEdit(origin?.store, player);
   if (!start) return undefined;
-  return new CardEditorSession(new CardEditStore(start), navigation, (card) => {
+  return new CardEditorSession(new CardEditStore(start, loadLayerPicture), navigation, (card) => {
     if (outer) setEditedPlayer(outer, card, origin);
   });
 }

@@ -4,8 +4,10 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { cardColors } from '../../../cards/cardColors';
 import { makeStore } from '../../../core/stores/makeStore';
 import { ContentCreatorStore } from '../ContentCreatorStore';
+import type { ImageSource } from '../imageSources';
 import type { DocumentContent } from '../layers';
 import { colorRow } from '../menus/ColorStore';
+import { layersOf } from '../usedInDocument';
 import { batchUpdateColor } from './cardColoring';
 import { makeCardContentCreator } from './cardCreators';
 import { type KeptPictures, keptPictures } from './cardPictures';
@@ -17,6 +19,8 @@ export interface CardStart {
   /** Without it the card is laid out afresh. */
   playerEditor?: DocumentContent;
 }
+
+type LoadPicture = (source: ImageSource) => Promise<unknown>;
 
 /**
  * The card in the card editor. It is a copy, so nothing has to be undone on Cancel.
@@ -30,8 +34,10 @@ export class CardEditStore {
   /** Rises with each new document. */
   editorIndex = 0;
   loading = false;
+  readonly #loadPicture: LoadPicture | undefined;
 
-  constructor({ player, tinyCard = false, playerEditor }: CardStart) {
+  constructor({ player, tinyCard = false, playerEditor }: CardStart, loadPicture?: LoadPicture) {
+    this.#loadPicture = loadPicture;
     this.player = player;
     this.tinyCard = tinyCard;
     makeStore(this, { player: observableRef, document: observableRef }, { autoBind: true });
@@ -76,7 +82,10 @@ export class CardEditStore {
 
   private async build(player: PlayerList, tinyCard: boolean, kept?: KeptPictures): Promise<void> {
     this.loading = true;
-    this.show(await makeCardContentCreator(player, { tinyCard, kept }), player, tinyCard);
+    const content = await makeCardContentCreator(player, { tinyCard, kept });
+    // So that the card appears in one piece.
+    await Promise.allSettled(layersOf(content, 'image').map(({ source }) => this.#loadPicture?.(source)));
+    this.show(content, player, tinyCard);
   }
 
   private show(content: DocumentContent, player: PlayerList, tinyCard: boolean): void {
