@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { tourSteps } from '../../app/tours/tourSteps.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, sees } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
@@ -16,9 +15,11 @@ import {
   layers,
   openEditor,
   panel,
+  pastTheEditorsTour,
   post,
   pressMenu,
   typeText,
+  walkLayerTour,
 } from './editorSteps.ts';
 
 let stage: Stage;
@@ -132,10 +133,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
 
 test('both tours, around a Next that fails while the art is missing', async () => {
   const { samples } = await routeSamples(stage.server);
-  const seen = (tour: 'feed' | 'editor') =>
-    `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(Object.keys(tourSteps[tour]))}'`;
-  const prepare = (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`);
-  const { page, open } = await openEditor(stage, { tours: true, prepare });
+  const { page, open } = await openEditor(stage, { tours: true, prepare: pastTheEditorsTour });
   await page.route('**/cards/**', (route) => route.abort());
   await open('cardEditor', samples.cardEditor);
   await walk(page, 3);
@@ -144,6 +142,5 @@ test('both tours, around a Next that fails while the art is missing', async () =
   await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
   await page.unroute('**/cards/**');
   await leave(page, 'Next');
-  await page.waitForTimeout(3000); await page.screenshot({path:'/tmp/custom-t.png'});
-  await walk(page, Object.keys(tourSteps.editorPlayer).length);
+  await walkLayerTour(page, 6);
 });
