@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
+import { tourSteps } from '../../app/tours/tourSteps.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, sees } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
@@ -15,11 +16,9 @@ import {
   layers,
   openEditor,
   panel,
-  pastTheEditorsTour,
   post,
   pressMenu,
   typeText,
-  walkLayerTour,
 } from './editorSteps.ts';
 
 let stage: Stage;
@@ -133,7 +132,16 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
 
 test('both tours, around a Next that fails while the art is missing', async () => {
   const { samples } = await routeSamples(stage.server);
-  const { page, open } = await openEditor(stage, { tours: true, prepare: pastTheEditorsTour });
+  const seen = {
+    _COPILOT_SCREEN149feed: Object.keys(tourSteps.feed),
+    _COPILOT_SCREEN149editor: Object.keys(tourSteps.editor),
+    SHARED_COPILOT_SCREENS_KEY45: ['LayersButton', 'ApplyButton'],
+  };
+  const prepare = (page: Page) =>
+    page.addInitScript((records) => {
+      for (const [key, steps] of records) localStorage[`quick:${key}`] = JSON.stringify(steps);
+    }, Object.entries(seen));
+  const { page, open } = await openEditor(stage, { tours: true, prepare });
   await page.route('**/cards/**', (route) => route.abort());
   await open('cardEditor', samples.cardEditor);
   await walk(page, 3);
@@ -142,5 +150,8 @@ test('both tours, around a Next that fails while the art is missing', async () =
   await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
   await page.unroute('**/cards/**');
   await leave(page, 'Next');
-  await walkLayerTour(page, 6);
+  await page.waitForTimeout(2000);
+  // The frame's three steps, which all layers share, and then the card's own.
+  await walk(page, 3);
+  await walk(page, 3);
 });

@@ -1,7 +1,7 @@
-import { BlendColor, Blur, ColorMatrix, Group, Image, Morphology, Paint } from '@shopify/react-native-skia';
+import { BlendColor, Blur, ColorMatrix, Group, Morphology, Paint } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
-import { smoothSampling } from '../../../platform/drawing/loadImage';
+import { SmoothImage } from '../../../platform/drawing/SmoothImage';
 import { CanvasShadow } from '../../canvas/drawing/CanvasShadow';
 import type { Border, ImageDraggable } from '../../model/layers';
 import { basicShapeSize } from '../../model/shape/shapes';
@@ -17,15 +17,15 @@ export function CanvasImage({ record: { source, frame, tintColor, border, shadow
   if (!image) return null;
   // A frame is as large as its photo, so border and blur are measured as if it had the size of a new shape.
   const unit = Math.max(frame.width, frame.height) / basicShapeSize;
-  const picture = { image, rect: frame, fit: 'contain', sampling: smoothSampling } as const;
+  const picture = { image, rect: frame };
   return (
     <CanvasShadow shadow={shadow && { ...shadow, blur: shadow.blur * unit }} size={frame}>
       {!!border?.width && (
         <Outline border={border} unit={unit}>
-          <Image {...picture} />
+          <SmoothImage {...picture} />
         </Outline>
       )}
-      <Image {...picture}>{!!tintColor && <BlendColor color={tintColor} mode="srcATop" />}</Image>
+      <SmoothImage {...picture}>{!!tintColor && <BlendColor color={tintColor} mode="srcATop" />}</SmoothImage>
     </CanvasShadow>
   );
 }

@@ -1,0 +1,23 @@
+import { fitRects, ImageShader, Rect, type SkImage, type SkRect } from '@shopify/react-native-skia';
+import type { ReactNode } from 'react';
+
+import { smoothSampling } from './loadImage';
+
+interface SmoothImageProps {
+  image: SkImage;
+  /** It shows the whole picture in its middle. */
+  rect: SkRect;
+  /** Filters. */
+  children?: ReactNode;
+}
+
+/** For a picture that may be shown much smaller than it is. Skia's own `Image` passes over mipmaps, and gets grainy. */
+export function SmoothImage({ image, rect, children }: SmoothImageProps) {
+  const { dst } = fitRects('contain', { x: 0, y: 0, width: image.width(), height: image.height() }, rect);
+  return (
+    <Rect rect={dst}>
+      <ImageShader image={image} rect={dst} fit="fill" tx="clamp" ty="clamp" sampling={smoothSampling} />
+      {children}
+    </Rect>
+  );
+}
