@@ -34,9 +34,12 @@ export class CardEditStore {
   /** Rises with each new document. */
   editorIndex = 0;
   loading = false;
-  readonly #loadPicture: LoadPicture | undefined;
+  readonly #loadPicture: LoadPicture;
 
-  constructor({ player, tinyCard = false, playerEditor }: CardStart, loadPicture?: LoadPicture) {
+  constructor(
+    { player, tinyCard = false, playerEditor }: CardStart,
+    loadPicture: LoadPicture = async () => {},
+  ) {
     this.#loadPicture = loadPicture;
     this.player = player;
     this.tinyCard = tinyCard;
@@ -84,7 +87,7 @@ export class CardEditStore {
     this.loading = true;
     const content = await makeCardContentCreator(player, { tinyCard, kept });
     // So that the card appears in one piece.
-    await Promise.allSettled(layersOf(content, 'image').map(({ source }) => this.#loadPicture?.(source)));
+    await Promise.allSettled(layersOf(content, 'image').map(({ source }) => this.#loadPicture(source)));
     this.show(content, player, tinyCard);
   }
 
