@@ -47,7 +47,7 @@ export default defineConfig({
         define: { __DEV__: 'false' },
         test: {
           name: 'app',
-          include: ['app/**/*.test.{ts,tsx}'],
+          include: ['{app,stories}/**/*.test.{ts,tsx}'],
           server: { deps: { inline: [viewLibraries] } },
           testTimeout: 20_000,
           hookTimeout: 60_000,

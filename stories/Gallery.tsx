@@ -12,19 +12,17 @@ import { makeStyles, ThemeContext, type ThemeContextType } from '../app/core/the
 import type { ThemeChoice } from '../app/core/theme/themes';
 import { colorScheme } from '../app/platform/device/colorScheme';
 import {
-  Button,
   DynamicStatusBar,
   glyph,
+  Icon,
+  ListItem,
   PickerHost,
   Text,
   ToastHost,
   TopBar,
   TopBarAction,
 } from '../app/ui';
-import { type GalleryPage, pages } from './pages';
-import { Frame } from './Story';
-
-const listed = pages.filter((page) => !page.unlisted);
+import { type GalleryPage, pages, sections } from './pages';
 
 export function Gallery() {
   const address = new URLSearchParams(useLinkingURL()?.split('?')[1]);
@@ -52,19 +50,20 @@ export function Gallery() {
 
 function Pages({ firstPage, currentTheme, toggleTheme }: ThemeContextType & { firstPage: string | null }) {
   const styles = useStyles();
-  const [alone, setAlone] = useState(pages.find(({ name }) => name === firstPage));
+  const first = pages.find(({ name }) => name === firstPage);
+  const [shown, show] = useState(first);
   const otherTheme = currentTheme === 'dark' ? 'light' : 'dark';
   return (
     <SafeAreaView style={styles.screen}>
       <TopBar
-        title={alone?.title ?? 'Kovira gallery'}
+        title={shown?.title ?? 'Kovira gallery'}
         style={styles.bar}
         left={
-          alone && (
+          shown && (
             <TopBarAction
               icon={glyph('arrow-ios-back')}
               accessibilityLabel="All pages"
-              onPress={() => setAlone(undefined)}
+              onPress={() => show(undefined)}
             />
           )
         }
@@ -76,52 +75,51 @@ function Pages({ firstPage, currentTheme, toggleTheme }: ThemeContextType & { fi
           />
         }
       />
-      {alone?.isScreen ? (
-        <alone.Page />
-      ) : (
-        <ScrollView key={alone?.name} testID="gallery" keyboardShouldPersistTaps="handled">
-          {alone ? <alone.Page /> : <AllPages onOpen={setAlone} />}
-        </ScrollView>
+      {/* Behind a page opened from it, it is only hidden, so that the way back leads to the same place in it. */}
+      {(!shown || shown !== first) && <Index hidden={!!shown} onOpen={show} />}
+      {shown && (
+        <View testID="gallery" style={styles.page}>
+          {shown.isScreen ? (
+            <shown.Page />
+          ) : (
+            <ScrollView keyboardShouldPersistTaps="handled">
+              <shown.Page />
+            </ScrollView>
+          )}
+        </View>
       )}
     </SafeAreaView>
   );
 }
 
-function AllPages({ onOpen }: { onOpen: (page: GalleryPage) => void }) {
+function Index({ hidden, onOpen }: { hidden: boolean; onOpen: (page: GalleryPage) => void }) {
   const styles = useStyles();
   return (
-    <>
-      <View style={styles.contents}>
-        {listed.map((page) => (
-          <Button key={page.name} size="small" status="basic" onPress={() => onOpen(page)}>
-            {page.title}
-          </Button>
-        ))}
-      </View>
-      {listed.map(({ name, title, Page, isScreen }) => (
-        <View key={name}>
-          <Text role="heading" category="h4" style={styles.heading}>
-            {title}
+    <ScrollView testID="index" style={hidden && styles.hidden}>
+      {Object.entries(sections).map(([heading, entries]) => (
+        <View key={heading}>
+          <Text role="heading" category="h6" status="primary" style={styles.heading}>
+            {heading}
           </Text>
-          {isScreen ? (
-            <View style={styles.framed}>
-              <Frame height={480}>
-                <Page />
-              </Frame>
-            </View>
-          ) : (
-            <Page />
-          )}
+          {entries.map((page) => (
+            <ListItem
+              key={page.name}
+              title={page.title}
+              description={page.shows}
+              accessory={<Icon name="chevron-right-outline" />}
+              onPress={() => onOpen(page)}
+            />
+          ))}
         </View>
       ))}
-    </>
+    </ScrollView>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
   bar: { borderBottomWidth: 1, borderColor: theme['border-basic-color-2'] },
-  contents: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), padding: space(4) },
-  heading: { marginTop: space(8), paddingHorizontal: space(4) },
-  framed: { padding: space(4) },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+  heading: { marginTop: space(6), marginBottom: space(1), paddingHorizontal: space(4) },
 }));

@@ -17,47 +17,100 @@ import { PicturesPage } from './kit/PicturesPage';
 import { PlaceholdersPage } from './kit/PlaceholdersPage';
 import { SheetsPage } from './kit/SheetsPage';
 import { TextsPage } from './kit/TextsPage';
+import { ActivityPage } from './messaging/ActivityPage';
+import { ChatPage } from './messaging/ChatPage';
 import { PlatformPage } from './platform/PlatformPage';
-import { PitchPage } from './squad/PitchPage';
+import { AchievementsPage } from './screens/AchievementsPage';
+import { FiltersPage } from './screens/FiltersPage';
+import { SetNamePage } from './screens/SetNamePage';
+import { UserProfilePage } from './screens/UserProfilePage';
+import { FeedItemPage } from './social/FeedItemPage';
 import { PeoplePage } from './social/PeoplePage';
 import { PostActionsPage } from './social/PostActionsPage';
+import { PitchPage } from './squad/PitchPage';
 import { TourPage } from './tours/TourPage';
 
 export interface GalleryPage {
-  /** `/?page=buttons&theme=dark` opens one page alone. */
+  /** `/?page=buttons&theme=dark` opens it. */
   name: string;
   title: string;
+  /** What is on it, for whoever searches the index. */
+  shows?: string;
   Page: ComponentType;
-  /** Scrolls by itself: alone it fills the window, among the others it gets a frame. */
+  /** Fills the window and scrolls by itself. */
   isScreen?: boolean;
-  /** Opens only by its address. */
-  unlisted?: boolean;
 }
 
-export const pages: GalleryPage[] = [
-  { name: 'cards', title: 'Player cards', Page: CardsPage },
-  { name: 'people', title: 'People', Page: PeoplePage },
-  { name: 'post-actions', title: 'Under a post', Page: PostActionsPage },
-  { name: 'texts', title: 'Texts', Page: TextsPage },
-  { name: 'buttons', title: 'Buttons', Page: ButtonsPage },
-  { name: 'fields', title: 'Fields', Page: FieldsPage },
-  { name: 'bars', title: 'Bars and rows', Page: BarsPage },
-  { name: 'dialogs', title: 'Pickers and dialogs', Page: DialogsPage },
-  { name: 'menus', title: 'Menus and sliders', Page: MenusPage },
-  { name: 'sheets', title: 'Bottom sheets', Page: SheetsPage, isScreen: true },
-  { name: 'icons', title: 'Icons', Page: IconsPage },
-  { name: 'pictures', title: 'Pictures', Page: PicturesPage },
-  { name: 'capture', title: 'Picture of a view', Page: CapturePage },
-  { name: 'drawing', title: 'Drawing engine', Page: withEngine('DrawingPage') },
-  { name: 'fonts', title: "The editor's fonts", Page: withEngine('FontsPage') },
-  { name: 'placeholders', title: 'Placeholders', Page: PlaceholdersPage },
-  { name: 'ads', title: 'Ads and web pages', Page: AdsPage },
-  { name: 'platform', title: 'Device services', Page: PlatformPage },
-  { name: 'tour', title: 'Guided tour', Page: TourPage, isScreen: true },
-  { name: 'pitch', title: 'Pitch', Page: PitchPage, isScreen: true },
-  { name: 'gestures', title: 'Moving layers', Page: withEngine('GesturesPage'), isScreen: true },
-  { name: 'list', title: 'Paging list', Page: ListPage, isScreen: true },
-  { name: 'grid', title: 'Paging grid', Page: GridPage, isScreen: true },
-  { name: 'bench-paging', title: 'Paging list', Page: PagingListBench, isScreen: true, unlisted: true },
-  { name: 'bench-cards', title: 'Short cards', Page: CardListBench, isScreen: true, unlisted: true },
+const page = (name: string, title: string, Page: ComponentType, shows?: string): GalleryPage => ({
+  name,
+  title,
+  Page,
+  shows,
+});
+
+const screen: typeof page = (...entry) => ({ ...page(...entry), isScreen: true });
+
+/** The index: first what every screen is made of, then the app's areas, then what lies beneath them. */
+export const sections: Record<string, GalleryPage[]> = {
+  Basics: [
+    page('texts', 'Texts', TextsPage, 'Sizes and colours of Text'),
+    page('icons', 'Icons', IconsPage, 'Glyphs, drawn icons, tab icons'),
+    page('pictures', 'Pictures', PicturesPage, 'Picture, backgrounds, Logo'),
+    page('buttons', 'Buttons', ButtonsPage, 'Button, ProgressButton, Toggle'),
+    page('fields', 'Fields', FieldsPage, 'Input, ValidationInput'),
+    page('bars', 'Bars and rows', BarsPage, 'TopBar, TopTabbar, ListItem, Badge'),
+    page('menus', 'Menus and sliders', MenusPage, 'Slider, MenuButton, NotificationBar'),
+    page('dialogs', 'Pickers and dialogs', DialogsPage, 'Everything that asks or tells'),
+    screen('sheets', 'Bottom sheets', SheetsPage, 'BottomSheet'),
+  ],
+  Lists: [
+    screen('list', 'Paging list', ListPage, 'PagingListComponent'),
+    screen('grid', 'Paging grid', GridPage, 'RecyclerPagingListComponent'),
+    page('placeholders', 'Placeholders', PlaceholdersPage, 'Loading, empty, failed'),
+  ],
+  'Cards and squads': [
+    page('cards', 'Player cards', CardsPage, 'Every season, size and design'),
+    screen('filters', 'Player filters', FiltersPage, 'FilterView and its selectors'),
+    screen('pitch', 'Squad', PitchPage, 'SquadInfo, PitchView, ChemistryList'),
+  ],
+  'Posts and messages': [
+    screen('feed-item', 'Post', FeedItemPage, 'FeedListItem'),
+    page('post-actions', 'Under a post', PostActionsPage, 'SocialBar, likes, quick comment'),
+    screen('chat', 'Chat bubbles', ChatPage, 'MessageRow'),
+    screen('activity', 'Activity rows', ActivityPage, 'ActivityRow'),
+  ],
+  People: [
+    page('people', 'Avatars and ranks', PeoplePage, 'Avatar, badges, ProfileRow'),
+    screen('user-profile', 'Profile', UserProfilePage, 'Profile with its six tabs'),
+    screen('achievements', 'Achievements', AchievementsPage, 'AchievementSelector'),
+    screen('set-name', 'Choosing a user name', SetNamePage, 'SetUsername'),
+  ],
+  Editor: [
+    screen('editor', 'Empty editor', withEngine('EditorPage'), 'Editor with its panel and menus'),
+    screen('gestures', 'Moving layers', withEngine('GesturesPage'), 'Draggable, handles, guide lines'),
+    screen(
+      'text-layer',
+      'Text and its presets',
+      withEngine('TextLayerPage'),
+      'CanvasText with a background, TextStyleSelector',
+    ),
+    page('fonts', 'Fonts', withEngine('FontsPage'), 'Each in a view and on the canvas'),
+    screen('colors', 'Colours', withEngine('ColorsPage'), 'Rows, gradients, the colour window'),
+    screen('library', 'Library tiles', withEngine('LibraryPage'), 'Templates, card designs, assets'),
+  ],
+  Services: [
+    screen('tour', 'Guided tour', TourPage, 'Step, spotlight, tooltip'),
+    page('ads', 'Ads and web pages', AdsPage, 'House ads, ProductPage'),
+    page('capture', 'Picture of a view', CapturePage, 'captureView'),
+    page('drawing', 'Drawing engine', withEngine('DrawingPage'), 'DrawingCanvas, StillDrawing'),
+    page('platform', 'Device services', PlatformPage, 'Dialogs, files, photos, notifications'),
+  ],
+};
+
+/** These open only by their address. */
+const benchmarks = [
+  screen('bench-paging', 'Paging list', PagingListBench),
+  screen('bench-cards', 'Short cards', CardListBench),
 ];
+
+export const pages = [...Object.values(sections).flat(), ...benchmarks];

@@ -8,16 +8,6 @@ const open = galleryForTests();
 const expectOutcome = (page: Page, value: unknown) => expect.poll(() => outcome(page)).toEqual(value);
 const story = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-it('shows all of the gallery in both themes, and names every control', async () => {
-  const page = await open('');
-  await page.getByRole('heading', { name: 'Paging grid' }).waitFor();
-  await button(page, 'Use the light theme').click();
-  await button(page, 'Use the dark theme').waitFor();
-  const controls = await page.getByTestId('gallery').ariaSnapshot();
-  expect(controls).toContain('- button "Share squad"');
-  expect(controls.match(/- (button|switch|checkbox|textbox|tab)( \[.*\])?:?$/gm)).toBeNull();
-});
-
 it('rings the focused control, but leaves a field to its frame', async () => {
   const page = await open('fields');
   const ringOf = async (control: Locator) => {

@@ -5,7 +5,6 @@ import { screenBackground } from '../../app/core/images';
 import { UnassignedPlayersNotification, UserRewardNotification } from '../../app/social/banners';
 import {
   ImageOverlay,
-  Logo,
   MenuButton,
   type MenuItem,
   NotificationBar,
@@ -56,14 +55,12 @@ export function MenusPage() {
           ))}
         </View>
       </Story>
-      <Story title="NotificationBar and Logo">
+      <Story title="NotificationBar">
         <NotificationBar iconName="heart-outline" title="A bar that only tells" />
         <Frame>
-          <ImageOverlay source={screenBackground.imageSource} style={{ height: 280 }}>
+          <ImageOverlay source={screenBackground.imageSource} style={{ height: 160 }}>
             <UserRewardNotification onPress={() => setLast('rewards')} />
             <UnassignedPlayersNotification count={2} onPress={() => setLast('unassigned')} />
-            <Logo width={100} style={{ flex: 1, marginTop: 60 }} />
-            <Logo width={30} style={{ position: 'absolute', right: 7, bottom: 7 }} />
           </ImageOverlay>
         </Frame>
       </Story>

@@ -1,9 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import * as images from '../../app/core/images';
 import { radius, space } from '../../app/core/theme/metrics';
 import { useTheme } from '../../app/core/theme/ThemeContext';
-import { ImageOverlay, PhotoBackground, Picture, Text } from '../../app/ui';
+import { ImageOverlay, Logo, PhotoBackground, Picture, Text } from '../../app/ui';
 import { Frame, Story } from '../Story';
 
 const { RemoteImage: _class, ...appPictures } = { ...images };
@@ -58,6 +58,12 @@ export function PicturesPage() {
           </ImageOverlay>
         </Frame>
       </Story>
+      <Story title="Logo">
+        <View style={styles.grass}>
+          <Logo width={100} />
+          <Logo width={30} style={styles.smallLogo} />
+        </View>
+      </Story>
     </>
   );
 }
@@ -69,6 +75,8 @@ const Caption = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
+  grass: { height: 200, alignItems: 'center', justifyContent: 'center', backgroundColor: 'green' },
+  smallLogo: { position: 'absolute', right: 7, bottom: 7 },
   tile: { width: 72, height: 72, borderRadius: radius.small },
   backdrop: { height: 140, justifyContent: 'flex-end', padding: space(4) },
 });

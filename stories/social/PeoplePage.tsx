@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { Achievement } from '../../app/api/generated/userFragments';
 import { avatarPlaceholderThumb } from '../../app/core/images';
 import { space } from '../../app/core/theme/metrics';
 import { ProfilesViewMode } from '../../app/game/enums';
@@ -11,25 +10,15 @@ import { ProfileRow } from '../../app/social/people/ProfileRow';
 import { placeColor } from '../../app/social/people/standings';
 import type { ListedUser } from '../../app/social/people/StandingValue';
 import { Wl } from '../../app/social/people/Wl';
+import { award, marta } from '../mock/records';
 import { Frame, Story } from '../Story';
 
-const award = (type: string, rank: number | null = null): Achievement => ({
-  __typename: 'Achievement',
-  id: type,
-  type,
-  rank,
-  description: '',
-  division: null,
-  image: '',
-  created: { __typename: '_Neo4jDateTime', formatted: '' },
-});
-
-const everything = [award('monthUser', 1), award('weekUser', 1), award('monthPost')];
+const everything = [award('monthUser', { rank: 1 }), award('weekUser', { rank: 1 }), award('monthPost')];
 const collections = [
   [],
-  [award('monthUser', 2)],
-  [award('monthUser', 3), award('weekUser', 2)],
-  [award('weekUser', 3), award('dayPost')],
+  [award('monthUser', { rank: 2 })],
+  [award('monthUser', { rank: 3 }), award('weekUser', { rank: 2 })],
+  [award('weekUser', { rank: 3 }), award('dayPost')],
   everything,
 ];
 const ranks = [1, 42, 100, 101, 102, 103, 104, 105, 106, 107, 108, 109, 110, 111, 112];
@@ -86,22 +75,6 @@ export function PeoplePage() {
     </>
   );
 }
-
-const marta: ListedUser = {
-  __typename: 'User',
-  id: 'marta',
-  username: 'marta',
-  name: 'Marta Lind',
-  avatarPath: '',
-  activeBadges: [],
-  meFollowingUser: false,
-  currentUser: false,
-  inAppRank: 7,
-  dailyNodeRank: 12,
-  weeklyNodeRank: 148,
-  monthlyNodeRank: 530,
-  summerNodeRank: 1204,
-};
 
 function Row({ user, mode }: { user?: Partial<ListedUser>; mode?: ProfilesViewMode }) {
   const [meFollowingUser, setFollowing] = useState(false);

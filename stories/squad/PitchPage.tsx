@@ -26,6 +26,8 @@ import { sampleSquad } from './sampleSquad';
 
 const manager = { managerNation: '18', managerLeague: '16' };
 
+const emptyTotals = { rating: 80, stars: 4, price: 10_200, chemistry: 70, platform: 'ps' };
+
 const renderPlayer = (cardWidth: number, cardHeight: number, card: SquadCard) => (
   <ShortCard player={card} {...{ cardWidth, cardHeight }} username hideAltPositions fullAvatar />
 );
@@ -43,6 +45,7 @@ export function PitchPage() {
   const context = { formation, connections: connectionsByName(formation.name), newChemistry, ...manager };
   const cards = withChemistry(placed, context);
   const rating = calcTeamRating(cards);
+  const isEmpty = placed.length === 0;
   const fantasy = address.has('fantasy');
   const editable = !address.has('view');
 
@@ -54,6 +57,7 @@ export function PitchPage() {
         price={calcTeamPrice(cards, 'ps')}
         chemistry={calcTeamChemistry(cards, newChemistry)}
         coins={-1500}
+        {...(isEmpty && emptyTotals)}
       />
       <PitchView
         {...context}
@@ -75,6 +79,9 @@ export function PitchPage() {
       <View style={styles.footer}>
         <Button size="small" status="basic" onPress={() => setNewChemistry(!newChemistry)}>
           {`${formation.title} ${newChemistry ? 'counters' : 'links'}`}
+        </Button>
+        <Button size="small" status="basic" onPress={() => setPlaced(isEmpty ? sampleSquad : [])}>
+          {isEmpty ? 'Fill' : 'Empty'}
         </Button>
         <Outcome value={reports} />
       </View>

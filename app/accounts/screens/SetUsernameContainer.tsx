@@ -42,7 +42,7 @@ interface Props extends AgreementProps {
   onSignInPress(): void;
 }
 
-function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }: Props) {
+export function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }: Props) {
   const [username, setUsername] = useState<string>();
   const submit = username ? () => onSetPress(username) : undefined;
   return (

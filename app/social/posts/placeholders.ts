@@ -92,7 +92,7 @@ export function emptyContent(url: string, id = ''): NonNullable<MessageList['con
   return { ...shared(), id, url, repost: { __typename: 'Post', author, content: shared() } };
 }
 
-const newMessageId = '__NEW_MESSAGE__';
+export const newMessageId = '__NEW_MESSAGE__';
 let messagesWritten = 0;
 
 export function emptyMessageModel(url: string, text: string): MessageList {

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { ColorSelector } from '../../app/editor/menus/colors/ColorSelector';
+import { GradientSelector } from '../../app/editor/menus/colors/GradientSelector';
+import { colorRow, textureRow } from '../../app/editor/model/menus/ColorStore';
+import { Button } from '../../app/ui';
+import { InApp, useLog } from '../mock/InApp';
+import { Story } from '../Story';
+
+function Rows() {
+  const log = useLog();
+  // The eyedropper needs a panel to pick from.
+  const [{ colors, optional, textures }] = useState(() => ({
+    colors: colorRow({ noEyedropper: true, onColor: log('onColor') }),
+    optional: colorRow({ noEyedropper: true, onColor: log('onColor'), onDisable: log('onDisable') }),
+    textures: textureRow(log('onPicture')),
+  }));
+  return (
+    <ScrollView>
+      <Story title="ColorSelector">
+        <ColorSelector store={colors} />
+      </Story>
+      <Story title="Small, for a colour that can be taken away">
+        <ColorSelector small store={optional} />
+      </Story>
+      <Story title="Textures">
+        <ColorSelector store={textures} />
+      </Story>
+      <Story title="GradientSelector">
+        <GradientSelector
+          onGradientChange={({ start, end, direction }) => log('onGradientChange')(start, end, direction)}
+        />
+      </Story>
+      <Story title="ColorPickerModal">
+        <Button status="basic" onPress={() => colors.toggleSelector()}>
+          Open the colour window
+        </Button>
+      </Story>
+    </ScrollView>
+  );
+}
+
+export const ColorsPage = () => (
+  <InApp>
+    <Rows />
+  </InApp>
+);

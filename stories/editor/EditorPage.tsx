@@ -1,0 +1,22 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Editor } from '../../app/editor/canvas/Editor';
+import type { EditorHost } from '../../app/editor/EditorHost';
+import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore';
+import { mainMenu } from '../../app/editor/screen/mainMenu';
+import { InApp } from '../mock/InApp';
+
+const mode = { mainMenu };
+
+function EmptyEditor() {
+  const [document] = useState(() => new ContentCreatorStore());
+  return <Editor document={document} navigation={useNavigation<EditorHost['navigation']>()} mode={mode} />;
+}
+
+/** No picker opens here, so shapes are the layers to try it with. */
+export const EditorPage = () => (
+  <InApp>
+    <EmptyEditor />
+  </InApp>
+);

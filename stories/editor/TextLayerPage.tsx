@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CanvasText } from '../../app/editor/layers/text/CanvasText';
+import { TextStyleSelector } from '../../app/editor/layers/text/menus/TextStyleSelector';
+import { createSolidColorBackground } from '../../app/editor/model/backgrounds';
+import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore';
+import { showTextError } from '../../app/editor/model/text/textMenus';
+import { changeStyle, makeText } from '../../app/editor/model/text/texts';
+import { windowSize } from '../../app/platform/device/windowSize';
+import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
+
+const TEXT = 'background for images like text has background for images like text has';
+
+/** A highlighted text on a bare canvas. The presets below restyle it. */
+export const TextLayerPage = observer(function TextLayerPage() {
+  const [document] = useState(() => new ContentCreatorStore());
+  useEffect(() => {
+    makeText(document, TEXT, windowSize.width / 2).then(
+      (added) => added.update({ highlight: createSolidColorBackground('red') }),
+      showTextError,
+    );
+  }, [document]);
+
+  const layer = document.activeOf('text');
+  return (
+    <>
+      <View style={styles.backdrop}>
+        <DrawingCanvas style={StyleSheet.absoluteFill}>
+          {layer && <CanvasText record={layer.store} />}
+        </DrawingCanvas>
+      </View>
+      <TextStyleSelector
+        onStyleSelected={(preset) => layer && void changeStyle(layer, preset).catch(showTextError)}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ backdrop: { flex: 1, backgroundColor: 'green' } });

@@ -1,0 +1,66 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createContext, type ReactNode, use, useState } from 'react';
+import { View } from 'react-native';
+
+import { rootStore, setRootStore } from '../../app/core/rootStore';
+import { space } from '../../app/core/theme/metrics';
+import { makeStyles } from '../../app/core/theme/ThemeContext';
+import { RootStore } from '../../app/RootStore';
+import { Outcome } from '../Story';
+import { type FixedAnswers, MockApiClient } from './MockApiClient';
+
+const Stack = createNativeStackNavigator();
+
+const LogContext = createContext<(entry: unknown[]) => void>(() => {});
+
+/** `log('onPress')` is a handler that shows its name and its plain arguments under the story. */
+export function useLog() {
+  const show = use(LogContext);
+  return (name: string) =>
+    (...given: unknown[]) =>
+      show([name, ...given.filter((value) => typeof value === 'string' || typeof value === 'number')]);
+}
+
+/**
+ * Stands in for the app around a component: a root store in which nobody is signed in, the mock client, and a
+ * navigator that only tells where it was asked to go.
+ */
+export function InApp({ answers, children }: { answers?: FixedAnswers; children: ReactNode }) {
+  const styles = useStyles();
+  const [last, show] = useState<unknown[]>();
+  const [client] = useState(() => {
+    if (!rootStore) setRootStore(new RootStore());
+    return answers ? MockApiClient.answering(answers) : MockApiClient.getInstance();
+  });
+  return (
+    <ApolloProvider client={client}>
+      <LogContext value={show}>
+        <NavigationContainer
+          documentTitle={{ enabled: false }}
+          onUnhandledAction={({ type, payload }) =>
+            show(payload && 'name' in payload ? [type, payload.name] : [type])
+          }
+        >
+          <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.screen }}>
+            <Stack.Screen name="story">{() => children}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LogContext>
+      <View style={styles.log}>
+        <Outcome value={last} />
+      </View>
+    </ApolloProvider>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  screen: { backgroundColor: theme['background-basic-color-1'] },
+  log: {
+    paddingHorizontal: space(4),
+    paddingVertical: space(1),
+    borderTopWidth: 1,
+    borderColor: theme['border-basic-color-3'],
+  },
+}));

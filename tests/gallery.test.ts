@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+
+import { button, galleryForTests, outcome } from './kitGallery.ts';
+
+const open = galleryForTests();
+
+const namelessControl = /- (button|switch|checkbox|textbox|tab)( \[.*\])?:?$/gm;
+
+async function expectSound(page: Page, story: string) {
+  const shown = page.getByTestId('gallery');
+  await expect.poll(async () => (await shown.innerText()).trim(), { message: story }).not.toBe('');
+  expect((await shown.ariaSnapshot()).match(namelessControl), story).toBeNull();
+}
+
+test(
+  'every story opens from the index without an error, and names its controls',
+  { timeout: 240_000 },
+  async () => {
+    const page = await open('');
+    const complaints: string[] = [];
+    let story = '';
+    page.on('pageerror', (error) => complaints.push(`${story}: ${error.message}`));
+    page.on('console', (message) => {
+      // Some stories show a picture that is missing.
+      if (message.type() === 'error' && !message.text().includes('status of 404'))
+        complaints.push(`${story}: ${message.text()}`);
+    });
+
+    const rows = page.getByTestId('index').getByRole('button');
+    await rows.first().waitFor();
+    for (const row of await rows.all()) {
+      story = (await row.innerText()).split('\n')[0]!;
+      await row.click();
+      await expectSound(page, story);
+      for (const variant of await page.getByTestId('variants').getByRole('button').all()) {
+        await variant.click();
+        await expectSound(page, story);
+      }
+      await button(page, 'Use the light theme').click();
+      await button(page, 'Use the dark theme').click();
+      expect(complaints).toEqual([]);
+      await button(page, 'All pages').click();
+    }
+  },
+);
+
+test('a story gets its fixed rows without the server, and tells where a tap would lead', async () => {
+  const asked: string[] = [];
+  const page = await open('user-profile', {
+    prepare: async (blank) => blank.on('request', (request) => asked.push(request.url())),
+  });
+  await page.getByRole('tab', { name: 'Hall Of Fame' }).click();
+  await page.getByText('TOP 43').waitFor();
+  await page.getByText('#totw', { exact: true }).click();
+  expect(await outcome(page)).toEqual(['PUSH', 'tagFeed']);
+  expect(asked.join()).not.toMatch(/graphql|\.wasm/);
+});
