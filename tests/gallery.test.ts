@@ -23,7 +23,7 @@ test(
     page.on('pageerror', (error) => complaints.push(`${story}: ${error.message}`));
     page.on('console', (message) => {
       // Some stories show a picture that is missing.
-      if (message.type() === 'error' && !message.text().includes('status of 404'))
+      if (message.type() === 'error' && !/status of 404|gone\.png/.test(message.text()))
         complaints.push(`${story}: ${message.text()}`);
     });
 

@@ -1,5 +1,4 @@
 import { Group, Rect as SkiaRect } from '@shopify/react-native-skia';
-import { useLinkingURL } from 'expo-linking';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
@@ -32,20 +31,8 @@ const kinds: Layer[] = [
   { id: '3', kind: 'squad', color: '#0B8649', frame: { x: 190, y: 270, width: 110, height: 90 }, trans },
 ];
 
-const crowd = (count: number): Layer[] =>
-  Array.from({ length: count }, (_, index) => ({
-    id: String(index + 1),
-    kind: 'shape',
-    color: `hsl(${index * 37}, 70%, 55%)`,
-    frame: { x: 140 + 110 * Math.sin(index * 2.4), y: 330 - index * 7, width: 60, height: 50 },
-    trans,
-  }));
-
-/** `&layers=40` in the address fills the panel. */
 export function GesturesPage() {
-  const count = Number(new URLSearchParams(useLinkingURL()?.split('?')[1]).get('layers'));
-  const [first] = useState(count ? crowd(count) : kinds);
-  const [layers, setLayers] = useState(first);
+  const [layers, setLayers] = useState(kinds);
   const [selectedId, select] = useState<string>();
   const [forgetful, setForgetful] = useState(false);
   const [reports, setReports] = useState<string[]>([]);
@@ -112,7 +99,7 @@ export function GesturesPage() {
         </PanelGestures>
       </View>
       <View style={styles.row}>
-        <Button size="small" status="basic" onPress={() => setLayers(first)}>
+        <Button size="small" status="basic" onPress={() => setLayers(kinds)}>
           Undo all
         </Button>
         <Button size="small" status="basic" onPress={() => void captureView(view).then(setCaptured)}>

@@ -10,6 +10,7 @@ import { showTextError } from '../../app/editor/model/text/textMenus';
 import { changeStyle, makeText } from '../../app/editor/model/text/texts';
 import { windowSize } from '../../app/platform/device/windowSize';
 import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
+import { Story } from '../Story';
 
 const TEXT = 'background for images like text has background for images like text has';
 
@@ -31,9 +32,11 @@ export const TextLayerPage = observer(function TextLayerPage() {
           {layer && <CanvasText record={layer.store} />}
         </DrawingCanvas>
       </View>
-      <TextStyleSelector
-        onStyleSelected={(preset) => layer && void changeStyle(layer, preset).catch(showTextError)}
-      />
+      <Story title="TextStyleSelector">
+        <TextStyleSelector
+          onStyleSelected={(preset) => layer && void changeStyle(layer, preset).catch(showTextError)}
+        />
+      </Story>
     </>
   );
 });
