@@ -45,6 +45,10 @@ test(
   },
 );
 
+test.each(['bench-paging', 'bench-cards'])('the unlisted page %s opens by its address', async (name) => {
+  await expectSound(await open(name), name);
+});
+
 test('a story gets its fixed rows without the server, and tells where a tap would lead', async () => {
   const asked: string[] = [];
   const page = await open('user-profile', {

@@ -88,6 +88,7 @@ export const platformTexts = {
   cancelReply: 'Cancel reply',
   save: 'Save',
   ownMenu: 'Settings',
+  division: 'Division',
   userMenu: 'User options',
   addAvatar: 'Add a profile photo',
   postMenu: 'Post options',

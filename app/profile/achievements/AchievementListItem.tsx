@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { platformTexts } from '../../platform/platformTexts';
 import { Wl } from '../../social/people/Wl';
 import { Picture, Text, Touchable } from '../../ui';
 import {
@@ -24,8 +25,10 @@ export const AchievementListItem = memo(function AchievementListItem({ item, onS
   const { title, subtitle } = achievementTexts(item);
   const picture = achievementPicture(item);
   const Row = onSelect ? Touchable : View;
+  // A division's row has no title.
+  const label = item.division ? `${platformTexts.division} ${item.division}` : undefined;
   return (
-    <Row {...(onSelect && { onPress: () => onSelect(item) })} style={styles.row}>
+    <Row {...(onSelect && { 'aria-label': label, onPress: () => onSelect(item) })} style={styles.row}>
       <View aria-hidden>
         {'rank' in picture ? (
           <Wl rank={picture.rank} size={side} />
