@@ -86,7 +86,7 @@ export const french: Translation = {
     wellDone: 'Terminé!',
     imageSaved: "L'image a été enregistrée dans la galerie",
     takePhoto: 'Prendre une photo',
-    shootVideo: 'Filmer une vidéo',
+    shootVideo: 'Filmer',
     library: 'Photo de la galerie',
     video: 'Vidéo de la galerie',
     blurFace: 'Flouter le visage',
@@ -396,7 +396,7 @@ export const french: Translation = {
         "Kovira propose deux façons de détourer un joueur sur votre photo. Le détourage standard est le plus rapide : il ne prend qu'un instant et convient à la plupart des photos.\n\nLe détourage IA est un peu plus long, mais offre une meilleure qualité et des détails plus fins.",
       playerExtractionButton: 'Détourage standard',
       playerExtractionPremiumButton: 'Détourage IA',
-      removeBackground: 'Sans fond IA',
+      removeBackground: 'Retrait du fond IA',
       timePrompt: 'La suppression avancée du fond est très minutieuse et peut prendre un peu plus de temps',
       enhancement2: 'Qualité IA',
       before: 'Avant',
@@ -452,7 +452,7 @@ export const french: Translation = {
         shadow: 'ombre',
         color: 'couleur',
         opacity: 'opacité',
-        fill: 'remplir',
+        fill: 'remplissage',
         style: 'style',
       },
       player: {
@@ -497,7 +497,7 @@ export const french: Translation = {
       imageOptions: "Options de l'image",
       tabStore: 'Boutique',
       tabMy: 'À moi',
-      tabShared: 'Partages',
+      tabShared: 'Reçus',
       templateSettings: 'Réglages du modèle',
       shareTemplate: 'Partager un Modèle',
       deleteTemplate: 'Supprimer le Modèle',
@@ -530,13 +530,13 @@ export const french: Translation = {
       noAccessToTemplate:
         "Pour utiliser un modèle de la boutique, il faut d'abord que son auteur le partage avec vous. Vous pourrez alors en profiter. N'hésitez pas à lui demander l'accès en message privé.",
       noAccessToCard:
-        "Pour utiliser une carte de la boutique, il faut d'abord que son auteur la partage avec vous. Vous pourrez alors en profiter. N'hésitez pas à lui demander l'accès en message privé. Bonne collection !",
+        "Pour utiliser une carte de la boutique, il faut d'abord que son auteur la partage avec vous. Vous pourrez alors en profiter. N'hésitez pas à lui demander l'accès en message privé. Amusez-vous bien à collectionner !",
       rarityUploadImage:
         "Ajustez l'image de la carte aux dimensions officielles, ou laissez-la telle quelle si elle est déjà parfaite.",
       rarityUploadSmallImage:
         'Vous avez une petite image pour votre carte ? Importez-la ici, en respectant la taille officielle.',
       raritySelectTopTextColor:
-        'Choisissez maintenant la couleur du texte du haut, comme la note et la position. Prenez-en une qui ressort !',
+        'Choisissez maintenant la couleur du texte du haut, comme la note et la position. Prenez-en une qui se voit bien !',
       raritySelectBottomTextColor:
         'Choisissez la couleur principale du texte de la carte. Vous pourrez ensuite personnaliser celle de chaque élément',
       raritySelectPlaystyleColor:
@@ -638,7 +638,7 @@ export const french: Translation = {
       likes: 'Likes',
       likedBy: 'Aimé par ',
       and: 'et',
-      more: 'de plus',
+      more: 'autre(s)',
       features: 'Tagués',
       featuresPlayers: 'Joueurs tagués',
       saveImageError: "Impossible d'enregistrer l'image",
@@ -679,7 +679,7 @@ export const french: Translation = {
         fantasySquad: 'Équipe de fantasy',
         quiz: 'Quiz',
       },
-      new: 'Créer',
+      new: 'Nouveau',
       shareSquad: "Partager l'équipe",
       selectFormation: 'Choisir la formation ',
       formation: 'FORMATION',

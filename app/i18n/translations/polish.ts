@@ -96,7 +96,7 @@ export const polish: Translation = {
     sharePostSocial: 'Chcesz być na bieżąco z nowymi wpisami? Sprawdź naszą aplikację!',
     shareDescriptionSocial: `Dołącz do rewolucji FUT i wejdź na wyższy poziom gry! Pobierz naszą aplikację z ${addresses.website} i zacznij grać już dziś!`,
     searchingFor: 'Szukam',
-    posts: 'wpisów',
+    posts: 'postów',
     empty: {
       title: 'Niestety, brak wyników',
       subtitle: 'Spróbuj zmienić zapytanie',
@@ -271,11 +271,11 @@ export const polish: Translation = {
       chatButton: 'Tu są Twoje prywatne wiadomości. Dotknij, aby pisać z innymi użytkownikami Kovira.',
       shareButton: 'Widzisz coś świetnego? Dotknij, aby udostępnić post na dowolnej platformie.',
       messageButton: 'Dotknij, aby wysłać ten post innemu użytkownikowi Kovira.',
-      saveButton: 'Chcesz go zachować? Dotknij, aby zapisać post w galerii.',
+      saveButton: 'Chcesz zachować ten post? Dotknij, aby zapisać go w galerii.',
     },
     profile: {
       avatar:
-        'To zdjęcie konta. Pnij się w rankingu, a zdobędziesz specjalne odznaki, np. złoto tygodnia lub srebro miesiąca.',
+        'To zdjęcie konta. Pnij się w górę rankingu, a zdobędziesz specjalne odznaki, np. złoto tygodnia lub srebro miesiąca.',
       likesCount: 'Tu widzisz wszystkie polubienia postów, komentarzy, drużyn i kart użytkownika.',
       inAppRank: 'To ogólny wynik w Kovira. Im więcej polubień zbierasz, tym wyżej jesteś.',
       clubNation: 'Tu widzisz ulubiony klub i reprezentację. Pokaż wszystkim, komu kibicujesz!',
@@ -288,13 +288,13 @@ export const polish: Translation = {
       fantasySquadTabs: 'W tej zakładce zobaczysz drużyny fantasy i ich wyniki.',
       likedPostsTab: 'Szukasz ulubionego posta? Ta zakładka zbiera wszystkie polubione posty.',
       allUserSquadsTab: 'W tej zakładce znajdziesz wszystkie drużyny tego profilu.',
-      hallOfFameTab: 'Witaj w zakładce „Osiągnięcia”! Tu widzisz sukcesy zdobyte w Kovira.',
+      hallOfFameTab: 'Witaj w zakładce „Osiągnięcia”! Tu widzisz sukcesy odniesione w Kovira.',
     },
     squads: {
       tabSelector: 'Tu przełączasz się między zwykłymi drużynami z dowolnych kart gry a drużynami fantasy.',
     },
     squadDetails: {
-      squadInfoTab: 'Tu widzisz łączną cenę, ocenę i chemię drużyny według zasad Ultimate Team.',
+      squadInfoTab: 'Tu widzisz łączną cenę, ranking i chemię drużyny według zasad Ultimate Team.',
       fantasySquadInfoTab: 'Tu widzisz łączną cenę drużyny, monety na nowych zawodników i chemię.',
       squadFormationSelector: 'Dotknij, aby wybrać formację najlepszą dla Twoich zawodników.',
       shareSquadButton:
@@ -308,7 +308,8 @@ export const polish: Translation = {
       tabSelector: 'Wybierz, czego szukasz: graczy, użytkowników Kovira, drużyn Kovira czy tagów.',
       seasonSelectorButton: 'Dotknij, aby wybrać sezon, którego karty chcesz przeglądać.',
       playerView: 'Wybierz widok zawodników: duże karty, małe karty lub lista.',
-      playerFilterPanel: 'Tu sortujesz zawodników i filtrujesz ich według ceny, oceny, wersji lub pozycji.',
+      playerFilterPanel:
+        'Tu sortujesz zawodników i filtrujesz ich według ceny, rankingu, wersji lub pozycji.',
       playerFilterButton:
         'Dotknij i zacznij pisać, aby znaleźć filtr: kraj, klub, ligę, pozycję lub typ karty.',
       userFilterPanel:
@@ -358,7 +359,7 @@ export const polish: Translation = {
         "Dotknij dowolnego elementu karty, np. pozycji, klubu lub zdjęcia, aby go zmienić. Więcej znajdziesz w menu 'Edytuj'.",
     },
     cardEditor: {
-      cardSizeSelector: 'Dotknij „Rozmiar karty”, aby wybrać zwykłą lub krótką kartę.',
+      cardSizeSelector: 'Dotknij „Rozmiar karty”, aby wybrać zwykłą lub małą kartę.',
       raritySelector: 'Dotknij, aby nadać karcie dowolny typ.',
       colorsFastEdit: 'Wybierz tu jeden kolor dla całego tekstu na karcie.',
     },
@@ -366,7 +367,7 @@ export const polish: Translation = {
       typeSelector: 'Przełącznik „Wybór typu” pozwala wybrać obrazy Kovira lub obrazy społeczności.',
       searchInput: 'Wiesz, czego potrzebujesz? Tu wyszukasz obrazy po nazwie.',
       addButton:
-        'Dotknij, aby przesłać własny obraz do Sorvani, gdzie skorzysta z niego cała społeczność. Przesyłanie nie jest anonimowe. Jeśli obraz lub jego nazwa narusza Regulamin, może zostać usunięty, a Twoje konto zawieszone.',
+        'Dotknij, aby przesłać własny obraz do Sorvani, gdzie skorzysta z niego cała społeczność. Obrazy nie są dodawane anonimowo. Jeśli obraz lub jego nazwa narusza Regulamin, może zostać usunięty, a Twoje konto zawieszone.',
     },
   },
   screens: {
@@ -513,7 +514,7 @@ export const polish: Translation = {
       rarityUploadSmallImage:
         'Masz mały obraz dla swojej karty? Prześlij go tutaj. Upewnij się, że ma oficjalny rozmiar.',
       raritySelectTopTextColor:
-        'Teraz wybierz kolor górnego tekstu, czyli oceny i pozycji. Niech się wyróżnia!',
+        'Teraz wybierz kolor górnego tekstu, czyli rankingu i pozycji. Niech się wyróżnia!',
       raritySelectBottomTextColor:
         'Wybierz główny kolor tekstu karty. Kolory poszczególnych części możesz zmienić później',
       raritySelectPlaystyleColor:
@@ -530,7 +531,7 @@ export const polish: Translation = {
       fromExistingPlayer: 'Od innego zawodnika',
       valueSelector: 'Wybierz wartość',
       name: 'Zmień nazwisko',
-      rating: 'Zmień ocenę',
+      rating: 'Zmień ranking',
       position: 'Wybierz pozycję',
       positionTitle: 'Pozycja',
       nationTitle: 'Kraj',
@@ -804,7 +805,7 @@ export const polish: Translation = {
         failed: {
           title: 'Pudło!',
           message1: 'Słupek! Następny strzał wpadnie 💪',
-          message2: 'Nawet legendy pudłują karne. Graj dalej ⚽',
+          message2: 'Nawet legendy marnują karne. Graj dalej ⚽',
           message3: 'Nie tym razem. Otrząśnij się i do boju 👊',
           message4: 'To było trudne. Czas odrobić straty 🚀',
           message5: 'Głowa do góry! Mecz jeszcze trwa 🙌',

@@ -293,7 +293,7 @@ export const spanish: Translation = {
       userCardsTab: 'En esta pestaña están las cartas personales recibidas como recompensa.',
       fantasySquadTabs: 'En esta pestaña están los equipos de fantasía y sus resultados.',
       likedPostsTab:
-        '¿Buscas una publicación que te encantó? Esta pestaña guarda todas las que recibieron tus likes.',
+        '¿Buscas una publicación que te encantó? Esta pestaña guarda todas las que tienen tus likes.',
       allUserSquadsTab: 'En esta pestaña están todos los equipos creados por este perfil.',
       hallOfFameTab: "¡Este es el 'Salón de la Fama'! Aquí ves los logros conseguidos en Kovira.",
     },
@@ -373,7 +373,7 @@ export const spanish: Translation = {
         "Toca cualquier elemento de la carta, como la posición, el club o la foto, para cambiarlo. Encontrarás más en el menú 'Editar'.",
     },
     cardEditor: {
-      cardSizeSelector: "Toca 'Tamaño' para cambiar entre la carta normal y la pequeña.",
+      cardSizeSelector: "Toca 'Tamaño' para alternar entre la carta normal y la pequeña.",
       raritySelector: 'Toca aquí para darle a tu carta el tipo que quieras.',
       colorsFastEdit: 'Elige aquí un color para cambiar todo el texto de tu carta de una vez.',
     },
@@ -816,7 +816,7 @@ export const spanish: Translation = {
           title: '¡Correcto!',
           message1: '¡Al fondo de la red! Tú sí que sabes de cartas ⚽',
           message2: '¡Qué definición! Que siga la racha 🔥',
-          message3: '¡En el blanco! No se te escapa una 🎯',
+          message3: '¡Diste en el blanco! No se te escapa una 🎯',
           message4: '¡Clase mundial! Tienes madera de ojeador 🌟',
           message5: '¡Por la escuadra! Haces que parezca fácil 🏆',
         },
@@ -831,7 +831,7 @@ export const spanish: Translation = {
         timeout: {
           title: '¡Tiempo!',
           message1: 'El silbato se te adelantó. Vamos con la siguiente carta ⏱️',
-          message2: '¡Aquí no hay descuento! La próxima carta es tuya ⌛',
+          message2: '¡Aquí no hay tiempo añadido! La próxima carta es tuya ⌛',
           message3: 'Esta vez ganó el reloj. Prepárate para la siguiente carta ⏰',
           message4: 'Los segundos vuelan, ¿verdad? Aquí viene otra carta 🃏',
           message5: 'El reloj vence hasta a los mejores. Nueva carta, nueva oportunidad ⚡',
