@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { rootStore } from '../../core/rootStore';
@@ -73,10 +73,13 @@ export const SquadRootComponent = observer(function SquadRootComponent({
       onIndexChange={storedIndex.set}
       renderTabBar={(bar) => (
         <Step context={tour.getContext('TabSelector')}>
-          <TopTabbar {...bar} />
+          <TopTabbar {...bar} labelStyle={styles.label} />
         </Step>
       )}
       renderScene={({ route }) => pages[route.key]}
     />
   );
 });
+
+// The fantasy tab's Polish title needs a whole third of a small phone.
+const styles = StyleSheet.create({ label: { fontSize: 12 } });

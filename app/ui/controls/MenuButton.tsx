@@ -72,10 +72,12 @@ function Face({
       <View>
         {customIcon ? customIcon(iconStyle) : icon && <Icon name={icon} {...iconStyle} />}
         {!!newKey && presses < pressesWhileNew && (
-          <View style={styles.badge}>
-            <Text category="label" status="control" style={styles.badgeText}>
-              {tr('screens.squads.new')}
-            </Text>
+          <View style={styles.badgeRoom}>
+            <View style={styles.badge}>
+              <Text category="label" status="control" style={styles.badgeText}>
+                {tr('screens.squads.new')}
+              </Text>
+            </View>
           </View>
         )}
       </View>
@@ -98,13 +100,15 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
   },
   title: { fontSize: 10, textAlign: 'center' },
-  badge: {
+  // A long word grows away from the icon, or it would hide it.
+  badgeRoom: {
     position: 'absolute',
     top: 0,
-    right: -14,
-    paddingHorizontal: 3,
-    borderRadius: 6,
-    backgroundColor: theme['color-danger-default'],
+    right: -36,
+    width: 46,
+    alignItems: 'flex-start',
+    pointerEvents: 'none',
   },
+  badge: { paddingHorizontal: 3, borderRadius: 6, backgroundColor: theme['color-danger-default'] },
   badgeText: { fontSize: 7, lineHeight: 12, textTransform: 'uppercase' },
 }));
