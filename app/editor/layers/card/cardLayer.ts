@@ -1,5 +1,3 @@
-import type { PlayerList } from '../../../api/generated/playerFragments';
-import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { rootStore } from '../../../core/rootStore';
 import { generalSeason } from '../../../game/tables';
 import { tr } from '../../../i18n/tr';
@@ -19,11 +17,10 @@ import { opacityMenu } from '../../model/menus/decorationMenus';
 import { openCardEditor } from '../customCard/openCardEditor';
 import type { LayerKindViews } from '../LayerKindViews';
 import { changeDetails } from './cardEdits';
+import { findDesignAuthor } from './designAuthor';
 import { DraggablePlayer, LightPlayerTile } from './DraggablePlayer';
 import { download4K } from './LargeCard';
-
-const selectPlayer = ({ navigation }: EditorHost, onPicked: (player: PlayerList) => void) =>
-  pickPlayer(navigation, { showCareerButton: true }, ({ player }) => onPicked(player));
+import { selectPlayer } from './selectPlayer';
 
 function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
   const { document, navigation } = host;
@@ -44,7 +41,11 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
     {
       icon: 'refresh-outline',
       title: tr('screens.contentCreator.photo.replace'),
-      onPress: () => selectPlayer(host, (player) => replacePlayer(layer, player)),
+      onPress: () =>
+        selectPlayer(host, (player) => {
+          replacePlayer(layer, player);
+          void findDesignAuthor(layer);
+        }),
     },
     {
       icon: 'download-outline',
@@ -93,7 +94,7 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
 export const cardLayer: LayerKindViews<'lightPlayer'> = {
   View: DraggablePlayer,
   Tile: LightPlayerTile,
-  add: (host) => selectPlayer(host, (player) => makePlayer(host.document, player)),
+  add: (host) => selectPlayer(host, (player) => void findDesignAuthor(makePlayer(host.document, player))),
   menu: playerMenu,
   onSelect: (_, { document }) => document.menu.close(),
 };

@@ -1,29 +1,20 @@
 import { RemoteImage } from '../../../core/images';
-import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { tr } from '../../../i18n/tr';
 import { EditorPlayerCopilotScreen } from '../../../tours/tours';
 import { EffectIcon, PlayerReplaceIcon } from '../../../ui';
-import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
 import { resizeAll } from '../../model/card/cardLayers';
-import type { Layer } from '../../model/DraggableItemStore';
+import { selectPlayer } from '../card/selectPlayer';
 import { decorationButtons } from '../decorationButtons';
 import { CanvasImage } from '../image/CanvasImage';
 import type { LayerKindViews } from '../LayerKindViews';
 import { DraggableEditablePlayer } from './DraggableEditablePlayer';
 import { openCardEditor } from './openCardEditor';
 
-/** For a new card, or for this one. */
-function selectPlayer(host: EditorHost, layer?: Layer<'editablePlayer'>): void {
-  pickPlayer(host.navigation, { showCareerButton: true }, ({ player }) =>
-    openCardEditor(host, layer, player),
-  );
-}
-
 export const customCardLayer: LayerKindViews<'editablePlayer'> = {
   Drawing: CanvasImage,
   View: DraggableEditablePlayer,
-  add: (host) => selectPlayer(host),
+  add: (host) => selectPlayer(host, (player) => openCardEditor(host, undefined, player)),
   menu(layer, host) {
     const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
     return [
@@ -36,7 +27,7 @@ export const customCardLayer: LayerKindViews<'editablePlayer'> = {
         title: tr('screens.contentCreator.photo.replace'),
         customIcon: PlayerReplaceIcon,
         context: tour?.getContext('ReplacePlayerButton'),
-        onPress: () => selectPlayer(host, layer),
+        onPress: () => selectPlayer(host, (player) => openCardEditor(host, layer, player)),
       },
       {
         title: 'info',

@@ -5,6 +5,8 @@ import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { rootStore } from '../../../core/rootStore';
 import type { EditorHost } from '../../EditorHost';
 import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
+import { changeName } from '../../model/customCard/cardName';
+import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import type { Layer } from '../../model/DraggableItemStore';
 import { uriFromImageSource } from '../../model/imageSources';
 import { fontMenu, showTextError } from '../../model/text/textMenus';
@@ -50,7 +52,11 @@ export function addText(host: EditorHost): void {
 
 /** Opens the text editor for a layer, without selecting it. */
 export function editText(layer: Layer<'text'>, host: EditorHost): void {
-  void showEditor(host, layer.store.text, (text, width) => changeText(layer, text, width));
+  void showEditor(host, layer.store.text, (text, width) =>
+    layer.store.tag === PlayerItemTag.Name
+      ? changeName(layer, text, host.document.paneSize)
+      : changeText(layer, text, width),
+  );
 }
 
 /** As if the user had typed it. */

@@ -1,4 +1,5 @@
 import type { PlayerList } from '../../../api/generated/playerFragments';
+import { OWN_CHEMISTRY_STYLE } from '../../../cards/cardColors';
 import { getCardAspectRation } from '../../../cards/cardGeometry';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
@@ -12,7 +13,6 @@ export type CardLayer = Layer<'lightPlayer'>;
 const CARD_WIDTH = 429.32;
 const FIRST_SCALE = 0.5;
 const STAGGER = 20;
-const CHEMISTRY_STYLE = 'Kovira';
 
 /** How far from the centre each card was put down. The next one goes by that, wherever this one is by then. */
 const firstOffsets = new WeakMap<CardLayer, number>();
@@ -25,7 +25,7 @@ const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / 
 export function makePlayer(document: ContentCreatorStore, player: PlayerList): CardLayer {
   const before = document.activeOf('lightPlayer') ?? document.items('lightPlayer').at(-1);
   const offset = before ? (firstOffsets.get(before) ?? 0) + STAGGER : 0;
-  const card = makePlayerCard(player, CHEMISTRY_STYLE);
+  const card = makePlayerCard(player, OWN_CHEMISTRY_STYLE);
   const layer = document.add({
     kind: 'lightPlayer',
     card,
@@ -44,7 +44,7 @@ export function changeCard(layer: CardLayer, edit: (card: PlayerCard) => PlayerC
 }
 
 export function replacePlayer(layer: CardLayer, player: PlayerList): void {
-  changeCard(layer, ({ squadCard }) => ({ ...makePlayerCard(player, CHEMISTRY_STYLE), squadCard }));
+  changeCard(layer, ({ squadCard }) => ({ ...makePlayerCard(player, OWN_CHEMISTRY_STYLE), squadCard }));
 }
 
 /** Between the regular form and the short one. */

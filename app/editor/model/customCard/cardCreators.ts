@@ -2,6 +2,7 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { cardColors } from '../../../cards/cardColors';
 import { isSquareFace } from '../../../cards/facePlacement';
 import { logError } from '../../../core/errors/logError';
+import type { Size } from '../../../core/geometry';
 import { RemoteImage } from '../../../core/images';
 import { createSolidColorBackground } from '../backgrounds';
 import type { NewLayer } from '../ContentCreatorStore';
@@ -13,28 +14,31 @@ import { richText } from '../text/richText';
 import { colorRoles } from './cardColoring';
 import { type CardElement, cardFonts, type TextElement } from './cardElements';
 import { cardLayouts } from './cardLayouts';
+import { nameScale, ONE_LINE } from './cardName';
 import { cardPictures, type KeptPictures } from './cardPictures';
 import { cardTexts, isEafc } from './cardTexts';
+import { PlayerItemTag } from './PlayerItemTag';
 
 type ElementLayer = NewLayer<'text'> | NewLayer<'image'> | NewLayer<'shape'>;
 
-async function textLayer(element: TextElement, text: string, color: string) {
+async function textLayer(element: TextElement, text: string, color: string, card: Size) {
   const { tag, x, y, size, width, flushLeft } = element;
   const { title, item, scale, lift } = cardFonts[element.font];
   const font = deserializeFont({ title, item, size: size * scale });
   try {
-    return await richText({
+    const layer = await richText({
       tag,
       text,
       font,
-      width,
-      multiline: true,
+      width: ONE_LINE,
       fill: createSolidColorBackground(color),
       place: (measured) => ({
         x: flushLeft ? x : x + (width - measured.width) / 2,
         y: y + (size - measured.height) / 2 - lift * size,
       }),
     });
+    if (!layer || tag !== PlayerItemTag.Name) return layer;
+    return { ...layer, trans: { ...layer.trans, scale: Math.min(1, nameScale(layer.frame, card)) } };
   } catch (failure) {
     logError('Unable to measure a text of the card', failure);
     return undefined;
@@ -60,7 +64,7 @@ export async function makeCardContentCreator(
       return { kind: 'image', type: 'asset', frame: element.frame, ...picture };
     }
     const color = colors[colorRoles.get(element.tag) ?? 'text'];
-    if (element.kind === 'text') return textLayer(element, texts.get(element.tag) ?? '', color);
+    if (element.kind === 'text') return textLayer(element, texts.get(element.tag) ?? '', color, paneSize);
     const fill = element.type === 'line' ? color : player.playerVersion.barActive && colors.bar;
     return fill ? { ...element, fill: createSolidColorBackground(fill) } : undefined;
   }
@@ -69,6 +73,6 @@ export async function makeCardContentCreator(
   const made = await Promise.all(elements.map(layerOf));
   const layers = made
     .filter((layer) => layer !== undefined)
-    .map((layer, order) => ({ ...layer, id: String(order), order, trans: identityTransform() }));
+    .map((layer, order) => ({ trans: identityTransform(), ...layer, id: String(order), order }));
   return { paneSize, background: createSolidColorBackground('transparent'), layers };
 }

@@ -11,19 +11,15 @@ import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 export const isEafc = ({ playerVersion }: PlayerList) => playerVersion.generation === CardGeneration.EAFC;
 
-/** A value that was written back from a card is a text already. */
-const shown = (value: number | string | null | undefined) =>
-  typeof value === 'string' ? value : formatPlayerStat(value);
-
 export function cardTexts(player: PlayerList): Map<Tag, string> {
   const name = player.shortname ?? '';
   const stats = olderCardStats(player);
   return new Map([
     [Tag.Name, isEafc(player) ? capitalize(name) : name.toUpperCase()],
-    [Tag.Rating, shown(player.rating)],
+    [Tag.Rating, formatPlayerStat(player.rating)],
     [Tag.Position, player.position ?? ''],
     ...statTags.flatMap(({ value, label }, place): [Tag, string][] => [
-      [value, shown(stats[place]!.value)],
+      [value, formatPlayerStat(stats[place]!.value)],
       [label, stats[place]!.label],
     ]),
   ]);

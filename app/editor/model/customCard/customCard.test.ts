@@ -7,12 +7,13 @@ import { FontItem } from '../fonts/FontItem';
 import { readDocument } from '../format/readDocument';
 import { writeDocument } from '../format/writeDocument';
 import { uriFromImageSource } from '../imageSources';
-import type { DocumentContent } from '../layers';
+import type { DocumentContent, DraggableItem } from '../layers';
 import { testDocument, testLayers, testPlayer } from '../testLayers';
 import { layersOf } from '../usedInDocument';
 import { batchUpdateColor } from './cardColoring';
 import { makeCardContentCreator } from './cardCreators';
 import { CardEditStore } from './CardEditStore';
+import { changeName } from './cardName';
 import { cardToEdit, setEditedPlayer } from './customCards';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
@@ -113,6 +114,41 @@ describe('the layouts', () => {
     icon.update({ source: testLayers.image.source });
     batchUpdateColor(card, { text: 'text', top: 'top', lines: 'lines' });
     expect(icon.store.tintColor).toBe('text');
+  });
+});
+
+describe('a long name', () => {
+  const long = 'Maximiliana van der Westhuizen-Okafor';
+  const shownWidth = ({ frame, trans }: DraggableItem) => frame.width * trans.scale;
+
+  test.each([
+    [older, false],
+    [older, true],
+    [{}, false],
+    [{}, true],
+  ])('keeps to one line between the rims: %j, tiny %s', async (version, tinyCard) => {
+    const [card, usual] = await Promise.all([
+      makeCardContentCreator(player(version, { shortname: long }), { tinyCard }),
+      makeCardContentCreator(player(version), { tinyCard }),
+    ]);
+    const name = tagged(card, Tag.Name);
+    expect(name.frame.height).toBe(tagged(usual, Tag.Name).frame.height);
+    expect(shownWidth(name)).toBeLessThan(0.7 * card.paneSize.width);
+  });
+
+  test("is squeezed when typed too, and a short one gets its size back, or the user's own", async () => {
+    const card = new ContentCreatorStore(await makeCardContentCreator(player()));
+    const name = card.itemByTag('text', Tag.Name)!;
+    const { height } = name.store.frame;
+    await changeName(name, `${long}\nJunior`, card.paneSize);
+    expect(name.store.frame.height).toBe(height);
+    expect(shownWidth(name.store)).toBeLessThan(0.7 * card.paneSize.width);
+    await changeName(name, 'Ana', card.paneSize);
+    expect(name.store.trans.scale).toBe(1);
+
+    name.update({ trans: { ...name.store.trans, scale: 0.5 } });
+    await changeName(name, 'Ben', card.paneSize);
+    expect(name.store.trans.scale).toBe(0.5);
   });
 });
 
