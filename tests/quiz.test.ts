@@ -85,9 +85,10 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await sees(page, "Time's up!");
   await button(page, 'Continue').click();
   await letPass(page, 1000);
-  await button(page, 'Skip').click();
+  await button(page, 'Skip').dblclick();
   await button(page, 'Lives, 0').waitFor();
 
+  await letPass(page, 1000);
   await button(page, 'Get More Lives').click();
   await button(page, /^One More Live/).dblclick();
   await dismiss(page, 'Done');
@@ -128,6 +129,9 @@ test('failures get their messages, and an item paid after leaving the store reac
   await screen(page, 'cardQuiz').waitFor();
   purchase.release();
   await dismiss(page, 'Done');
+  fail('PLAYER_FUSE_SEARCH');
+  await field(page, 'Enter Player Name').fill('Anyone');
+  await dismiss(page, 'Ooops..');
   await pick(page, names[0]!);
   await dismiss(page, 'Success!');
   await button(page, 'Score, 40').waitFor();

@@ -31,6 +31,8 @@ interface Props extends Pick<InputProps, 'disabled' | 'status' | 'placeholder'> 
   onSearchStringChange?(text: string): void;
   /** A name was chosen. Two empty texts say that the field was emptied. */
   onSelectAutocompleteOption?(title: string, fullname: string): void;
+  /** The names couldn't be fetched. The field itself only says that there are none. */
+  onNamesFailed?(): void;
   hideRecentSearch?: boolean;
   filterMode?: boolean;
   /** With it the field has the icon that switches filter mode. */
@@ -50,6 +52,7 @@ export function SearchInput({
   text = '',
   onSearchStringChange,
   onSelectAutocompleteOption,
+  onNamesFailed,
   hideRecentSearch,
   filterMode = false,
   onFilterIconPress,
@@ -69,7 +72,7 @@ export function SearchInput({
   );
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
-  const offers = useNameOffers(name.chosen ? '' : name.text, season, hideRecentSearch);
+  const offers = useNameOffers(name.chosen ? '' : name.text, season, hideRecentSearch, onNamesFailed);
   const offersNames = type === 'player' && !filterMode;
   if (filterMode && name.text !== '') setName({ text: '', chosen: false });
 

@@ -33,7 +33,7 @@ export function useRestorableQuizEnters(): RestorableQuizEnters {
   return useRestorableQuizEntersWithParams(rootStore.auth.user?.uid, most, restorationMinutes() * 60_000);
 }
 
-export function useRestorableQuizEntersWithParams(
+function useRestorableQuizEntersWithParams(
   userId: string | undefined,
   most: number,
   period: number,

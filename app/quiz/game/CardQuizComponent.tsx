@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { showError } from '../../core/errors/flashMessages';
 import { space } from '../../core/theme/metrics';
+import { useFirstTap } from '../../core/useFirstTap';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { keyboard } from '../../platform/device/keyboard';
@@ -45,11 +47,13 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
   // The buttons stand where the keyboard is.
   useEffect(() => (active ? undefined : keyboard.dismiss()), [active]);
 
-  function goOn() {
+  // A double tap on "Skip" would put the card away before the user has seen who it was.
+  const goOn = useFirstTap(() => {
+    if (active) return round.skip();
     hideQuizMessage();
     if (game.hasLives) onNext();
     else onMoreLives();
-  }
+  });
 
   const wayOn = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
   return (
@@ -68,6 +72,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
             status={fieldStatus[round.state]}
             disabled={!active}
             onSelectAutocompleteOption={(_title, fullname) => round.pick(fullname)}
+            onNamesFailed={() => active && showError(tr('error'), tr('errors.tryAgain'))}
           />
         </View>
       </View>
@@ -75,7 +80,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
         <Button appearance="outline" onPress={onStop}>
           {tr('copilot.finish')}
         </Button>
-        <Button status={active ? 'basic' : 'primary'} onPress={active ? round.skip : goOn}>
+        <Button status={active ? 'basic' : 'primary'} onPress={goOn}>
           {tr(active ? 'copilot.skip' : wayOn)}
         </Button>
       </View>

@@ -1,4 +1,5 @@
 import { makeStore } from '../../core/stores/makeStore';
+import { doubleTapMs } from '../../core/timers';
 import type { CardQuizStore } from './CardQuizStore';
 
 export type QuizResult = 'success' | 'failed' | 'timeout';
@@ -14,8 +15,6 @@ const TICK_MS = 100;
 const WARNING_MS = 5000;
 /** A pick just after the circle has reached 0 still counts. */
 const GRACE_MS = 500;
-/** "Skip" stands where "Continue" stood: the second tap of a double tap must not cost a life. */
-const DOUBLE_TAP_MS = 400;
 
 /** One card, from being shown to its result. It counts towards an end time, so leaving the app stops nothing. */
 export class QuizRound {
@@ -70,8 +69,9 @@ export class QuizRound {
     this.#endWithMessage(fullname.toLowerCase() === this.#fullname.toLowerCase() ? 'success' : 'failed');
   }
 
+  /** "Skip" stands where "Continue" stood: the second tap of a double tap must not cost a life. */
   skip(): void {
-    if (this.state === 'active' && this.#services.now() - this.#shownAt >= DOUBLE_TAP_MS) this.#end('failed');
+    if (this.state === 'active' && this.#services.now() - this.#shownAt >= doubleTapMs) this.#end('failed');
   }
 
   #endWithMessage(result: QuizResult): void {
