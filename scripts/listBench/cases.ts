@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { PlayerViewType } from '../../app/players/list/PlayerViewType.ts';
 import { regulars } from '../../server/world/community/people.ts';
-import { enter, screen } from '../../tests/appSteps.ts';
+import { enter, screen, tab } from '../../tests/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/browser.ts';
 import type { Entry } from '../build.ts';
 import { circleCard } from './circleCard.ts';
@@ -84,6 +84,16 @@ async function chat(stage: Stage) {
   return page;
 }
 
+async function templates(stage: Stage) {
+  const { page, open } = await enter(stage, visitor);
+  await repeatRows(page, /^STORE_TEMPLATES/, 200);
+  await tab(page, 'Create').click();
+  await screen(page, 'newPost').waitFor();
+  await open('templateStore');
+  await longList(page);
+  return page;
+}
+
 async function fullPitch(stage: Stage) {
   const { page } = await stage.visit({ path: '/?page=pitch', viewport: largePhone });
   await striker(page).hover();
@@ -113,6 +123,7 @@ export const cases: Case[] = [
   { name: 'profile-awards', entry: 'app', open: profileTab('Hall Of Fame', /^USER_ACHIEVE/, 240), ...list },
   { name: 'activity', entry: 'app', open: activity, ...list },
   { name: 'chat', entry: 'app', open: chat, ...list },
+  { name: 'templates', entry: 'app', open: templates, ...list },
   {
     name: 'drag',
     entry: 'gallery',
