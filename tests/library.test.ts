@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { SHARED_RARITY_QUERY } from '../app/api/documents/designs.ts';
+import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../app/api/documents/designs.ts';
 import { ASSETS, MY_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
 import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
@@ -129,6 +129,25 @@ test('a design of the store can be taken only while its author shares it', async
   await screen(page, 'sharingList').getByText('Sorry, No results found').waitFor();
   await expect.poll(sharedWithFan).toEqual([]);
   await expectRefusal('userCardsRarityStore');
+});
+
+test('a grid loads its second page, and a design that leaves it takes no other along', async () => {
+  const me = await stage.server.addUser();
+  for (let number = 1; number <= 24; number++) await saveDesign(me, `Kit ${number}`, 'private');
+  const { versions } = await me.ask(MY_RARITY_QUERY, { text: '', season: '25', first: 24 });
+  const [lastButOne, last] = versions.slice(-2).map(({ name }) => name) as [string, string];
+  const { page, open } = await enterEditor(me);
+  await open('rarityStore', samples.rarityStore);
+  await tab(page, 'My').click();
+  await item(page, versions[0]!.name).hover();
+  await expect.poll(() => page.mouse.wheel(0, 400).then(() => item(page, last).count())).toBe(1);
+
+  await choose(page, lastButOne, 'Delete Card');
+  await page.getByText("this action can't be undone").waitFor();
+  await button(page, 'Delete Card').last().click();
+  await item(page, lastButOne).waitFor(gone);
+  await button(page, last).click();
+  await screen(page, 'rarityStore').waitFor(gone);
 });
 
 async function addPhoto(page: Page) {

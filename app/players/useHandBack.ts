@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 import { keyboard } from '../platform/device/keyboard';
+import { dropSecondClick } from '../platform/dialogs/dropSecondClick';
 
 /** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
 export function useHandBack() {
@@ -15,6 +16,7 @@ export function useHandBack() {
         // While the keyboard closed, the user may have gone on to another screen.
         done.current = navigation.isFocused();
         if (!done.current) return;
+        dropSecondClick();
         handOver();
         navigation.goBack();
       });

@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../../app/api/documents/designs.ts';
+import { doubleTapMs } from '../../app/core/timers.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../accountSteps.ts';
 import { goBack, screen, tab } from '../appSteps.ts';
@@ -129,14 +130,32 @@ test('a photo is cut out, made a tall face, and masked; closing changes nothing'
   expect(errors).toEqual([]);
 });
 
+test('a double click on a design leaves alone the card that comes to lie under the pointer', async () => {
+  const { page, errors } = await editCard();
+  const face = await centreOf(faceOnCard(page));
+  await pressMenu(page, 'rarity');
+  await button(page, 'Champions').click();
+  await page.mouse.move(face.x, face.y);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await pressMenu(page, 'close');
+  expect(errors).toEqual([]);
+});
+
 async function startRarity(page: Page, photo: Buffer) {
   await pressMenu(page, 'rarity');
   await pickPhoto(page, button(page, 'ADD'), photo);
   await frame(page).waitFor();
 }
 
+/** A tap sooner after the last would be the second of a double tap. */
+async function next(page: Page, clickCount = 1) {
+  await page.waitForTimeout(doubleTapMs);
+  await button(page, 'NEXT').click({ clickCount });
+}
+
 async function nameIt(page: Page, name: string) {
-  await button(page, 'NEXT').click();
+  await next(page);
   await page.getByRole('textbox', { name: 'Enter card name' }).fill(name);
   await button(page, 'OK').click();
   await button(page, /^Store Showcase/).waitFor();
@@ -167,15 +186,15 @@ test('a rarity is made, shows on the card at once and after a restart, and is sh
     { x: x + 100 - 80 * share, y },
   ]);
   await moveBy(page, 0.2, 0);
-  await button(page, 'NEXT').click();
+  await next(page);
   await pickPhoto(page, button(page, 'OK'), await plain('blue', 400, 400));
   await sees(page, /cool small image/);
   await page.mouse.move(x, y);
   await page.mouse.wheel(0, -600);
-  await button(page, 'NEXT').click();
+  await next(page);
 
   await button(page, '#3596f0').click();
-  await button(page, 'NEXT').click();
+  await next(page);
   await button(page, 'Eyedropper').click();
   await page.locator('[data-testid=eyedropper][aria-busy=false]').waitFor();
   const card = (await page.getByTestId('rarity-preview').boundingBox())!;
@@ -183,13 +202,13 @@ test('a rarity is made, shows on the card at once and after a restart, and is sh
     x: card.x + 0.97 * card.width,
     y: card.y + 0.3 * card.height,
   });
-  await button(page, 'NEXT').click();
+  await next(page);
   await sees(page, /Playstyles plus badge/);
   await button(page, /^#ff0000$/i).click();
 
   await nameIt(page, name);
   await page.keyboard.press('Escape');
-  await button(page, 'NEXT').click();
+  await next(page);
   await button(page, /^Store Showcase/).click();
   await page.getByRole('status', { name: 'Done' }).waitFor();
 
@@ -250,11 +269,12 @@ test('a failed save ends in the store; without a small picture the main one is s
   const { page, errors } = await editCard(author);
   const photo = await plain('red', 516, 716);
   async function hurryThrough() {
-    await button(page, 'NEXT').click();
+    await next(page);
     await button(page, 'Skip').click();
     await sees(page, /Pick a main color/);
-    await button(page, 'NEXT').click();
-    await button(page, 'NEXT').click();
+    await next(page, 2);
+    await sees(page, /color for the top text/);
+    await next(page);
     await nameIt(page, '');
     await button(page, /^Store Showcase/).click();
   }

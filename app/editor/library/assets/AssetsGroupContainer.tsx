@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '../../../core/navigation/feature';
@@ -28,10 +28,7 @@ export function AssetsGroupContainer({ navigation, route }: ScreenProps<'assetsG
   const [tabIndex, setTabIndex] = useState(custom ? 1 : 0);
   const [search, setSearch] = useState('');
   const handBack = useHandBack();
-  const pick = useCallback(
-    (asset: Asset) => handBack(() => rootStore.navigation.pushAsset(asset)),
-    [handBack],
-  );
+  const pick = (asset: Asset) => handBack(() => rootStore.navigation.pushAsset(asset));
   const upload = useAssetUpload(route.params, pick);
 
   const tour = AssetsCopilotScreen.getInstance();

@@ -1,5 +1,3 @@
-import { useCallback } from 'react';
-
 import { originalImagePickerParams } from '../../../core/media/pickerParams';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { navigate } from '../../../core/navigation/navigate';
@@ -20,14 +18,9 @@ import { RarityGrid } from './RarityGrid';
 
 function useDesignPick(mayUse: typeof mayUseDesign) {
   const handBack = useHandBack();
-  const take = useCallback(
-    (design: Design) => handBack(() => rootStore.navigation.pushPlayerVersion(design)),
-    [handBack],
-  );
-  const pick = useCallback(
-    (design: Design) => (mayUse(design, rootStore.auth.uid) ? take(design) : showNoAccess('noAccessToCard')),
-    [mayUse, take],
-  );
+  const take = (design: Design) => handBack(() => rootStore.navigation.pushPlayerVersion(design));
+  const pick = (design: Design) =>
+    mayUse(design, rootStore.auth.uid) ? take(design) : showNoAccess('noAccessToCard');
   return { pick, take };
 }
 

@@ -1,6 +1,7 @@
-import { type ReactElement, useMemo } from 'react';
+import { type ReactElement, useCallback, useMemo } from 'react';
 
 import { type StoredValue, useStored } from '../../../core/storage';
+import { useFirstTap } from '../../../core/useFirstTap';
 import { emptySearchParams, idOf, type PagedQuery, PagingListComponent } from '../../../ui';
 import { loadedPicksFirst, withPick } from './recentPicks';
 
@@ -9,7 +10,7 @@ interface Props<Item> {
   columns: number;
   picks: StoredValue<Item[]>;
   order?: (loaded: readonly Item[], picks: readonly Item[]) => Item[];
-  /** Keep both between drawings: a new function redraws every tile. */
+  /** Keep it between drawings: a new function redraws every tile. */
   renderTile: (item: Item, onPress: (item: Item) => void) => ReactElement;
   onPress: (item: Item) => void;
 }
@@ -20,13 +21,12 @@ export function PickGrid<Item extends { id: string }>(props: Props<Item>) {
   const picked = useStored(picks);
   const items = useMemo(() => order(list.items, picked), [order, list.items, picked]);
 
-  const renderItem = useMemo(() => {
-    function pick(item: Item) {
-      picks.update((earlier) => withPick(earlier, item));
-      onPress(item);
-    }
-    return (item: Item) => renderTile(item, pick);
-  }, [picks, renderTile, onPress]);
+  // The picked tile moves to the front, and so another one under the finger.
+  const pick = useFirstTap((item: Item) => {
+    picks.update((earlier) => withPick(earlier, item));
+    onPress(item);
+  });
+  const renderItem = useCallback((item: Item) => renderTile(item, pick), [renderTile, pick]);
 
   return (
     <PagingListComponent

@@ -40,13 +40,10 @@ export function TemplateStoreContainer() {
   const handBack = useHandBack();
   const { showSettings, accessModal } = useItemSettings(templateShelf);
 
-  const pick = useCallback(
-    (template: Template) => {
-      if (!mayUseTemplate(template, rootStore.auth.uid)) showNoAccess('noAccessToTemplate');
-      else handBack(() => rootStore.navigation.pushTemplate(template));
-    },
-    [handBack],
-  );
+  function pick(template: Template) {
+    if (!mayUseTemplate(template, rootStore.auth.uid)) showNoAccess('noAccessToTemplate');
+    else handBack(() => rootStore.navigation.pushTemplate(template));
+  }
 
   return (
     <>

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { cardColors } from '../../../../cards/cardColors';
 import type { CardPlayer } from '../../../../cards/cardRecords';
 import { RegularCard } from '../../../../cards/RegularCard';
 import { useLatest } from '../../../../core/useLatest';
@@ -30,6 +31,9 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
         row.refreshColors();
       },
     });
+    // Else the row marks a green that is nowhere on the card.
+    row.setCurrent(colorItemFromColor(cardColors(player.playerVersion).text));
+    row.refreshColors();
     return row;
   });
   // Read here: the stage calls its children outside this observer.
