@@ -16,6 +16,7 @@ import { centreOf, drag } from '../dragSteps.ts';
 import { walk } from '../tourSteps.ts';
 import {
   apply,
+  choosePlayer,
   colorAt,
   difference,
   layers,
@@ -37,13 +38,6 @@ afterAll(() => stage.close());
 
 const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`);
 const pictureOf = (place: Locator) => place.locator('img').first().getAttribute('src');
-
-/** The players list is in front. */
-const choosePlayer = (page: Page, place: number) =>
-  screen(page, 'playersList')
-    .getByRole('button', { name: /^\D+ \d\d [A-Z]+$/ })
-    .nth(place)
-    .click();
 
 async function addCard(page: Page) {
   await pressMenu(page, 'player');

@@ -11,6 +11,7 @@ import { routeSamples } from '../routeSamples.ts';
 import { walk } from '../tourSteps.ts';
 import {
   apply,
+  choosePlayer,
   colorAt,
   difference,
   layers,
@@ -32,12 +33,6 @@ const GROUND = [16, 32, 64, 255];
 // Of a newer card, in both of its forms.
 const face = (page: Page) => panel(page).getByTestId('layer-1');
 const rating = (page: Page) => panel(page).getByTestId('layer-2');
-
-const choosePlayer = (page: Page, place: number) =>
-  screen(page, 'playersList')
-    .getByRole('button', { name: /\d\d [A-Z]+$/ })
-    .nth(place)
-    .click();
 
 const showsLayers = (page: Page, count: number) => expect.poll(() => layers(page).count()).toBe(count);
 

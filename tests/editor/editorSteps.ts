@@ -74,6 +74,13 @@ export async function difference(first: Buffer, second: Buffer): Promise<number>
   return differing / (width * height);
 }
 
+/** The players list is in front. */
+export const choosePlayer = (page: Page, place: number) =>
+  screen(page, 'playersList')
+    .getByRole('button', { name: /^\D+ \d\d [A-Z]+$/ })
+    .nth(place)
+    .click();
+
 /** Fills the open text editor and confirms. */
 export async function typeText(page: Page, text: string): Promise<void> {
   await screen(page, 'textEditor').getByRole('textbox').fill(text);

@@ -4,7 +4,7 @@ import { button } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
-import { apply, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+import { apply, choosePlayer, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
 let stage: Stage;
 
@@ -34,10 +34,7 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
   await pressMenu(page, 'version');
   await pressMenu(page, 'manager');
   await slots.first().click();
-  await screen(page, 'playersList')
-    .getByRole('button', { name: /\d\d [A-Z]+$/ })
-    .nth(5)
-    .click();
+  await choosePlayer(page, 5);
   await screen(page, 'editor').waitFor();
 
   // A drag that begins on a card moves the whole layer, and presses nothing.

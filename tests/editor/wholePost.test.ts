@@ -1,0 +1,116 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
+import { button } from '../accountSteps.ts';
+import { enter, screen, tab } from '../appSteps.ts';
+import { largePhone, openApp, type Stage } from '../browser.ts';
+import { centreOf, drag } from '../dragSteps.ts';
+import { walk } from '../tourSteps.ts';
+import {
+  apply,
+  choosePlayer,
+  controls,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  post,
+  pressMenu,
+  typeText,
+} from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+test('a post with every kind of layer is what the panel showed', { timeout: 180_000 }, async () => {
+  const squad = stage.server.services.db.get<{ authorId: string; name: string }>(
+    'SELECT authorId, name FROM squads WHERE NOT fantasy AND newChemistry',
+  )!;
+  const seed = {
+    gradient: { start: '#23074d', end: '#cc5333', direction: 90 },
+    size: { width: 2, height: 3 },
+  };
+  const { page, errors } = await openEditor(stage, { as: squad.authorId, post: seed, viewport: largePhone });
+
+  /** Shrinks the newest layer with the wheel, moves it to a place given in fractions of the panel, and lets it go. */
+  async function place(count: number, across: number, down: number, notches = 0) {
+    await expect.poll(() => layers(page).count()).toBe(count);
+    await layers(page).last().hover();
+    for (let notch = 0; notch < notches; notch++) await page.mouse.wheel(0, 100);
+    const { x, y, width, height } = (await panel(page).boundingBox())!;
+    await drag(page, await centreOf(layers(page).last()), { x: x + across * width, y: y + down * height });
+    await pressMenu(page, 'close');
+  }
+
+  await pressMenu(page, 'squad');
+  await button(page, 'Existing Squad').click();
+  await screen(page, 'squadSelector').getByText(squad.name).first().click();
+  await place(1, 0.74, 0.76, 5);
+
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 0);
+  await place(2, 0.17, 0.2, 4);
+
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 1);
+  await pressMenu(page, 'edit');
+  await button(page, 'Edit').last().click();
+  await screen(page, 'cardEditor').getByTestId('layer-2').waitFor();
+  await button(page, 'Next').click();
+  await screen(page, 'cardEditor').waitFor({ state: 'detached' });
+  await place(3, 0.8, 0.2);
+
+  const chooser = page.waitForEvent('filechooser');
+  await pressMenu(page, 'image');
+  await page.getByTestId('bottom-sheet').getByLabel('photo', { exact: true }).click();
+  const buffer = Buffer.from(await (await fetch(stage.server.url + editorBackground('').url)).arrayBuffer());
+  await (await chooser).setFiles({ name: 'a.jpg', mimeType: 'image/jpeg', buffer });
+  await pressMenu(page, 'border');
+  await place(4, 0.26, 0.72, 1);
+
+  await pressMenu(page, 'shape');
+  await controls(page).getByLabel('star').click();
+  await pressMenu(page, 'shadow');
+  await place(5, 0.47, 0.1, 9);
+
+  for (const [count, text, down] of [
+    [6, 'Goal of the week ⚽', 0.42],
+    [7, 'Гол! Żółć', 0.5],
+  ] as const) {
+    await pressMenu(page, 'text');
+    await typeText(page, text);
+    await pressMenu(page, count === 6 ? 'background' : 'stroke');
+    await place(count, 0.4, down);
+  }
+
+  await page.waitForLoadState('networkidle');
+  const shown = await panel(page).screenshot();
+  await page.screenshot({ path: '/tmp/desks/lead-1.png' });
+  // The selection frame must not reach the picture.
+  await layers(page).nth(4).click();
+  await page.getByTestId('selection').waitFor();
+  await apply(page);
+  const posted = await post(stage, page);
+  (await import('node:fs')).writeFileSync('/tmp/desks/lead-big.jpg', posted);
+  console.log(await difference(shown, posted));
+  expect(await difference(shown, posted)).toBeLessThan(0.01);
+  expect(errors).toEqual([]);
+});
+
+test("the editor's tour, which goes on with the first layer and the first picture; and a squad's", async () => {
+  const { page, open, errors } = await enter(stage, { tours: true });
+  await walk(page, 5);
+  await tab(page, 'Create').tap();
+  await open('editor', { post: { color: '#102040' } });
+  await walk(page, 5);
+  await pressMenu(page, 'squad');
+  await button(page, 'New').click();
+  await walk(page, 2);
+  await walk(page, 4);
+  await apply(page);
+  await walk(page, 1);
+  expect(errors).toEqual([]);
+});
