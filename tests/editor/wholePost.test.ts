@@ -31,7 +31,8 @@ test('a post with every kind of layer is what the panel showed', { timeout: 180_
   )!;
   const seed = {
     gradient: { start: '#23074d', end: '#cc5333', direction: 90 },
-    size: { width: 2, height: 3 },
+    // An even height, so that the panel lies on whole pixels.
+    size: { width: 430, height: 644 },
   };
   const { page, errors } = await openEditor(stage, { as: squad.authorId, post: seed, viewport: largePhone });
 
@@ -66,7 +67,7 @@ test('a post with every kind of layer is what the panel showed', { timeout: 180_
   const chooser = page.waitForEvent('filechooser');
   await pressMenu(page, 'image');
   await page.getByTestId('bottom-sheet').getByLabel('photo', { exact: true }).click();
-  const buffer = Buffer.from(await (await fetch(stage.server.url + editorBackground('').url)).arrayBuffer());
+  const buffer = Buffer.from(await (await fetch(stage.server.url + editorBackground(0).url)).arrayBuffer());
   await (await chooser).setFiles({ name: 'a.jpg', mimeType: 'image/jpeg', buffer });
   await pressMenu(page, 'border');
   await place(4, 0.26, 0.72, 1);
@@ -86,16 +87,15 @@ test('a post with every kind of layer is what the panel showed', { timeout: 180_
     await place(count, 0.4, down);
   }
 
-  await page.waitForLoadState('networkidle');
+  for (const line of await page.getByTestId(/^guide-/).all()) {
+    await expect.poll(() => line.evaluate((view) => view.style.opacity)).toBe('0');
+  }
   const shown = await panel(page).screenshot();
-  await page.screenshot({ path: '/tmp/desks/lead-1.png' });
   // The selection frame must not reach the picture.
   await layers(page).nth(4).click();
   await page.getByTestId('selection').waitFor();
   await apply(page);
   const posted = await post(stage, page);
-  (await import('node:fs')).writeFileSync('/tmp/desks/lead-big.jpg', posted);
-  console.log(await difference(shown, posted));
   expect(await difference(shown, posted)).toBeLessThan(0.01);
   expect(errors).toEqual([]);
 });
@@ -109,7 +109,8 @@ test("the editor's tour, which goes on with the first layer and the first pictur
   await pressMenu(page, 'squad');
   await button(page, 'New').click();
   await walk(page, 2);
-  await walk(page, 4);
+  await walk(page, 3);
+  await walk(page, 1);
   await apply(page);
   await walk(page, 1);
   expect(errors).toEqual([]);
