@@ -61,6 +61,25 @@ test('enhancing doubles the size and puts every tile back in its place', async (
   expect(strayPixels / before.length).toBeLessThan(0.01);
 });
 
+test('enhancing keeps the colour of skin, and the fine detail of a large photo', async () => {
+  const [width, height] = [1800, 60];
+  const skin = [205, 150, 120];
+  // Skin on the left; on the right grey lines, one pixel wide, that leave room for more contrast.
+  const pixelAt = (x: number) => (x < 900 ? skin : Array<number>(3).fill(x % 2 ? 60 : 170));
+  const pixels = Array.from({ length: width * height }, (_, at) => pixelAt(at % width)).flat();
+  const file = await sharp(Uint8Array.from(pixels), { raw: { width, height, channels: 3 } })
+    .png()
+    .toBuffer();
+  const picture = await resultOf(ask('enhanceImage', { file }));
+
+  const shares = (color: number[]) => color.map((part) => part / color[0]!);
+  expect(shares(await pixelOf(picture, 400, 30))).toEqual(
+    shares(skin).map((share) => expect.closeTo(share, 1.4)),
+  );
+  const [[light], [dark]] = await Promise.all([pixelOf(picture, 1400, 30), pixelOf(picture, 1401, 30)]);
+  expect(light! - dark!).toBeGreaterThan(110);
+});
+
 test('a sticker has the size asked for and a clear ground, whatever its title holds', async () => {
   const order = { prompt: '', image: faceAddress, title: 'O\'Neil <&> "Jr"', width: '256', height: '256' };
   const picture = await resultOf(ask('generateSticker', order));

@@ -5,35 +5,42 @@ import { Worker } from 'node:worker_threads';
 import type { Box } from './masks.ts';
 import { type Photo, readPhoto, sharpOf } from './photo.ts';
 
-const largestSide = 1000;
+const largestSide = 2000;
+/** The model would take minutes over a larger photo, which has detail enough of its own. */
+const largestDoubled = 1200;
 const tileSide = 128;
 /** The model needs to see past a tile's edge, or seams show. */
 const overlap = 8;
 
-/** Twice the size, with more light, colour and sharpness, as a JPEG. */
+/** With more light and sharpness, as a JPEG. A small photo comes back at twice its size. */
 export async function enhance(file: Uint8Array): Promise<Buffer> {
-  const photo = await readPhoto(file, largestSide);
-  return sharpOf(await doubled({ ...photo, rgb: withFullRange(photo.rgb) }))
-    .modulate({ saturation: 1.1 })
+  const read = await readPhoto(file, largestSide);
+  const photo = { ...read, rgb: withFullRange(read.rgb) };
+  return sharpOf(Math.max(photo.width, photo.height) > largestDoubled ? photo : await doubled(photo))
+    .resize(largestSide, largestSide, { fit: 'inside', withoutEnlargement: true })
     .sharpen({ sigma: 1.3, m1: 0.5, m2: 2.5 })
     .jpeg({ quality: 92 })
     .toBuffer();
 }
 
-/** Stretches the tones over the whole range and lifts a dark picture, both within limits. */
+/**
+ * Stretches the tones over the whole range and lifts a dark picture, both within limits. A pixel's three channels
+ * change by one factor: stretched each by itself, skin would turn orange.
+ */
 function withFullRange(rgb: Uint8Array): Uint8Array {
-  const lights = Uint8Array.from(
-    { length: rgb.length / 3 },
-    (_, pixel) => 0.21 * rgb[pixel * 3]! + 0.72 * rgb[pixel * 3 + 1]! + 0.07 * rgb[pixel * 3 + 2]!,
-  ).sort();
-  const lightAt = (share: number) => lights[Math.floor(share * (lights.length - 1))]!;
+  // The strongest channel, which so never runs over.
+  const lights = Uint8Array.from({ length: rgb.length / 3 }, (_, pixel) =>
+    Math.max(rgb[pixel * 3]!, rgb[pixel * 3 + 1]!, rgb[pixel * 3 + 2]!),
+  );
+  const sorted = lights.slice().sort();
+  const lightAt = (share: number) => sorted[Math.floor(share * (sorted.length - 1))]!;
   const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
-  const [black, white] = [Math.min(lightAt(0.005), 40), Math.max(lightAt(0.995), 190)];
+  const [black, white] = [Math.min(lightAt(0.005), 30), Math.max(lightAt(0.995), 170)];
   const stretched = (light: number) => within(0, (light - black) / (white - black), 1);
-  const gamma = within(0.62, Math.log(0.42) / Math.log(within(0.02, stretched(lightAt(0.5)), 0.95)), 1);
-  const tones = Uint8Array.from({ length: 256 }, (_, light) => 255 * stretched(light) ** gamma);
-  return rgb.map((light) => tones[light]!);
+  const gamma = within(0.7, Math.log(0.5) / Math.log(within(0.02, stretched(lightAt(0.5)), 0.95)), 1);
+  const gains = Array.from({ length: 256 }, (_, light) => (255 * stretched(light) ** gamma) / (light || 1));
+  return rgb.map((part, at) => Math.round(part * gains[lights[Math.floor(at / 3)]!]!));
 }
 
 function tilesOf({ width, height }: Photo): Box[] {
