@@ -5,7 +5,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { button, sees } from '../accountSteps.ts';
 import { enter, goBack, screen, tab } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
-import { centreOf, drag } from '../dragSteps.ts';
+import { centreOf, drag, twoFingers } from '../dragSteps.ts';
 import { colorAt, pressMenu } from './editorSteps.ts';
 
 let stage: Stage;
@@ -19,21 +19,25 @@ const INVERTED = [55, 155, 215];
 const WHITE = [255, 255, 255];
 const BLACK = [0, 0, 0];
 
+const near = (color: number[]) => [...color, 255].map((part) => expect.closeTo(part, -1.3));
+
 /** Waits until the view has this colour, at a share of its width and a little above its middle. */
 async function shows(page: Page, testId: string, color: number[], across = 0.7): Promise<void> {
   const view = page.getByTestId(testId).filter({ visible: true });
   await expect
     .poll(async () => colorAt(await view.screenshot(), across, 0.45), { timeout: 15_000 })
-    .toEqual([...color, 255].map((part) => expect.closeTo(part, -1.3)));
+    .toEqual(near(color));
 }
 
 /** The editor on an orange photo whose left fifth is white. */
-async function openPhoto() {
+async function openPhoto(side = 80) {
   const visit = await enter(stage);
   const { page } = visit;
-  const buffer = await sharp({ create: { width: 64, height: 80, channels: 3, background: '#c86428' } })
-    .extend({ left: 16, background: 'white' })
-    .png()
+  const buffer = await sharp({
+    create: { width: 0.8 * side, height: side, channels: 3, background: '#c86428' },
+  })
+    .extend({ left: 0.2 * side, background: 'white' })
+    .png({ compressionLevel: 0 })
     .toBuffer();
   await tab(page, 'Create').click();
   const chooser = page.waitForEvent('filechooser');
@@ -44,7 +48,7 @@ async function openPhoto() {
 }
 
 test('filters are tuned, stacked, reset and saved, and only "Apply" changes the photo', async () => {
-  const { page, errors } = await openPhoto();
+  const { page, errors } = await openPhoto(1200);
   await pressMenu(page, 'filter');
   await button(page, 'Invert').click();
   await shows(page, 'filter-preview', INVERTED);
@@ -69,9 +73,16 @@ test('filters are tuned, stacked, reset and saved, and only "Apply" changes the 
 
   await page.getByRole('tab', { name: 'COLOR' }).click();
   await button(page, 'Invert').click();
-  await button(page, 'Image Options').click();
-  const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Save as PNG').click()]);
-  expect(await colorAt(await sharp(await download.path()).toBuffer(), 0.7, 0.5)).toEqual([...INVERTED, 255]);
+  for (const [choice, format, width] of [
+    ['Save as JPG', 'jpeg', 1080],
+    ['Save as PNG', 'png', 1200],
+  ] as const) {
+    await button(page, 'Image Options').click();
+    const [download] = await Promise.all([page.waitForEvent('download'), button(page, choice).click()]);
+    const saved = sharp(await download.path());
+    expect(await saved.metadata()).toMatchObject({ format, width });
+    expect(await colorAt(await saved.toBuffer(), 0.7, 0.5)).toEqual(near(INVERTED));
+  }
 
   await button(page, 'Apply').click();
   await shows(page, 'panel', INVERTED);
@@ -117,9 +128,22 @@ test('the enhanced photo lies over the old one at every zoom, right of the divid
   await shows(page, 'enhancement', WHITE, 0.03);
   await shows(page, 'enhancement', ORANGE, 0.23);
 
+  // Two fingers zoom, also when one of them lands on the divider.
+  const line = await centreOf(divider);
+  await twoFingers(page, (share) => [line, { ...line, x: line.x - 80 - 80 * share }]);
+  await shows(page, 'enhancement', ORANGE, 0.03);
+
   await button(page, 'Apply').click();
   await shows(page, 'panel', INVERTED);
   expect(errors).toEqual([]);
+});
+
+test('a photo that is more than the service takes is sent smaller', async () => {
+  const { page, buffer } = await openPhoto(3000);
+  expect(buffer.length).toBeGreaterThan(25 * 1024 * 1024);
+  const answer = page.waitForResponse('**/ai/enhanceImage', { timeout: 60_000 });
+  await pressMenu(page, 'AI Quality');
+  expect((await answer).status()).toBe(200);
 });
 
 test('a slow service can be left, and one that refuses ends in a message; the photo stays', async () => {

@@ -1,12 +1,14 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { Dimensions } from 'react-native';
 import { tr } from '../../i18n/tr';
+import { captureDensity } from '../../platform/media/captureDensity';
 import type { PickerSettings } from '../../platform/media/PickedMedia';
 
 export const postImageRatio = 1;
 export const landscapeVideoRatio = 1.775;
 
-const windowPixels = PixelRatio.getPixelSizeForLayoutSize(Dimensions.get('window').width);
-const windowSquare = { width: windowPixels, height: windowPixels };
+const windowPixels = Math.round(Dimensions.get('window').width * captureDensity);
+/** In pixels: enough for a picture that fills the screen's width. */
+export const windowSquare = { width: windowPixels, height: windowPixels };
 
 const common: PickerSettings = {
   compressImageQuality: 1,

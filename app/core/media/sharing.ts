@@ -1,13 +1,12 @@
-import { Dimensions } from 'react-native';
 import { tr } from '../../i18n/tr';
 import { captureDensity } from '../../platform/media/captureDensity';
 import { fitInside } from '../../platform/media/cropGeometry';
-import type { PixelSize } from '../../platform/media/PickedMedia';
 import { pictures } from '../../platform/media/pictures';
 import { share } from '../../platform/media/share';
 import { showError, showSuccess } from '../errors/flashMessages';
 import { logError } from '../errors/logError';
 import { downloadImage } from './downloads';
+import { windowSquare } from './pickerParams';
 
 /** What saving and sharing need of the editor's document. */
 export interface CapturableDocument {
@@ -53,13 +52,8 @@ export const saveScreenshot = (document: CapturableDocument, format: string) =>
     await downloadImage(uri);
   });
 
-function windowSquare(): PixelSize {
-  const { width } = Dimensions.get('window');
-  return { width, height: width };
-}
-
 /** A new JPEG file that fits inside the box. */
-export async function convertImageToJPG(url: string, box: PixelSize = windowSquare()): Promise<string> {
+export async function convertImageToJPG(url: string, box = windowSquare): Promise<string> {
   const size = fitInside(await pictures.measure(url), box);
   return (await pictures.redraw(url, { size, format: 'jpg', quality: 0.9 })).path;
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
@@ -28,6 +28,10 @@ export const Editor = observer(function Editor(props: EditorProps) {
     () => ({ document, navigation, changePlayerAvatar, playerVersion }),
     [document, navigation, changePlayerAvatar, playerVersion],
   );
+  useEffect(() => {
+    document.left = false;
+    return () => void (document.left = true);
+  }, [document]);
   return (
     <View style={styles.editor}>
       <View style={styles.table}>

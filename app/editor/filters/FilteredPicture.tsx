@@ -1,9 +1,10 @@
-import { fitbox, Group, Image } from '@shopify/react-native-skia';
+import { fitbox, Group } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
 import type { Size } from '../../core/geometry';
 import { drawToFile } from '../../platform/drawing/drawStill';
-import { loadImage, smoothSampling, useLoadedImage } from '../../platform/drawing/loadImage';
+import { loadImage, useLoadedImage } from '../../platform/drawing/loadImage';
+import { SmoothImage } from '../../platform/drawing/SmoothImage';
 import { fitInside } from '../../platform/media/cropGeometry';
 import type { PictureSource } from '../../ui';
 import { unchanged } from './catalogue/colorMatrices';
@@ -23,10 +24,9 @@ export function FilteredPicture({ source, steps, fit = 'contain', ...box }: Prop
   const image = useLoadedImage(source);
   if (!image) return null;
   const rect = { x: 0, y: 0, width: image.width(), height: image.height() };
-  const plain = { image, rect, fit: 'fill', sampling: smoothSampling } as const;
-  const picture = <Image {...plain} />;
+  const picture = <SmoothImage {...{ image, rect }} />;
   const stage = { ...rect, picture, unit: Math.max(1, rect.width / PLAIN_SIDE, rect.height / PLAIN_SIDE) };
-  const opaque = <Image {...plain}>{opaqueColors([unchanged])}</Image>;
+  const opaque = <SmoothImage {...{ image, rect }}>{opaqueColors([unchanged])}</SmoothImage>;
 
   return (
     <Group transform={fitbox(fit, rect, { x: 0, y: 0, ...box })}>

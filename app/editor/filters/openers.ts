@@ -38,10 +38,3 @@ export function showEnhancement(
     onPicked: onResult,
   });
 }
-
-/** "Apply" on either screen. A screen that was left meanwhile hands nothing back. */
-export function handBack(screen: { isFocused(): boolean; goBack(): void }, uri: string): void {
-  if (!screen.isFocused()) return;
-  rootStore.navigation.pushFilteredImageUri(uri);
-  screen.goBack();
-}

@@ -41,6 +41,8 @@ export class ContentCreatorStore {
   active: Layer | undefined = undefined;
   /** The template that it began as. */
   templateId: string | undefined = undefined;
+  /** Its screen was closed, or shows another document by now. */
+  left = false;
   private layers: readonly Layer[];
   private readonly id: IdStore;
   /** The background holds applied layers, so it is no longer the user's own photo. */
@@ -58,6 +60,7 @@ export class ContentCreatorStore {
       paneSize: false,
       containerRef: false,
       templateId: false,
+      left: false,
     });
   }
 

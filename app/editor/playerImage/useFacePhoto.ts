@@ -6,9 +6,7 @@ import { logError } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
 import { photoPickerParams } from '../../core/media/pickerParams';
 import { tr } from '../../i18n/tr';
-import { SelfieExtractor } from '../../platform/media/SelfieExtractor';
-import { localizedAlert } from '../../ui';
-import { callExtractSelfie } from '../ai/aiImages';
+import { chooseExtraction, type PictureService } from '../ai/extraction';
 import { pickPhoto } from '../fitting/pickPhoto';
 
 /** In ms: the user first sees his photo on the card, and the picker has closed. */
@@ -21,8 +19,6 @@ interface Photo {
   cutOut: 'toOffer' | 'offered' | 'running';
 }
 
-const extractPlainly = async (path: string) => (await SelfieExtractor.extractSelfie(path)).path;
-
 /** The photo that is being fitted. For each new one the user is asked whether to cut the person out. */
 export function useFacePhoto(firstPath: string, isLeaving: boolean) {
   const [photo, setPhoto] = useState<Photo>({ path: firstPath, cutOut: 'toOffer' });
@@ -34,7 +30,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     return () => void (isOpen.current = false);
   }, []);
 
-  async function cutOut(extract: (path: string) => Promise<string>) {
+  async function cutOut(extract: PictureService) {
     const running: Photo = { ...photo, cutOut: 'running' };
     setPhoto(running);
     const path = await extract(photo.path).catch((failure: unknown) => {
@@ -47,18 +43,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
 
   const extractFace = useEffectEvent(() => {
     setPhoto({ ...photo, cutOut: 'offered' });
-    localizedAlert(
-      'screens.contentCreator.playerExtractionTitle',
-      'screens.contentCreator.playerExtractionMessage',
-      [
-        { text: 'screens.contentCreator.playerExtractionButton', onPress: () => void cutOut(extractPlainly) },
-        {
-          text: 'screens.contentCreator.playerExtractionPremiumButton',
-          onPress: () => void cutOut(callExtractSelfie),
-        },
-        { text: 'common.cancel', style: 'cancel' },
-      ],
-    );
+    chooseExtraction((extract) => void cutOut(extract));
   });
 
   useEffect(() => {

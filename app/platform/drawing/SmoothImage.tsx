@@ -4,7 +4,8 @@ import type { ReactNode } from 'react';
 import { smoothSampling } from './loadImage';
 
 interface SmoothImageProps {
-  image: SkImage;
+  /** Null while it loads. */
+  image: SkImage | null;
   /** It shows the whole picture in its middle. */
   rect: SkRect;
   /** Filters. */
@@ -13,6 +14,7 @@ interface SmoothImageProps {
 
 /** For a picture that may be shown much smaller than it is. Skia's own `Image` passes over mipmaps, and gets grainy. */
 export function SmoothImage({ image, rect, children }: SmoothImageProps) {
+  if (!image) return null;
   const { dst } = fitRects('contain', { x: 0, y: 0, width: image.width(), height: image.height() }, rect);
   return (
     <Rect rect={dst}>

@@ -61,7 +61,7 @@ export function distance(a: Point, b: Point): number {
  * The plain fingers on a view. The ready-made pan and pinch swallow their first 15 and 45 points, which a layer
  * would lag behind, and their taps would cancel the buttons inside it.
  */
-export function useFingers(handlers: FingerHandlers, panel?: PanelFingers): ManualGesture {
+export function useFingers(handlers: FingerHandlers, panel?: Pick<PanelFingers, 'gesture'>): ManualGesture {
   const touch = useSharedValue<Touch | undefined>(undefined);
   const simultaneousWith = panel?.gesture;
 

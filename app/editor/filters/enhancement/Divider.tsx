@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
+import type { Size } from '../../../core/geometry';
 import { space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
 import { Icon, Text } from '../../../ui';
 import { type FingerHandlers, useFingers } from '../../canvas/gestures/useFingers';
-import type { Rect } from '../../model/geometry';
+import { limitedValue } from '../../model/geometry';
+import type { Zoom } from './useZoomedRect';
 
 /** How far the strip that takes the finger reaches to either side of the line. */
 const REACH = 28;
@@ -16,12 +18,13 @@ const SIDE = 200;
 
 interface Props {
   borderX: SharedValue<number>;
-  imageRect: SharedValue<Rect>;
-  viewHeight: number;
+  zoom: Zoom;
+  view: Size;
 }
 
 /** The line between "Before" and "After". Its labels and its handle stay in view however far the picture is zoomed. */
-export function Divider({ borderX, imageRect, viewHeight }: Props) {
+export function Divider({ borderX, zoom, view: { width, height } }: Props) {
+  const { imageRect, dividerHeld } = zoom;
   const fingerToLine = useSharedValue(0);
   const gesture = useFingers(
     useMemo<FingerHandlers>(
@@ -29,19 +32,26 @@ export function Divider({ borderX, imageRect, viewHeight }: Props) {
         slop: 0,
         onGrip: ([finger]) => {
           'worklet';
+          dividerHeld.set(true);
           if (finger) fingerToLine.set(borderX.get() - finger.x);
         },
         onMove: ([finger]) => {
           'worklet';
-          if (finger) borderX.set(finger.x + fingerToLine.get());
+          // A mouse can leave the view, and would take the line out of reach for good.
+          if (finger && dividerHeld.get()) borderX.set(limitedValue(finger.x + fingerToLine.get(), width, 0));
           return true;
         },
+        onEnd: () => {
+          'worklet';
+          dividerHeld.set(false);
+        },
       }),
-      [borderX, fingerToLine],
+      [borderX, fingerToLine, dividerHeld, width],
     ),
+    zoom,
   );
   const place = useAnimatedStyle(() => ({
-    height: Math.min(viewHeight, imageRect.get().height),
+    height: Math.min(height, imageRect.get().height),
     transform: [{ translateX: borderX.get() }, { translateY: Math.max(0, imageRect.get().y) }],
   }));
 

@@ -1,4 +1,4 @@
-import { Group, Image } from '@shopify/react-native-skia';
+import { Group } from '@shopify/react-native-skia';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated';
@@ -8,7 +8,8 @@ import { space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
 import { windowSize } from '../../../platform/device/windowSize';
 import { DrawingCanvas } from '../../../platform/drawing/DrawingCanvas';
-import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadImage';
+import { useLoadedImage } from '../../../platform/drawing/loadImage';
+import { SmoothImage } from '../../../platform/drawing/SmoothImage';
 import { leftToRight } from '../../../platform/views/leftToRight';
 import { BallActivityIndicator, Text } from '../../../ui';
 import type { Rect } from '../../model/geometry';
@@ -28,7 +29,8 @@ interface Props {
 /** The picture as it was, and right of the divider as it has become. */
 export function Enhancement({ size, originalImagePath, processedImagePath, loading }: Props) {
   const { onLayout, width, height } = useParentSize();
-  const { imageRect, gesture, ref } = useZoomedRect({ width, height }, size.width / size.height);
+  const zoom = useZoomedRect({ width, height }, size.width / size.height);
+  const { imageRect, gesture, ref } = zoom;
   const borderX = useSharedValue(windowSize.width / 2);
   const after = useDerivedValue(() => ({
     x: borderX.get(),
@@ -43,28 +45,35 @@ export function Enhancement({ size, originalImagePath, processedImagePath, loadi
         <View collapsable={false} style={StyleSheet.absoluteFill}>
           {width > 0 && (
             <DrawingCanvas style={{ width, height }}>
-              <Photo path={originalImagePath} rect={imageRect} />
+              <Photo path={originalImagePath} size={size} rect={imageRect} />
               <Group clip={after}>
-                <Photo path={processedImagePath} rect={imageRect} />
+                <Photo path={processedImagePath} size={size} rect={imageRect} />
               </Group>
             </DrawingCanvas>
           )}
+          {!loading && <Divider borderX={borderX} zoom={zoom} view={{ width, height }} />}
         </View>
       </GestureDetector>
-      {loading ? (
+      {loading && (
         <View style={[StyleSheet.absoluteFill, styles.waiting]}>
           <BallActivityIndicator refreshHeight={120} />
           <Text style={styles.hint}>{tr('screens.contentCreator.enhancementPrompt')}</Text>
         </View>
-      ) : (
-        <Divider borderX={borderX} imageRect={imageRect} viewHeight={height} />
       )}
     </View>
   );
 }
 
-function Photo({ path, rect }: { path: string; rect: SharedValue<Rect> }) {
-  return <Image image={useLoadedImage(path)} rect={rect} fit="contain" sampling={smoothSampling} />;
+function Photo({ path, size, rect }: { path: string; size: Size; rect: SharedValue<Rect> }) {
+  const transform = useDerivedValue(() => {
+    const { x, y, width } = rect.get();
+    return [{ translateX: x }, { translateY: y }, { scale: width / size.width }];
+  });
+  return (
+    <Group transform={transform}>
+      <SmoothImage image={useLoadedImage(path)} rect={{ x: 0, y: 0, ...size }} />
+    </Group>
+  );
 }
 
 const styles = StyleSheet.create({

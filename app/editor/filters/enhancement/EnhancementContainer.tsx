@@ -5,13 +5,14 @@ import { logError } from '../../../core/errors/logError';
 import { safeFileUrl } from '../../../core/media/localFiles';
 import { saveImageLocally } from '../../../core/media/sharing';
 import type { ScreenProps } from '../../../core/navigation/feature';
+import { rootStore } from '../../../core/rootStore';
 import { tr } from '../../../i18n/tr';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { imageCache } from '../../../platform/files/imageCache';
 import { platformTexts } from '../../../platform/platformTexts';
+import { useHandBack } from '../../../players/useHandBack';
 import { enhanceImage } from '../../ai/aiImages';
 import { HeaderButton } from '../../screen/HeaderButton';
-import { handBack } from '../openers';
 import { Enhancement } from './Enhancement';
 
 async function enhancedCopy(imagePath: string): Promise<string> {
@@ -25,6 +26,7 @@ async function enhancedCopy(imagePath: string): Promise<string> {
 export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEnhancement'>) {
   const { imagePath, size } = route.params;
   const [{ loading, path }, setOutcome] = useState({ loading: true, path: '' });
+  const handBack = useHandBack();
 
   useEffect(() => {
     let wanted = true;
@@ -45,12 +47,7 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => (
-        <HeaderButton
-          text={tr('common.cancel')}
-          onPress={() => navigation.isFocused() && navigation.goBack()}
-        />
-      ),
+      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => handBack(() => {})} />,
       headerTitle: () => (
         <HeaderButton
           icon="download-outline"
@@ -60,10 +57,14 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
         />
       ),
       headerRight: () => (
-        <HeaderButton text={tr('common.apply')} disabled={!path} onPress={() => handBack(navigation, path)} />
+        <HeaderButton
+          text={tr('common.apply')}
+          disabled={!path}
+          onPress={() => handBack(() => rootStore.navigation.pushFilteredImageUri(path))}
+        />
       ),
     });
-  }, [navigation, path]);
+  }, [navigation, handBack, path]);
 
   return (
     <Enhancement size={size} originalImagePath={imagePath} processedImagePath={path} loading={loading} />

@@ -13,6 +13,8 @@ export function useZoomedRect({ width, height }: Size, ratio: number) {
   );
   const imageRect = useSharedValue(fitted);
   const savedImageRect = useSharedValue(fitted);
+  /** The finger lies on the divider, and doesn't move the picture. A pinch takes it back. */
+  const dividerHeld = useSharedValue(false);
 
   useEffect(() => {
     imageRect.set(fitted);
@@ -25,16 +27,20 @@ export function useZoomedRect({ width, height }: Size, ratio: number) {
       exclusive: true,
       onChange: ({ dx, dy, scale }) => {
         'worklet';
+        if (scale !== 1) dividerHeld.set(false);
+        if (dividerHeld.get()) return;
         imageRect.set(safeRect(savedImageRect.get(), dx, dy, scale, bounds).rect);
       },
-      onEnd: ({ dx, dy, scale }) => {
+      onEnd: () => {
         'worklet';
-        const { rect, safe } = safeRect(savedImageRect.get(), dx, dy, scale, bounds);
+        const { rect, safe } = safeRect(imageRect.get(), 0, 0, 1, bounds);
         savedImageRect.set(safe ? rect : fitted);
         if (!safe) imageRect.set(withTiming({ ...fitted }, { duration: 300 }));
       },
     };
-  }, [width, height, fitted, imageRect, savedImageRect]);
+  }, [width, height, fitted, imageRect, savedImageRect, dividerHeld]);
 
-  return { imageRect, ...usePanZoom(handlers) };
+  return { imageRect, dividerHeld, ...usePanZoom(handlers) };
 }
+
+export type Zoom = ReturnType<typeof useZoomedRect>;

@@ -8,6 +8,7 @@ import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { smoothTimer } from '../../../core/timers';
 import { tr } from '../../../i18n/tr';
+import { captureDensity } from '../../../platform/media/captureDensity';
 import { mediaFailures, type PickerSettings } from '../../../platform/media/PickedMedia';
 import { localizedAlert } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
@@ -34,7 +35,7 @@ export function showPickerFailure(failure: unknown): void {
 
 /** A photo for this layer is cropped to its frame. */
 export function photoSettingsFor({ store: { frame } }: Layer<'image'>): PickerSettings {
-  const pixels = (points: number) => PixelRatio.getPixelSizeForLayoutSize(points);
+  const pixels = (points: number) => Math.round(points * captureDensity);
   return photoPickerParams(pixels(frame.width), pixels(frame.height));
 }
 
@@ -59,7 +60,7 @@ function pickPicture(
 export function addImage(host: EditorHost): void {
   host.document.menu.openImageSheet((origin) =>
     pickPicture(host, origin, imagePickerParams, (picture) =>
-      makeImage(host.document, picture, PixelRatio.get()),
+      makeImage(host.document, picture, origin === 'photo' ? captureDensity : PixelRatio.get()),
     ),
   );
 }

@@ -8,9 +8,8 @@ import { cropImage } from '../../../core/media/picking';
 import { saveImageLocally } from '../../../core/media/sharing';
 import { tr } from '../../../i18n/tr';
 import { imageCache } from '../../../platform/files/imageCache';
-import { SelfieExtractor } from '../../../platform/media/SelfieExtractor';
-import { localizedAlert } from '../../../ui';
-import { callExtractSelfie, callRemoveBackground, generateSticker } from '../../ai/aiImages';
+import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
+import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
 import type { Layer } from '../../model/DraggableItemStore';
@@ -28,15 +27,15 @@ import { loadLayerPicture } from './layerPictures';
 const STICKER_SIZE = 1024;
 const CUT_OUT_FAILED = 'Unable to extract face';
 
-/** Makes a new picture from the one at this address, and answers where it is. */
-type Service = (address: string) => Promise<string>;
-
-const extractSelfie: Service = async (address) => (await SelfieExtractor.extractSelfie(address)).path;
-
 const addressOf = (layer: Layer<'image'>) => uriFromImageSource(layer.store.source);
 
 /** Answers nothing when the result is no longer wanted, or after a failure, of which the user is told. */
-async function ask(service: Service, context: string, layer: Layer<'image'>, { document }: EditorHost) {
+async function ask(
+  service: PictureService,
+  context: string,
+  layer: Layer<'image'>,
+  { document }: EditorHost,
+) {
   const work = service(addressOf(layer)).then(async (address) => {
     // The old picture stays until the new one is known to be there.
     await loadLayerPicture(new RemoteImage(address));
@@ -51,7 +50,7 @@ async function ask(service: Service, context: string, layer: Layer<'image'>, { d
   }
 }
 
-async function replaceBy(service: Service, context: string, layer: Layer<'image'>, host: EditorHost) {
+async function replaceBy(service: PictureService, context: string, layer: Layer<'image'>, host: EditorHost) {
   const address = await ask(service, context, layer, host);
   if (address) replaceImage(layer, pictureAt(address));
   return address;
@@ -60,24 +59,14 @@ async function replaceBy(service: Service, context: string, layer: Layer<'image'
 export const removeBackground = (layer: Layer<'image'>, host: EditorHost) =>
   replaceBy(callRemoveBackground, 'Unable to remove background', layer, host);
 
-export function extractFace(layer: Layer<'image'>, host: EditorHost): void {
-  const by = (service: Service) => () => void replaceBy(service, CUT_OUT_FAILED, layer, host);
-  localizedAlert(
-    'screens.contentCreator.playerExtractionTitle',
-    'screens.contentCreator.playerExtractionMessage',
-    [
-      { text: 'screens.contentCreator.playerExtractionButton', onPress: by(extractSelfie) },
-      { text: 'screens.contentCreator.playerExtractionPremiumButton', onPress: by(callExtractSelfie) },
-      { text: 'common.cancel', style: 'cancel' },
-    ],
-  );
-}
+export const extractFace = (layer: Layer<'image'>, host: EditorHost) =>
+  chooseExtraction((extract) => void replaceBy(extract, CUT_OUT_FAILED, layer, host));
 
 /** The plain face stands on the panel until the sticker comes, and stays when none does. */
 export async function createSticker(player: PlayerList, host: EditorHost): Promise<void> {
   const layer = makeImage(host.document, facePicture(player), PixelRatio.get());
   showInfo(tr('screens.contentCreator.stickerTitle'), tr('screens.contentCreator.stickerMessage'), 5000);
-  const service: Service = async (face) =>
+  const service: PictureService = async (face) =>
     (await generateSticker(face, '', player.fullname, STICKER_SIZE, STICKER_SIZE)).image_url;
   const sticker = await replaceBy(service, 'Unable to create a sticker', layer, host);
   if (sticker) await saveImageLocally(sticker);

@@ -61,7 +61,7 @@ export function replaceImage(
 
 /**
  * Shows the layer as loading until the work has ended. Its result or its failure is dropped when the layer has been
- * deleted, or given another picture, meanwhile.
+ * deleted or given another picture meanwhile, or its document was left.
  */
 export async function resultFor<Result>(
   document: ContentCreatorStore,
@@ -69,7 +69,7 @@ export async function resultFor<Result>(
   work: Promise<Result>,
 ): Promise<Result | undefined> {
   const { source } = layer.store;
-  const wanted = () => document.has(layer) && layer.store.source === source;
+  const wanted = () => !document.left && document.has(layer) && layer.store.source === source;
   try {
     const result = await layer.whileLoading(work);
     return wanted() ? result : undefined;

@@ -1,0 +1,25 @@
+import { SelfieExtractor } from '../../platform/media/SelfieExtractor';
+import { localizedAlert } from '../../ui';
+import { callExtractSelfie } from './aiImages';
+
+/** Makes a new picture from the one at this address, and answers where it is. */
+export type PictureService = (address: string) => Promise<string>;
+
+export const extractSelfie: PictureService = async (address) =>
+  (await SelfieExtractor.extractSelfie(address)).path;
+
+/** Asks in which of the two ways the person shall be cut out of a photo. */
+export function chooseExtraction(onChosen: (extract: PictureService) => void): void {
+  localizedAlert(
+    'screens.contentCreator.playerExtractionTitle',
+    'screens.contentCreator.playerExtractionMessage',
+    [
+      { text: 'screens.contentCreator.playerExtractionButton', onPress: () => onChosen(extractSelfie) },
+      {
+        text: 'screens.contentCreator.playerExtractionPremiumButton',
+        onPress: () => onChosen(callExtractSelfie),
+      },
+      { text: 'common.cancel', style: 'cancel' },
+    ],
+  );
+}
