@@ -105,7 +105,7 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
   await drag(page, { x: x + width, y: y + height }, { x: x + 0.4 * width, y: y + height });
   await button(page, 'Choose').click();
   await shows(page, 0.45, 0.5, BLUE);
-  await shows(page, 0.27, 0.5, GROUND);
+  await shows(page, 0.27, 0.5, WHITE);
 
   const download = page.waitForEvent('download');
   await pressMenu(page, 'download');
