@@ -3,7 +3,9 @@ import { describe, expect, test, vi } from 'vitest';
 import { RemoteImage } from '../../core/images';
 import { captureView } from '../../platform/media/captureView';
 import { createBackgroundFromSource, createLocalImageBackground } from './backgrounds';
-import type { ContentCreatorStore } from './ContentCreatorStore';
+import { ContentCreatorStore } from './ContentCreatorStore';
+import { readDocument } from './format/readDocument';
+import { writeDocument } from './format/writeDocument';
 import { HistoryStore } from './HistoryStore';
 import { SliderStore } from './menus/SliderStore';
 import { panelForNewPost } from './newPost';
@@ -119,5 +121,7 @@ describe('history', () => {
     expect(await saved()).toBe('file:///photo.jpg');
     await apply(history);
     expect(await saved()).toBe('file:///2.png');
+    const draft = readDocument(JSON.parse(JSON.stringify(writeDocument(history.store.content))));
+    expect((await new ContentCreatorStore(draft).shareScreen('jpg', false, true)).uri).toBe('file:///3.png');
   });
 });

@@ -7,7 +7,7 @@ import { makeStore } from '../../core/stores/makeStore';
 import { haptics } from '../../platform/device/haptics';
 import type { CapturedView } from '../../platform/media/captureParts';
 import { captureView } from '../../platform/media/captureView';
-import { type Background, createLocalImageBackground } from './backgrounds';
+import { createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
 import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
 import { FontStore } from './fonts/FontStore';
@@ -45,12 +45,12 @@ export class ContentCreatorStore {
   left = false;
   private layers: readonly Layer[];
   private readonly id: IdStore;
-  /** The background holds applied layers, so it is no longer the user's own photo. */
-  private flattened = false;
+  private readonly flattened: boolean | undefined;
   private captures = 0;
 
-  constructor({ paneSize, background, layers }: DocumentContent = contentForNewPost()) {
+  constructor({ paneSize, background, layers, flattened }: DocumentContent = contentForNewPost()) {
     this.paneSize = paneSize;
+    this.flattened = flattened;
     this.background = new BackgroundStore(background);
     this.layers = layers.map((record) => new DraggableItemStore(record));
     this.id = new IdStore(layers);
@@ -71,7 +71,12 @@ export class ContentCreatorStore {
 
   get content(): DocumentContent {
     const layers = this.allDraggables.map(({ store }) => store);
-    return { paneSize: this.paneSize, background: this.background.background, layers };
+    return {
+      paneSize: this.paneSize,
+      background: this.background.background,
+      layers,
+      flattened: this.flattened,
+    };
   }
 
   /** Nothing waits to be applied. */
@@ -164,11 +169,14 @@ export class ContentCreatorStore {
   }
 
   /** The document that goes on from a step of the history: on its picture, or on the background it began with. */
-  continuedOn(step: { screenshot: string } | { background: Background }): ContentCreatorStore {
-    const flattened = 'screenshot' in step;
-    const background = flattened ? createLocalImageBackground(step.screenshot) : step.background;
-    const next = new ContentCreatorStore({ paneSize: this.paneSize, background, layers: [] });
-    next.flattened = flattened;
+  continuedOn(
+    step: { screenshot: string } | Pick<DocumentContent, 'background' | 'flattened'>,
+  ): ContentCreatorStore {
+    const { background, flattened } =
+      'screenshot' in step
+        ? { background: createLocalImageBackground(step.screenshot), flattened: true }
+        : step;
+    const next = new ContentCreatorStore({ paneSize: this.paneSize, background, layers: [], flattened });
     next.templateId = this.templateId;
     next.background.setRemoveLogo(this.background.removeLogo);
     return next;

@@ -1,6 +1,9 @@
 import type { DraggableItem } from './layers';
 
-const after = (numbers: number[]) => Math.max(-1, ...numbers.filter(Number.isFinite)) + 1;
+/** Counting on from a number near the largest would give the same one again and again. */
+const MOST = 1e12;
+
+const after = (numbers: number[]) => Math.max(-1, ...numbers.filter((number) => number < MOST)) + 1;
 
 /** Hands out a document's ids and orders, beginning above those of the layers it starts with. */
 export class IdStore {

@@ -154,4 +154,6 @@ export interface DocumentContent {
   background: Background;
   /** The lowest first, each with an order of its own. */
   layers: LayerRecord[];
+  /** The background holds applied layers, so it is no longer the user's own photo. */
+  flattened?: boolean;
 }

@@ -105,6 +105,7 @@ describe("a stranger's document", () => {
   test.each<[string, (json: ReturnType<typeof stored>) => unknown]>([
     ['no squads', (json) => delete json.squad],
     ['a panel without height', (json) => (json.paneSize.height = 0)],
+    ['a panel as thin as a hair', (json) => (json.paneSize.height = 12)],
     ['a layer without a frame', (json) => (json.shape.items[0].frame = null)],
     ['a card without a design', (json) => delete json.lightPlayer.items[0].card.player.playerVersion],
     ['a broken custom card', (json) => (json.editablePlayer.items[0].playerEditor = {})],
@@ -112,6 +113,33 @@ describe("a stranger's document", () => {
     const json = stored(documentOfAllKinds().content);
     damage(json);
     expect(() => readDocument(json, wide(400))).toThrow(/invalid|too small/i);
+  });
+
+  test('absurd numbers are brought within reach, and new layers still get ids of their own', () => {
+    const json = stored(documentOfAllKinds().content);
+    Object.assign(json.text.items[0], {
+      id: String(2 ** 53),
+      order: 1e308,
+      panel: { width: 1e-300, height: 1e-300 },
+      frame: { x: -1e308, y: 0, width: 1e308, height: 1 },
+      trans: { scale: 1e300 },
+      font: { size: 1e9 },
+      shadow: { color: 'red', offsetX: 1e9, offsetY: 0, opacity: 1e9, blur: 1e9 },
+    });
+    const document = new ContentCreatorStore(readDocument(json, wide(800)));
+    expect(document.content.layers.at(-1)).toMatchObject({
+      frame: { x: -200_000, width: 200_000 },
+      trans: { scale: 100 },
+      font: { size: 56 },
+      shadow: { offsetX: 100, opacity: 100, blur: 10 },
+    });
+    document.add(testLayers.shape);
+    document.add(testLayers.shape);
+    const { layers } = document.content;
+    expect([
+      new Set(layers.map(({ id }) => id)).size,
+      new Set(layers.map(({ order }) => order)).size,
+    ]).toEqual([8, 8]);
   });
 
   test('falls back where only the look is unknown', () => {

@@ -11,7 +11,7 @@ const section = <Item extends z.ZodType>(item: Item) => z.object({ items: z.arra
 
 const editorDocument = z.object({
   paneSize: saved.size,
-  background: z.object({ background: saved.background }),
+  background: z.object({ background: saved.background, flattened: saved.optional(z.boolean()) }),
   text: section(saved.textLayer),
   editablePlayer: section(saved.editablePlayerLayer),
   lightPlayer: section(saved.playerLayer).default({ items: [] }),
@@ -42,7 +42,7 @@ export function readDocument(
     ...document.image.items.map((item) => ({ ...item, kind: 'image' as const })),
   ].map(({ panel = document.paneSize, ...record }) => resizePanelForItem(record, panel, paneSize));
 
-  return { paneSize, background: document.background.background, layers: stacked(layers) };
+  return { paneSize, ...document.background, layers: stacked(layers) };
 }
 
 /** The lowest first. Layers that share an order couldn't be swapped, and those that share an id would move together. */

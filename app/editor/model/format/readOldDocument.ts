@@ -14,6 +14,7 @@ import { measureText } from '../text/typesetting';
 import { stacked } from './readDocument';
 import { resizePanelForItem } from './resize';
 import * as saved from './savedForm';
+import { player as savedPlayer } from './savedPlayer';
 
 const { optional } = saved;
 
@@ -29,7 +30,7 @@ const textEntry = entry.extend({
   color: z.string().catch('black'),
 });
 const playerEntry = entry.extend({
-  card: optional(z.object({ player: saved.player, regularImage: optional(z.boolean()) })),
+  card: optional(z.object({ player: savedPlayer, regularImage: optional(z.boolean()) })),
 });
 const picture = optional(z.object({ source: z.string().min(1) }));
 const imageEntry = entry.extend({

@@ -2,35 +2,45 @@
 // what places a layer must be sound, and what only dresses it falls back.
 import { z } from 'zod';
 
-import type { PlayerList } from '../../../api/generated/playerFragments';
 import { RemoteImage } from '../../../core/images';
-import type { SquadCard } from '../../../squad/model/squadCard';
 import { type Background, defaultBackground } from '../backgrounds';
 import { deserializeFont } from '../fonts/FontItem';
-import { identityTransform } from '../geometry';
+import { identityTransform, limitedValue } from '../geometry';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
+import { MAX_BORDER_WIDTH } from '../layers';
 import { backgroundShapeIds } from '../text/textBackgrounds';
+import { player, squadCard } from './savedPlayer';
 
 export const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
 export const name = z.union([z.string(), z.number()]).transform(String);
 
-export const size = z.object({ width: z.number().positive(), height: z.number().positive() });
-export const rect = z.object({
-  x: z.number(),
-  y: z.number(),
-  width: z.number().nonnegative(),
-  height: z.number().nonnegative(),
-});
+const within = (least: number, most: number) =>
+  z.number().transform((value) => limitedValue(value, most, least));
+
+// Far beyond what a finger can make. Larger numbers would stall the drawing engine, or end as infinity in a draft.
+const MOST_POINTS = 100_000;
+const MOST_SCALE = 100;
+const MOST_FONT_SIZE = 1000;
+const MOST_RATIO = 20;
+const place = within(-MOST_POINTS, MOST_POINTS);
+const length = z.number().nonnegative().pipe(within(0, MOST_POINTS));
+const scale = within(-MOST_SCALE, MOST_SCALE).catch(1);
+
+const side = z.number().min(10).max(MOST_POINTS);
+export const size = z
+  .object({ width: side, height: side })
+  .refine(({ width, height }) => Math.max(width / height, height / width) <= MOST_RATIO);
+export const rect = z.object({ x: place, y: place, width: length, height: length });
 
 export const transform = z
   .object({
-    x: z.number().catch(0),
-    y: z.number().catch(0),
-    scale: z.number().catch(1),
-    rotation: z.number().catch(0),
-    scaleX: z.number().catch(1),
-    scaleY: z.number().catch(1),
+    x: place.catch(0),
+    y: place.catch(0),
+    scale,
+    rotation: place.catch(0),
+    scaleX: scale,
+    scaleY: scale,
   })
   .transform((saved) => ({ ...saved, dragging: false }))
   .catch(identityTransform);
@@ -51,7 +61,7 @@ const someBackground: z.ZodType<Background> = z.discriminatedUnion('type', [
     gradient: z.object({
       start: z.string(),
       end: z.string(),
-      direction: z.number().catch(0),
+      direction: within(-360, 360).catch(0),
       colors: optional(z.array(z.string()).min(2)),
     }),
   }),
@@ -70,29 +80,18 @@ export const font = z
     title: optional(z.string()),
     item: optional(z.int()),
     useItalic: optional(z.boolean()),
-    size: optional(z.number().positive()),
+    size: optional(z.number().positive().max(MOST_FONT_SIZE)),
     alignment: optional(z.enum(['left', 'center', 'right', 'auto', 'justify'])),
     textCase: optional(z.enum(['upper', 'capitalize', 'lower'])),
   })
   .catch({})
   .transform(deserializeFont);
 
-const border = z.object({ color: z.string(), width: z.number().nonnegative() });
-
-/** Only what no card can be drawn without is checked; a custom card's values may be texts. */
-export const player = z
-  .looseObject({
-    id: z.string(),
-    season: z.string(),
-    playerVersion: z.looseObject({ id: z.string(), image: z.string() }),
-    altPositions: z.array(z.looseObject({ id: z.string() })).nullish(),
-    playstylePlusList: z.array(z.string()).nullish(),
-  })
-  .transform((record) => record as unknown as PlayerList);
+const border = z.object({ color: z.string(), width: within(0, MAX_BORDER_WIDTH) });
 
 const draggableItem = z.object({
   id: name,
-  order: z.number().catch(0),
+  order: place.catch(0),
   frame: rect,
   trans: transform,
   /** The panel that the frame is measured on. */
@@ -103,10 +102,10 @@ const draggableItem = z.object({
   shadow: optional(
     z.object({
       color: z.string(),
-      offsetX: z.number(),
-      offsetY: z.number(),
-      opacity: z.number(),
-      blur: z.number(),
+      offsetX: within(-100, 100),
+      offsetY: within(-100, 100),
+      opacity: within(0, 100),
+      blur: within(0, 10),
     }),
   ),
 });
@@ -123,7 +122,7 @@ export const textLayer = draggableItem.extend({
       border: optional(border),
     }),
   ),
-  maxLines: optional(z.int().positive()),
+  maxLines: optional(z.int32().positive()),
 });
 
 export const imageLayer = draggableItem.extend({
@@ -163,10 +162,6 @@ export const editablePlayerLayer = draggableItem.extend({
   infoDisabled: flag(true),
 });
 
-const squadCard = z
-  .looseObject({ player, position: z.string(), squadPosition: z.string() })
-  .transform((record) => record as unknown as SquadCard);
-
 export const squadLayer = draggableItem.extend({
   squad: z.looseObject({
     formation: z.string().catch('433'),
@@ -177,7 +172,7 @@ export const squadLayer = draggableItem.extend({
   }),
   squadId: optional(z.string()),
   smallCard: flag(true),
-  sizeMultiplier: z.number().positive().catch(1),
+  sizeMultiplier: z.number().min(0.5).max(2).catch(1),
   showManager: flag(false),
   hideChemistry: flag(false),
   hidePositions: flag(false),

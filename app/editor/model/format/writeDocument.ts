@@ -24,13 +24,13 @@ function writeLayer(layer: LayerRecord, panel: Size): object {
 
 /** The stored form of a template, a draft or a custom card; ready for `JSON.stringify`. */
 export function writeDocument(content: DocumentContent) {
-  const { paneSize, background, layers } = content;
+  const { paneSize, background, layers, flattened } = content;
   const section = (kind: LayerKind) => ({
     items: layersOf(content, kind).map((layer) => writeLayer(layer, paneSize)),
   });
   return {
     paneSize,
-    background: { background },
+    background: { background, flattened },
     id: new IdStore(layers).serialize(),
     text: section('text'),
     editablePlayer: section('editablePlayer'),
