@@ -15,6 +15,7 @@ import { push } from './platform/backend/push';
 import { editorCacheSettings, imageCache } from './platform/files/imageCache';
 import { nativeShell } from './platform/launch/nativeShell';
 import { badge } from './platform/notifications/badge';
+import { letWheelScrollRows } from './platform/views/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
 setRootStore(new RootStore());
@@ -30,6 +31,7 @@ LogBox.ignoreLogs([
   "FlashList's rendered size is not usable",
 ]);
 imageCache.configure(editorCacheSettings);
+letWheelScrollRows();
 
 export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);
 
