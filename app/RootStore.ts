@@ -1,7 +1,8 @@
-import { action, computed, makeObservable, observableRef } from 'mobx';
+import { action, computed, makeObservable, observableRef, reaction } from 'mobx';
 
 import { AuthStore } from './accounts/AuthStore';
 import { AdStore } from './ads/AdStore';
+import { editorDraft } from './core/editorDraft';
 import { CacheStore } from './core/stores/CacheStore';
 import { KeyboardStore } from './core/stores/KeyboardStore';
 import { NavigationStore } from './core/stores/NavigationStore';
@@ -30,6 +31,7 @@ export class RootStore {
   readonly keyboardStore = new KeyboardStore();
   impressions = new ImpressionsStore();
   readonly navigation = new NavigationStore(this.profile);
+  /** Only while the editor is open. */
   history: HistoryStore | undefined = undefined;
 
   constructor() {
@@ -38,7 +40,12 @@ export class RootStore {
       history: observableRef,
       contentCreator: computed,
       setContentCreator: action,
+      setHistory: action,
     });
+    reaction(
+      () => this.auth.authorized,
+      (authorized) => authorized || editorDraft.clear(),
+    );
   }
 
   /** The open editor document. */
@@ -48,5 +55,9 @@ export class RootStore {
 
   setContentCreator(store: ContentCreatorStore): void {
     this.history = new HistoryStore(store);
+  }
+
+  setHistory(history: HistoryStore | undefined): void {
+    this.history = history;
   }
 }

@@ -24,6 +24,7 @@ export const LayerSelector = observer(function LayerSelector({
         keyExtractor={({ store }) => store.id}
         getItemType={({ store }) => store.kind}
         maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={host.document.menu.secondaryMenu ? styles.aboveControls : undefined}
         showsVerticalScrollIndicator={false}
         renderItem={({ item }) => <LayerTile layer={item} host={host} mode={mode} />}
       />
@@ -32,6 +33,8 @@ export const LayerSelector = observer(function LayerSelector({
 });
 
 const useStyles = makeStyles((theme) => ({
+  // The open controls lie over the list's end, and the last tile must come out from under them.
+  aboveControls: { paddingBottom: TILE_ROW },
   column: {
     position: 'absolute',
     right: 0,

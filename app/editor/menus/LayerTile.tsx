@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { platformTexts } from '../../platform/platformTexts';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
@@ -65,7 +66,11 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
         at={corners.delete}
         icon="trash-2-outline"
         label={platformTexts.deleteLayer}
-        onPress={() => document.delete(layer)}
+        onPress={() => {
+          // The next tile moves up, and nothing brings a deleted layer back.
+          dropSecondClick();
+          document.delete(layer);
+        }}
       />
     </View>
   );

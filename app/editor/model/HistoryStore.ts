@@ -2,6 +2,7 @@ import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { makeStore } from '../../core/stores/makeStore';
+import { preloadPicture } from '../../platform/views/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
 
@@ -17,6 +18,7 @@ export class HistoryStore {
   /** What the applied steps have used, with repeats. A post made from the editor carries both. */
   #assets: string[] = [];
   #players: PlayerList[] = [];
+  readonly #preloaded = new Map<string, unknown>();
 
   constructor(store: ContentCreatorStore) {
     this.store = this.#start = store;
@@ -35,6 +37,9 @@ export class HistoryStore {
   async apply(): Promise<void> {
     const applied = this.store;
     const screenshot = await applied.flatten();
+    const { source } = applied.background;
+    if (source && 'uri' in source) void this.#preload(source.uri);
+    await this.#preload(screenshot);
     if (this.store === applied) this.addItem(screenshot);
   }
 
@@ -56,17 +61,17 @@ export class HistoryStore {
     this.#players.push(...this.store.players());
   }
 
-  resetAssets(): void {
-    this.#assets = [];
-    this.#players = [];
-  }
-
   getAssets(): string[] {
     return this.#assets;
   }
 
   getPlayers(): PlayerList[] {
     return this.#players.map((player) => ({ ...player }));
+  }
+
+  /** Else the panel would be empty for a moment at every step. */
+  async #preload(uri: string): Promise<void> {
+    if (!this.#preloaded.has(uri)) this.#preloaded.set(uri, await preloadPicture(uri));
   }
 
   private addItem(screenshot: string): void {
@@ -79,6 +84,6 @@ export class HistoryStore {
     const screenshot = this.screenshots[step - 1];
     this.current = step;
     if (screenshot) this.store = this.store.continuedOn({ screenshot });
-    else this.store = this.#start = this.store.continuedOn({ background: this.#start.background.background });
+    else this.store = this.#start = this.store.continuedOn(this.#start.content);
   }
 }

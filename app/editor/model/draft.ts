@@ -1,19 +1,19 @@
-import { setString } from '../../core/storage';
-import { quickStorage } from '../../platform/storage/quickStorage';
+import { editorDraft } from '../../core/editorDraft';
+import { rootStore } from '../../core/rootStore';
 import { readDocument } from './format/readDocument';
 import { writeDocument } from './format/writeDocument';
 import type { DocumentContent } from './layers';
 
-const DRAFT_KEY = 'editorState';
-
 /** Its pictures stay where they are on the device. */
-export const saveDraft = (content: DocumentContent): void =>
-  setString(DRAFT_KEY, JSON.stringify(writeDocument(content)));
+export function saveDraft(content: DocumentContent): void {
+  const { isAnonymous, uid } = rootStore.auth;
+  editorDraft.write(JSON.stringify(writeDocument(content)), isAnonymous ? undefined : uid);
+}
 
-export const clearDraft = (): void => setString(DRAFT_KEY, '');
+export const clearDraft = editorDraft.clear;
 
-export const hasDraft = (): boolean => !!quickStorage.get<string>(DRAFT_KEY);
+export const hasDraft = (): boolean => !!editorDraft.read(rootStore.auth.uid);
 
 /** Throws when it can't be read. */
 export const readDraft = (): DocumentContent =>
-  readDocument(JSON.parse(quickStorage.get<string>(DRAFT_KEY) ?? ''));
+  readDocument(JSON.parse(editorDraft.read(rootStore.auth.uid)));

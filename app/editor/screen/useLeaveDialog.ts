@@ -1,29 +1,31 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { saveScreenshot } from '../../core/media/sharing';
-import { rootStore } from '../../core/rootStore';
+import { navigate } from '../../core/navigation/navigate';
+import { EditorNavigatorNodes } from '../../core/navigation/routes';
+import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
-import { clearDraft } from '../model/draft';
 import type { EditorSession } from './EditorSession';
 
 /** Asks before the work is left behind, unless it has been posted. */
 export function useLeaveDialog(navigation: EditorHost['navigation'], session: EditorSession): void {
-  const [postsBefore] = useState(rootStore.notificationStore.cardEditor);
-
   usePreventRemove(true, ({ data }) => {
     function leave() {
+      session.onLeft();
       navigation.dispatch(data.action);
-      session.history.resetAssets();
-      clearDraft();
     }
-    const saveAndLeave = () =>
-      session.whileBusy(async () => (await saveScreenshot(session.document, 'jpg')) && leave());
 
-    if (rootStore.notificationStore.cardEditor !== postsBefore) return leave();
+    async function saveAndLeave() {
+      // A notification also leads away from a screen above the editor, and a covered panel can't be captured.
+      if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
+      await screenDrawn();
+      if (await saveScreenshot(session.document, 'jpg')) leave();
+    }
+
+    if (session.wasPosted()) return leave();
     localizedAlert('screens.contentCreator.draft', undefined, [
-      { text: 'screens.contentCreator.save', onPress: saveAndLeave },
+      { text: 'screens.contentCreator.save', onPress: () => session.whileBusy(saveAndLeave) },
       { text: 'screens.contentCreator.dontSave', onPress: leave },
       { text: 'common.cancel', style: 'cancel' },
     ]);

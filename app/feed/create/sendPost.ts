@@ -1,12 +1,12 @@
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
+import { editorDraft } from '../../core/editorDraft';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { saveImage } from '../../core/media/uploads';
 import { checkProfanity } from '../../core/profanity';
 import { rootStore } from '../../core/rootStore';
-import { setString } from '../../core/storage';
 import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
 import { InstagramShareProvider } from '../../platform/device/InstagramShareProvider';
@@ -90,7 +90,7 @@ export async function sendPost(source: PostSource, draft: PostDraft, screen: Pos
     // First, or the editor would ask whether to save the work that was just posted.
     if (source.kind !== 'squad' && !isVideo(source)) notificationStore.hideCardEditor();
     screen.closeAll();
-    if (source.kind === 'editor') setString('editorState', '');
+    if (source.kind === 'editor') editorDraft.clear();
   }
   showSuccess(tr('common.wellDone'));
   profile.postCreated();

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { takeBackButton } from '../device/backButton';
-import { dropSecondClick } from './dropSecondClick';
+import { useDropSecondClick } from './useDropSecondClick';
 
 interface Props {
   label: string | undefined;
@@ -17,10 +17,7 @@ interface Props {
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   const onBack = useEffectEvent(onEscape);
   useEffect(() => takeBackButton(() => onBack()), []);
-  useLayoutEffect(() => {
-    dropSecondClick();
-    return dropSecondClick;
-  }, []);
+  useDropSecondClick();
 
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {

@@ -1,8 +1,9 @@
 import { Canvas, useCanvasRef } from '@shopify/react-native-skia';
-import { type ComponentRef, type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useCapturePart } from '../media/captureParts';
+import type { PictureState } from '../media/captureRules';
 import { type Load, SceneHostContext } from './useLoaded';
 import { useSharpCopy } from './useSharpCopy';
 
@@ -15,20 +16,38 @@ interface DrawingCanvasProps {
   children: ReactNode;
 }
 
+/** A scene that throws is taken down whole, and Skia only logs it. Its layers must not be left out of a capture unsaid. */
+function Standing({ onState }: { onState: (state: PictureState) => void }) {
+  useLayoutEffect(() => {
+    onState('shown');
+    return () => onState('missing');
+  }, [onState]);
+  return null;
+}
+
 /** The one live canvas of a screen. It takes no touches. */
 export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const canvas = useCanvasRef();
   const [host] = useState(() => ({ loads: new Set<Load>() }));
+  const [sceneState, setSceneState] = useState<PictureState>('loading');
   const sharpCopy = useSharpCopy(box, canvas);
 
   useCapturePart(box, {
     sharpCopy,
     retry: () => host.loads.forEach((load) => load.state === 'missing' && load.retry()),
-    states: () => [pending ? 'loading' : 'shown', ...[...host.loads].map(({ state }) => state)],
+    states: () => [pending ? 'loading' : sceneState, ...[...host.loads].map(({ state }) => state)],
   });
 
-  const scene = useMemo(() => <SceneHostContext value={host}>{children}</SceneHostContext>, [host, children]);
+  const scene = useMemo(
+    () => (
+      <SceneHostContext value={host}>
+        {children}
+        <Standing onState={setSceneState} />
+      </SceneHostContext>
+    ),
+    [host, children],
+  );
   return (
     <View ref={box} collapsable={false} style={[styles.box, style]}>
       <Canvas ref={canvas} colorSpace="srgb" style={fill}>

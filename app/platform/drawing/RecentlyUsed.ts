@@ -16,6 +16,10 @@ export class RecentlyUsed<Value> {
     return entry.promise;
   }
 
+  clear(): void {
+    this.#entries.clear();
+  }
+
   #start(key: string | number, load: () => Promise<Value>) {
     const entry = { promise: load(), weight: 0 };
     entry.promise.then(

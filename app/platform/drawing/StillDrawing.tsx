@@ -19,6 +19,8 @@ interface StillDrawingProps {
 const MOST_KEPT_LETTERS = 12_000_000;
 const drawings = new RecentlyUsed<string>(MOST_KEPT_LETTERS, (address) => address.length);
 
+export const forgetStillDrawings = (): void => drawings.clear();
+
 async function drawToAddress(scene: ReactNode, width: number, height: number): Promise<string> {
   // In a task of its own, so that touches get through between the tiles of a row.
   await new Promise((resolve) => setTimeout(resolve));

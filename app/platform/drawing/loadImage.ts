@@ -19,6 +19,8 @@ export const smoothSampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Li
 // What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
 const images = new RecentlyUsed<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());
 
+export const forgetImages = (): void => images.clear();
+
 /** Reads only the head of the file: the pixels are unpacked when they are first drawn. */
 const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(await readData(name));
 

@@ -30,6 +30,12 @@ export function useCapturePart(view: CapturedView, part: CapturePart): void {
   });
 }
 
+/** Stands beside a picture that could not be loaded. Else the view could never be captured, also once it can be had. */
+export function RetryAtCapture({ view, retry }: { view: CapturedView; retry(): void }): null {
+  useCapturePart(view, { retry });
+  return null;
+}
+
 export const partsInside = (view: Node) =>
   [...parts].flatMap(([{ current: node }, part]) => (node && view.contains(node) ? [{ ...part, node }] : []));
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
 
 import { imageCache } from '../files/imageCache';
+import { RetryAtCapture } from '../media/captureParts';
 import { useAwaitedPicture } from './awaitedPictures';
 import { pictureName, type PictureSource } from './pictureName';
 
@@ -40,31 +41,42 @@ export function Picture({
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
   const isRemote = String(shown).startsWith('http');
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const { onMissing, ...awaited } = useAwaitedPicture();
+  const { node, onMissing, ...awaited } = useAwaitedPicture();
+
+  function retry() {
+    awaited.onLoadStart();
+    setFailed(undefined);
+  }
+
   return (
-    <Image
-      {...awaited}
-      source={shown}
-      // A recycled list row would otherwise show its last picture until the new one is there.
-      recyclingKey={String(shown)}
-      cachePolicy="memory-disk"
-      // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
-      transition={
-        isRemote
-          ? { duration: imageCache.settings.fadeInMs, timing: 'ease-out', skipOnCacheHit: 'all' }
-          : null
-      }
-      contentFit={fit}
-      tintColor={(tintColor ?? styleTint) as string | undefined}
-      style={box}
-      accessible={accessibilityLabel !== undefined}
-      accessibilityLabel={accessibilityLabel}
-      onLoad={onLoad && ((event) => onLoad(event.source))}
-      onError={() => {
-        if (shown !== wanted || pictureName(fallback) === undefined) onMissing();
-        setFailed(wanted);
-        onError?.();
-      }}
-    />
+    <>
+      {failed !== undefined && shown === undefined && wanted !== undefined && (
+        <RetryAtCapture view={node} retry={retry} />
+      )}
+      <Image
+        {...awaited}
+        source={shown}
+        // A recycled list row would otherwise show its last picture until the new one is there.
+        recyclingKey={String(shown)}
+        cachePolicy="memory-disk"
+        // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
+        transition={
+          isRemote
+            ? { duration: imageCache.settings.fadeInMs, timing: 'ease-out', skipOnCacheHit: 'all' }
+            : null
+        }
+        contentFit={fit}
+        tintColor={(tintColor ?? styleTint) as string | undefined}
+        style={box}
+        accessible={accessibilityLabel !== undefined}
+        accessibilityLabel={accessibilityLabel}
+        onLoad={onLoad && ((event) => onLoad(event.source))}
+        onError={() => {
+          if (shown !== wanted || pictureName(fallback) === undefined) onMissing();
+          setFailed(wanted);
+          onError?.();
+        }}
+      />
+    </>
   );
 }

@@ -1,7 +1,8 @@
-import { type CSSProperties, useState } from 'react';
+import { type ComponentRef, type CSSProperties, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFileUrl } from '../files/useFileUrl';
+import { RetryAtCapture } from '../media/captureParts';
 import type { PictureProps } from './Picture';
 import { pictureName } from './pictureName';
 import { useTintedUrl } from './useTintedUrl';
@@ -43,8 +44,16 @@ export function Picture({
   const mark = !hasImage &&
     (shown || wanted) && { dataSet: { picture: shown && !url ? 'loading' : 'missing' } };
 
+  const view = useRef<ComponentRef<typeof View>>(null);
+
+  function retry() {
+    setFailed(undefined);
+    setBroken(undefined);
+  }
+
   return (
-    <View {...mark} style={[styles.box, box]}>
+    <View ref={view} {...mark} style={[styles.box, box]}>
+      {!hasImage && failed !== undefined && <RetryAtCapture view={view} retry={retry} />}
       {hasImage && (
         <img
           // A recycled list row would otherwise show its last picture until the new one is there.

@@ -13,6 +13,7 @@ export function useAwaitedPicture() {
   const node = useRef<Node>(null);
   useEffect(() => () => void awaited.delete(node), []);
   return {
+    node,
     // The image's own ref is no view, so it could not be asked where it stands.
     onLayout: (event: LayoutChangeEvent) => void (node.current = event.currentTarget as Node),
     onLoadStart: () => void awaited.set(node, 'loading'),

@@ -3,7 +3,7 @@ import { observableRef } from 'mobx';
 import { logError } from '../../../core/errors/logError';
 import { RemoteImage } from '../../../core/images';
 import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
-import { getMedia, MediaSource } from '../../../core/media/picking';
+import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
 import { texturePictures } from '../../pictures';
@@ -104,7 +104,7 @@ export class ColorStore {
       const { path } = await getMedia(freeSizeImagePickerParams, MediaSource.Library);
       this.onChange({ type: 'image', id: path, source: new RemoteImage(path) });
     } catch (failure) {
-      logError('Unable to select image', failure);
+      if (!isCancel(failure)) logError('Unable to select image', failure);
     }
   }
 }

@@ -1,0 +1,22 @@
+import { quickStorage } from '../platform/storage/quickStorage';
+import { setString } from './storage';
+
+const TEXT_KEY = 'editorState';
+const OWNER_KEY = 'editorStateOwner';
+
+/** The text of the editor's unfinished post. It lies here because posting and signing out end it too. */
+export const editorDraft = {
+  /** A guest's has no owner: he may go on with it under the account he signs in to. */
+  write(text: string, owner = ''): void {
+    setString(OWNER_KEY, owner);
+    setString(TEXT_KEY, text);
+  },
+
+  /** Empty when there is none for this user. */
+  read(uid: string | undefined): string {
+    const owner = quickStorage.get<string>(OWNER_KEY);
+    return owner && owner !== uid ? '' : (quickStorage.get<string>(TEXT_KEY) ?? '');
+  },
+
+  clear: (): void => editorDraft.write(''),
+};

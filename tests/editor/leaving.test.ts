@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import * as acts from '../../server/testing/socialActs.ts';
+import { button, chooseSetting, leaveAndReturn, sees, signIn } from '../accountSteps.ts';
+import { enter, screen, tab } from '../appSteps.ts';
+import { openApp, type Stage } from '../browser.ts';
+import { apply, colorAt, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+
+let stage: Stage;
+
+beforeAll(async () => void (stage = await openApp({ world: true })));
+afterEach(() => stage.endVisits());
+afterAll(() => stage.close());
+
+const GREEN = [76, 255, 11, 255];
+const middle = async (page: Page) => colorAt(await panel(page).screenshot(), 0.5, 0.5);
+const draftOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage['quick:editorState'] ?? '""'));
+
+test('a guest who must sign in to post finds his work again', async () => {
+  await acts.addUsers(stage.server, 'bea');
+  const { page, errors } = await openEditor(stage);
+  await pressMenu(page, 'shape');
+  await apply(page);
+  await button(page, 'Next').click();
+  await button(page, 'Log in').click();
+  await button(page, /Sign In$/).click();
+  await signIn(page, 'bea');
+  await tab(page, 'Create').click();
+  await sees(page, 'Unfinished Post Detected');
+  await button(page, /^ok$/i).click();
+  await expect.poll(() => middle(page)).toEqual(GREEN);
+  expect(errors).toEqual([]);
+});
+
+test('whoever signs out above the editor leaves nothing of his work to the next user', async () => {
+  const [cem] = await acts.addUsers(stage.server, 'cem', 'dan');
+  const { page, open, errors } = await openEditor(stage, { as: cem.id });
+  await pressMenu(page, 'shape');
+  await leaveAndReturn(page);
+  expect(await draftOf(page)).not.toBe('');
+  await open('currentUserProfile');
+  await chooseSetting(page, 'Logout');
+  await sees(page, 'Sign in to Kovira');
+  expect(await draftOf(page)).toBe('');
+  await signIn(page, 'dan');
+  await tab(page, 'Create').waitFor();
+  expect(await draftOf(page)).toBe('');
+  expect(errors).toEqual([]);
+});
+
+test('a notification can lead away from a screen above the editor; work that was left does not come back', async () => {
+  const { page, open, notify, errors } = await openEditor(stage);
+  await pressMenu(page, 'shape');
+  await pressMenu(page, 'close');
+  await pressMenu(page, 'player');
+  await screen(page, 'playersList').waitFor();
+  notify({ type: 'custom', screen: 'feed', params: '{}' });
+  const download = page.waitForEvent('download');
+  await button(page, 'Save').click();
+  await download;
+  await screen(page, 'feed').waitFor();
+
+  await tab(page, 'Create').click();
+  await screen(page, 'newPost').waitFor();
+  await open('editor', { post: { color: '#FF0000' } });
+  expect([await layers(page).count(), await draftOf(page)]).toEqual([0, '']);
+  expect(errors).toEqual([]);
+});
+
+test('the second half of a double click presses nothing that the first has brought there', async () => {
+  const { page, errors } = await openEditor(stage);
+  await page
+    .getByTestId('main-menu')
+    .getByRole('button', { name: /^shape$/i })
+    .dblclick();
+  await page.getByLabel('star').waitFor();
+  await button(page, 'Layers').click();
+  for (let copies = 0; copies < 4; copies++)
+    await page.getByTestId(`tile-${copies}`).getByLabel('Copy layer').click();
+  await page.getByTestId('tile-4').getByLabel('Delete layer').dblclick({ delay: 50 });
+  expect(await layers(page).count()).toBe(4);
+  expect(errors).toEqual([]);
+});
+
+test('a mouse reaches the end of the menu with its wheel', async () => {
+  const { page } = await openEditor(stage, { hasTouch: false });
+  const menu = page.getByTestId('main-menu');
+  const lastButtonAt = async () => (await menu.getByRole('button').last().boundingBox())!.x;
+  expect(await lastButtonAt()).toBeGreaterThan(360);
+  await menu.hover();
+  await page.mouse.wheel(0, 600);
+  await expect.poll(lastButtonAt).toBeLessThan(320);
+});
+
+test('layers that could not be drawn are not applied as an empty picture', async () => {
+  const { page } = await openEditor(stage);
+  await pressMenu(page, 'shape');
+  // A shadow's colour is taken apart with this.
+  await page.evaluate(
+    'window.from = Array.from; Array.from = (list, ...rest) => list instanceof Float32Array ? list.breakDown() : from.call(Array, list, ...rest); 0',
+  );
+  await pressMenu(page, 'shadow');
+  await button(page, 'Apply').click();
+  await sees(page, 'Ooops..');
+
+  await page.evaluate('Array.from = window.from; 0');
+  await layers(page).click();
+  await expect.poll(() => middle(page)).toEqual(GREEN);
+});
+
+test('a background that could not be had is asked for again at the next Apply', async () => {
+  const { page, errors } = await enter(stage);
+  await tab(page, 'Create').click();
+  const tile = button(page, 'Backgrounds 1');
+  await tile.waitFor();
+  await page.route(/background/, (route) => route.abort());
+  await tile.click();
+  await pressMenu(page, 'shape');
+  await button(page, 'Apply').click();
+  await sees(page, 'Ooops..');
+  expect(await layers(page).count()).toBe(1);
+  await page.unrouteAll();
+  await apply(page);
+  expect(errors).toEqual([]);
+});
