@@ -92,17 +92,17 @@ describe('history', () => {
     history.store.background.setRemoveLogo(true);
     await apply(history);
     expect(captureView).toHaveBeenLastCalledWith(expect.anything(), { without: ['logo'] });
-    history.back();
+    await history.back();
     expect(history.store.content).toMatchObject({
       background: createLocalImageBackground('file:///1.png'),
       layers: [],
     });
-    history.back();
+    await history.back();
     expect(history.store.background).toMatchObject({ background: photo, removeLogo: true });
     expect(history).toMatchObject({ canBack: false, canForward: true, store: { templateId: 'poster' } });
 
     await apply(history);
-    history.forward();
+    await history.forward();
     expect(history).toMatchObject({ current: 1, canForward: false });
     expect(history.store.background.background).toEqual(createLocalImageBackground('file:///3.png'));
     expect(history.getAssets()).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);

@@ -18,7 +18,6 @@ export class HistoryStore {
   /** What the applied steps have used, with repeats. A post made from the editor carries both. */
   #assets: string[] = [];
   #players: PlayerList[] = [];
-  readonly #preloaded = new Map<string, unknown>();
 
   constructor(store: ContentCreatorStore) {
     this.store = this.#start = store;
@@ -37,9 +36,8 @@ export class HistoryStore {
   async apply(): Promise<void> {
     const applied = this.store;
     const screenshot = await applied.flatten();
-    const { source } = applied.background;
-    if (source && 'uri' in source) void this.#preload(source.uri);
-    await this.#preload(screenshot);
+    // Else the panel would be empty for a moment.
+    await preloadPicture(screenshot);
     if (this.store === applied) this.addItem(screenshot);
   }
 
@@ -48,12 +46,12 @@ export class HistoryStore {
     this.show(this.current);
   }
 
-  back(): void {
-    if (this.canBack) this.show(this.current - 1);
+  async back(): Promise<void> {
+    if (this.canBack) await this.#goTo(this.current - 1);
   }
 
-  forward(): void {
-    if (this.canForward) this.show(this.current + 1);
+  async forward(): Promise<void> {
+    if (this.canForward) await this.#goTo(this.current + 1);
   }
 
   trackCurrentAssets(): void {
@@ -69,9 +67,12 @@ export class HistoryStore {
     return this.#players.map((player) => ({ ...player }));
   }
 
-  /** Else the panel would be empty for a moment at every step. */
-  async #preload(uri: string): Promise<void> {
-    if (!this.#preloaded.has(uri)) this.#preloaded.set(uri, await preloadPicture(uri));
+  async #goTo(step: number): Promise<void> {
+    const shown = this.store;
+    const { source } = this.#start.background;
+    const picture = this.screenshots[step - 1] ?? (source && 'uri' in source && source.uri);
+    if (picture) await preloadPicture(picture);
+    if (this.store === shown && shown.canPost) this.show(step);
   }
 
   private addItem(screenshot: string): void {
