@@ -101,12 +101,15 @@ const regular24: CardLayout = {
 const tiny24: CardLayout = {
   ratio: 1 / 1.1775,
   elements({ width: W, height: H }, squareFace, season) {
-    // Some seasons' art is narrower than the card, and the rating would stand on its rim.
+    // Some seasons' art is narrower than the card, and the rating and the shoulders would lie on its rim.
     const margin = Math.max(0, W - H * getCardAspectRation(season, true)) / 2;
     const column = { x: margin + 0.07 * H, width: 0.2 * H };
+    const artWidth = W - 2 * margin;
     return [
       picture('art', 0, 0, W, H),
-      squareFace ? picture('image', 0.195 * W, 0.1785 * W, 0.7 * W) : picture('image', 0, 0.07 * H, W, H),
+      squareFace
+        ? picture('image', margin + 0.195 * artWidth, 0.8785 * W - 0.7 * artWidth, 0.7 * artWidth)
+        : picture('image', 0, 0.07 * H, W, H),
       text(Tag.Rating, 'eafc24Bold', 0.09 * H, column, 0.23 * H),
       ...marks(column.x + 0.1 * H, 0.386 * H, 0.09 * H),
       text(Tag.Position, 'eafc24Medium', 0.055 * H, column, 0.32 * H),

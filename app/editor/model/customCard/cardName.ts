@@ -6,11 +6,11 @@ import { changeText } from '../text/texts';
 /** A width at which no text of a card wraps. */
 export const ONE_LINE = 100_000;
 
-/** Of the card's width: what lies between the rims of the narrowest art. */
-const NAME_ROOM = 0.68;
+/** What lies between the rims. The tiny form's art may be narrower than its card, so the height counts too. */
+const nameRoom = ({ width, height }: Size) => Math.min(0.68 * width, 0.52 * height);
 
 /** The largest scale at which a name of this width stays on the card. */
-export const nameScale = (name: Size, card: Size) => (NAME_ROOM * card.width) / name.width;
+export const nameScale = (name: Size, card: Size) => nameRoom(card) / name.width;
 
 export async function changeName(layer: Layer<'text'>, name: string, card: Size): Promise<void> {
   const before = layer.store;

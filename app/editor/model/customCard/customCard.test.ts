@@ -67,6 +67,7 @@ describe('the layouts', () => {
     [older, true, 140, [0.125, 0.2192, 0.75]],
     [{}, false, 100, [0.195, 0.1855, 0.7]],
     [{}, false, 140, [0, 0, 1]],
+    [{ season: '25' }, true, 100, [0.2412, 0.2845, 0.594]],
     [{}, true, 140, [0, 0.0824, 1]],
   ])('places a face by its shape: %j, tiny %s, %i high', async (version, tinyCard, imageHeight, place) => {
     const card = await makeCardContentCreator(player(version, { imageHeight }), { tinyCard });
