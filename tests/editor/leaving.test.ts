@@ -111,11 +111,9 @@ test('layers that could not be drawn are not applied as an empty picture', async
 
 test('a background that could not be had is asked for again at the next Apply', async () => {
   const { page, errors } = await enter(stage);
-  await tab(page, 'Create').click();
-  const tile = button(page, 'Backgrounds 1');
-  await tile.waitFor();
   await page.route(/background/, (route) => route.abort());
-  await tile.click();
+  await tab(page, 'Create').click();
+  await button(page, 'Backgrounds 1').click();
   await pressMenu(page, 'shape');
   await button(page, 'Apply').click();
   await sees(page, 'Ooops..');
