@@ -8,10 +8,9 @@ import { platformTexts } from '../../../platform/platformTexts';
 import { movingStyle } from '../../../platform/views/movingStyle';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
 import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
-import { transformRect } from '../../model/geometry';
 import type { CanvasChannels } from './channels';
 import { Handle } from './Handle';
-import { resizedFrame } from './liveTransform';
+import { borderBox, BUTTON_DISTANCE, BUTTON_SIDE, buttonShift, type Corner } from './reach';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 import type { LayerHand } from './useLayerHand';
 import { usePanelPinch } from './usePanelPinch';
@@ -40,12 +39,12 @@ export function BorderComponent(props: BorderProps) {
   usePanelPinch(channels, hand, movable);
 
   const size = useAnimatedStyle(() => {
-    const { width, height } = transformRect(resizedFrame(shown.get()), shown.get());
+    const { width, height } = borderBox(shown.get());
     return { width, height };
   });
   const placement = useAnimatedStyle(() => {
     const live = shown.get();
-    const { x, y } = transformRect(resizedFrame(live), live);
+    const { x, y } = borderBox(live);
     return { transform: [{ translateX: x }, { translateY: y }, { rotate: `${live.rotation}rad` }] };
   });
 
@@ -63,22 +62,24 @@ export function BorderComponent(props: BorderProps) {
         <Handle hand={hand} edge="bottom" />
         <Handle hand={hand} edge="top" bar={topHandleOption} step={squadTour?.getContext('ResizeSquad')} />
         <Handle hand={hand} edge="right" bar={rightHandleOption} step={resizeText} />
-        {onDelete && (
-          <CornerButton
-            side="left"
-            icon="trash-2-outline"
-            label={platformTexts.deleteLayer}
-            step={textTour?.getContext('DeleteLayerButton')}
-            onPress={onDelete}
-          />
-        )}
         {onCopy && (
           <CornerButton
-            side="right"
+            corner="copy"
+            hand={hand}
             icon="copy-outline"
             label={platformTexts.copyLayer}
             step={textTour?.getContext('CopyLayerButton')}
             onPress={onCopy}
+          />
+        )}
+        {onDelete && (
+          <CornerButton
+            corner="delete"
+            hand={hand}
+            icon="trash-2-outline"
+            label={platformTexts.deleteLayer}
+            step={textTour?.getContext('DeleteLayerButton')}
+            onPress={onDelete}
           />
         )}
       </Overlay>
@@ -87,14 +88,15 @@ export function BorderComponent(props: BorderProps) {
 }
 
 interface CornerButtonProps {
-  side: 'left' | 'right';
+  corner: Corner;
+  hand: LayerHand;
   icon: GlyphName;
   label: string;
   step?: CopilotContext;
   onPress(): void;
 }
 
-function CornerButton({ side, icon, label, step, onPress }: CornerButtonProps) {
+function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: CornerButtonProps) {
   const panel = use(PanelFingersContext);
   const taken = panel?.taken;
   // Else the panel would take the press for a tap beside the layers.
@@ -108,8 +110,15 @@ function CornerButton({ side, icon, label, step, onPress }: CornerButtonProps) {
     [taken],
   );
 
+  const panelSize = panel?.size;
+  const onPanel = useAnimatedStyle(() => {
+    const size = panelSize?.get();
+    const { x, y } = size ? buttonShift(shown.get(), corner, size) : { x: 0, y: 0 };
+    return { transform: [{ translateX: x }, { translateY: y }] };
+  });
+
   return (
-    <View style={[styles.corner, styles[side]]}>
+    <Animated.View style={[styles.corner, styles[corner], onPanel]}>
       <GestureDetector gesture={useFingers(handlers, panel)}>
         <Touchable aria-label={label} style={styles.button} onPress={() => onPress()}>
           <Step context={step}>
@@ -119,13 +128,11 @@ function CornerButton({ side, icon, label, step, onPress }: CornerButtonProps) {
           </Step>
         </Touchable>
       </GestureDetector>
-    </View>
+    </Animated.View>
   );
 }
 
-const BUTTON = 40;
-/** Centres the button 15 points off the frame's corner. */
-const CORNER = -15 - BUTTON / 2;
+const CORNER = -BUTTON_DISTANCE - BUTTON_SIDE / 2;
 
 // The colours are the same in both themes: the frame lies on the user's picture. Its shade shows it on a white one.
 const styles = StyleSheet.create({
@@ -141,9 +148,9 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   corner: { position: 'absolute', top: CORNER },
-  left: { left: CORNER },
-  right: { right: CORNER },
-  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
+  delete: { left: CORNER },
+  copy: { right: CORNER },
+  button: { width: BUTTON_SIDE, height: BUTTON_SIDE, alignItems: 'center', justifyContent: 'center' },
   circle: {
     width: 20,
     height: 20,

@@ -8,6 +8,7 @@ import type { PlacedLayer } from '../../model/anchors';
 import { BorderComponent } from './BorderComponent';
 import type { CanvasChannels } from './channels';
 import { resizedFrame } from './liveTransform';
+import { touchMargin } from './reach';
 import { useLayerFingers } from './useLayerFingers';
 import { type LayerReports, useLayerHand } from './useLayerHand';
 import { type TapActions, useTaps } from './useTaps';
@@ -36,6 +37,13 @@ export function Draggable(props: DraggableProps) {
   const onTap = useTaps(props, props.onDoublePress !== undefined || enableChildrenTouchEvents);
   const gesture = useLayerFingers(channels, hand, movable, onTap);
   const { shown } = hand;
+  const margin = touchMargin(props.frame, props.trans);
+  const reach = {
+    marginHorizontal: -margin.x,
+    marginVertical: -margin.y,
+    paddingHorizontal: margin.x,
+    paddingVertical: margin.y,
+  };
 
   // Two styles, so that a move asks for no layout.
   const box = useAnimatedStyle(() => {
@@ -65,7 +73,7 @@ export function Draggable(props: DraggableProps) {
           <View
             ref={enableChildrenTouchEvents ? dropClicksAfterDrags : undefined}
             collapsable={false}
-            style={enableChildrenTouchEvents ? styles.content : styles.deafContent}
+            style={[enableChildrenTouchEvents ? styles.content : styles.deafContent, reach]}
           >
             {children}
           </View>

@@ -1,9 +1,10 @@
 import { type ComponentRef, type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import type { Size } from '../../../core/geometry';
 import { useLatest } from '../../../core/useLatest';
 import { leftToRight } from '../../../platform/views/leftToRight';
 import { watchWheel } from '../../../platform/views/watchWheel';
@@ -16,8 +17,6 @@ interface PanelGesturesProps {
   selected: boolean;
   /** A tap beside the layers. */
   onTap(): void;
-  /** Without it the view fills its parent, or takes the size of its content. */
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -26,11 +25,11 @@ export function PanelGestures({
   channels: { panelTransform },
   selected,
   onTap,
-  style,
   children,
 }: PanelGesturesProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const taken = useSharedValue(0);
+  const size = useSharedValue<Size | undefined>(undefined);
   const span = useSharedValue(0);
   const pinchable = useSharedValue(selected);
   const tapped = useLatest(onTap);
@@ -80,11 +79,16 @@ export function PanelGestures({
     [pinch, pinchable, span, taken, tapped],
   );
   const gesture = useFingers(handlers);
-  const panel = useMemo(() => ({ gesture, taken }), [gesture, taken]);
+  const panel = useMemo(() => ({ gesture, taken, size }), [gesture, taken, size]);
 
   return (
     <GestureDetector gesture={gesture}>
-      <View ref={view} collapsable={false} style={[leftToRight, style ?? styles.fill]}>
+      <View
+        ref={view}
+        collapsable={false}
+        style={[leftToRight, styles.fill]}
+        onLayout={({ nativeEvent: { layout } }) => size.set({ width: layout.width, height: layout.height })}
+      >
         <PanelFingersContext value={panel}>{children}</PanelFingersContext>
       </View>
     </GestureDetector>

@@ -7,6 +7,7 @@ import {
 } from 'react-native-gesture-handler';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
+import type { Size } from '../../../core/geometry';
 import type { Point } from '../../model/geometry';
 
 /** In points: a finger that moves less still taps. */
@@ -30,6 +31,8 @@ export interface PanelFingers {
   gesture: ManualGesture;
   /** The most fingers that one layer or handle has taken since the first came down. */
   taken: SharedValue<number>;
+  /** The panel's, once it is laid out. */
+  size: SharedValue<Size | undefined>;
 }
 
 export const PanelFingersContext = createContext<PanelFingers | undefined>(undefined);
