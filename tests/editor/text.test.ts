@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button } from '../accountSteps.ts';
+import { button, sees } from '../accountSteps.ts';
 import { screen } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
-import { centreOf, drag } from '../dragSteps.ts';
+import { centreOf, drag, type Point, twoFingers } from '../dragSteps.ts';
 import { press, tooltip, walk } from '../tourSteps.ts';
 import {
   apply,
@@ -77,6 +78,68 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
     [0x27, 0x04, 0x2a, 255].map((part) => expect.closeTo(part, -1)),
   );
   expect(await difference(shown, posted)).toBeLessThan(0.002);
+  expect(errors).toEqual([]);
+});
+
+test('a text pinched to a speck or far past the panel can still be caught and deleted', async () => {
+  const { page, errors } = await openEditor(stage);
+  async function addPinched(from: number, to: number) {
+    await pressMenu(page, 'text');
+    await typeText(page, 'Goal');
+    await page.getByTestId('selection').waitFor();
+    const { x, y } = await centreOf(layers(page));
+    await twoFingers(page, (share) => {
+      const spread = from + (to - from) * share;
+      return [-1, 1].map((side) => ({ x: x + side * spread, y: y - 120 })) as [Point, Point];
+    });
+    return { x, y };
+  }
+  async function tapDelete() {
+    const { x, y } = await centreOf(button(page, 'Delete layer'));
+    await page.touchscreen.tap(x, y);
+    await layers(page).waitFor({ state: 'detached' });
+  }
+
+  const { x, y } = await addPinched(160, 4);
+  await expect.poll(async () => (await box(page)).width).toBeLessThan(3);
+  await pressMenu(page, 'close');
+  await page.mouse.click(x + 8, y + 8);
+  await page.getByTestId('selection').waitFor();
+  await drag(page, { x, y }, { x: x + 60, y }, { by: 'touch' });
+  await expect.poll(async () => (await box(page)).x).toBeGreaterThan(x + 50);
+  await tapDelete();
+
+  await addPinched(10, 160);
+  await expect.poll(async () => (await box(page)).width).toBeGreaterThan(900);
+  await tapDelete();
+  expect(errors).toEqual([]);
+});
+
+test('a double tap on Done applies nothing, a lost font is tried again, and the picture is shared and saved', async () => {
+  const { page, errors } = await openEditor(stage, { post: { color: '#FFFFFF' } });
+  await page.route(/LuckiestGuy/, (route) => route.abort());
+  await pressMenu(page, 'text');
+  await page.getByRole('textbox').fill('Goal');
+  await button(page, 'Done').dblclick({ delay: 60 });
+  await pressMenu(page, 'style');
+  const bare = await box(page);
+
+  await controls(page).getByLabel('BOOM').click();
+  await sees(page, /try again/i);
+  expect(await box(page)).toEqual(bare);
+  await page.unrouteAll();
+  await controls(page).getByLabel('BOOM').click();
+  await expect.poll(async () => (await box(page)).height).toBeGreaterThan(2 * bare.height);
+
+  await pressMenu(page, 'close');
+  const shown = await panel(page).screenshot();
+  for (const option of ['Save as JPG', 'Share']) {
+    await button(page, 'Image Options').click();
+    const [download] = await Promise.all([page.waitForEvent('download'), button(page, option).click()]);
+    const file = sharp(await download.path());
+    expect((await file.metadata()).format).toBe('jpeg');
+    expect(await difference(shown, await file.toBuffer())).toBeLessThan(0.005);
+  }
   expect(errors).toEqual([]);
 });
 

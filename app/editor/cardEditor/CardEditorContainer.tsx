@@ -16,6 +16,7 @@ import { Editor } from '../canvas/Editor';
 import { loadLayerPicture } from '../layers/image/layerPictures';
 import { CardEditStore } from '../model/customCard/CardEditStore';
 import { cardToEdit, setEditedPlayer } from '../model/customCard/customCards';
+import { DoubleTapGuard } from '../screen/DoubleTapGuard';
 import { HeaderButton } from '../screen/HeaderButton';
 import { LoaderOverlay } from '../screen/LoaderOverlay';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
@@ -45,7 +46,11 @@ export function CardEditorContainer(props: Props) {
     navigation.setOptions({
       title: '',
       headerBackVisible: false,
-      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />,
+      headerLeft: () => (
+        <DoubleTapGuard>
+          <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />
+        </DoubleTapGuard>
+      ),
     });
   }, [navigation, route]);
 
@@ -70,7 +75,11 @@ const CardEditor = observer(function CardEditor({
       headerTitle: () => (
         <CardEditorTitle session={session} onDownload={() => optionsSheet.current?.expand()} />
       ),
-      headerRight: () => <CardEditorHeaderRight session={session} />,
+      headerRight: () => (
+        <DoubleTapGuard>
+          <CardEditorHeaderRight session={session} />
+        </DoubleTapGuard>
+      ),
     });
   }, [navigation, session]);
 

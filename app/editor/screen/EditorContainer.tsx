@@ -12,6 +12,7 @@ import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { Editor } from '../canvas/Editor';
 import type { EditorMode } from '../canvas/EditorMode';
 import { LargeCardHost } from '../layers/card/LargeCard';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { EditorHeaderTitle, HeaderLeft, HeaderRight } from './editorHeader';
 import { EditorSession } from './EditorSession';
 import { ImageOptions } from './ImageOptions';
@@ -35,11 +36,19 @@ export const EditorContainer = observer(function EditorContainer({
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => <HeaderLeft session={session} />,
+      headerLeft: () => (
+        <DoubleTapGuard>
+          <HeaderLeft session={session} />
+        </DoubleTapGuard>
+      ),
       headerTitle: () => (
         <EditorHeaderTitle session={session} onDownload={() => optionsSheet.current?.expand()} />
       ),
-      headerRight: () => <HeaderRight session={session} />,
+      headerRight: () => (
+        <DoubleTapGuard>
+          <HeaderRight session={session} />
+        </DoubleTapGuard>
+      ),
     });
   }, [navigation, session]);
 
