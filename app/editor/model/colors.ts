@@ -12,5 +12,7 @@ export const sixDigits = (color: string): string =>
 /** `alpha`, from 0 to 1, takes the place of the colour's own. */
 export const withAlpha = (color: string, alpha: number): string => sixDigits(color) + twoDigits(alpha);
 
+export const alphaOf = (color: string): number => Skia.Color(color)[3]!;
+
 /** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */
 export const pickedColor = (hex: string): string => hex.toUpperCase().replace(/^(#.{6})FF$/, '$1');

@@ -18,6 +18,7 @@ import { useEffect, useMemo } from 'react';
 import type { Size } from '../../../core/geometry';
 import { gradientVectors } from '../../canvas/drawing/gradientVectors';
 import type { Background, Gradient } from '../../model/backgrounds';
+import { alphaOf } from '../../model/colors';
 import { type Border, MAX_BORDER_WIDTH, type Shadow, type TextDraggable } from '../../model/layers';
 import { buildParagraph, textForCase } from '../../model/text/textLayout';
 import { LAYOUT_FONT_SIZE, layoutFont, layoutScale } from '../../model/text/typesetting';
@@ -93,7 +94,7 @@ function eraserPaint(): SkPaint {
 function isOpaque(fill: Background): boolean {
   if ('source' in fill) return true;
   const colors = fill.type === 'solidColor' ? [fill.color] : stopsOf(fill.gradient);
-  return colors.every((color) => Skia.Color(color)[3] === 1);
+  return colors.every((color) => alphaOf(color) === 1);
 }
 
 export interface TextParagraphs {

@@ -9,23 +9,11 @@ import {
   type SkTextStyle,
   type SkTypefaceFontProvider,
 } from '@shopify/react-native-skia';
+import type { Size } from '../../../core/geometry';
 import { capitalize } from '../../../core/text';
 import type { FontItem, TextAlignment, TextCase } from '../fonts/FontItem';
 import { faceChain } from '../fonts/typefaces';
-
-export interface TextShadow {
-  color: string;
-  offsetX: number;
-  offsetY: number;
-  blur: number;
-  /** Only switches the shadow on: it is drawn in its full colour. */
-  opacity?: number;
-}
-
-export interface LayoutSize {
-  width: number;
-  height: number;
-}
+import type { Shadow } from '../layers';
 
 const WIDTH_SEARCH_STEPS = 10;
 
@@ -45,13 +33,13 @@ export function textForCase(text: string, textCase: TextCase): string {
   return textCase === 'capitalize' ? capitalize(text) : text;
 }
 
-const makeSkiaShadow = ({ color, offsetX, offsetY, blur }: TextShadow): SkTextShadow => ({
+const makeSkiaShadow = ({ color, offsetX, offsetY, blur }: Shadow): SkTextShadow => ({
   color: Skia.Color(color),
   offset: { x: offsetX, y: offsetY },
   blurRadius: blur,
 });
 
-export function makeSkiaTextStyle(font: FontItem, maxLines?: number, shadow?: TextShadow) {
+function makeSkiaTextStyle(font: FontItem, maxLines?: number, shadow?: Shadow) {
   const textStyle: SkTextStyle = {
     fontFamilies: faceChain(font.fontFamily, font.entry.standIn),
     fontSize: font.size,
@@ -68,11 +56,10 @@ export function makeSkiaTextStyle(font: FontItem, maxLines?: number, shadow?: Te
 
 export interface ParagraphLook {
   maxLines?: number;
-  shadow?: TextShadow;
+  /** Its opacity only switches it on: it is drawn in its full colour. */
+  shadow?: Shadow;
   /** Paints the letters: their fill, or their outline. */
   foreground?: SkPaint;
-  /** Painted behind each line. */
-  background?: SkPaint;
 }
 
 /**
@@ -83,11 +70,11 @@ export function buildParagraph(
   text: string,
   font: FontItem,
   provider: SkTypefaceFontProvider,
-  { maxLines, shadow, foreground, background }: ParagraphLook = {},
+  { maxLines, shadow, foreground }: ParagraphLook = {},
 ): SkParagraph {
   const { paragraphStyle, textStyle } = makeSkiaTextStyle(font, maxLines, shadow);
   const builder = Skia.ParagraphBuilder.Make(paragraphStyle, provider);
-  const paragraph = builder.pushStyle(textStyle, foreground, background).addText(text).build();
+  const paragraph = builder.pushStyle(textStyle, foreground).addText(text).build();
   // Only the browser's builder has to be freed; a phone's can't be.
   builder.dispose?.();
   return paragraph;
@@ -115,7 +102,7 @@ function linesAt(paragraph: SkParagraph, width: number): number {
   return paragraph.getLineMetrics().length;
 }
 
-const sizeOf = (paragraph: SkParagraph): LayoutSize => ({
+const sizeOf = (paragraph: SkParagraph): Size => ({
   // An empty paragraph's longest line is hugely negative.
   width: Math.ceil(Math.max(0, paragraph.getLongestLine())),
   height: paragraph.getHeight(),
@@ -127,7 +114,7 @@ export function measureSkiaTextLayout(
   font: FontItem,
   width: number,
   maxLines?: number,
-): Promise<LayoutSize> {
+): Promise<Size> {
   return withParagraph(text, font, maxLines, (paragraph) => {
     paragraph.layout(width);
     return sizeOf(paragraph);
@@ -140,7 +127,7 @@ export async function getBestWidthTextLayout(
   oldFont: FontItem,
   width: number,
   newFont: FontItem,
-): Promise<LayoutSize> {
+): Promise<Size> {
   const target = await withParagraph(textForCase(text, oldFont.textCase), oldFont, undefined, (paragraph) =>
     linesAt(paragraph, width),
   );

@@ -56,8 +56,10 @@ test('a new text stands in the middle, in its own copy of the current font and t
   const second = await makeText(document, 'Goal', 250);
   expect([first, second].map(({ store }) => store.font.alignment)).toEqual(['center', 'right']);
   expect(second.store.fill).toEqual(red);
-  second.update({ fill: createGradientBackground('red', 'blue', 0) });
-  expect((await makeText(document, 'Goal', 250)).store.fill).toMatchObject({ color: 'black' });
+  for (const fill of [createGradientBackground('red', 'blue', 0), createSolidColorBackground('#fc8d3200')]) {
+    document.items('text').at(-1)!.update({ fill });
+    expect((await makeText(document, 'Goal', 250)).store.fill).toMatchObject({ color: 'black' });
+  }
 });
 
 test("a card's text is measured in its first line and in its case, and placed by its size", async () => {

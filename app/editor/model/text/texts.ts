@@ -1,6 +1,7 @@
 // The edits of a text. Those that measure reject when a font can't be loaded, and the text stays as it was.
 import type { Size } from '../../../core/geometry';
 import { createSolidColorBackground } from '../backgrounds';
+import { alphaOf } from '../colors';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import type { FontItem } from '../fonts/FontItem';
@@ -24,7 +25,8 @@ export const textBox = ({ frame, background }: Framed): Rect => contentFrame(fra
 
 function latestItemColor(document: ContentCreatorStore): string {
   const fill = document.items('text').at(-1)?.store.fill;
-  return fill?.type === 'solidColor' ? fill.color : 'black';
+  // Clear letters show only by an outline, which a new text lacks.
+  return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? fill.color : 'black';
 }
 
 /** In the middle of the panel, in the current font. */

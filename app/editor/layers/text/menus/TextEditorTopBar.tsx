@@ -6,14 +6,15 @@ import { space, touchTarget } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
 import { platformTexts } from '../../../../platform/platformTexts';
 import { AssetIcon, Text, Touchable } from '../../../../ui';
-import type { FontItem, SavedFont, TextCase } from '../../../model/fonts/FontItem';
+import type { FontItem, TextCase } from '../../../model/fonts/FontItem';
 import { useFace } from '../../../useFace';
 import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
 
 const cases: TextCase[] = [null, 'upper', 'capitalize', 'lower'];
 const caseLabels = { upper: 'CC', capitalize: 'Cc', lower: 'cc' };
 
-const after = <Value,>(values: Value[], value: Value) => values[(values.indexOf(value) + 1) % values.length];
+const after = <Value,>(values: Value[], value: Value) =>
+  values[(values.indexOf(value) + 1) % values.length] as Value;
 
 interface TextEditorTopBarProps {
   font: FontItem;
@@ -30,9 +31,9 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
   const alignment = offeredAlignment(font.alignment);
   const italicColor = theme[font.useItalic ? 'text-primary-active-color' : 'text-hint-color'];
 
-  const change = (settings: Partial<SavedFont>) => () => {
+  const change = (edit: (copy: FontItem) => void) => () => {
     const copy = font.clone();
-    copy.deserialize(settings);
+    edit(copy);
     onChangeFont(copy);
   };
 
@@ -40,7 +41,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
     <View style={styles.bar}>
       <Setting
         label={platformTexts.alignments[alignment]}
-        onPress={change({ alignment: after(alignments, alignment) })}
+        onPress={change((copy) => copy.setAlignment(after(alignments, alignment)))}
       >
         {AssetIcon(alignmentIcons[alignment], { tintColor: theme['text-primary-active-color'] })}
       </Setting>
@@ -48,7 +49,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
         <Setting
           label={platformTexts.italic}
           on={font.useItalic}
-          onPress={change({ useItalic: !font.useItalic })}
+          onPress={change((copy) => copy.toggleItalic())}
         >
           <View style={[styles.ring, { borderColor: italicColor }]}>
             <Text style={[styles.italic, { color: italicColor }]}>i</Text>
@@ -58,7 +59,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
       <Setting
         label={platformTexts.textCase}
         on={!!font.textCase}
-        onPress={change({ textCase: after(cases, font.textCase) })}
+        onPress={change((copy) => copy.setTextCase(after(cases, font.textCase)))}
       >
         <Key on={!!font.textCase} radius={8}>
           {caseLabels[font.textCase ?? 'upper']}
@@ -66,7 +67,12 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
       </Setting>
       {font.items.length > 1 &&
         font.items.map((weight, item) => (
-          <Setting key={weight} label={weight} on={item === font.item} onPress={change({ item })}>
+          <Setting
+            key={weight}
+            label={weight}
+            on={item === font.item}
+            onPress={change((copy) => copy.setItem(item))}
+          >
             <FaceKey font={font} index={item} />
           </Setting>
         ))}
