@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
 
-import { Disk } from './Disk.ts';
+import { Disk, Texts } from './Disk.ts';
 import { type Callback, Engine } from './Engine.ts';
 import type { SystemDialog } from './systemDialogs.ts';
 
@@ -16,11 +16,15 @@ export class Device {
   readonly system: System;
   readonly engine = new Engine();
   readonly disk = new Disk();
+  /** What the app keeps in its quick storage. */
+  readonly quickTexts = new Texts();
   readonly faults = new Set<string>();
   /** The titles of the notifications that the app has shown. */
   readonly notifications = new Set<string>();
   /** The alert or sheet of the system that waits for an answer. */
   dialog?: SystemDialog;
+  /** Hands an event of a view to the worklets that listen for it. */
+  sendToWorklets?: (viewTag: number, type: string, event: object) => void;
   readonly #timers = new Map<number, NodeJS.Timeout>();
   #lastTimer = 0;
   #isOn = true;

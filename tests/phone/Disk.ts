@@ -21,3 +21,11 @@ export class Disk extends Map<string, Uint8Array> {
     return readFileSync(join(root, bundled));
   }
 }
+
+/** Both of the phone's storages crash on anything but a text. */
+export class Texts extends Map<string, string> {
+  override set(key: string, text: unknown) {
+    if (typeof text !== 'string') throw new Error(`Can't store ${text} under "${key}"`);
+    return super.set(key, text);
+  }
+}

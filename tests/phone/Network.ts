@@ -1,7 +1,7 @@
 import type { Device } from './Device.ts';
 
-/** Where a build without settings looks for its server. */
-const BUILT_IN_SERVER = 'localhost:4000';
+/** Where a build without settings looks for its server. The test's own port may begin with the same digits. */
+const BUILT_IN_SERVER = /localhost:4000\b/;
 
 /** Carries the app's requests and sockets to the test's server, and to no other. */
 export class Network {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { Device, type System } from './Device.ts';
+import { Device, FRAME_MS, type System } from './Device.ts';
 import type { Callback } from './Engine.ts';
 import { installExpoModules } from './expoModules.ts';
 import { installNativeModules } from './nativeModules.ts';
@@ -13,10 +13,14 @@ import { ROOT_TAG, type View, Views } from './Views.ts';
 const PATIENCE_MS = 30_000;
 
 type Name = string | RegExp;
+type Finger = [x: number, y: number];
+
+const [FINGERS_DOWN, FINGERS_MOVE, FINGERS_UP] = [1, 2, 3];
 
 /**
  * Runs a release bundle on a stand-in for the native side, and uses it. Every wait throws once the app
- * has thrown, warned or drawn what a phone can't. It knows no layout, no gestures and no live canvas.
+ * has thrown, warned or drawn what a phone can't. It knows no layout and no live canvas, and of
+ * gestures only the plain fingers.
  */
 export class Phone implements Disposable {
   readonly #network: Network;
@@ -52,6 +56,11 @@ export class Phone implements Disposable {
     return Object(this.find(name)?.props.accessibilityState).selected === true;
   }
 
+  /** What the app has put in its quick storage. */
+  stored(key: string): unknown {
+    return JSON.parse(this.#device.quickTexts.get(key) ?? 'null');
+  }
+
   hasNotified(title: string): boolean {
     return this.#device.notifications.has(title);
   }
@@ -84,6 +93,24 @@ export class Phone implements Disposable {
     const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: performance.now() };
     this.#views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.#views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  }
+
+  /** Puts fingers on a view, leads them through the further places and lifts them. */
+  async touch(name: Name, ...way: Finger[][]): Promise<void> {
+    const detectors = this.#views.detectorsAt(await this.sees(name));
+    const send = (eventType: number, fingers: Finger[]) => {
+      const allTouches = fingers.map(([absoluteX, absoluteY], id) => ({ id, absoluteX, absoluteY }));
+      const event = { eventType, allTouches, changedTouches: allTouches };
+      for (const { tag, props } of detectors)
+        for (const handlerTag of props.handlerTags as number[])
+          this.#device.sendToWorklets!(tag, 'onGestureHandlerReanimatedTouchEvent', { ...event, handlerTag });
+    };
+    for (const [step, fingers] of way.entries()) {
+      send(step === 0 ? FINGERS_DOWN : FINGERS_MOVE, fingers);
+      await pause(2 * FRAME_MS);
+    }
+    send(FINGERS_UP, way.at(-1)!);
+    await this.settle(`the touch on ${name}`);
   }
 
   /** The title of the system's alert or sheet, while one is open. */

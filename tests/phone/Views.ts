@@ -101,6 +101,14 @@ export class Views {
     return found;
   }
 
+  /** The gesture detectors that hear a finger on this view: the one right inside it, and those around it. */
+  detectorsAt(view: View): View[] {
+    const around = [];
+    for (let at = this.#mounted.get(view.tag)?.parent; at; at = this.#mounted.get(at.tag)?.parent)
+      around.push(at);
+    return [...view.children, ...around].filter(({ name }) => name === 'RNGestureHandlerDetector');
+  }
+
   send(view: View, type: string, event: object): void {
     this.#device.guard(() =>
       this.#dispatch?.(view.handle, type, { target: view.tag, timestamp: performance.now(), ...event }),

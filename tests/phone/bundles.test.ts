@@ -73,6 +73,35 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     }
   });
 
+  test('types and styles a text, adds a shape, and leads both with fingers', async () => {
+    using phone = startPhone();
+    await phone.press('Create');
+    await phone.press('#000000');
+    await phone.press('Square');
+    await phone.press(/^text$/i);
+    await phone.sees('screen-textEditor');
+    await phone.fill('Text', 'Гол ⚽');
+    await phone.press('Done');
+    await phone.press(/^style$/i);
+    await phone.press('CLR 24');
+    // prettier-ignore
+    {
+      await phone.touch('handle-right', [[200, 100]], [[100, 100]]);
+      await phone.touch('layer-0', [[100, 100]], [[120, 140]], [[140, 180]]);
+      await phone.press(/^close$/i);
+      await phone.press(/^shape$/i);
+      await phone.touch('layer-1', [[100, 100], [200, 100]], [[150, 50], [150, 250]]);
+      await phone.touch('handle-bottom', [[100, 100]], [[50, 100]]);
+    }
+
+    phone.leaveAndReturn();
+    const { text, shape } = JSON.parse(String(phone.stored('editorState')));
+    expect(text.items).toMatchObject([{ text: 'Гол ⚽', highlight: {}, trans: { x: 40, y: 80 } }]);
+    expect(text.items[0].frame.height).toBeGreaterThan(2 * 28);
+    expect(shape.items).toMatchObject([{ trans: { rotation: Math.PI / 2 } }]);
+    expect(shape.items[0].trans.scaleY).toBeGreaterThan(1);
+  });
+
   test('signs up, and hears of the verification when the user comes back', async () => {
     using phone = startPhone();
     await phone.press('Profile');

@@ -2,6 +2,7 @@ import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' 
 import sharp from 'sharp';
 
 import { type Device, FRAME_MS, SCREEN } from './Device.ts';
+import { Texts } from './Disk.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
 import { installSkia } from './skia.ts';
 
@@ -9,14 +10,6 @@ import { installSkia } from './skia.ts';
 const absent = /^(Expo|EX|NativeUnimoduleProxy|PlatformLocalStorage|RNC_Async|UIManager$)/;
 
 const constants = (values: object) => ({ ...values, getConstants: () => values });
-
-/** Both of the phone's storages crash on anything but a text. */
-class Texts extends Map<string, string> {
-  override set(key: string, text: unknown) {
-    if (typeof text !== 'string') throw new Error(`Can't store ${text} under "${key}"`);
-    return super.set(key, text);
-  }
-}
 
 function asyncStorage() {
   const texts = new Texts();
@@ -38,8 +31,7 @@ function asyncStorage() {
 }
 
 /** The one Nitro module is MMKV. */
-function nitroModules() {
-  const texts = new Texts();
+function nitroModules({ quickTexts: texts }: Device) {
   const mmkv = withAllMethods({
     getString: (key: string) => texts.get(key),
     set: (key: string, text: unknown) => void texts.set(key, text),
@@ -109,7 +101,7 @@ export function installNativeModules(device: Device, more: Record<string, object
     nativeModuleProxy: registry((name) =>
       absent.test(name) ? null : withAllMethods({ ...constants({}), ...modules[name] }),
     ),
-    NitroModulesProxy: nitroModules(),
+    NitroModulesProxy: nitroModules(device),
     RN$Bridgeless: true,
     RN$registerCallableModule() {},
     RN$LegacyInterop_UIManager_getConstants: () => ({}),

@@ -60,6 +60,15 @@ export function installUiThread(device: Device) {
       drainMicrotasks();
     }, ms);
 
+  const listeners = new Map<number, { viewTag: number; type: string; worklet: unknown }>();
+  let lastListener = 0;
+  device.sendToWorklets = (viewTag, type, event) =>
+    laterOnUi(() => {
+      for (const listener of listeners.values())
+        if (listener.viewTag === viewTag && listener.type === type)
+          unpack<Callback>(listener.worklet, ui)(performance.now(), { ...event, eventName: type });
+    });
+
   const inApp = (value: unknown) => appFunctions.get(Object(value)) ?? value;
   const runOnUISync = (worklet: unknown) => unpack(unpack<Callback>(worklet, ui)(), app);
   const scheduleOnRN = (run: unknown, values: unknown) =>
@@ -135,11 +144,19 @@ export function installUiThread(device: Device) {
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},
     _dispatchCommand() {},
+    _setGestureStateSync() {},
   });
   app.define({
     _WORKLET: false,
     _WORKLET_RUNTIME: new ArrayBuffer(8),
-    __reanimatedModuleProxy: withAllMethods({ getSettledUpdates: () => [], registerEventHandler: () => 1 }),
+    __reanimatedModuleProxy: withAllMethods({
+      getSettledUpdates: () => [],
+      registerEventHandler(worklet: unknown, type: string, viewTag: number) {
+        listeners.set(++lastListener, { viewTag, type, worklet });
+        return lastListener;
+      },
+      unregisterEventHandler: (id: number) => listeners.delete(id),
+    }),
   });
 
   return {
