@@ -23,9 +23,13 @@ export interface Visit {
   errors: string[];
 }
 
-function markToursSeen(page: Page) {
+export function markToursSeen(page: Page, except: string[] = []) {
   const key = `quick:${SHARED_COPILOT_SCREENS_KEY}`;
-  const steps = JSON.stringify(Object.values(tourSteps).flatMap(Object.keys));
+  const steps = JSON.stringify(
+    Object.values(tourSteps)
+      .flatMap(Object.keys)
+      .filter((step) => !except.includes(step)),
+  );
   // The script also runs in blank and sandboxed frames, which have no storage.
   return page.addInitScript(`if (origin !== 'null') localStorage.setItem('${key}', '${steps}')`);
 }

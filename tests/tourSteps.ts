@@ -1,6 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 
+import { markToursSeen } from './browser.ts';
+
+/** Options of a visit that has seen all steps but these. */
+export const withUnseenSteps = (...steps: string[]) => ({
+  tours: true,
+  prepare: (page: Page) => markToursSeen(page, steps),
+});
+
 export const tooltip = (page: Page) => page.getByRole('dialog').filter({ hasText: /\d+\/\d+/ });
 export const spotlight = (page: Page) => page.getByTestId('tour-spotlight');
 export const press = (page: Page, name: string) => tooltip(page).getByRole('button', { name }).tap();

@@ -13,7 +13,7 @@ import { button, openProfile, sees } from '../accountSteps.ts';
 import { enter, goBack, screen } from '../appSteps.ts';
 import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
-import { walk } from '../tourSteps.ts';
+import { walk, withUnseenSteps } from '../tourSteps.ts';
 import {
   apply,
   choosePlayer,
@@ -24,7 +24,6 @@ import {
   panel,
   post,
   pressMenu,
-  withLayerTours,
 } from './editorSteps.ts';
 
 let stage: Stage;
@@ -135,7 +134,8 @@ test('the large picture holds the card alone on a clear ground, and a missing pi
 });
 
 test('the first card has a tour', async () => {
-  const { page, errors } = await openEditor(stage, withLayerTours);
+  // The header's steps get ready at the same moment, and whichever tour starts later is the one that shows.
+  const { page, errors } = await openEditor(stage, withUnseenSteps('LightPlayer'));
   await addCard(page);
   await sees(page, /any element of the card/i);
   await walk(page, 1);
