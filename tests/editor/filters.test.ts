@@ -151,6 +151,7 @@ test('a slow service can be left, and one that refuses ends in a message; the ph
   const slow = stage.server.faults.hold({ path: '/ai/enhanceImage' });
   await pressMenu(page, 'AI Quality');
   await sees(page, 'Kovira AI is currently enhancing');
+  await shows(page, 'enhancement', [100, 50, 20], 0.95);
   await slow.arrived;
   await button(page, 'Cancel').click();
   await screen(page, 'imageEnhancement').waitFor({ state: 'detached' });

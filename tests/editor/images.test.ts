@@ -113,8 +113,11 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
 
   await pressMenu(page, 'filter');
   await button(page, 'Invert').click();
-  await button(page, 'Apply').click();
+  // The second tap must not reach the editor's own "Apply".
+  await button(page, 'Apply').dblclick({ delay: 60 });
+  await screen(page, 'imageFilter').waitFor({ state: 'detached' });
   await shows(page, 0.45, 0.5, YELLOW);
+  expect(await layers(page).count()).toBe(1);
 
   await pressMenu(page, 'close');
   const shown = await panel(page).screenshot();

@@ -7,13 +7,12 @@ import { logError } from '../../core/errors/logError';
 import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/media/sharing';
 import { sharingOptions } from '../../core/media/sharingOptions';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { useHandBack } from '../../players/useHandBack';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { HeaderButton } from '../screen/HeaderButton';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
+import { useHandBackPicture } from '../useHandBackPicture';
 import { makeFilterGroups } from './catalogue/filterGroups';
 import { FilterSession } from './FilterSession';
 import { ImageFilterComponent } from './ImageFilterComponent';
@@ -23,12 +22,12 @@ export function ImageFilterContainer({ navigation, route }: ScreenProps<'imageFi
   const [groups] = useState(() => makeFilterGroups(version));
   const [session] = useState(() => new FilterSession(source, groups[0]!.filters[playerImage ? 1 : 0]!));
   const sheet = useRef<BottomSheetHandle>(null);
-  const handBack = useHandBack();
+  const handBack = useHandBackPicture();
 
   useLayoutEffect(() => {
     async function apply() {
       const uri = await session.result();
-      if (uri) handBack(() => rootStore.navigation.pushFilteredImageUri(uri));
+      if (uri) handBack(uri);
     }
     navigation.setOptions({
       headerTitle: () => <LayerActions session={session} onDownload={() => sheet.current?.expand()} />,

@@ -4,20 +4,19 @@ import { StyleSheet, View } from 'react-native';
 import { isSquareFace } from '../../cards/facePlacement';
 import { showError } from '../../core/errors/flashMessages';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { rootStore } from '../../core/rootStore';
 import { isIconCard } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { useHandBack } from '../../players/useHandBack';
 import { Text, Toggle } from '../../ui';
 import { ToolScreen } from '../fitting/ToolScreen';
 import { useFitting } from '../fitting/useFitting';
+import { useHandBackPicture } from '../useHandBackPicture';
 import { canHaveDynamicImage, dynamicImageSize } from './faceRules';
 import { drawFace } from './FaceScene';
 import { PlayerImageEditor } from './PlayerImageEditor';
 import { useFacePhoto } from './useFacePhoto';
 
 export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'playerImageEditor'>) {
-  const handBack = useHandBack();
+  const handBack = useHandBackPicture();
   const [capturing, setCapturing] = useState(false);
   const [sepia, setSepia] = useState(() => isIconCard(params.player));
   const { path, size, loading, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
@@ -32,7 +31,7 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
     setCapturing(true);
     try {
       const face = await drawFace(look, fitting.placement.get());
-      handBack(() => rootStore.navigation.pushFilteredImageUri(face.path, size?.width, size?.height));
+      handBack(face.path, size);
     } catch (failure) {
       showError(tr('error'), tr('errors.tryAgain'), failure);
       setCapturing(false);

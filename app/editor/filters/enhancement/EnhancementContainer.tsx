@@ -5,14 +5,14 @@ import { logError } from '../../../core/errors/logError';
 import { safeFileUrl } from '../../../core/media/localFiles';
 import { saveImageLocally } from '../../../core/media/sharing';
 import type { ScreenProps } from '../../../core/navigation/feature';
-import { rootStore } from '../../../core/rootStore';
+import { close } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { imageCache } from '../../../platform/files/imageCache';
 import { platformTexts } from '../../../platform/platformTexts';
-import { useHandBack } from '../../../players/useHandBack';
 import { enhanceImage } from '../../ai/aiImages';
 import { HeaderButton } from '../../screen/HeaderButton';
+import { useHandBackPicture } from '../../useHandBackPicture';
 import { Enhancement } from './Enhancement';
 
 async function enhancedCopy(imagePath: string): Promise<string> {
@@ -26,7 +26,7 @@ async function enhancedCopy(imagePath: string): Promise<string> {
 export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEnhancement'>) {
   const { imagePath, size } = route.params;
   const [{ loading, path }, setOutcome] = useState({ loading: true, path: '' });
-  const handBack = useHandBack();
+  const handBack = useHandBackPicture();
 
   useEffect(() => {
     let wanted = true;
@@ -47,7 +47,7 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => handBack(() => {})} />,
+      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />,
       headerTitle: () => (
         <HeaderButton
           icon="download-outline"
@@ -57,14 +57,10 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
         />
       ),
       headerRight: () => (
-        <HeaderButton
-          text={tr('common.apply')}
-          disabled={!path}
-          onPress={() => handBack(() => rootStore.navigation.pushFilteredImageUri(path))}
-        />
+        <HeaderButton text={tr('common.apply')} disabled={!path} onPress={() => handBack(path)} />
       ),
     });
-  }, [navigation, handBack, path]);
+  }, [navigation, route, handBack, path]);
 
   return (
     <Enhancement size={size} originalImagePath={imagePath} processedImagePath={path} loading={loading} />
