@@ -91,6 +91,7 @@ test('a photo is cut out, made a tall face, and masked; closing changes nothing'
 
   await faceOnCard(page).click();
   await button(page, /^Adjust/).click();
+  await button(page, 'Standard Extraction').waitFor();
   await button(page, 'Cancel').click();
   async function switchShape(photo: Buffer) {
     await pickPhoto(page, tall, photo);
