@@ -7,13 +7,10 @@ import { selectLayer, viewsOf } from '../layers/layerKinds';
 import type { LayerViewProps } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
-import { DrawnLayer } from './drawing/DrawnLayer';
+import { DrawingPass } from './drawing/DrawingPass';
 import type { EditorMode } from './EditorMode';
 import { Draggable } from './gestures/Draggable';
 import type { CanvasChannels } from './gestures/channels';
-
-/** So many can all be drawn anew for each frame of a drag. */
-const FEW_LAYERS = 6;
 
 interface PassProps {
   host: EditorHost;
@@ -23,21 +20,11 @@ interface PassProps {
 
 /** Shows each layer twice: drawn on the one canvas, and as a view above it. So what is a view always lies in front. */
 export const DraggableLayer = observer(function DraggableLayer(props: PassProps) {
-  const { allDraggables: layers, active, capturing } = props.host.document;
-  const crowded = layers.length > FEW_LAYERS && !capturing;
+  const { allDraggables: layers, active } = props.host.document;
   return (
     <>
       <DrawingCanvas style={StyleSheet.absoluteFill}>
-        {layers
-          .filter((layer) => viewsOf(layer).Drawing)
-          .map((layer) => (
-            <DrawnLayer
-              key={layer.store.id}
-              layer={layer}
-              channels={props.channels}
-              asSprite={crowded && layer !== active}
-            />
-          ))}
+        <DrawingPass document={props.host.document} channels={props.channels} />
       </DrawingCanvas>
       {layers.map((layer) => (
         <LayerView

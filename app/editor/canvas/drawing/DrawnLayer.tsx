@@ -1,5 +1,6 @@
-import { Group, Image, Paint } from '@shopify/react-native-skia';
+import { Group, Image, Paint, type SkImage } from '@shopify/react-native-skia';
 import { observer } from 'mobx-react-lite';
+import { useLayoutEffect } from 'react';
 
 import { viewsOf } from '../../layers/layerKinds';
 import type { Layer } from '../../model/DraggableItemStore';
@@ -11,23 +12,34 @@ import { useSprite } from './useSprite';
 interface DrawnLayerProps {
   layer: Layer;
   channels: Pick<CanvasChannels, 'activeTransform'>;
-  /** A picture of it will do, which costs next to nothing while another layer moves. */
-  asSprite?: boolean;
+  /** Given where a picture of the layer will do. It notes the one that it shows. */
+  sprites?: WeakMap<Layer, SkImage | undefined>;
+  /** Its sprite is shown as part of a larger picture. */
+  hidden?: boolean;
 }
 
 export const DrawnLayer = observer(function DrawnLayer({
   layer,
   channels,
-  asSprite = false,
+  sprites,
+  hidden,
 }: DrawnLayerProps) {
   const { activeTransform } = channels;
   const record = layer.store;
   const { id, frame, trans, opacity = 1 } = record;
   const Drawing = viewsOf(layer).Drawing!;
   const bounds = drawnBounds(record);
-  const sprite = useSprite(record, <Drawing record={record} />, asSprite);
+  const sprite = useSprite(record, <Drawing record={record} />, !!sprites);
+  const transform = useLiveTransform(activeTransform, id, frame, trans);
+
+  useLayoutEffect(() => {
+    sprites?.set(layer, sprite);
+    return () => void sprites?.delete(layer);
+  }, [sprites, layer, sprite]);
+
+  if (hidden) return null;
   return (
-    <Group transform={useLiveTransform(activeTransform, id, frame, trans)}>
+    <Group transform={transform}>
       {sprite ? (
         <Image image={sprite} rect={bounds} fit="fill" opacity={opacity} />
       ) : (

@@ -24,6 +24,12 @@ function inTurn<Result>(work: () => Promise<Result> | undefined): Promise<Result
   return done;
 }
 
+/** Runs the `dispose` that came with a value, some time after that value was replaced. */
+export function useDisposal(value: unknown, dispose: () => void): void {
+  // oxlint-disable-next-line react/exhaustive-deps -- `dispose` belongs to the value.
+  useEffect(() => () => void setTimeout(dispose, DISPOSE_AFTER_MS), [value]);
+}
+
 /** The record's drawing as a picture that fills its `drawnBounds`. Undefined until that is made, or if it can't be. */
 export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boolean): SkImage | undefined {
   const { x, y, width, height } = drawnBounds(record);
@@ -53,7 +59,7 @@ export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boole
     return () => void (current = false);
   }, [look, isDue, draw]);
 
-  useEffect(() => () => void setTimeout(() => sprite?.image.dispose(), DISPOSE_AFTER_MS), [sprite]);
+  useDisposal(sprite, () => sprite?.image.dispose());
 
   return wanted && sprite?.look === look ? sprite.image : undefined;
 }

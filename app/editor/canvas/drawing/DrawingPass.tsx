@@ -1,0 +1,79 @@
+import { Image, type SkImage } from '@shopify/react-native-skia';
+import { observer } from 'mobx-react-lite';
+import { Fragment, useState } from 'react';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useLatest } from '../../../core/useLatest';
+import { viewsOf } from '../../layers/layerKinds';
+import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
+import type { Layer } from '../../model/DraggableItemStore';
+import type { CanvasChannels } from '../gestures/channels';
+import { DrawnLayer } from './DrawnLayer';
+import { mergeSprites } from './mergeSprites';
+import { useDisposal } from './useSprite';
+
+/** So many can all be drawn anew for each frame of a drag. Among more, a layer at rest is a sprite. */
+const FEW_LAYERS = 6;
+/** Among more, even sprites are too slow on a weak device, and it pays to merge them when a drag begins. */
+const MANY_LAYERS = 24;
+
+/** Neighbours in the stack, as one picture. */
+interface Merged {
+  layers: Layer[];
+  image: SkImage;
+}
+
+const nothingMerged: Merged[] = [];
+
+interface DrawingPassProps {
+  document: ContentCreatorStore;
+  channels: CanvasChannels;
+}
+
+/** The scene of the panel's canvas. A capture gets every layer as a drawing, which is sharp at any size. */
+export const DrawingPass = observer(function DrawingPass({ document, channels }: DrawingPassProps) {
+  const { active, capturing, paneSize } = document;
+  const { activeTransform } = channels;
+  const layers = document.allDraggables.filter((layer) => viewsOf(layer).Drawing);
+  const [sprites] = useState(() => new WeakMap<Layer, SkImage | undefined>());
+  const [merged, setMerged] = useState(nothingMerged);
+  useDisposal(merged, () => merged.forEach(({ image }) => image.dispose()));
+
+  const onHeld = useLatest((heldId: string | null) => {
+    if (heldId === null || layers.length <= MANY_LAYERS) return setMerged(nothingMerged);
+    const runs: Layer[][] = [[]];
+    for (const layer of layers) {
+      if (layer.store.id !== heldId && sprites.get(layer)) runs.at(-1)!.push(layer);
+      else runs.push([]);
+    }
+    const spriteOf = (layer: Layer) => ({ record: layer.store, image: sprites.get(layer)! });
+    setMerged(
+      runs
+        .filter((run) => run.length > 1)
+        .map((run) => ({ layers: run, image: mergeSprites(run.map(spriteOf), paneSize) })),
+    );
+  });
+
+  useAnimatedReaction(
+    () => (activeTransform.get().dragging ? activeTransform.get().id : null),
+    (heldId, before) => {
+      if (heldId !== before) scheduleOnRN(onHeld, heldId);
+    },
+  );
+
+  return layers.map((layer) => {
+    const run = capturing ? undefined : merged.find((one) => one.layers.includes(layer));
+    return (
+      <Fragment key={layer.store.id}>
+        {run?.layers[0] === layer && <Image image={run.image} x={0} y={0} {...paneSize} fit="fill" />}
+        <DrawnLayer
+          layer={layer}
+          channels={channels}
+          sprites={layers.length > FEW_LAYERS && !capturing && layer !== active ? sprites : undefined}
+          hidden={!!run}
+        />
+      </Fragment>
+    );
+  });
+});
