@@ -1,18 +1,23 @@
 import { Group } from '@shopify/react-native-skia';
+import { makeMutable } from 'react-native-reanimated';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { RemoteImage } from '../../../core/images';
-import { drawToFile } from '../../../platform/drawing/drawStill';
+import { drawToFile, drawToImage } from '../../../platform/drawing/drawStill';
 import { files } from '../../../platform/files/files';
 import { CanvasImage } from '../../layers/image/CanvasImage';
 import { CanvasShape } from '../../layers/shape/CanvasShape';
+import { CanvasText } from '../../layers/text/CanvasText';
 import type { Border, Shadow } from '../../model/layers';
 import { shapes } from '../../model/shape/shapes';
 import { testDocument, testLayers } from '../../model/testLayers';
+import { noLayer } from '../gestures/channels';
 import { panelGradientEnds } from '../panelGradient';
+import { DrawnLayer } from './DrawnLayer';
 import { gradientVectors } from './gradientVectors';
 import { drawnBounds } from './layerLook';
+import { mergeSprites } from './mergeSprites';
 
 test.each([
   [0, [10, 70, 210, 70], [0, 0.5, 1, 0.5]],
@@ -67,3 +72,36 @@ test.each([...shapes.map(({ type }) => type), 'picture'])(
     ).toBeLessThanOrEqual(0);
   },
 );
+
+test('a text in a stretched bubble stays within its bounds', async () => {
+  const background = { shape: { id: 'ChatBox' as const }, fill: testLayers.shape.fill, border };
+  const frame = { x: -150, y: 60, width: 300, height: 200 };
+  const text = testDocument().add({ ...testLayers.text, frame, background, border, shadow }).store;
+  const [ink, bounds] = [await inked(<CanvasText record={text} />), drawnBounds(text)];
+  expect(ink.width).toBeGreaterThan(frame.width);
+  expect(Math.min(ink.x - bounds.x, ink.y - bounds.y)).toBeGreaterThanOrEqual(0);
+  expect(
+    Math.max(ink.right - bounds.x - bounds.width, ink.bottom - bounds.y - bounds.height),
+  ).toBeLessThanOrEqual(0);
+});
+
+test('a merged sprite lies where the drawing does, however the layer is turned, mirrored and faded', async () => {
+  const panel = { width: 200, height: 240 };
+  const trans = { x: 30, y: -10, scale: 0.8, rotation: 0.7, scaleX: -1, scaleY: 1.3, dragging: false };
+  const layer = testDocument().add({ ...testLayers.shape, type: 'triangle', trans, opacity: 0.5 });
+  const { x, y, ...size } = drawnBounds(layer.store);
+  const image = await drawToImage(
+    <Group transform={[{ translateX: -x }, { translateY: -y }]}>
+      <CanvasShape record={layer.store} />
+    </Group>,
+    { ...size, scale: 2 },
+  );
+  const drawing = <DrawnLayer layer={layer} channels={{ activeTransform: makeMutable(noLayer) }} />;
+  const [merged, drawn] = await Promise.all(
+    [mergeSprites([{ record: layer.store, image }], panel), await drawToImage(drawing, panel)].map(
+      (picture) => sharp(picture.encodeToBytes()).extractChannel('alpha').raw().toBuffer(),
+    ),
+  );
+  expect(drawn!.filter((alpha) => alpha > 100).length).toBeGreaterThan(4000);
+  expect(drawn!.filter((alpha, at) => Math.abs(alpha - merged![at]!) > 60).length).toBeLessThan(20);
+});
