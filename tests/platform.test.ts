@@ -168,7 +168,7 @@ test('a photo taken sideways comes upright, and a file that is no picture is exp
     .jpeg()
     .toBuffer();
   await pickFile(button('Library'), sideways, 'image/jpeg');
-  await expectOutcome('Photos', { mime: 'image/jpeg', width: 180, height: 360 });
+  await expectOutcome('Photos', { mime: 'image/jpeg', width: 400, height: 800 });
 
   await pickFile(button('Library'), Buffer.from('not a picture'));
   await dialog("can't be opened as a picture").waitFor();
@@ -183,7 +183,7 @@ test('the camera takes a photo and is switched off after it', async () => {
     .locator('video')
     .evaluateHandle((video: HTMLVideoElement) => video.srcObject as MediaStream);
   await inDialog('Take photo').click();
-  expect(await downloaded('Save picture')).toMatchObject({ format: 'jpeg', width: 360 });
+  expect(await downloaded('Save picture')).toMatchObject({ format: 'jpeg', width: 1080 });
   expect(await stream.evaluate(({ active }) => active)).toBe(false);
 });
 
