@@ -17,7 +17,8 @@ import type { Messages } from './useMessages';
 import { useStickToEnd } from './useStickToEnd';
 
 const keyOf = ({ message }: ChatRow) => message._id;
-const typeOf = ({ message }: ChatRow) => (message.image ? 'picture' : 'text');
+/** A row is recycled for one that has the same views, and so changes little more than its text. */
+const typeOf = ({ message, own, endsRun }: ChatRow) => [!!message.image, own, endsRun].join();
 const fromBottom = { startRenderingFromBottom: true };
 
 /** The messages of a conversation, the newest at the bottom. */

@@ -8,8 +8,8 @@ import { rootStore } from '../../core/rootStore';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { calcStarCount, formationCards } from '../../game/tables';
 import { RepostSquadButton } from '../../social/posts/RepostSquadButton';
-import { Picture } from '../../ui';
-import { SquadInfo } from '../pitch/SquadInfo';
+import { Picture, Postponed } from '../../ui';
+import { SquadInfo, SquadInfoHeight } from '../pitch/SquadInfo';
 import { listedPrice, teamChemistryStars } from './rowFacts';
 import type { SquadLinks } from './squadLinks';
 import { SquadRow } from './SquadRow';
@@ -49,13 +49,15 @@ export const SquadListItem = observer(function SquadListItem({
         </>
       }
     >
-      <SquadInfo
-        {...{ rating, chemistry, newChemistry, platform }}
-        stars={calcStarCount(rating)}
-        price={listedPrice(item, platform)}
-      />
+      <Postponed of={item} style={styles.info}>
+        <SquadInfo
+          {...{ rating, chemistry, newChemistry, platform }}
+          stars={calcStarCount(rating)}
+          price={listedPrice(item, platform)}
+        />
+      </Postponed>
     </SquadRow>
   );
 });
 
-const styles = StyleSheet.create({ stars: { width: 28, height: 28 } });
+const styles = StyleSheet.create({ stars: { width: 28, height: 28 }, info: { height: SquadInfoHeight } });

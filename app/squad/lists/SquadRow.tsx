@@ -7,9 +7,11 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';
 import { SocialBar } from '../../social/posts/SocialBar';
-import { Text, Touchable } from '../../ui';
+import { Postponed, Text, Touchable } from '../../ui';
 import { useSquadLike } from '../model/useSquadLike';
 import type { SquadLinks } from './squadLinks';
+
+const AVATAR = 40;
 
 interface Props {
   squad: SquadList;
@@ -30,9 +32,11 @@ export function SquadRow({ squad, links, description, accessory, onPress, childr
     // No button by role: it holds buttons. Keyboards and screen readers open the squad by its name.
     <Pressable testID="squad-row" accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
       <View style={styles.head}>
-        <Touchable aria-label={author.username} onPress={() => links.onProfilePress?.(author)}>
-          <Avatar path={author.avatarPath} badges={author.activeBadges} size={40} />
-        </Touchable>
+        <Postponed of={squad} style={styles.avatar}>
+          <Touchable aria-label={author.username} onPress={() => links.onProfilePress?.(author)}>
+            <Avatar path={author.avatarPath} badges={author.activeBadges} size={AVATAR} />
+          </Touchable>
+        </Postponed>
         <Touchable onPress={onPress} style={styles.titles}>
           <Text category="s1" numberOfLines={1}>
             {stringTrimmer(squad.name, 25)}
@@ -41,7 +45,9 @@ export function SquadRow({ squad, links, description, accessory, onPress, childr
             {description}
           </Text>
         </Touchable>
-        {accessory}
+        <Postponed of={squad} style={styles.accessory}>
+          {accessory}
+        </Postponed>
       </View>
       {children}
       <SocialBar
@@ -74,6 +80,8 @@ const useStyles = makeStyles((theme) => ({
     gap: space(3),
     paddingHorizontal: space(3),
   },
+  avatar: { width: AVATAR, height: AVATAR },
   titles: { flex: 1 },
+  accessory: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
   social: { marginTop: space(1), paddingHorizontal: space(1) },
 }));

@@ -24,6 +24,7 @@ interface SquadInfoProps {
   copilot?: Copilot;
 }
 
+export const SquadInfoHeight = 45;
 const STAR = 15;
 export const STAR_GOLD = '#E7A931';
 
@@ -109,7 +110,12 @@ function ChemistryView({ chemistry, newChemistry }: Pick<SquadInfoProps, 'chemis
 }
 
 const useStyles = makeStyles((theme) => ({
-  strip: { height: 45, padding: 5, flexDirection: 'row', backgroundColor: theme['background-basic-color-1'] },
+  strip: {
+    height: SquadInfoHeight,
+    padding: 5,
+    flexDirection: 'row',
+    backgroundColor: theme['background-basic-color-1'],
+  },
   panel: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 10, textAlign: 'center' },
   // A third of a small phone holds no more letters, and some languages need them.
