@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 
 import type { Size } from '../core/geometry';
+import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
-import { useHandBack } from '../players/useHandBack';
 
 /** In ms. */
 const DOUBLE_TAP = 300;

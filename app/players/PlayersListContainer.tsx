@@ -6,6 +6,7 @@ import type { ScreenProps } from '../core/navigation/feature';
 import { navigate } from '../core/navigation/navigate';
 import { openPicker } from '../core/navigation/openPicker';
 import { SquadNavigatorNodes } from '../core/navigation/routes';
+import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
 import { mergeFilters } from './filters/playerFilters';
@@ -17,7 +18,6 @@ import { PlayerSearchPage } from './PlayerSearchPage';
 import { SearchInput } from './SearchInput';
 import { SeasonButton } from './seasons/SeasonButton';
 import { storedSeason, storedSortOrder } from './storedChoices';
-import { useHandBack } from './useHandBack';
 import { countSearch, usePlayerSearch } from './usePlayerSearch';
 
 type Props = ScreenProps<'playersList' | 'playersListInternal'>;

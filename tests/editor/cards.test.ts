@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { USER_PLAYERS } from '../../app/api/documents/players.ts';
 import { giveCard } from '../../server/players/ownCards.ts';
@@ -10,8 +10,8 @@ import { saveDesign } from '../../server/testing/libraryActs.ts';
 import { plainPicture } from '../../server/testing/plainPicture.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, openProfile, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { enter, goBack, screen } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import { walk, withUnseenSteps } from '../tourSteps.ts';
 import {
@@ -26,14 +26,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => {
-  stage.server.faults.clear();
-  return stage.endVisits();
-});
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`);
 const pictureOf = (place: Locator) => place.locator('img').first().getAttribute('src');

@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { enter, screen, tab } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import { routeSamples } from '../routeSamples.ts';
 import { walk } from '../tourSteps.ts';
@@ -23,11 +23,7 @@ import {
   typeText,
 } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const GROUND = [16, 32, 64, 255];
 

@@ -1,10 +1,10 @@
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { goBack, screen } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import {
   apply,
@@ -18,11 +18,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const GROUND = [16, 32, 64, 255];
 const GREEN = [76, 255, 11, 255];

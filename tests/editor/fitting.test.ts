@@ -1,24 +1,17 @@
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../../app/api/documents/designs.ts';
 import { doubleTapMs } from '../../app/core/timers.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { goBack, screen, tab } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag, twoFingers } from '../dragSteps.ts';
 import { colorAt, layers, openEditor, pressMenu } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-});
+const stage = await appForTests({ world: true });
 
 const gone = { state: 'hidden' } as const;
 const [RED, BLUE, CLEAR] = [

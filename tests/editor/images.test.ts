@@ -2,14 +2,14 @@ import { readFile } from 'node:fs/promises';
 
 import type { Page, Route } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 
 import { platformTexts } from '../../app/platform/platformTexts.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { goBack, screen } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { drag } from '../dragSteps.ts';
 import { walk } from '../tourSteps.ts';
 import { apply, colorAt, controls, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
@@ -24,14 +24,13 @@ const WHITE = [255, 255, 255, 255];
 const BLACK = [0, 0, 0, 255];
 const TRY_AGAIN = /try again/i;
 
-let stage: Stage;
+const stage = await appForTests({ world: true });
 /** Red on the left, blue on the right, and twice as wide as high. */
 let flag: Buffer;
 /** A person before a red wall. */
 let portrait: Buffer;
 
 beforeAll(async () => {
-  stage = await openApp({ world: true });
   flag = await sharp({ create: { width: 400, height: 400, channels: 3, background: 'red' } })
     .extend({ right: 400, background: 'blue' })
     .png()
@@ -42,8 +41,6 @@ beforeAll(async () => {
     .png()
     .toBuffer();
 });
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
 
 const sheet = (page: Page) => page.getByTestId('bottom-sheet');
 const spinner = (page: Page) => panel(page).getByRole('progressbar');

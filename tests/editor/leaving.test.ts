@@ -1,17 +1,13 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, chooseSetting, leaveAndReturn, sees, signIn } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { enter, screen, tab } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { apply, colorAt, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const GREEN = [76, 255, 11, 255];
 const middle = async (page: Page) => colorAt(await panel(page).screenshot(), 0.5, 0.5);

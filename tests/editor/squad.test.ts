@@ -1,15 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { button } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { screen } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import { apply, choosePlayer, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 test('a saved squad is put on the panel, edited there alone, and applied as shown', async () => {
   const { db } = stage.server.services;

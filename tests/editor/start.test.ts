@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { MY_TEMPLATES_QUERY } from '../../app/api/documents/library.ts';
 import { saveTemplate } from '../../server/testing/libraryActs.ts';
@@ -9,15 +9,12 @@ import * as acts from '../../server/testing/socialActs.ts';
 import { regulars } from '../../server/world/community/people.ts';
 import { sampleTemplates } from '../../server/world/library/posters.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { enter, goBack, screen, tab } from '../appSteps.ts';
-import { largePhone, openApp, type Stage } from '../browser.ts';
+import { largePhone } from '../browser.ts';
 import { colorAt, controls, difference, layers, panel, pressMenu } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const PHOTO_GREEN = [0, 128, 0, 255];
 

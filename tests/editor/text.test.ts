@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
 import { button, sees } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { screen } from '../appSteps.ts';
-import { openApp, type Stage } from '../browser.ts';
 import { centreOf, drag, type Point, twoFingers } from '../dragSteps.ts';
 import { press, tooltip, walk } from '../tourSteps.ts';
 import {
@@ -22,11 +22,7 @@ import {
   withLayerTours,
 } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const box = async (page: Page) => (await layers(page).boundingBox())!;
 

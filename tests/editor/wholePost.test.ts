@@ -1,9 +1,10 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
 import { button } from '../accountSteps.ts';
+import { appForTests } from '../appForTests.ts';
 import { enter, screen, tab } from '../appSteps.ts';
-import { largePhone, openApp, type Stage } from '../browser.ts';
+import { largePhone } from '../browser.ts';
 import { centreOf, drag } from '../dragSteps.ts';
 import { walk } from '../tourSteps.ts';
 import {
@@ -19,11 +20,7 @@ import {
   typeText,
 } from './editorSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 test('a post with every kind of layer is what the panel showed', { timeout: 180_000 }, async () => {
   const squad = stage.server.services.db.get<{ authorId: string; name: string }>(

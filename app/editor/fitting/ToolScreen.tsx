@@ -3,12 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { useHandBack } from '../../players/useHandBack';
 import { HeaderButton } from '../screen/HeaderButton';
 
 interface ToolScreenProps {

@@ -21,9 +21,6 @@ export interface Transform extends Point {
   scaleY: number;
 }
 
-/** Width over height of a regular player card. */
-export const CardAspectRatio = 0.715;
-
 const COPY_OFFSET = 20;
 
 export function identityTransform(): Transform {

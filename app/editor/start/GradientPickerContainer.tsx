@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
-import { useHandBack } from '../../players/useHandBack';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { GradientSelector } from '../menus/colors/GradientSelector';
 import type { Gradient } from '../model/backgrounds';

@@ -1,7 +1,8 @@
-import { AlphaType, ColorType, Skia } from '@shopify/react-native-skia';
+import { Skia } from '@shopify/react-native-skia';
 
 import type { PixelSize } from '../media/PickedMedia';
 import { readData } from './readData';
+import { takePixels } from './takePixels';
 
 export interface PixelReader extends PixelSize {
   /** "#RRGGBB" of the nearest pixel; the empty text outside the picture and where it is clear. */
@@ -12,14 +13,7 @@ export interface PixelReader extends PixelSize {
 export async function loadPixelReader(uri: string): Promise<PixelReader> {
   const image = Skia.Image.MakeImageFromEncoded(await readData(uri));
   if (!image) throw new Error('The file is no picture');
-  const size = { width: image.width(), height: image.height() };
-  const pixels = image.readPixels(0, 0, {
-    ...size,
-    colorType: ColorType.RGBA_8888,
-    alphaType: AlphaType.Unpremul,
-  });
-  image.dispose();
-  if (!pixels) throw new Error('The picture could not be read');
+  const { size, pixels } = takePixels(image);
 
   return {
     ...size,

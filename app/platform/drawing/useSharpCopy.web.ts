@@ -1,7 +1,8 @@
-import { AlphaType, ColorType, type ISkiaViewApi, type SkPicture } from '@shopify/react-native-skia';
+import { type ISkiaViewApi, type SkPicture } from '@shopify/react-native-skia';
 import { useLayoutEffect } from 'react';
 
 import { rasterize } from './drawStill';
+import { takePixels } from './takePixels';
 import type * as Phones from './useSharpCopy';
 
 /** The recording that each live canvas shows. Skia offers only its pixels, as few as the screen has. */
@@ -28,16 +29,10 @@ function keepTrueColors(canvas: HTMLCanvasElement | null): void {
 
 function addressOf(picture: SkPicture, box: HTMLElement, scale: number): string {
   const image = rasterize(picture, { width: box.offsetWidth, height: box.offsetHeight, scale });
-  const size = { width: image.width(), height: image.height() };
-  const pixels = image.readPixels(0, 0, {
-    ...size,
-    colorType: ColorType.RGBA_8888,
-    alphaType: AlphaType.Unpremul,
-  });
-  image.dispose();
+  const { size, pixels } = takePixels(image);
   // The browser's encoder is several times as fast as the engine's.
   const canvas = Object.assign(document.createElement('canvas'), size);
-  canvas.getContext('2d')!.putImageData(new ImageData(new Uint8ClampedArray(pixels!), size.width), 0, 0);
+  canvas.getContext('2d')!.putImageData(new ImageData(new Uint8ClampedArray(pixels), size.width), 0, 0);
   return canvas.toDataURL();
 }
 

@@ -1,13 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
 
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { useStored } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { SearchInput } from '../SearchInput';
 import { SeasonButton } from '../seasons/SeasonButton';
 import { storedSeason } from '../storedChoices';
-import { useHandBack } from '../useHandBack';
 import { FilterList } from './FilterList';
 
 /** The picker of nations, clubs, leagues, positions and card versions. */

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import { ScrollView } from 'react-native';
 
 import { SEASONS_QUERY } from '../../api/documents/players';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { useStored } from '../../core/storage';
 import { useTheme } from '../../core/theme/ThemeContext';
@@ -9,7 +10,6 @@ import { SeasonSelectorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { Icon, ListItem, LoaderPlaceholder } from '../../ui';
 import { storedSeason } from '../storedChoices';
-import { useHandBack } from '../useHandBack';
 import { withOldSeasons } from './seasonRows';
 
 export function SeasonSelector() {

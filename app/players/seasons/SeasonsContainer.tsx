@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { PLAYER_SEASONS } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { SortOrder } from '../../game/enums';
@@ -20,7 +21,6 @@ import {
 import { playerKey } from '../list/listedPlayer';
 import { PlayerGridItem } from '../list/PlayerGridItem';
 import { PlayerViewType } from '../list/PlayerViewType';
-import { useHandBack } from '../useHandBack';
 import { openPlayerDetails, usePlayerLinks } from '../usePlayerLinks';
 import { convertToSeasonRows, type SeasonRow } from './seasonRows';
 

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { useCustomBackAction } from '../../../core/navigation/useCustomBackAction';
+import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
 import type { Asset } from '../../../core/stores/NavigationStore';
 import { capitalize } from '../../../core/text';
 import { space } from '../../../core/theme/metrics';
-import { useHandBack } from '../../../players/useHandBack';
 import { AssetsCopilotScreen } from '../../../tours/tours';
 import { useAutoStartCopilot } from '../../../tours/useCopilot';
 import { InputAlert, Step, ViewStep } from '../../../ui';

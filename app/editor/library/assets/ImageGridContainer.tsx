@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../../core/navigation/feature';
+import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
-import { useHandBack } from '../../../players/useHandBack';
 import { ImageSelectorComponent } from '../../menus/ImageSelectorComponent';
 
 /** Lets the user choose one of the pictures that the caller hands in. */

@@ -6,8 +6,8 @@ import {
   SHARED_TEMPLATES_QUERY,
   STORE_TEMPLATES_QUERY,
 } from '../../../api/documents/library';
+import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
-import { useHandBack } from '../../../players/useHandBack';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { AccessLevelModal } from '../access/AccessLevelModal';
 import { mayUseTemplate, showNoAccess } from '../access/pickRules';

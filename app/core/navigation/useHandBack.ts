@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-import { keyboard } from '../platform/device/keyboard';
-import { dropSecondClick } from '../platform/dialogs/dropSecondClick';
+import { keyboard } from '../../platform/device/keyboard';
+import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
 
 /** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
 export function useHandBack() {
