@@ -20,7 +20,10 @@ function pictureStates(node: HTMLElement): PictureState[] {
   const marked = [...node.querySelectorAll<HTMLElement>('[data-picture]')];
   return [
     ...marked.map((box) => box.dataset.picture as PictureState),
-    ...[...node.querySelectorAll('img')].map((image) => (image.complete ? 'shown' : 'loading')),
+    // One that has failed is complete too, a moment before its box says so.
+    ...[...node.querySelectorAll('img')].map((image) =>
+      image.complete && image.naturalWidth > 0 ? 'shown' : 'loading',
+    ),
   ];
 }
 
