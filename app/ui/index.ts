@@ -28,21 +28,21 @@ export { glyph, type GlyphName, Icon, type IconRenderer, type IconStyle } from '
 export * from './icons/pictureIcons';
 export { platformIcon } from './icons/platformIcon';
 export * from './icons/tabIcons';
-export { AdDataProvider, type DataProvider } from './lists/DataProvider';
-export { AD_LAYOUT_TYPE, type LayoutProvider, OUT_OF_BOUND_LAYOUT_TYPE } from './lists/LayoutProvider';
+export { AdDataProvider, type DataProvider } from './lists/rows/DataProvider';
+export { AD_LAYOUT_TYPE, type LayoutProvider, OUT_OF_BOUND_LAYOUT_TYPE } from './lists/rows/LayoutProvider';
 export {
   compareById,
   mergeLists,
   mergeResponse,
   mergeUniqueLists,
   mergeUniqueResponse,
-} from './lists/mergePages';
+} from './lists/pages/mergePages';
 export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
-export * from './lists/pagingListProps';
-export { Postponed } from './lists/Postponed';
+export * from './lists/pages/pagingListProps';
+export { Postponed } from './lists/scrolling/Postponed';
 export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
-export { idOf, type PagedQuery, usePagedQuery } from './lists/usePagedQuery';
-export { useQueryRecord } from './lists/useQueryRecord';
+export { idOf, type PagedQuery, usePagedQuery } from './lists/pages/usePagedQuery';
+export { useQueryRecord } from './lists/pages/useQueryRecord';
 export { Logo } from './Logo';
 export { NotificationBar } from './NotificationBar';
 export * from './pickers/gamePickers';

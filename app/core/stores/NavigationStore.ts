@@ -2,7 +2,7 @@ import type { ADD_ASSET_Data, TemplateList } from '../../api/generated/library';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { REFRESH_PLAYERS_PRICES_QUERY_Data } from '../../api/generated/prices';
 import type { SortOrder } from '../../game/enums';
-import type { QuizProduct } from '../../game/quizProduct';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import type { PictureSource } from '../../platform/views/pictureName';
 import { Listeners } from '../../platform/Listeners';
 import type { ProfileStore } from './ProfileStore';

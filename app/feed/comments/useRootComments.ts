@@ -3,8 +3,8 @@ import { NetworkStatus } from '@apollo/client';
 import type { CommentList } from '../../api/generated/postFragments';
 import { commentsPageSize, commentsRequest, type CommentTopic } from '../../social/comments/commentTopics';
 import { makePagingListProps, useQueryRecord } from '../../ui';
-import { loadMore } from '../../ui/lists/loadMore';
-import type { PagedQuery } from '../../ui/lists/usePagedQuery';
+import { loadMore } from '../../ui/lists/pages/loadMore';
+import type { PagedQuery } from '../../ui/lists/pages/usePagedQuery';
 import { mergeComments } from './Threads';
 
 interface Page {

@@ -8,7 +8,7 @@ import type { FeedsAdStore } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
 import { rootStore } from '../../core/rootStore';
 import { type EmptyStateParams, type PagedQuery, PagingListComponent, type PagingListHandle } from '../../ui';
-import { isAdRecord, withAdRows } from '../../ui/lists/adRows';
+import { isAdRecord, withAdRows } from '../../ui/lists/rows/adRows';
 import { FeedListItem } from '../post/FeedListItem';
 import type { PostActions } from '../post/usePostActions';
 import type { FeedAds } from './feedAds';

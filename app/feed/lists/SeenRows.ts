@@ -1,4 +1,4 @@
-import { isAdRecord } from '../../ui/lists/adRows';
+import { isAdRecord } from '../../ui/lists/rows/adRows';
 import type { ImpressionsStore } from '../ImpressionsStore';
 
 export interface VisibilityChange {

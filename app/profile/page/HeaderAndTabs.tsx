@@ -2,8 +2,8 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } 
 import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { hiddenStyle } from '../../platform/views/hiddenStyle';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh';
-import { ScrollHost, ScrollHostContext } from '../../ui/lists/ScrollHost';
+import { PullToRefresh } from '../../ui/lists/scrolling/PullToRefresh';
+import { ScrollHost, ScrollHostContext } from '../../ui/lists/scrolling/ScrollHost';
 import { SwipeArea } from './SwipeArea';
 
 export type ProfileScrollView = ComponentRef<typeof ScrollView>;

@@ -2,7 +2,7 @@ import { observableRef } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
 import type { CardOption } from '../../game/enums';
-import type { QuizProduct } from '../../game/quizProduct';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { type CardQuizConfig, difficulties, type Difficulty } from './CardQuizConfig';
 import { hiddenCardOptions, type Random } from './draws';
 

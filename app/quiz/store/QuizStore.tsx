@@ -6,7 +6,7 @@ import star from '../../assets/icons/play/star.png';
 import timer from '../../assets/icons/play/timer.png';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import type { QuizProduct } from '../../game/quizProduct';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { platformTexts } from '../../platform/platformTexts';
 import { Picture, Text, Touchable } from '../../ui';
 import { CoinAmount } from '../KoviraCoins';

@@ -5,7 +5,7 @@ import { CURRENT_USER_QUIZ_STATE } from '../../api/documents/users';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
-import type { QuizProduct } from '../../game/quizProduct';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { handleStoreMutation, sendPurchase } from './purchase';
 import { isForRunningGame, productsOnOffer } from './quizProducts';
 import { QuizStore } from './QuizStore';

@@ -10,7 +10,7 @@ import {
 } from '../../api/documents/quiz';
 import type { QuizState } from '../../api/generated/quiz';
 import { showError, showSuccess } from '../../core/errors/flashMessages';
-import type { QuizProduct } from '../../game/quizProduct';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { tr } from '../../i18n/tr';
 import { localizedAlert } from '../../ui';
 

@@ -1,5 +1,5 @@
-import { quizPrices } from '../../game/quizPrices';
-import type { QuizProduct } from '../../game/quizProduct';
+import { quizPrices } from '../../game/quiz/quizPrices';
+import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { tr } from '../../i18n/tr';
 
 type Offer<Kind extends keyof typeof quizPrices> = (typeof quizPrices)[Kind][number];

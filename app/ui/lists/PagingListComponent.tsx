@@ -6,11 +6,11 @@ import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef }
 import { haptics } from '../../platform/device/haptics';
 import { Empty, type EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
-import type { PagingListProps } from './pagingListProps';
+import type { PagingListProps } from './pages/pagingListProps';
 import { RefreshablePagingList } from './RefreshablePagingList';
-import { useLoadFailure } from './useLoadFailure';
-import { useLoadMore } from './useLoadMore';
-import { useSteadyRows } from './useSteadyRows';
+import { useLoadFailure } from './pages/useLoadFailure';
+import { useLoadMore } from './pages/useLoadMore';
+import { useSteadyRows } from './rows/useSteadyRows';
 
 export interface PagingListHandle {
   scrollToTop(): void;

@@ -7,15 +7,20 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { haptics } from '../../platform/device/haptics';
 import { Empty, type EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
-import { type AdRecord, isAdRecord } from './adRows';
-import { AdDataProvider, type DataProvider } from './DataProvider';
-import { AD_LAYOUT_TYPE, AdLayoutProvider, type LayoutProvider, type LayoutType } from './LayoutProvider';
-import type { LoadMore } from './LoadMoreGuard';
-import type { PagingListProps } from './pagingListProps';
+import { type AdRecord, isAdRecord } from './rows/adRows';
+import { AdDataProvider, type DataProvider } from './rows/DataProvider';
+import {
+  AD_LAYOUT_TYPE,
+  AdLayoutProvider,
+  type LayoutProvider,
+  type LayoutType,
+} from './rows/LayoutProvider';
+import type { LoadMore } from './pages/LoadMoreGuard';
+import type { PagingListProps } from './pages/pagingListProps';
 import { type ListSize, RefreshablePagingList } from './RefreshablePagingList';
-import { useLoadFailure } from './useLoadFailure';
-import { useLoadMore } from './useLoadMore';
-import { useSteadyRows } from './useSteadyRows';
+import { useLoadFailure } from './pages/useLoadFailure';
+import { useLoadMore } from './pages/useLoadMore';
+import { useSteadyRows } from './rows/useSteadyRows';
 
 interface Props<Item, Ad> extends Omit<PagingListProps<Item>, 'onPress' | 'onLoadMore' | 'fetchingMore'> {
   onLoadMore?: LoadMore;

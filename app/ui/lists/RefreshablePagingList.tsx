@@ -4,10 +4,10 @@ import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react
 
 import { LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
-import { HostedList } from './HostedList';
-import { ListPace, ListPaceContext } from './ListPace';
-import { PullToRefresh, type Refreshing } from './PullToRefresh';
-import { ScrollHostContext } from './ScrollHost';
+import { HostedList } from './scrolling/HostedList';
+import { ListPace, ListPaceContext } from './scrolling/ListPace';
+import { PullToRefresh, type Refreshing } from './scrolling/PullToRefresh';
+import { ScrollHostContext } from './scrolling/ScrollHost';
 
 export interface ListSize {
   width: number;

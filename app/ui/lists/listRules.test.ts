@@ -1,11 +1,11 @@
 import { isObservable, observable, runInAction } from 'mobx';
 import { describe, expect, it, vi } from 'vitest';
 
-import { get, has } from './dottedPath';
-import { LoadMoreGuard } from './LoadMoreGuard';
-import { compareById, mergeResponse, mergeUniqueLists } from './mergePages';
-import { makePagingVariables, makeSearchLabel } from './pagingListProps';
-import { steadyRows } from './useSteadyRows';
+import { get, has } from './pages/dottedPath';
+import { LoadMoreGuard } from './pages/LoadMoreGuard';
+import { compareById, mergeResponse, mergeUniqueLists } from './pages/mergePages';
+import { makePagingVariables, makeSearchLabel } from './pages/pagingListProps';
+import { steadyRows } from './rows/useSteadyRows';
 
 const rows = (...ids: number[]) => ids.map((id) => ({ id }));
 

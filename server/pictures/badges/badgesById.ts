@@ -1,6 +1,6 @@
-import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/cardFacts.ts';
-import { clubById, leagueById } from '../../../app/game/clubs.ts';
-import { nationById } from '../../../app/game/nations.ts';
+import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/players/cardFacts.ts';
+import { clubById, leagueById } from '../../../app/game/clubs/clubs.ts';
+import { nationById } from '../../../app/game/clubs/nations.ts';
 import type { Drawing } from '../drawing/svg.ts';
 import { drawCrest } from './crests.ts';
 import { drawBackdropFlag, drawFlag, drawWavingFlag } from './flags.ts';

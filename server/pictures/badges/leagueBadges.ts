@@ -1,4 +1,4 @@
-import { ICON_LEAGUE_ID } from '../../../app/game/cardFacts.ts';
+import { ICON_LEAGUE_ID } from '../../../app/game/players/cardFacts.ts';
 import { Random } from '../../base/Random.ts';
 import { metal } from '../cards/cardFrame.ts';
 import { looks, type Look } from '../cards/looks.ts';

@@ -1,4 +1,4 @@
-import { formationByName } from '../../../app/game/formations.ts';
+import { formationByName } from '../../../app/game/pitch/formations.ts';
 import { calcCardSize, layOutPitch } from '../../../app/squad/pitch/pitchLayout.ts';
 import { crestOf } from '../badges/badgesById.ts';
 import { squadPitch } from '../drawing/pitch.ts';

@@ -1,4 +1,4 @@
-import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/cardFacts.ts';
+import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/players/cardFacts.ts';
 import { crestOf, flagOf, leagueBadgeOf } from '../badges/badgesById.ts';
 import { lookOfImage } from '../cardDesigns.ts';
 import { drawCardArt } from '../cards/cardArt.ts';

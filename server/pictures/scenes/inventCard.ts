@@ -1,4 +1,4 @@
-import { leagues } from '../../../app/game/leagues.ts';
+import { leagues } from '../../../app/game/clubs/leagues.ts';
 import type { Random } from '../../base/Random.ts';
 import { cardDesigns, communityDesigns } from '../cardDesigns.ts';
 import { playerFace } from '../pictureAddresses.ts';

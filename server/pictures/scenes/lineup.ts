@@ -1,4 +1,4 @@
-import { formationByName, type FormationSlot } from '../../../app/game/formations.ts';
+import { formationByName, type FormationSlot } from '../../../app/game/pitch/formations.ts';
 import { box, fill, oval, polygon, repeat, stroke, type Point } from '../drawing/svg.ts';
 import { darkLooks } from './backgrounds.ts';
 import { drawSquadCard } from './finishedCard.ts';

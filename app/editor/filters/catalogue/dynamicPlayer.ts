@@ -1,6 +1,6 @@
 import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
 import { CardGeneration } from '../../../game/enums';
-import { isIconVersion } from '../../../game/playerFacts';
+import { isIconVersion } from '../../../game/players/playerFacts';
 import { sixDigits } from '../../model/colors';
 import { faceMask } from '../../pictures';
 import { fixed, grayscale } from './colorMatrices';

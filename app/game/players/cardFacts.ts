@@ -1,4 +1,4 @@
-import type { FaceStat } from './chemistryStyles.ts';
+import type { FaceStat } from '../chemistry/chemistryStyles.ts';
 
 export const HERO_CLUB_ID = '114605';
 export const ICON_LEAGUE_ID = '2118';

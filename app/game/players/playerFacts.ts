@@ -1,5 +1,5 @@
 import { cardStatsStrings, formatPlayerStat } from './cardFacts.ts';
-import { detailedStats, type DetailedStat, type FaceStat } from './chemistryStyles.ts';
+import { detailedStats, type DetailedStat, type FaceStat } from '../chemistry/chemistryStyles.ts';
 import { positionsFactor } from './positionWeights.ts';
 
 type Stats<Name extends string> = { readonly [Stat in Name]?: number | null };

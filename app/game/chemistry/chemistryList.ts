@@ -1,4 +1,4 @@
-import { isHeroCard, isIconCard } from './cardFacts.ts';
+import { isHeroCard, isIconCard } from '../players/cardFacts.ts';
 import {
   calcNewPlayersChemistry,
   chemistryByCounter,
@@ -8,8 +8,8 @@ import {
   type ManagerId,
   type Tie,
 } from './counterChemistry.ts';
-import type { Formation } from './formations.ts';
-import { isStarter } from './slots.ts';
+import type { Formation } from '../pitch/formations.ts';
+import { isStarter } from '../pitch/slots.ts';
 
 /** What one club, league or nation gives the starters in the counter model. */
 export interface ChemistryEntry {

@@ -1,4 +1,4 @@
-import { ReservedPrefix, Starting11Prefix, SubstitutionsPrefix } from './enums.ts';
+import { ReservedPrefix, Starting11Prefix, SubstitutionsPrefix } from '../enums.ts';
 import type { Formation } from './formations.ts';
 
 export const STARTERS = 11;

@@ -1,5 +1,5 @@
-import { isHeroCard, isIconCard } from './cardFacts.ts';
-import type { Formation } from './formations.ts';
+import { isHeroCard, isIconCard } from '../players/cardFacts.ts';
+import type { Formation } from '../pitch/formations.ts';
 import {
   autoPosition,
   isStarter,
@@ -7,7 +7,7 @@ import {
   slotPosition,
   type Positioned,
   type Slotted,
-} from './slots.ts';
+} from '../pitch/slots.ts';
 
 export interface ChemistryPlayer extends Positioned {
   club: string;

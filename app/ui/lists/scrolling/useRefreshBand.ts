@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { logCatch } from '../../core/errors/logError';
-import { wait } from '../../core/timers';
+import { logCatch } from '../../../core/errors/logError';
+import { wait } from '../../../core/timers';
 
 /** A band that shuts the moment it is let go looks like a pull that did nothing. */
 const leastOpenMs = 500;

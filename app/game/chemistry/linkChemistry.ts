@@ -1,7 +1,7 @@
-import { isHeroCard, isIconCard } from './cardFacts.ts';
+import { isHeroCard, isIconCard } from '../players/cardFacts.ts';
 import type { ChemistryCard, ManagerId } from './counterChemistry.ts';
-import type { FormationLinks } from './formations.ts';
-import { cardInSlot, squadPosition } from './slots.ts';
+import type { FormationLinks } from '../pitch/formations.ts';
+import { cardInSlot, squadPosition } from '../pitch/slots.ts';
 
 type Fit = 3 | 2 | 1 | -4;
 type LinkGrade = 7 | 6 | 3 | 0;

@@ -4,9 +4,9 @@ import {
   type ChemistryPlayer,
   type ManagerId,
 } from './counterChemistry.ts';
-import type { Formation, FormationLinks } from './formations.ts';
+import type { Formation, FormationLinks } from '../pitch/formations.ts';
 import { calcChemistry } from './linkChemistry.ts';
-import { isStarter, slotPosition, type Slotted } from './slots.ts';
+import { isStarter, slotPosition, type Slotted } from '../pitch/slots.ts';
 
 /** The cards with each starter's chemistry: by the counter model (`newChemistry`) or by the link model. */
 export function calcPlayersChemistry<Card extends ChemistryCard>(

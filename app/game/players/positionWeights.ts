@@ -1,4 +1,4 @@
-import type { Position } from './positions.ts';
+import type { Position } from '../pitch/positions.ts';
 
 const striker = {
   finishing: 0.18,

@@ -1,4 +1,4 @@
-import type { Position, PositionSwitch } from './positions.ts';
+import type { Position, PositionSwitch } from '../pitch/positions.ts';
 
 /** The positions whose players are proposed for an empty slot; narrower than what a card may be switched to. */
 export const initialFilters: Readonly<Record<Position, PositionSwitch>> = {

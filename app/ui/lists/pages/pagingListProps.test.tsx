@@ -6,7 +6,7 @@ import { createRoot } from 'react-dom/client';
 import { from } from 'rxjs';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 
-import { crashLog } from '../../platform/tracking/crashLog';
+import { crashLog } from '../../../platform/tracking/crashLog';
 import type { MergePage } from './loadMore';
 import { compareById, mergeUniqueResponse } from './mergePages';
 import {

@@ -1,4 +1,4 @@
-import { logError } from '../../core/errors/logError';
+import { logError } from '../../../core/errors/logError';
 import type { QueryRecord } from './useQueryRecord';
 
 export type MergePage<Data> = (previous: Data, next: Data) => Data;

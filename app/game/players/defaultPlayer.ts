@@ -1,5 +1,5 @@
-import type { PlayerDetails } from '../api/generated/playerFragments.ts';
-import { CardGeneration } from './enums.ts';
+import type { PlayerDetails } from '../../api/generated/playerFragments.ts';
+import { CardGeneration } from '../enums.ts';
 
 function each<Name extends string>(names: readonly Name[], value: number) {
   return Object.fromEntries(names.map((name) => [name, value])) as Record<Name, number>;

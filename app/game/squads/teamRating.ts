@@ -1,4 +1,4 @@
-import { isStarter, type Slotted } from './slots.ts';
+import { isStarter, type Slotted } from '../pitch/slots.ts';
 
 /** The average over eleven slots, filled or not, in which what a starter has above it counts twice. */
 export function calcTeamRating(cards: readonly (Slotted & { player: { rating: number } })[]): number {

@@ -1,9 +1,9 @@
 import { View, type ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { makeStyles } from '../../core/theme/ThemeContext';
-import { PullArea, type PullAreaProps } from '../../platform/views/PullArea';
-import { BallActivityIndicator } from '../placeholders/BallActivityIndicator';
+import { makeStyles } from '../../../core/theme/ThemeContext';
+import { PullArea, type PullAreaProps } from '../../../platform/views/PullArea';
+import { BallActivityIndicator } from '../../placeholders/BallActivityIndicator';
 import { useRefreshBand } from './useRefreshBand';
 
 export interface Refreshing {

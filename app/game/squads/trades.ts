@@ -1,4 +1,4 @@
-import { isInSquad, isStarter } from './slots.ts';
+import { isInSquad, isStarter } from '../pitch/slots.ts';
 import { cardPrice, type PricedCard } from './teamPrice.ts';
 
 // The coins of a fantasy squad. Nothing here is rounded but the total: whoever shows an amount rounds it.

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { HERO_CLUB_ID, ICON_LEAGUE_ID } from './cardFacts.ts';
-import { calcPlayersChemistry, calcTeamChemistry, predictPlayersChemistry } from './chemistry.ts';
-import { calcChemistryList } from './chemistryList.ts';
-import type { ChemistryCard, ChemistryPlayer } from './counterChemistry.ts';
-import { connectionsByName, formationByName } from './formations.ts';
-import { positionChemistry, teammatesChemistry } from './linkChemistry.ts';
-import { squadPosition } from './slots.ts';
+import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../players/cardFacts.ts';
+import { calcPlayersChemistry, calcTeamChemistry, predictPlayersChemistry } from '../chemistry/chemistry.ts';
+import { calcChemistryList } from '../chemistry/chemistryList.ts';
+import type { ChemistryCard, ChemistryPlayer } from '../chemistry/counterChemistry.ts';
+import { connectionsByName, formationByName } from '../pitch/formations.ts';
+import { positionChemistry, teammatesChemistry } from '../chemistry/linkChemistry.ts';
+import { squadPosition } from '../pitch/slots.ts';
 import { calcTeamPrice } from './teamPrice.ts';
 import { calcStarCount, calcTeamRating } from './teamRating.ts';
 

@@ -1,4 +1,4 @@
-import { isStarter, type Slotted } from './slots.ts';
+import { isStarter, type Slotted } from '../pitch/slots.ts';
 
 export interface PricedCard extends Slotted {
   wlReward: boolean;

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-import { Listeners } from '../../platform/Listeners';
+import { Listeners } from '../../../platform/Listeners';
 
 /** What a scroll view tells a list that lies inside it and does not scroll by itself. */
 export class ScrollHost {

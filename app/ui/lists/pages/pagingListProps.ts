@@ -1,11 +1,11 @@
 import { NetworkStatus, type OperationVariables, type TypedDocumentNode } from '@apollo/client';
 
-import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraError';
-import { logCatch } from '../../core/errors/logError';
-import { makeProfileParams, type ProfileParams } from '../../core/navigation/profileParams';
-import { ProfileNavigatorNodes } from '../../core/navigation/routes';
-import { tr } from '../../i18n/tr';
-import type { AdRecord } from './adRows';
+import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
+import { logCatch } from '../../../core/errors/logError';
+import { makeProfileParams, type ProfileParams } from '../../../core/navigation/profileParams';
+import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
+import { tr } from '../../../i18n/tr';
+import type { AdRecord } from '../rows/adRows';
 import { loadMore, type MergePage } from './loadMore';
 import type { LoadMore } from './LoadMoreGuard';
 import { listAt, type MaybeList } from './mergePages';
