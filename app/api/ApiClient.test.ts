@@ -53,6 +53,20 @@ describe('a request', () => {
     expect(app.logged).toContain('Unable to refresh token');
   });
 
+  test('that is never answered fails in the end', async () => {
+    const app = await launchAs();
+    const held = server.faults.hold({ path: '/graphql', body: 'CHANGE_NATION' });
+    onTestFinished(held.release);
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const { answer, headers } = changeNation(app);
+    const failure = expect(answer).rejects.toThrow('Timeout');
+    await held.arrived;
+    vi.advanceTimersByTime(20_000);
+    await failure;
+    expect(headers()).toHaveLength(1);
+  });
+
   test('without a user is not tried again', async () => {
     const { answer, headers } = changeNation(await launchApp());
     await expect(answer).rejects.toThrow();

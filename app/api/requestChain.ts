@@ -1,9 +1,12 @@
 import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
-import { catchError, from, type Observable, switchMap, tap, throwError } from 'rxjs';
+import { catchError, from, type Observable, switchMap, tap, throwError, timeout } from 'rxjs';
 
 import { addresses } from '../platform/backend/addresses';
 import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
+
+/** Files travel another way, so every answer is short. */
+const ANSWER_TIME_LIMIT = 20_000;
 
 export interface Caller {
   token?: string;
@@ -42,12 +45,17 @@ function createHeadersLink(caller: () => Caller): ApolloLink {
   });
 }
 
+/** Without it, a server that takes a request and never answers would leave a spinner turning for ever. */
+const createTimeLimitLink = () =>
+  new ApolloLink((operation, forward) => forward(operation).pipe(timeout({ first: ANSWER_TIME_LIMIT })));
+
 /** The way of every query and mutation. The headers stand behind the refresh, so a retry carries the new token. */
 export function createRequestChain(caller: () => Caller, refreshToken: () => Promise<unknown>): ApolloLink {
   return ApolloLink.from([
     createFPMLink(),
     createRefreshLink(refreshToken),
     createHeadersLink(caller),
+    createTimeLimitLink(),
     new HttpLink({ uri: () => addresses.graphql }),
   ]);
 }

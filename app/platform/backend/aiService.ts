@@ -5,8 +5,12 @@ import { pictures } from '../media/pictures';
 import { addresses } from './addresses';
 import { formFile } from './formFile';
 import { sessionToken } from './session';
+import { withinTime } from './withinTime';
 
 type Fields = Record<string, string | number>;
+
+/** A sticker may take two minutes, and a photo must first get there. */
+const ANSWER_TIME_LIMIT = 300_000;
 
 /** A camera's photo would take long to send, and can be more than the service accepts. */
 const MOST_BYTES = 8_000_000;
@@ -34,23 +38,29 @@ async function prepareRequest(operation: string, path: string | undefined, field
   return { url: `${addresses.ai}/${operation}`, init: { method: 'POST', headers, body } };
 }
 
-/** Once, and without a time limit: a sticker may take two minutes. */
-async function send(operation: string, path?: string, fields: Fields = {}): Promise<Response> {
+/** Once: what failed after minutes is for the user to start again. */
+async function send<Answer>(
+  read: (response: Response) => Promise<Answer>,
+  operation: string,
+  path?: string,
+  fields: Fields = {},
+): Promise<Answer> {
   const { url, init } = await prepareRequest(operation, path, fields);
-  const response = await fetch(url, init);
-  if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
-  return response;
+  return withinTime(ANSWER_TIME_LIMIT, async (signal) => {
+    const response = await fetch(url, { ...init, signal });
+    if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
+    return read(response);
+  });
 }
 
-const fileFromBlob = async (response: Response) =>
-  files.write(new Uint8Array(await response.arrayBuffer()), 'png');
-
 /** Resolves with the name of a new stored file. */
-export const callAIApiWithFileResult = async (operation: string, path: string): Promise<string> =>
-  fileFromBlob(await send(operation, path));
+export async function callAIApiWithFileResult(operation: string, path: string): Promise<string> {
+  const picture = await send((response) => response.arrayBuffer(), operation, path);
+  return files.write(new Uint8Array(picture), 'png');
+}
 
-export const callAIApiWithJsonResult = async (
+export const callAIApiWithJsonResult = (
   operation: string,
   path?: string,
   fields?: Fields,
-): Promise<{ image_url: string }> => (await send(operation, path, fields)).json();
+): Promise<{ image_url: string }> => send((response) => response.json(), operation, path, fields);

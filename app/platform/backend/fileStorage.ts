@@ -2,6 +2,11 @@ import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
 import { authorizedFetch } from './session';
+import { withinTime } from './withinTime';
+
+const ANSWER_TIME_LIMIT = 60_000;
+/** Of a connection that is slow, but still gets a file through. */
+const FEWEST_BYTES_A_SECOND = 25_000;
 
 export interface StorageRef {
   bucket: Bucket;
@@ -15,17 +20,24 @@ export const fileStorage = {
     // No encoding hides these from the address parser, which would climb out of the folder.
     if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
     const host = bucket === 'posts' ? addresses.postsBucket : addresses.server;
-    const response = await authorizedFetch(host + filePath(bucket, names), {
-      method: 'PUT',
-      // Android sends no body without a type; the server tells the real one from the bytes.
-      headers: { 'content-type': 'application/octet-stream' },
-      body: bytes,
+    const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / FEWEST_BYTES_A_SECOND) * 1000;
+    return withinTime(timeLimit, async (signal) => {
+      const response = await authorizedFetch(host + filePath(bucket, names), {
+        method: 'PUT',
+        // Android sends no body without a type; the server tells the real one from the bytes.
+        headers: { 'content-type': 'application/octet-stream' },
+        body: bytes,
+        signal,
+      });
+      const answer: UploadAnswer = await expectOk(response).json();
+      return answer.url;
     });
-    const answer: UploadAnswer = await expectOk(response).json();
-    return answer.url;
   },
 
   async download(url: string): Promise<Uint8Array> {
-    return new Uint8Array(await expectOk(await fetch(url)).arrayBuffer());
+    return withinTime(
+      ANSWER_TIME_LIMIT,
+      async (signal) => new Uint8Array(await expectOk(await fetch(url, { signal })).arrayBuffer()),
+    );
   },
 };

@@ -2,6 +2,9 @@ import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import type { Calls } from './protocol';
 import { authorizedFetch } from './session';
+import { withinTime } from './withinTime';
+
+const ANSWER_TIME_LIMIT = 15_000;
 
 /** `from` is a wish: a server that checks its senders sets its own. */
 export type MailDocument = Calls['/mail']['takes'] & { from: string };
@@ -13,5 +16,7 @@ export async function addMail(document: MailDocument): Promise<void> {
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(document),
   };
-  expectOk(await authorizedFetch(`${addresses.server}/mail`, request));
+  await withinTime(ANSWER_TIME_LIMIT, async (signal) =>
+    expectOk(await authorizedFetch(`${addresses.server}/mail`, { ...request, signal })),
+  );
 }

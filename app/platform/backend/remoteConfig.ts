@@ -2,6 +2,7 @@ import { quickStorage } from '../storage/quickStorage';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { SETTINGS_PATH } from './protocol';
+import { withinTime } from './withinTime';
 
 type PlainValue = boolean | number | string;
 type PlainValues = Readonly<Record<string, PlainValue>>;
@@ -57,13 +58,9 @@ export const remoteConfig: RemoteConfig = {
   getValue: (key) => remoteValue(activeValues()[key], defaults[key]),
 
   async fetchAndActivate() {
-    const request = new AbortController();
-    const timer = setTimeout(() => request.abort(), FETCH_TIMEOUT_MS);
-    try {
-      const response = await fetch(addresses.server + SETTINGS_PATH, { signal: request.signal });
-      quickStorage.set(ACTIVE_KEY, await expectOk(response).json());
-    } finally {
-      clearTimeout(timer);
-    }
+    const values = await withinTime(FETCH_TIMEOUT_MS, async (signal) =>
+      expectOk(await fetch(addresses.server + SETTINGS_PATH, { signal })).json(),
+    );
+    quickStorage.set(ACTIVE_KEY, values);
   },
 };

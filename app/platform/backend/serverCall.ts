@@ -1,5 +1,6 @@
 import { addresses } from './addresses';
 import type { Calls, RefusalBody } from './protocol';
+import { withinTime } from './withinTime';
 
 const ANSWER_TIME_LIMIT = 15_000;
 
@@ -25,24 +26,22 @@ export async function serverCall<Path extends keyof Calls>(
   body: Calls[Path]['takes'],
   token?: string,
 ): Promise<Calls[Path]['answers']> {
-  // A server that takes the request and never answers would keep the splash up for ever.
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), ANSWER_TIME_LIMIT);
   try {
-    const response = await fetch(addresses.server + path, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
-      body: JSON.stringify(body),
-      signal: abort.signal,
+    // A server that takes the request and never answers would keep the splash up for ever.
+    return await withinTime(ANSWER_TIME_LIMIT, async (signal) => {
+      const response = await fetch(addresses.server + path, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
+        body: JSON.stringify(body),
+        signal,
+      });
+      const answer = await response.json();
+      if (response.ok) return answer;
+      throw new BackendError(answer.code ?? 'unavailable', answer.message ?? `Status ${response.status}`);
     });
-    const answer = await response.json();
-    if (response.ok) return answer;
-    throw new BackendError(answer.code ?? 'unavailable', answer.message ?? `Status ${response.status}`);
   } catch (error) {
     throw error instanceof BackendError
       ? error
       : new BackendError(NO_ANSWER, `No answer to ${path}: ${error}`);
-  } finally {
-    clearTimeout(timer);
   }
 }
