@@ -1,18 +1,15 @@
 import { computed, makeObservable } from 'mobx';
 
-import type { AdSource } from '../ui';
 import { type AdSwitch, type CachedNativeAd, FeedsAdCacheStore } from './FeedsAdCacheStore';
 
 export type FeedLabel = 'RecommendationFeed' | 'FollowingFeed' | 'TagFeed' | 'UserFeed';
 
-/** One feed's view of the shared ads, which its list takes as `adContent`. Read `items` in an observer. */
-export class FeedsAdStore implements AdSource {
+/** One feed's view of the shared ads, which draws them among its posts. Read `items` in an observer. */
+export class FeedsAdStore {
   readonly type: FeedLabel;
   readonly cache: FeedsAdCacheStore;
   readonly impressions = new Set<string>();
   readonly mounted = new Set<string>();
-  /** Posts never wait for ads. */
-  readonly loading = false;
 
   constructor(type: FeedLabel, adStore: AdSwitch, cache = FeedsAdCacheStore.getInstance(adStore)) {
     this.type = type;

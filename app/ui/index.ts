@@ -30,19 +30,11 @@ export { platformIcon } from './icons/platformIcon';
 export * from './icons/tabIcons';
 export { AdDataProvider, type DataProvider } from './lists/rows/DataProvider';
 export { AD_LAYOUT_TYPE, type LayoutProvider, OUT_OF_BOUND_LAYOUT_TYPE } from './lists/rows/LayoutProvider';
-export {
-  compareById,
-  mergeLists,
-  mergeResponse,
-  mergeUniqueLists,
-  mergeUniqueResponse,
-} from './lists/pages/mergePages';
+export { compareById, mergeUniqueLists } from './lists/pages/mergeLists';
 export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
-export * from './lists/pages/pagingListProps';
 export { Postponed } from './lists/scrolling/Postponed';
 export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
-export { idOf, type PagedQuery, usePagedQuery } from './lists/pages/usePagedQuery';
-export { useQueryRecord } from './lists/pages/useQueryRecord';
+export { idOf, makePagingVariables, type PagedQuery, usePagedQuery } from './lists/pages/usePagedQuery';
 export { Logo } from './Logo';
 export { NotificationBar } from './NotificationBar';
 export * from './pickers/gamePickers';
@@ -50,7 +42,7 @@ export { PickerHost } from './pickers/PickerHost';
 export { hideThemedPicker, showThemedPicker } from './pickers/themedPicker';
 export { BallActivityIndicator } from './placeholders/BallActivityIndicator';
 export { Empty, emptySearchParams, type EmptyStateParams, LoadFailure } from './placeholders/Empty';
-export { LoaderPlaceholder } from './placeholders/LoaderPlaceholder';
+export { LoaderPlaceholder, makeSearchLabel } from './placeholders/LoaderPlaceholder';
 export { CommentsButton, LikeButton, ShareButton } from './posts/PostButtons';
 export {
   ButtonStep,

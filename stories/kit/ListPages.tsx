@@ -7,12 +7,11 @@ import { oldScreenTitleBackground, screenTitleBackground } from '../../app/core/
 import { space } from '../../app/core/theme/metrics';
 import {
   Button,
-  compareById,
   emptySearchParams,
+  idOf,
   type LayoutProvider,
   ListItem,
   makePagingVariables,
-  mergeUniqueResponse,
   PagingListComponent,
   type PagingListHandle,
   Picture,
@@ -20,23 +19,16 @@ import {
   RecyclerPagingListComponent,
   Text,
   Toggle,
-  usePagingListProps,
+  usePagedQuery,
 } from '../../app/ui';
 import { Outcome } from '../Story';
 import { SAMPLE_SQUADS, type SampleSquad, SquadServer } from './SquadServer';
 
-const pageSize = 20;
-const idOf = ({ id }: SampleSquad) => id;
-
 function useSquads(total: number) {
-  return usePagingListProps(
-    SAMPLE_SQUADS,
-    { variables: { ...makePagingVariables(pageSize), total }, fetchPolicy: 'cache-and-network' },
-    undefined,
-    (data) => data.squads,
-    (previous, next) => ({ squads: mergeUniqueResponse<SampleSquad>(previous, next, 'squads', compareById) }),
-    pageSize,
-  );
+  return usePagedQuery(SAMPLE_SQUADS, {
+    variables: { ...makePagingVariables(20), total },
+    path: 'squads',
+  });
 }
 
 function SquadList({ total }: { total: number }) {

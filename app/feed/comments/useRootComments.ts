@@ -1,17 +1,7 @@
-import { NetworkStatus } from '@apollo/client';
-
 import type { CommentList } from '../../api/generated/postFragments';
-import { commentsPageSize, commentsRequest, type CommentTopic } from '../../social/comments/commentTopics';
-import { makePagingListProps, useQueryRecord } from '../../ui';
-import { loadMore } from '../../ui/lists/pages/loadMore';
-import type { PagedQuery } from '../../ui/lists/pages/usePagedQuery';
+import { commentsRequest, type CommentTopic } from '../../social/comments/commentTopics';
+import { type PagedQuery, usePagedQuery } from '../../ui';
 import { mergeComments } from './Threads';
-
-interface Page {
-  comments: CommentList[];
-}
-
-const merge = (held: Page, page: Page): Page => ({ comments: mergeComments(held.comments, page.comments) });
 
 /**
  * What the user has just written stands at the end of the list, but on the server behind all pages still to
@@ -24,15 +14,6 @@ function nextOffset(roots: readonly CommentList[]): number {
 }
 
 export function useRootComments(topic: CommentTopic): PagedQuery<CommentList> {
-  const { query: document, variables } = commentsRequest(topic);
-  const query = useQueryRecord(document, { variables, fetchPolicy: 'cache-and-network' });
-  const list = makePagingListProps<Page, CommentList, object>({ data: query }, undefined, 'comments', merge);
-  return {
-    ...list,
-    async onLoadMore() {
-      if (!query || query.networkStatus < NetworkStatus.ready) return false;
-      const countItems = (page: Page) => page.comments.length;
-      return loadMore({ query, countItems, merge, held: nextOffset(list.items), pageSize: commentsPageSize });
-    },
-  };
+  const { query, variables } = commentsRequest(topic);
+  return usePagedQuery(query, { variables, path: 'comments', merge: mergeComments, nextOffset });
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { MessageList } from '../../api/generated/chatFragments';
-import { compareById, mergeUniqueLists } from '../../ui/lists/pages/mergePages';
+import { compareById, mergeUniqueLists } from '../../ui/lists/pages/mergeLists';
 
 export interface ChatMessage {
   post: MessageList;

@@ -1,4 +1,4 @@
-import { NetworkStatus, type TypedDocumentNode } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
 import { StyleSheet } from 'react-native';
 
 import * as documents from '../../api/documents/filters';
@@ -80,10 +80,7 @@ export function FilterList({ onFilterSelected, text: typed, season, type }: Prop
   const text = typed.trim();
   const recent = useStored(recentFilters);
   const search = useFilterSearch({ text, season, type }, 20);
-  const list =
-    type || text
-      ? { items: recentFirst(search.items, recent) }
-      : { items: recent, networkStatus: NetworkStatus.ready };
+  const items = type || text ? recentFirst(search.items, recent) : recent;
 
   function choose(item: PlayerFilterItem) {
     const filter = { ...item, season };
@@ -95,7 +92,7 @@ export function FilterList({ onFilterSelected, text: typed, season, type }: Prop
     <PagingListComponent
       key={`${season} ${text}`}
       {...search}
-      {...list}
+      items={items}
       empty={emptySearchParams}
       keyExtractor={filterKey}
       renderItem={(item) => (

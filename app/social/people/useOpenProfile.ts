@@ -1,11 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import type { ScreenProps } from '../../core/navigation/feature';
-import { onProfilePress } from '../../ui';
+import { pushOnce } from '../../core/navigation/navigate';
+import { makeProfileParams } from '../../core/navigation/profileParams';
 
 /** Opens a user's profile on top of the screen. The function stays the same, so rows may be handed it. */
 export function useOpenProfile(): (user: { id: string; username: string }) => void {
-  const navigation = useNavigation() as ScreenProps<'userByIdProfile'>['navigation'];
-  return useCallback((user) => onProfilePress(user, { navigation }), [navigation]);
+  const navigation = useNavigation();
+  return useCallback(
+    (user) => pushOnce(navigation, 'userByIdProfile', makeProfileParams(user)),
+    [navigation],
+  );
 }

@@ -6,10 +6,10 @@ import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef }
 import { haptics } from '../../platform/device/haptics';
 import { Empty, type EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
-import type { PagingListProps } from './pages/pagingListProps';
-import { RefreshablePagingList } from './RefreshablePagingList';
 import { useLoadFailure } from './pages/useLoadFailure';
 import { useLoadMore } from './pages/useLoadMore';
+import type { PagedQuery } from './pages/usePagedQuery';
+import { RefreshablePagingList } from './RefreshablePagingList';
 import { useSteadyRows } from './rows/useSteadyRows';
 
 export interface PagingListHandle {
@@ -30,7 +30,7 @@ type EngineProp =
   | 'ListHeaderComponent'
   | 'ListFooterComponent';
 
-interface Props<Item> extends Omit<PagingListProps<Item>, 'onPress'>, Pick<FlashListProps<Item>, EngineProp> {
+interface Props<Item> extends PagedQuery<Item>, Pick<FlashListProps<Item>, EngineProp> {
   /** A new function redraws every visible row, so keep it between drawings. */
   renderItem: (item: Item, index: number) => ReactElement | null;
   /** A new value redraws the visible rows. */
@@ -71,9 +71,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
 
   // A new search starts without rows, which must not read as "no results". Cached rows show at once.
   const isAsking = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
-  if ((isAsking && rows.length === 0) || props.adContent?.loading) {
-    return <LoaderPlaceholder text={props.loaderText} />;
-  }
+  if (isAsking && rows.length === 0) return <LoaderPlaceholder text={props.loaderText} />;
   if (rows.length === 0 && failure === undefined && empty) return <Empty {...empty} />;
 
   return (

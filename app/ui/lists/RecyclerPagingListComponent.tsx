@@ -7,6 +7,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { haptics } from '../../platform/device/haptics';
 import { Empty, type EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
+import type { LoadMore } from './pages/LoadMoreGuard';
+import { useLoadFailure } from './pages/useLoadFailure';
+import { useLoadMore } from './pages/useLoadMore';
+import type { PagedQuery } from './pages/usePagedQuery';
+import { type ListSize, RefreshablePagingList } from './RefreshablePagingList';
 import { type AdRecord, isAdRecord } from './rows/adRows';
 import { AdDataProvider, type DataProvider } from './rows/DataProvider';
 import {
@@ -15,14 +20,9 @@ import {
   type LayoutProvider,
   type LayoutType,
 } from './rows/LayoutProvider';
-import type { LoadMore } from './pages/LoadMoreGuard';
-import type { PagingListProps } from './pages/pagingListProps';
-import { type ListSize, RefreshablePagingList } from './RefreshablePagingList';
-import { useLoadFailure } from './pages/useLoadFailure';
-import { useLoadMore } from './pages/useLoadMore';
 import { useSteadyRows } from './rows/useSteadyRows';
 
-interface Props<Item, Ad> extends Omit<PagingListProps<Item>, 'onPress' | 'onLoadMore' | 'fetchingMore'> {
+interface Props<Item, Ad> extends Omit<PagedQuery<Item>, 'onLoadMore' | 'fetchingMore'> {
   onLoadMore?: LoadMore;
   /** A new function redraws every visible row, so keep it between drawings. */
   renderItem: (item: Item, type: LayoutType, index: number) => ReactElement | null;
@@ -33,6 +33,8 @@ interface Props<Item, Ad> extends Omit<PagingListProps<Item>, 'onPress' | 'onLoa
     renderAdItem?: (ad: Ad) => ReactElement | null;
     adLayoutProvider: LayoutProvider;
   };
+  adFrequency?: number;
+  firstAdIndex?: number;
   /** A new value redraws the visible rows. */
   extendedState?: unknown;
   style?: StyleProp<ViewStyle>;

@@ -1,27 +1,26 @@
 import { isObservable, observable, runInAction } from 'mobx';
 import { describe, expect, it, vi } from 'vitest';
 
-import { get, has } from './pages/dottedPath';
+import { makeSearchLabel } from '../placeholders/LoaderPlaceholder';
+import { valueAt, withValueAt } from './pages/dottedPath';
 import { LoadMoreGuard } from './pages/LoadMoreGuard';
-import { compareById, mergeResponse, mergeUniqueLists } from './pages/mergePages';
-import { makePagingVariables, makeSearchLabel } from './pages/pagingListProps';
+import { compareById, mergeUniqueLists } from './pages/mergeLists';
+import { makePagingVariables } from './pages/usePagedQuery';
 import { steadyRows } from './rows/useSteadyRows';
 
 const rows = (...ids: number[]) => ids.map((id) => ({ id }));
 
 it.each([
-  [{ user: { blocked: [1] } }, [1], true],
-  [{ user: { blocked: null } }, null, true],
-  [{ user: null }, null, false],
-  [{}, undefined, false],
-])('reads a dotted path in %j', (result, value, found) => {
-  expect(get(result, 'user.blocked')).toEqual(value);
-  expect(has(result, 'user.blocked')).toBe(found);
+  [{ user: [{ id: 1, blocked: [1] }] }, [1], { user: [{ id: 1, blocked: [2] }] }],
+  [{ user: [{ blocked: null }] }, null, { user: [{ blocked: [2] }] }],
+  [{ user: null }, undefined, { user: null }],
+])('reads and replaces a dotted path in %j', (result, value, changed) => {
+  expect(valueAt(result, 'user.0.blocked')).toEqual(value);
+  expect(withValueAt(result, 'user.0.blocked', [2])).toEqual(changed);
 });
 
 it('merges pages', () => {
   expect(mergeUniqueLists(rows(1, 1, 2), rows(2, 3, 3), compareById)).toEqual(rows(1, 1, 2, 3));
-  expect(mergeResponse({ user: null }, { user: { posts: rows(1, 1) } }, 'user.posts')).toEqual(rows(1, 1));
 });
 
 it('makes first-page variables and search labels', () => {

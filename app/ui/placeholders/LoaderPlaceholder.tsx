@@ -2,11 +2,15 @@ import { View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
 import { Text } from '../controls/Text';
 import { BouncingBall } from './BouncingBall';
 
 const height = 80;
+
+export const makeSearchLabel = (text?: string | null): string =>
+  text ? `${tr('common.searchingFor')} "${text}" ...` : '';
 
 export function LoaderPlaceholder({ text }: { text?: string }) {
   const styles = useStyles();

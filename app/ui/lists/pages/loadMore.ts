@@ -1,13 +1,12 @@
 import { logError } from '../../../core/errors/logError';
-import type { QueryRecord } from './useQueryRecord';
 
-export type MergePage<Data> = (previous: Data, next: Data) => Data;
+export type MergeRows<Row> = (held: readonly Row[], page: readonly Row[]) => readonly Row[];
 
-interface Paging<Data> {
-  query: QueryRecord<Data>;
-  countItems: (result: Data) => number;
-  merge: MergePage<Data>;
-  held: number;
+interface Paging<Row> {
+  /** Asks one page, and puts what the function answers in the place of the held rows. */
+  fetchPage(page: { offset: number; first: number }, merge: MergeRows<Row>): Promise<unknown>;
+  merge: MergeRows<Row>;
+  offset: number;
   pageSize: number;
 }
 
@@ -18,28 +17,22 @@ const mostPages = 5;
  * offset, as it was: without going on behind it the list would be stuck for good.
  * Resolves to false when a request has failed.
  */
-export async function loadMore<Data>({
-  query,
-  countItems,
-  merge,
-  held,
-  pageSize,
-}: Paging<Data>): Promise<boolean> {
-  let offset = held;
+export async function loadMore<Row>({ fetchPage, merge, offset, pageSize }: Paging<Row>): Promise<boolean> {
+  let next = offset;
   for (let page = 0; page < mostPages; page++) {
     let knownRows = 0;
     try {
-      await query.fetchMore({ offset, first: pageSize }, (previous, next) => {
+      await fetchPage({ offset: next, first: pageSize }, (held, added) => {
         // A refresh has shortened the list meanwhile, and this page would leave a gap in it.
-        if (countItems(previous) < held) return previous;
+        if (held.length < offset) return held;
         try {
-          const merged = merge(previous, next);
-          if (countItems(merged) === countItems(previous)) knownRows = countItems(next);
+          const merged = merge(held, added);
+          if (merged.length === held.length) knownRows = added.length;
           return merged;
         } catch (failure) {
           // Thrown in here, it would pass the promise by and end as an uncaught error.
           logError('Load more', failure);
-          return previous;
+          return held;
         }
       });
     } catch (failure) {
@@ -47,7 +40,7 @@ export async function loadMore<Data>({
       return false;
     }
     if (knownRows === 0) break;
-    offset += knownRows;
+    next += knownRows;
   }
   return true;
 }

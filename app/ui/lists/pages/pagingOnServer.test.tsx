@@ -14,9 +14,7 @@ import { FOLLOW, FOLLOWERS_QUERY, LIKED_LIST_QUERY } from '../../../api/document
 import { SEARCH_TAGS_QUERY } from '../../../api/documents/search';
 import { createRequestChain } from '../../../api/requestChain';
 import { crashLog } from '../../../platform/tracking/crashLog';
-import { compareById, mergeLists, mergeUniqueLists } from './mergePages';
-import { makePagingVariables, type PagingListProps, usePagingListProps } from './pagingListProps';
-import { type PagedQuery, usePagedQuery } from './usePagedQuery';
+import { makePagingVariables, type PagedQuery, usePagedQuery } from './usePagedQuery';
 
 const server = await startTestServer({ world: true });
 const reader = server.signInAs(regulars[0]!.id);
@@ -55,7 +53,7 @@ function openScreen<Item>(useList: (text: string) => PagedQuery<Item>, firstText
   type(firstText);
 
   const props = () => drawn.at(-1)!;
-  const shows = (expected: Partial<Record<keyof PagingListProps<Item>, unknown>>) =>
+  const shows = (expected: Partial<Record<keyof PagedQuery<Item>, unknown>>) =>
     expect.poll(props, { timeout: 10_000 }).toMatchObject(expected);
   return { client, props, type, shows };
 }
@@ -66,13 +64,12 @@ const failNext = () => server.faults.add({ path: '/graphql', status: 500 });
 
 describe.each<WatchQueryFetchPolicy>(['cache-and-network', 'network-only'])('the feed, %s', (fetchPolicy) => {
   const useFeed = () =>
-    usePagingListProps(
-      USER_FEED_QUERY,
-      { variables: makePagingVariables(5), fetchPolicy },
-      undefined,
-      (data) => data.posts,
-      (held, next) => ({ posts: mergeUniqueLists(held.posts, next.posts, compareById) }),
-    );
+    usePagedQuery(USER_FEED_QUERY, {
+      variables: makePagingVariables(5),
+      path: 'posts',
+      pageSize: 10,
+      fetchPolicy,
+    });
   const newest = async (first: number) => {
     const { posts } = await reader.ask(USER_FEED_QUERY, makePagingVariables(first));
     expect(posts).toHaveLength(first);
@@ -123,13 +120,11 @@ it('pages through players in the order asked for', async () => {
   const best = async (first: number) =>
     ids((await reader.ask(PLAYER_SEARCH_V2, { ...search, ...makePagingVariables(first) })).players);
   const list = openScreen(function usePlayers() {
-    return usePagingListProps(
-      PLAYER_SEARCH_V2,
-      { variables: { ...search, ...makePagingVariables() }, fetchPolicy: 'cache-and-network' },
-      undefined,
-      (data) => data.players,
-      (held, next) => ({ players: mergeLists(held.players, next.players) }),
-    );
+    return usePagedQuery(PLAYER_SEARCH_V2, {
+      variables: { ...search, ...makePagingVariables(20) },
+      path: 'players',
+      pageSize: 10,
+    });
   });
   await list.shows({ ...ready, items: await best(20) });
   await list.props().onLoadMore();
@@ -139,14 +134,11 @@ it('pages through players in the order asked for', async () => {
 
 describe('a search by name', () => {
   const useNames = (text: string) =>
-    usePagingListProps(
-      PLAYER_FUSE_SEARCH_V2,
-      { variables: { text, season, ...makePagingVariables(2) }, fetchPolicy: 'cache-and-network' },
-      undefined,
-      (data) => data.players,
-      (held, next) => ({ players: mergeLists(held.players, next.players) }),
-      2,
-    );
+    usePagedQuery(PLAYER_FUSE_SEARCH_V2, {
+      variables: { text, season, ...makePagingVariables(2) },
+      path: 'players',
+      keyOf: (player) => player.fullname,
+    });
   const found = async (text: string, first: number) => {
     const { players } = await reader.ask(PLAYER_FUSE_SEARCH_V2, {
       text,
@@ -185,7 +177,7 @@ describe('a search by name', () => {
   });
 });
 
-describe('usePagedQuery', () => {
+describe('the place of a list in its answer', () => {
   const { id } = regulars[0]!;
 
   it('adds a page to a list inside a record, without the row that a new follower has pushed into it', async () => {

@@ -1,9 +1,30 @@
-import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import {
+  NetworkStatus,
+  type OperationVariables,
+  type TypedDocumentNode,
+  type WatchQueryFetchPolicy,
+} from '@apollo/client';
+import { useQuery } from '@apollo/client/react';
 
-import { withValueAt } from './dottedPath';
-import { listAt, mergeUniqueResponse } from './mergePages';
-import { makePagingListProps, type PagingListProps } from './pagingListProps';
-import { type QueryOptions, useQueryRecord } from './useQueryRecord';
+import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
+import { logCatch } from '../../../core/errors/logError';
+import { valueAt, withValueAt } from './dottedPath';
+import { loadMore, type MergeRows } from './loadMore';
+import type { LoadMore } from './LoadMoreGuard';
+import { mergeUniqueLists } from './mergeLists';
+
+/** All that a paging list needs to know of its query. */
+export interface PagedQuery<Row> {
+  items: readonly Row[];
+  pending: boolean;
+  /** A request is in flight while this is below `NetworkStatus.ready`. */
+  networkStatus: NetworkStatus;
+  fetchingMore: boolean;
+  error: KoviraError | null;
+  onLoadMore: LoadMore;
+  /** Resolves after a failure too, which is then the `error`. */
+  onRefetch: () => Promise<unknown>;
+}
 
 /** Where an answer holds lists: "posts", "user.followers", or "post.0.topUserLikes" inside a list's first entry. */
 type ListPath<Data> = {
@@ -20,18 +41,30 @@ type RowAt<Value, Path> = Path extends `${infer Key}.${infer Rest}`
   ? RowAt<NonNullable<Inside<Value, Key>>, Rest>
   : Inside<NonNullable<Inside<Value, Path>>, 0>;
 
-interface Options<Variables, Path, Row> extends QueryOptions<Variables> {
+interface Options<Variables, Path, Row> {
+  variables: Variables;
   path: Path;
+  /** The list is empty, and asks nothing. */
+  skip?: boolean;
+  fetchPolicy?: WatchQueryFetchPolicy;
   /** The size of the pages after the first, where it is not `first` of the variables. */
   pageSize?: number;
-  /** For rows without an `id`. */
+  /** Tells rows without an `id` apart. */
   keyOf?: (row: Row) => string;
+  /** Puts a page into the held rows, where it does not simply follow them. */
+  merge?: MergeRows<Row>;
+  /** How many of the held rows the server counts before the next page, where that is not all of them. */
+  nextOffset?: (rows: readonly Row[]) => number;
 }
 
-/** All that a paging list needs to know of its query. */
-export type PagedQuery<Row> = Omit<PagingListProps<Row>, 'onPress'>;
+type Keyed<Row> = Row extends { id: string } ? unknown : { keyOf: (row: Row) => string };
+
+export const makePagingVariables = (first = 20) => ({ first, offset: 0 });
 
 export const idOf = (row: { id: string }): string => row.id;
+
+const noRows: readonly never[] = [];
+const idle = { data: undefined, loading: false, networkStatus: NetworkStatus.ready, error: undefined };
 
 /**
  * The query of a list screen, ready to be spread over its list. Cached rows show at once and are asked for
@@ -39,18 +72,52 @@ export const idOf = (row: { id: string }): string => row.id;
  */
 export function usePagedQuery<Data, Variables extends OperationVariables, Path extends ListPath<Data>>(
   query: TypedDocumentNode<Data, Variables>,
-  { path, pageSize, keyOf, ...options }: Options<NoInfer<Variables>, Path, RowAt<Data, Path>>,
+  options: Options<NoInfer<Variables>, Path, RowAt<Data, Path>> & Keyed<RowAt<Data, Path>>,
 ): PagedQuery<RowAt<Data, Path>> {
   type Row = RowAt<Data, Path>;
-  const key = keyOf ?? (idOf as (row: unknown) => string);
-  const sameRow = (held: Row, added: Row) => key(held) === key(added);
+  const { variables, path, skip, fetchPolicy = 'cache-and-network' } = options;
+  const {
+    pageSize = variables.first as number,
+    keyOf = idOf as (row: unknown) => string,
+    merge = (held, page) => mergeUniqueLists(held, page, (a, b) => keyOf(a) === keyOf(b)),
+    nextOffset = (rows) => rows.length,
+  }: Options<Variables, Path, Row> = options;
 
-  const { onPress: _none, ...paging } = makePagingListProps<Data, Row, object>(
-    { data: useQueryRecord(query, { fetchPolicy: 'cache-and-network', ...options }) },
-    undefined,
-    (data) => listAt<Row>(data, path),
-    (held, page) => withValueAt(held, path, mergeUniqueResponse(held, page, path, sameRow)),
-    pageSize ?? options.variables.first,
-  );
-  return paging;
+  const request = useQuery(query as TypedDocumentNode<Data, OperationVariables>, {
+    variables,
+    skip,
+    fetchPolicy,
+    notifyOnNetworkStatusChange: true,
+  });
+  const { data: answer, loading, networkStatus, error } = skip ? idle : request;
+  const rowsOf = (data: unknown) => (valueAt(data, path) ?? noRows) as readonly Row[];
+  const items = rowsOf(answer);
+
+  function fetchPage(page: { offset: number; first: number }, mergeInto: MergeRows<Row>) {
+    const question = () => JSON.stringify(request.observable.variables);
+    const asked = question();
+    return request.fetchMore({
+      variables: { offset: (variables.offset ?? 0) + page.offset, first: page.first },
+      updateQuery(data, { fetchMoreResult }) {
+        // The client would put a late page of the last search into the result of the new one.
+        if (!data || !fetchMoreResult || asked !== question()) return data;
+        const held = rowsOf(data);
+        const merged = mergeInto(held, rowsOf(fetchMoreResult));
+        return merged === held ? data : withValueAt(data, path, merged);
+      },
+    });
+  }
+
+  return {
+    items,
+    pending: loading,
+    networkStatus,
+    fetchingMore: networkStatus === NetworkStatus.fetchMore,
+    error: fromGraphQLError(error) ?? null,
+    async onLoadMore() {
+      if (skip || networkStatus < NetworkStatus.ready) return false;
+      return loadMore({ fetchPage, merge, offset: nextOffset(items), pageSize });
+    },
+    onRefetch: async () => (skip ? undefined : request.refetch().catch(logCatch('Refetch'))),
+  };
 }

@@ -7,14 +7,8 @@ import { from } from 'rxjs';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 
 import { crashLog } from '../../../platform/tracking/crashLog';
-import type { MergePage } from './loadMore';
-import { compareById, mergeUniqueResponse } from './mergePages';
-import {
-  makePagingListProps,
-  onProfilePress,
-  type PagingListProps,
-  usePagingListProps,
-} from './pagingListProps';
+import type { MergeRows } from './loadMore';
+import { type PagedQuery, usePagedQuery } from './usePagedQuery';
 
 type Row = { id: string };
 type Rows = { rows: Row[] | null };
@@ -27,13 +21,12 @@ const ROWS: TypedDocumentNode<Rows, { text: string; first: number; offset: numbe
   }
 `;
 
-const mergeRows: MergePage<Rows> = (a, b) => ({ rows: mergeUniqueResponse<Row>(a, b, 'rows', compareById) });
 const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
 const contexts = () => logged.mock.calls.map(([context]) => context);
 beforeEach(() => void logged.mockClear());
 
 /** The hook on a real client, whose requests the test answers one by one. Rows are written as letters. */
-async function openList(merge = mergeRows) {
+async function openList(merge?: MergeRows<Row>) {
   const requests: { offset: number; first: number; settle(answer: string | null | Error): void }[] = [];
   const link = new ApolloLink(({ variables: { offset, first } }) =>
     from(
@@ -51,16 +44,10 @@ async function openList(merge = mergeRows) {
     ),
   );
   const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  const drawn: PagingListProps<Row>[] = [];
-  function List({ text }: { text: string }) {
-    const props = usePagingListProps(
-      ROWS,
-      { variables: { text, first: 3, offset: 0 } },
-      undefined,
-      (data) => data.rows,
-      merge,
-      2,
-    );
+  const drawn: PagedQuery<Row>[] = [];
+  function List({ text, skip }: { text: string; skip?: boolean }) {
+    const variables = { text, first: 3, offset: 0 };
+    const props = usePagedQuery(ROWS, { variables, path: 'rows', pageSize: 2, merge, skip });
     useEffect(() => void drawn.push(props));
     return null;
   }
@@ -70,10 +57,10 @@ async function openList(merge = mergeRows) {
   const list = {
     props: () => drawn.at(-1)!,
     asked: () => requests.map(({ offset, first }) => `${offset}+${first}`),
-    search: (text: string) =>
+    search: (text: string, skip?: boolean) =>
       root.render(
         <ApolloProvider client={client}>
-          <List text={text} />
+          <List text={text} skip={skip} />
         </ApolloProvider>,
       ),
     answer: async (index: number, answer: string | null | Error) =>
@@ -133,7 +120,7 @@ const failingMerge = () => {
 };
 
 it.each([
-  ['request', mergeRows, new Error('offline')],
+  ['request', undefined, new Error('offline')],
   ['merge', failingMerge, 'de'],
 ])('only logs a failed %s of a page', async (_, merge, answer) => {
   const list = await openList(merge);
@@ -177,33 +164,11 @@ it('resolves a failed refresh, logs it and shows it as the error', async () => {
 });
 
 it('is an idle empty list while the query is skipped', async () => {
-  const ads = { items: [], loading: false, refetch: vi.fn() };
-  const navigation = { push: vi.fn() };
-  const props = makePagingListProps({ navigation }, onProfilePress, 'users', mergeRows, 10, ads);
-  expect(props).toMatchObject({
-    items: [],
-    pending: false,
-    networkStatus: 8,
-    fetchingMore: false,
-    error: null,
-  });
-  await props.onRefetch();
-  expect(ads.refetch).toHaveBeenCalledOnce();
-  props.onPress({ id: '7', username: 'rui' });
-  expect(navigation.push).toHaveBeenCalledWith('userByIdProfile', { id: '7', username: 'rui', queryType: 1 });
-});
-
-it('refreshes the ads before the query, and reads a null list as empty', async () => {
-  const order: string[] = [];
-  const data = {
-    rows: null,
-    networkStatus: 7,
-    loading: false,
-    fetchMore: vi.fn(),
-    refetch: async () => order.push('query'),
-  };
-  const ads = { items: [], loading: false, refetch: () => order.push('ads') };
-  const props = makePagingListProps({ data }, undefined, 'rows', mergeRows, 10, ads);
-  await props.onRefetch();
-  expect([props.items, order]).toEqual([[], ['ads', 'query']]);
+  const list = await openList();
+  list.search('', true);
+  await list.shows('');
+  expect(list.props()).toMatchObject({ pending: false, fetchingMore: false, error: null });
+  expect(await list.props().onLoadMore()).toBe(false);
+  await list.props().onRefetch();
+  expect(list.asked()).toEqual(['0+3']);
 });

@@ -1,0 +1,14 @@
+/** Keeps all of the first list, and adds what is neither in it nor earlier in the second. */
+export function mergeUniqueLists<Item>(
+  first: readonly Item[],
+  second: readonly Item[],
+  equal: (held: Item, added: Item) => boolean,
+): Item[] {
+  const merged = [...first];
+  for (const item of second) {
+    if (!merged.some((held) => equal(held, item))) merged.push(item);
+  }
+  return merged;
+}
+
+export const compareById = <Item extends { id: unknown }>(a: Item, b: Item): boolean => a.id === b.id;
