@@ -1,106 +1,25 @@
-/** The texts that are not translated, mostly for where a browser can't do what a phone can. */
-export const platformTexts = {
-  ok: 'OK',
-  cancel: 'Cancel',
-  dismissHint: 'Tap to dismiss',
-  camera: 'Camera',
-  takePhoto: 'Take photo',
-  switchCamera: 'Switch camera',
-  noCamera: 'No camera was found. Choose a picture from your library instead.',
-  cameraUnavailable:
-    "This browser can't use a camera on this page. Choose a picture from your library instead.",
-  unreadablePicture: "This file can't be opened as a picture. Try a JPEG or a PNG.",
-  cropArea: 'Crop area',
-  settingsTitle: 'Change it in your browser',
-  settings:
-    "A web page can't open the browser's settings. Click the icon left of the address to allow the camera or notifications for Kovira.",
-  linkCopied: 'Link copied',
-  linkCopiedMessage: 'This browser has no share sheet, so the link is on your clipboard. Paste it anywhere.',
-  copyLink: 'Copy this link',
-  copyLinkMessage: "This browser can't share or copy it for you.",
-  fileDownloaded: 'Saved to your downloads',
-  fileDownloadedMessage: "This browser can't share files, so you can send it on from there.",
-  ad: 'Ad',
-  advertisement: 'Advertisement',
-  close: 'Close',
-  closeAd: 'Close ad',
-  settingsSheetTitle: 'Kovira',
-  crashTitle: 'Something went wrong',
-  retry: 'Try again',
+import type { LanguageTag } from '../i18n/tables';
+import { locale } from '../i18n/tr';
+import { dutch } from './texts/dutch';
+import { english, type PlatformTexts, type PlatformTranslation } from './texts/english';
+import { french } from './texts/french';
+import { german } from './texts/german';
+import { italian } from './texts/italian';
+import { polish } from './texts/polish';
+import { portuguese } from './texts/portuguese';
+import { russian } from './texts/russian';
+import { spanish } from './texts/spanish';
 
-  // For screen readers, in the editor.
-  layers: 'Layers',
-  layerKinds: {
-    text: 'Text',
-    image: 'Picture',
-    shape: 'Shape',
-    lightPlayer: 'Card',
-    editablePlayer: 'Custom card',
-    squad: 'Squad',
-  },
-  alignments: { left: 'Align left', center: 'Centre', right: 'Align right' },
-  italic: 'Italic',
-  textCase: 'Letter case',
-  layerUp: 'Bring forward',
-  layerDown: 'Send backward',
-  colorActions: { selector: 'More colours', picker: 'Eyedropper', disable: 'No colour', upload: 'Own photo' },
-  texture: 'Texture',
-  gradient: { name: 'Gradient', start: 'First colour', end: 'Last colour', direction: 'Direction' },
-  swatches: 'Swatches',
-  sliders: 'Sliders',
-  filters: { reset: 'Reset', applyLayer: 'Apply layer', amount: 'Amount' },
-  undo: 'Undo',
-  redo: 'Redo',
+const translations: Record<LanguageTag, PlatformTranslation> = {
+  en: english,
+  ru: russian,
+  it: italian,
+  pl: polish,
+  pt: portuguese,
+  de: german,
+  fr: french,
+  es: spanish,
+  nl: dutch,
+};
 
-  // The chat's own words.
-  typeMessage: 'Type a message...',
-  loadEarlier: 'Load earlier messages',
-  noMessages: 'No messages yet',
-  sayHello: 'Say hello to start the conversation',
-
-  // What a link led to no longer exists.
-  playerGone: 'Player not found',
-  playerGoneMessage: 'The link may be wrong, or the card no longer exists',
-  userGone: 'User not found',
-  squadGone: 'Squad not found',
-  squadGoneMessage: 'It may have been deleted by its author',
-  pictureMissing: "The picture couldn't be loaded",
-  chatGone: 'Conversation not found',
-  chatGoneMessage: 'It may belong to another account',
-  postGone: 'This post is gone',
-  postGoneMessage: 'It was deleted, and its comments with it',
-
-  // What screen readers say for controls without a text.
-  showPassword: 'Show password',
-  hidePassword: 'Hide password',
-  loading: 'Loading',
-  lives: 'Lives',
-  score: 'Score',
-  like: 'Like',
-  comments: 'Comments',
-  previous: 'Previous',
-  send: 'Send',
-  sendToChat: 'Send to a chat',
-  saveImage: 'Save image',
-  copySquad: 'Copy squad',
-  enlargePicture: 'Enlarge picture',
-  hideKeyboard: 'Hide keyboard',
-  cancelReply: 'Cancel reply',
-  save: 'Save',
-  ownMenu: 'Settings',
-  division: 'Division',
-  userMenu: 'User options',
-  addAvatar: 'Add a profile photo',
-  postMenu: 'Post options',
-  itemSettings: 'Settings',
-  commentMenu: 'Comment options',
-  switchChemistryModel: 'Switch chemistry model',
-  showSmallCards: 'Show small cards',
-  showFullCards: 'Show full cards',
-  postText: 'Text of the post',
-  remove: 'Remove',
-  photo: 'Photo',
-  showList: 'Show a list',
-  deleteLayer: 'Delete layer',
-  copyLayer: 'Copy layer',
-} as const;
+export const platformTexts: PlatformTexts = { ...english, ...translations[locale] };

@@ -4,7 +4,7 @@ import type { Page, Route } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeAll, expect, test, vi } from 'vitest';
 
-import { platformTexts } from '../../app/platform/platformTexts.ts';
+import { english as platformTexts } from '../../app/platform/texts/english.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../accountSteps.ts';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { appInfo } from '../../platform/device/appInfo';
+import { platformTexts } from '../../platform/platformTexts';
 import { glyph } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
@@ -13,7 +14,7 @@ export function BackButton({ onPress }: { onPress?: () => void }) {
   return (
     <TopBarAction
       icon={arrow}
-      accessibilityLabel="Go back"
+      accessibilityLabel={platformTexts.back}
       onPress={onPress ?? (() => navigation.goBack())}
     />
   );
