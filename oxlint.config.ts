@@ -96,7 +96,7 @@ const browserFiles = [
   '**/*.web.{ts,tsx}',
   'app/platform/*/{browser,Browser,page}*',
   'app/platform/media/canvasFile.ts',
-  'app/platform/views/{useTintedUrl,watchPullAndScroll}.ts',
+  'app/platform/{pictures/useTintedUrl,scrolling/watchPullAndScroll}.ts',
 ];
 
 const words = (text: string) => text.trim().split(/\s+/);

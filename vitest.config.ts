@@ -66,8 +66,8 @@ export default defineConfig({
         resolve: { alias: [oneGraphql] },
         test: {
           name: 'flows',
-          include: ['tests/{*,editor/*}.test.ts'],
-          globalSetup: 'tests/unpackChromium.ts',
+          include: ['tests/{*,editor/*,gallery/*}.test.ts'],
+          globalSetup: 'tests/stage/unpackChromium.ts',
           testTimeout: 90_000,
           hookTimeout: 90_000,
           expect: { poll: { timeout: 15_000 } },

@@ -15,7 +15,7 @@ import { push } from './platform/backend/push';
 import { editorCacheSettings, imageCache } from './platform/files/imageCache';
 import { nativeShell } from './platform/launch/nativeShell';
 import { badge } from './platform/notifications/badge';
-import { letWheelScrollRows } from './platform/views/letWheelScrollRows';
+import { letWheelScrollRows } from './platform/scrolling/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
 setRootStore(new RootStore());

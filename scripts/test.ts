@@ -29,7 +29,8 @@ async function vitest(args: string[]): Promise<Result> {
 
 /** Test files, and the builds that they run. */
 const builds = {
-  'tests/{*,editor/*}.test.ts': [() => buildWeb('app'), () => buildWeb('gallery')],
+  'tests/{*,editor/*}.test.ts': [() => buildWeb('app')],
+  'tests/gallery/*.test.ts': [() => buildWeb('gallery')],
   'tests/phone/*.test.ts': [buildPhones],
 };
 
@@ -48,7 +49,8 @@ const steps: Record<string, () => Promise<Result>> = {
   format: () => runNode([tools.prettier, '--check', '.']).then(check),
   unit: () => vitest(['--project=app', '--project=server', '--maxWorkers=4']),
   phones: () => afterBuilding(builds['tests/phone/*.test.ts'], ['--project=phones']),
-  flows: () => afterBuilding(builds['tests/{*,editor/*}.test.ts'], ['--project=flows', '--maxWorkers=3']),
+  flows: () =>
+    afterBuilding([() => buildWeb('app'), () => buildWeb('gallery')], ['--project=flows', '--maxWorkers=3']),
 };
 
 function chooseSteps(words: string[]): typeof steps {

@@ -12,9 +12,9 @@ import {
   sees,
   signIn,
   signOut,
-} from './accountSteps.ts';
-import { screen, tab } from './appSteps.ts';
-import { openApp, type Stage, type Visit } from './browser.ts';
+} from './stage/accountSteps.ts';
+import { screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage, type Visit } from './stage/browser.ts';
 
 let stage: Stage;
 let visit: Visit;

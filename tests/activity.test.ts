@@ -7,9 +7,9 @@ import { SQUAD_COMMENT } from '../app/api/documents/comments.ts';
 import { FOLLOW, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
 import type { ScreenName } from '../app/core/navigation/navigate.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, leaveAndReturn, sees, signIn, signOut } from './accountSteps.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen } from './appSteps.ts';
+import { button, leaveAndReturn, sees, signIn, signOut } from './stage/accountSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
 
 const stage = await appForTests({ world: true });
 

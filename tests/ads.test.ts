@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { enter, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { enter, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp()));

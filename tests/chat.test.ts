@@ -9,8 +9,8 @@ import {
 } from '../app/api/documents/chat.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen } from './appSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
 
 const stage = await appForTests({ world: true });
 

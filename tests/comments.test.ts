@@ -9,9 +9,9 @@ import {
 import { DELETE_POST } from '../app/api/documents/posts.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, field, sees } from './accountSteps.ts';
-import { enter, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { button, field, sees } from './stage/accountSteps.ts';
+import { enter, screen } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 let ana: TestUser;

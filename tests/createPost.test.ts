@@ -6,11 +6,11 @@ import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, sees } from './accountSteps.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { drag } from './dragSteps.ts';
-import { postPictures } from './routeSamples.ts';
+import { button, sees } from './stage/accountSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { drag } from './stage/dragSteps.ts';
+import { postPictures } from './stage/routeSamples.ts';
 
 let stage: Stage;
 let ana: TestUser;

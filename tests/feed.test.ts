@@ -5,10 +5,10 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest
 import { USER_POSTS } from '../app/api/documents/feed.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, leaveAndReturn, sees } from './accountSteps.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { centreOf, drag } from './dragSteps.ts';
+import { button, leaveAndReturn, sees } from './stage/accountSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { centreOf, drag } from './stage/dragSteps.ts';
 
 let stage: Stage;
 let ana: TestUser;

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { leaveAndReturn } from './accountSteps.ts';
-import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { leaveAndReturn } from './stage/accountSteps.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp()));

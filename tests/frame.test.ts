@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import type { ScreenName } from '../app/core/navigation/navigate.ts';
-import { button, leaveAndReturn } from './accountSteps.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { button, leaveAndReturn } from './stage/accountSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp()));

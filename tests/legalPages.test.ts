@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp()));

@@ -5,9 +5,9 @@ import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../app/api/documents/desig
 import { ASSETS, MY_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
 import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { type RouteSamples, routeSamples } from './routeSamples.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { type RouteSamples, routeSamples } from './stage/routeSamples.ts';
 
 let stage: Stage;
 let samples: RouteSamples;

@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { enter, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { routeSamples } from './routeSamples.ts';
+import { enter, screen } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { routeSamples } from './stage/routeSamples.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp({ world: true })));

@@ -7,9 +7,9 @@ import { FOLLOW, FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../app/api/documents/r
 import { ACTIVE_EVENTS_QUERY, USERS_FOR_EVENT_QUERY } from '../app/api/documents/search.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen } from './appSteps.ts';
-import type { VisitOptions } from './browser.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
+import type { VisitOptions } from './stage/browser.ts';
 
 const stage = await appForTests({ world: true });
 

@@ -5,9 +5,9 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { PLAYER_DAILY_PS_PRICE_QUERY } from '../app/api/documents/prices.ts';
 import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
-import { button, field, sees } from './accountSteps.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { button, field, sees } from './stage/accountSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 const season = '25';
 

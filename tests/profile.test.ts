@@ -4,11 +4,11 @@ import { expect, test } from 'vitest';
 import { BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import { follow, profileAsSeenBy } from '../server/testing/socialActs.ts';
-import { button, chooseSetting, field, sees } from './accountSteps.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { drag } from './dragSteps.ts';
-import { routeSamples } from './routeSamples.ts';
+import { button, chooseSetting, field, sees } from './stage/accountSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { drag } from './stage/dragSteps.ts';
+import { routeSamples } from './stage/routeSamples.ts';
 
 const stage = await appForTests({ world: true });
 

@@ -5,9 +5,9 @@ import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
 import { PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
-import { button, field, sees } from './accountSteps.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
+import { button, field, sees } from './stage/accountSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp({ world: true })));

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import type { Destination } from '../app/core/navigation/navigate.ts';
-import { enter, screen, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from './firstDownload.ts';
-import { routeSamples } from './routeSamples.ts';
+import { enter, screen, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/firstDownload.ts';
+import { routeSamples } from './stage/routeSamples.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp({ world: true })));

@@ -1,10 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { button, field, sees } from './accountSteps.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen, tab } from './appSteps.ts';
-import type { VisitOptions } from './browser.ts';
+import { button, field, sees } from './stage/accountSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import type { VisitOptions } from './stage/browser.ts';
 
 const stage = await appForTests({ world: true });
 

@@ -5,9 +5,9 @@ import { expect, test } from 'vitest';
 import { BLOCK_USER, BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
-import { button, openProfile, sees } from './accountSteps.ts';
-import { appForTests } from './appForTests.ts';
-import { enter, goBack, screen } from './appSteps.ts';
+import { button, openProfile, sees } from './stage/accountSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
 
 const stage = await appForTests();
 

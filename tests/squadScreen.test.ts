@@ -9,10 +9,10 @@ import {
 import { USER_SQUADS_QUERY } from '../app/api/documents/squads.ts';
 import { formationByName } from '../app/game/tables.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, field, sees } from './accountSteps.ts';
-import { enter, goBack, screen } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { drag } from './dragSteps.ts';
+import { button, field, sees } from './stage/accountSteps.ts';
+import { enter, goBack, screen } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { drag } from './stage/dragSteps.ts';
 
 let stage: Stage;
 

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import { tourSteps } from '../app/tours/tourSteps.ts';
-import { enter, tab } from './appSteps.ts';
-import { openApp, type Stage } from './browser.ts';
-import { routeSamples } from './routeSamples.ts';
-import { walk } from './tourSteps.ts';
+import { enter, tab } from './stage/appSteps.ts';
+import { openApp, type Stage } from './stage/browser.ts';
+import { routeSamples } from './stage/routeSamples.ts';
+import { walk } from './stage/tourSteps.ts';
 
 let stage: Stage;
 beforeAll(async () => void (stage = await openApp({ world: true })));

@@ -57,7 +57,7 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
   vi.doMock('../platform/device/network', () => ({
     network: { isConnected: async () => online, watch() {} },
   }));
-  vi.doMock('../platform/device/openedAddresses', () => ({
+  vi.doMock('../platform/otherApps/openedAddresses', () => ({
     openedAddresses: { takeLaunching: async () => undefined, onOpen: () => () => {} },
   }));
   vi.doMock('../platform/backend/providerSignIn', () => ({ providerSignIn: { askForTicket } }));

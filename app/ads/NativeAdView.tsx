@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { logo } from '../core/images';
+import { logo } from '../core/media/images';
 import { space } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { adNetwork } from '../platform/ads/adNetwork';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { formatPlayerStat } from '../game/tables';
-import { tinyCardIcon } from '../core/tinyCardIcon';
+import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { cardColors } from './cardColors';
 import type { CardPlayer } from './cardRecords';
 import { regularCardImageSource } from './cardSources';

@@ -1,4 +1,4 @@
-import { RemoteImage } from '../core/images';
+import { RemoteImage } from '../core/media/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
 import { seasonKey } from '../game/tables';
 import { addresses } from '../platform/backend/addresses';

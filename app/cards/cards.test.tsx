@@ -18,7 +18,7 @@ vi.mock('expo-linear-gradient', () => ({
   LinearGradient: ({ colors }: { colors: string[] }) => <i data-gradient={colors.join(' ')} />,
 }));
 // Tints are painted on a canvas; here the colour just joins the address.
-vi.mock('../platform/views/useTintedUrl', () => ({
+vi.mock('../platform/pictures/useTintedUrl', () => ({
   useTintedUrl: (url?: string, color?: string) => (url && color ? `${url}?tint=${color}` : url),
 }));
 vi.stubEnv('EXPO_PUBLIC_PICTURES_URL', 'https://store');

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import { addresses } from '../platform/backend/addresses';
-import { pictureName, type PictureSource } from '../platform/views/pictureName';
+import { pictureName, type PictureSource } from '../platform/pictures/pictureName';
 
 const partsOfCards = /^(cards|faces|nations|leagues|clubs|assets)\//;
 

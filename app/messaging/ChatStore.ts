@@ -2,7 +2,7 @@ import { ApiClient } from '../api/ApiClient';
 import { updateCachedFields } from '../api/cacheUpdates';
 import { CHECK_MESSAGES, UNREAD_COUNT } from '../api/documents/chat';
 import { makeStore } from '../core/stores/makeStore';
-import { stringTrimmer } from '../core/text';
+import { stringTrimmer } from '../core/text/format';
 import { tr } from '../i18n/tr';
 import { badge } from '../platform/notifications/badge';
 import { onReturn } from './onReturn';

@@ -1,5 +1,5 @@
 import { logCatch } from '../core/errors/logError';
-import { stringTrimmer } from '../core/text';
+import { stringTrimmer } from '../core/text/format';
 import { haptics } from '../platform/device/haptics';
 import { imageCache } from '../platform/files/imageCache';
 import { localNotifications } from '../platform/notifications/localNotifications';

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RideKeyboard } from '../platform/views/RideKeyboard';
+import { RideKeyboard } from '../platform/keyboard/RideKeyboard';
 import { type CopilotContext, Step } from '../ui';
 import { FilterList } from './filters/FilterList';
 import { FilterView } from './filters/FilterView';

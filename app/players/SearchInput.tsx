@@ -5,7 +5,7 @@ import { space, touchTarget } from '../core/theme/metrics';
 import { useTheme } from '../core/theme/ThemeContext';
 import { smoothTimer } from '../core/timers';
 import { tr } from '../i18n/tr';
-import { keyboard } from '../platform/device/keyboard';
+import { keyboard } from '../platform/keyboard/keyboard';
 import {
   type Copilot,
   type CopilotContext,

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { CURRENT_USER_QUERY } from '../api/documents/users';
 import coin from '../assets/icons/icon-koviraCoins.png';
-import { priceFormat } from '../core/text';
+import { priceFormat } from '../core/text/format';
 import { space } from '../core/theme/metrics';
 import { Picture, Text } from '../ui';
 

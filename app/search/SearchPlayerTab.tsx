@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 
 import { openPicker } from '../core/navigation/openPicker';
 import { rootStore } from '../core/rootStore';
-import { keyboard } from '../platform/device/keyboard';
+import { keyboard } from '../platform/keyboard/keyboard';
 import { FilterFactory } from '../players/filters/playerFilters';
 import { addFilter } from '../players/filters/storedFilters';
 import type { ListedPlayer } from '../players/list/listedPlayer';

@@ -1,7 +1,7 @@
 import { getArray, setArray } from '../core/storage';
 import { smoothTimer } from '../core/timers';
 import { Listeners, type Unsubscribe } from '../platform/Listeners';
-import type { Scroller } from '../platform/views/scrollIntoView';
+import type { Scroller } from '../platform/scrolling/scrollIntoView';
 import type { TourTarget } from '../ui/Step';
 import { type CopilotContext, type CopilotScreen, SHARED_COPILOT_SCREENS_KEY } from './CopilotScreen';
 

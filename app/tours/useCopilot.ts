@@ -4,7 +4,7 @@ import { use, useCallback, useEffect, useMemo, useRef, useSyncExternalStore } fr
 import { navigate } from '../core/navigation/navigate';
 import { ProfileNavigatorNodes } from '../core/navigation/routes';
 import { smoothTimer } from '../core/timers';
-import type { Scroller } from '../platform/views/scrollIntoView';
+import type { Scroller } from '../platform/scrolling/scrollIntoView';
 import type { CopilotScreen } from './CopilotScreen';
 import { TourStoreContext } from './TourProvider';
 import { TOUR_DELAY } from './TourStore';

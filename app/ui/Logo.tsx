@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { logo } from '../core/images';
-import { Picture } from '../platform/views/Picture';
+import { logo } from '../core/media/images';
+import { Picture } from '../platform/pictures/Picture';
 import { Text } from './controls/Text';
 
 interface LogoProps {

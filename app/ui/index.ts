@@ -1,5 +1,5 @@
-export { ScrollableAvoidKeyboard } from '../platform/views/ScrollableAvoidKeyboard';
-export { Picture, type PictureSource } from '../platform/views/Picture';
+export { ScrollableAvoidKeyboard } from '../platform/keyboard/ScrollableAvoidKeyboard';
+export { Picture, type PictureSource } from '../platform/pictures/Picture';
 export { ImageOverlay } from './backgrounds/ImageOverlay';
 export { PhotoBackground } from './backgrounds/PhotoBackground';
 export { BackButton } from './controls/BackButton';

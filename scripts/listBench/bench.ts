@@ -3,8 +3,8 @@
 import { loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 
-import { openApp, openGallery, type Stage } from '../../tests/browser.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/firstDownload.ts';
+import { openApp, openGallery, type Stage } from '../../tests/stage/browser.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/stage/firstDownload.ts';
 import { buildWeb, type Entry } from '../build.ts';
 import { type Case, cases, plainList } from './cases.ts';
 import type { Reading } from './fling.ts';

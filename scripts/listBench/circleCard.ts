@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
 
-import { centreOf } from '../../tests/dragSteps.ts';
+import { centreOf } from '../../tests/stage/dragSteps.ts';
 import type { Reading } from './fling.ts';
 
 const way = { radius: 90, msPerTurn: 1500, ms: 4000, msBetweenTouches: 8 };

@@ -8,9 +8,9 @@ import {
   savedFont,
   solid,
 } from '../../server/world/library/layerRecords.ts';
-import { button } from '../../tests/accountSteps.ts';
-import { enter, tab } from '../../tests/appSteps.ts';
-import { largePhone, type Stage } from '../../tests/browser.ts';
+import { button } from '../../tests/stage/accountSteps.ts';
+import { enter, tab } from '../../tests/stage/appSteps.ts';
+import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 
 const shadow = { color: 'black', offsetX: 3, offsetY: 3, opacity: 100, blur: 3 };
 const border = { color: 'white', width: 4 };

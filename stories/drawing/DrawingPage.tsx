@@ -3,7 +3,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
-import { logo } from '../../app/core/images';
+import { logo } from '../../app/core/media/images';
 import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
 import { useLoadedImage } from '../../app/platform/drawing/loadImage';
 import { StillDrawing } from '../../app/platform/drawing/StillDrawing';

@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { avatarPlaceholder, logo } from '../../app/core/images';
+import { avatarPlaceholder, logo } from '../../app/core/media/images';
 import type { CaptureSettings } from '../../app/platform/media/captureRules';
 import { captureView } from '../../app/platform/media/captureView';
 import { Button, Picture, type PictureSource } from '../../app/ui';

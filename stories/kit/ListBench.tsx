@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import * as images from '../../app/core/images';
+import * as images from '../../app/core/media/images';
 import { radius, space } from '../../app/core/theme/metrics';
 import { CoinsIcon, CommentsButton, LikeButton, Picture, PSIcon, Text } from '../../app/ui';
 import { BenchList } from '../BenchList';

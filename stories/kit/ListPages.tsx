@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useCallback, useRef, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
-import { oldScreenTitleBackground, screenTitleBackground } from '../../app/core/images';
+import { oldScreenTitleBackground, screenTitleBackground } from '../../app/core/media/images';
 import { space } from '../../app/core/theme/metrics';
 import {
   Button,

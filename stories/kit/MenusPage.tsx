@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { screenBackground } from '../../app/core/images';
+import { screenBackground } from '../../app/core/media/images';
 import { UnassignedPlayersNotification, UserRewardNotification } from '../../app/social/banners';
 import {
   ImageOverlay,

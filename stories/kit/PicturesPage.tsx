@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import * as images from '../../app/core/images';
+import * as images from '../../app/core/media/images';
 import { radius, space } from '../../app/core/theme/metrics';
 import { useTheme } from '../../app/core/theme/ThemeContext';
 import { ImageOverlay, Logo, PhotoBackground, Picture, Text } from '../../app/ui';

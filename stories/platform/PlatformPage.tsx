@@ -21,13 +21,13 @@ import { colorScheme } from '../../app/platform/device/colorScheme';
 import { haptics } from '../../app/platform/device/haptics';
 import { languages } from '../../app/platform/device/languages';
 import { network } from '../../app/platform/device/network';
-import { otherApps } from '../../app/platform/device/otherApps';
+import { otherApps } from '../../app/platform/otherApps/otherApps';
 import { dialogs } from '../../app/platform/dialogs/dialogs';
 import type { PickedMedia } from '../../app/platform/media/PickedMedia';
 import { share } from '../../app/platform/media/share';
 import { badge } from '../../app/platform/notifications/badge';
 import { localNotifications } from '../../app/platform/notifications/localNotifications';
-import { Picture } from '../../app/platform/views/Picture';
+import { Picture } from '../../app/platform/pictures/Picture';
 import { Outcome, Story } from '../Story';
 import { Actions, type Action } from './Actions';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { avatarPlaceholderThumb } from '../../app/core/images';
+import { avatarPlaceholderThumb } from '../../app/core/media/images';
 import { space } from '../../app/core/theme/metrics';
 import { ProfilesViewMode } from '../../app/game/enums';
 import { Avatar } from '../../app/social/people/Avatar';

@@ -6,7 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { setArray } from '../../app/core/storage';
 import { radius, space } from '../../app/core/theme/metrics';
 import { makeStyles } from '../../app/core/theme/ThemeContext';
-import type { Scroller } from '../../app/platform/views/scrollIntoView';
+import type { Scroller } from '../../app/platform/scrolling/scrollIntoView';
 import { TourProvider } from '../../app/tours/TourProvider';
 import { ProfileCopilotScreen } from '../../app/tours/tours';
 import { useAutoStartCopilotInScrollView } from '../../app/tours/useCopilot';

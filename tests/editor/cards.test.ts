@@ -9,11 +9,11 @@ import { readPlayers } from '../../server/players/players.ts';
 import { saveDesign } from '../../server/testing/libraryActs.ts';
 import { plainPicture } from '../../server/testing/plainPicture.ts';
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, openProfile, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, goBack, screen } from '../appSteps.ts';
-import { centreOf, drag } from '../dragSteps.ts';
-import { walk, withUnseenSteps } from '../tourSteps.ts';
+import { button, openProfile, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, goBack, screen } from '../stage/appSteps.ts';
+import { centreOf, drag } from '../stage/dragSteps.ts';
+import { walk, withUnseenSteps } from '../stage/tourSteps.ts';
 import {
   apply,
   choosePlayer,

@@ -4,12 +4,12 @@ import { expect, test } from 'vitest';
 
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, screen, tab } from '../appSteps.ts';
-import { centreOf, drag } from '../dragSteps.ts';
-import { routeSamples } from '../routeSamples.ts';
-import { walk } from '../tourSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, screen, tab } from '../stage/appSteps.ts';
+import { centreOf, drag } from '../stage/dragSteps.ts';
+import { routeSamples } from '../stage/routeSamples.ts';
+import { walk } from '../stage/tourSteps.ts';
 import {
   apply,
   choosePlayer,

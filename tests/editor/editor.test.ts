@@ -2,10 +2,10 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { goBack, screen } from '../appSteps.ts';
-import { centreOf, drag } from '../dragSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { goBack, screen } from '../stage/appSteps.ts';
+import { centreOf, drag } from '../stage/dragSteps.ts';
 import {
   apply,
   colorAt,

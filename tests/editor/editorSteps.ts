@@ -3,9 +3,9 @@ import sharp from 'sharp';
 
 import type { NewPost } from '../../app/editor/model/newPost.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
-import { button, sees } from '../accountSteps.ts';
-import { enter, screen, tab } from '../appSteps.ts';
-import type { Stage } from '../browser.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { enter, screen, tab } from '../stage/appSteps.ts';
+import type { Stage } from '../stage/browser.ts';
 
 const inFront = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true });
 

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, goBack, screen, tab } from '../appSteps.ts';
-import { centreOf, drag, twoFingers } from '../dragSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
+import { centreOf, drag, twoFingers } from '../stage/dragSteps.ts';
 import { colorAt, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });

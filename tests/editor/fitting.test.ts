@@ -5,10 +5,10 @@ import { expect, test } from 'vitest';
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../../app/api/documents/designs.ts';
 import { doubleTapMs } from '../../app/core/timers.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { goBack, screen, tab } from '../appSteps.ts';
-import { centreOf, drag, twoFingers } from '../dragSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { goBack, screen, tab } from '../stage/appSteps.ts';
+import { centreOf, drag, twoFingers } from '../stage/dragSteps.ts';
 import { colorAt, layers, openEditor, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });

@@ -7,11 +7,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { english as platformTexts } from '../../app/platform/texts/english.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { goBack, screen } from '../appSteps.ts';
-import { drag } from '../dragSteps.ts';
-import { walk } from '../tourSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { goBack, screen } from '../stage/appSteps.ts';
+import { drag } from '../stage/dragSteps.ts';
+import { walk } from '../stage/tourSteps.ts';
 import { apply, colorAt, controls, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
 vi.setConfig({ testTimeout: 180_000 });

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, chooseSetting, leaveAndReturn, sees, signIn } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, screen, tab } from '../appSteps.ts';
+import { button, chooseSetting, leaveAndReturn, sees, signIn } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, screen, tab } from '../stage/appSteps.ts';
 import { apply, colorAt, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });

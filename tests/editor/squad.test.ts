@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 
-import { button } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { screen } from '../appSteps.ts';
-import { centreOf, drag } from '../dragSteps.ts';
+import { button } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { screen } from '../stage/appSteps.ts';
+import { centreOf, drag } from '../stage/dragSteps.ts';
 import { apply, choosePlayer, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });

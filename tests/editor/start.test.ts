@@ -8,10 +8,10 @@ import { plainPicture } from '../../server/testing/plainPicture.ts';
 import * as acts from '../../server/testing/socialActs.ts';
 import { regulars } from '../../server/world/community/people.ts';
 import { sampleTemplates } from '../../server/world/library/posters.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, goBack, screen, tab } from '../appSteps.ts';
-import { largePhone } from '../browser.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
+import { largePhone } from '../stage/browser.ts';
 import { colorAt, controls, difference, layers, panel, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });

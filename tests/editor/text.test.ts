@@ -3,11 +3,11 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, sees } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { screen } from '../appSteps.ts';
-import { centreOf, drag, type Point, twoFingers } from '../dragSteps.ts';
-import { press, tooltip, walk } from '../tourSteps.ts';
+import { button, sees } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { screen } from '../stage/appSteps.ts';
+import { centreOf, drag, type Point, twoFingers } from '../stage/dragSteps.ts';
+import { press, tooltip, walk } from '../stage/tourSteps.ts';
 import {
   apply,
   colorAt,

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 
 import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
-import { button } from '../accountSteps.ts';
-import { appForTests } from '../appForTests.ts';
-import { enter, screen, tab } from '../appSteps.ts';
-import { largePhone } from '../browser.ts';
-import { centreOf, drag } from '../dragSteps.ts';
-import { walk } from '../tourSteps.ts';
+import { button } from '../stage/accountSteps.ts';
+import { appForTests } from '../stage/appForTests.ts';
+import { enter, screen, tab } from '../stage/appSteps.ts';
+import { largePhone } from '../stage/browser.ts';
+import { centreOf, drag } from '../stage/dragSteps.ts';
+import { walk } from '../stage/tourSteps.ts';
 import {
   apply,
   choosePlayer,

@@ -7,7 +7,7 @@ import { phoneBundle } from '../../scripts/build.ts';
 import { root } from '../../scripts/processes.ts';
 import { hashPassword } from '../../server/accounts/secrets.ts';
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
-import { routeSamples } from '../routeSamples.ts';
+import { routeSamples } from '../stage/routeSamples.ts';
 import { Phone } from './Phone.ts';
 
 const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { logo, screenBackground } from '../../core/images';
+import { logo, screenBackground } from '../../core/media/images';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { Button, glyph, ImageOverlay, ScrollableAvoidKeyboard, Picture, Text, TopBarAction } from '../../ui';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { leftToRight } from '../../platform/views/leftToRight';
-import type { PictureProps } from '../../platform/views/Picture';
+import type { PictureProps } from '../../platform/pictures/Picture';
 import { CachedImageBackground } from './CachedImageBackground';
 
 interface Props {

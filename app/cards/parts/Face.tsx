@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import type { Size } from '../../core/geometry';
-import { facePlaceholder } from '../../core/images';
+import { facePlaceholder } from '../../core/media/images';
 import { CardOption } from '../../game/enums';
-import { Picture } from '../../platform/views/Picture';
+import { Picture } from '../../platform/pictures/Picture';
 import type { FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { CardOption } from '../../game/enums';
-import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import type { OnCardPress } from '../cardInputs';
 import { useSizedSource } from '../largePictures';
 import { CardText, type CardTextStyle } from './CardText';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CardOption } from '../../game/enums';
-import { Picture } from '../../platform/views/Picture';
+import { Picture } from '../../platform/pictures/Picture';
 import { chemistryTint } from '../cardColors';
 import type { OnCardPress } from '../cardInputs';
 import { chemistryIcon } from '../chemistryIcon';

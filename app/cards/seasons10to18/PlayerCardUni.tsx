@@ -1,4 +1,4 @@
-import { tinyCardIcon } from '../../core/tinyCardIcon';
+import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE, getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardOption } from '../../game/enums';
-import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import { getCardImageSize } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';

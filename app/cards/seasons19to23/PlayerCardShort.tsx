@@ -1,6 +1,6 @@
 import { CardOption } from '../../game/enums';
-import { Picture } from '../../platform/views/Picture';
-import { tinyCardIcon } from '../../core/tinyCardIcon';
+import { Picture } from '../../platform/pictures/Picture';
+import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { cardColors } from '../cardColors';
 import type { ShortCardProps } from '../cardInputs';
 import { shortCardFace } from '../cardSources';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import firstOwnerMark from '../../assets/icons/first-owner.png';
 import { CardOption } from '../../game/enums';
 import { formatPlayerStat } from '../../game/tables';
-import { Picture } from '../../platform/views/Picture';
+import { Picture } from '../../platform/pictures/Picture';
 import { cardColors, chemistryTint } from '../cardColors';
 import type { RegularCardProps } from '../cardInputs';
 import { chemistryIcon } from '../chemistryIcon';

@@ -1,5 +1,5 @@
 import { CardOption } from '../../game/enums';
-import { tinyCardIcon } from '../../core/tinyCardIcon';
+import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
 import { regularCardImageSource, shortCardFace } from '../cardSources';

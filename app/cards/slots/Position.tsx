@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { emptyCard } from '../../core/images';
+import { emptyCard } from '../../core/media/images';
 import { AddIcon, Picture, Touchable } from '../../ui';
 
 const PositionCardMultiplier = 0.9;

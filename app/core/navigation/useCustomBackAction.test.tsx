@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
 import { appInfo } from '../../platform/device/appInfo';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { useCustomBackAction, type RemovableScreen } from './useCustomBackAction';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);

@@ -1,7 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { appInfo } from '../../platform/device/appInfo';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { smoothTimer } from '../timers';
 
 const KEYBOARD_CLOSING_MS = 400;

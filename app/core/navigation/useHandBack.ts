@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
 
 /** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */

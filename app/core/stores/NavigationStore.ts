@@ -3,7 +3,7 @@ import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playe
 import type { REFRESH_PLAYERS_PRICES_QUERY_Data } from '../../api/generated/prices';
 import type { SortOrder } from '../../game/enums';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
-import type { PictureSource } from '../../platform/views/pictureName';
+import type { PictureSource } from '../../platform/pictures/pictureName';
 import { Listeners } from '../../platform/Listeners';
 import type { ProfileStore } from './ProfileStore';
 

@@ -1,8 +1,8 @@
 import { observableRef, runInAction } from 'mobx';
 
 import { appState } from '../../platform/device/appState';
-import { instagramAppId } from '../../platform/device/InstagramShareProvider';
-import { otherApps } from '../../platform/device/otherApps';
+import { instagramAppId } from '../../platform/otherApps/InstagramShareProvider';
+import { otherApps } from '../../platform/otherApps/otherApps';
 import { logCatch } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
 import { load, save } from '../storage';

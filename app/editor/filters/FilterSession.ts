@@ -4,7 +4,7 @@ import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
 import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
-import { pictureName, type PictureSource } from '../../platform/views/pictureName';
+import { pictureName, type PictureSource } from '../../platform/pictures/pictureName';
 import { type FilterConfiguration, NoneFilter, type PictureFilter } from './catalogue/PictureFilter';
 import { writeFiltered } from './FilteredPicture';
 

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { useDropSecondClick } from '../../platform/dialogs/useDropSecondClick';
-import { watchRow } from '../../platform/views/scrollIntoView';
+import { watchRow } from '../../platform/scrolling/scrollIntoView';
 import { MenuButton, type MenuItem } from '../../ui';
 
 /** The row of buttons at the bottom of an editor. */

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { captureView } from '../../platform/media/captureView';
 import { createBackgroundFromSource, createLocalImageBackground } from './backgrounds';
 import { ContentCreatorStore } from './ContentCreatorStore';

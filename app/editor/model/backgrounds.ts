@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import type { ImageSource } from './imageSources';
 
 export const BackgroundType = {

@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { editorPictures, texturePicture } from '../pictures';
 
 /** Assumed for both sides of a face whose size isn't known. */

@@ -8,7 +8,7 @@ import { GET_ASSET_STARTERS } from '../../api/documents/library';
 import type { GET_ASSET_STARTERS_Data } from '../../api/generated/library';
 import { logCatch } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { backgroundImagePickerParams } from '../../core/media/pickerParams';
 import { getMedia, MediaSource } from '../../core/media/picking';
 import type { ScreenProps } from '../../core/navigation/feature';

@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { platformTexts } from '../../platform/platformTexts';
 import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 import { allColors, commonGradients } from '../model/menus/palette';

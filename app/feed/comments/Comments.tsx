@@ -4,10 +4,10 @@ import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { platformTexts } from '../../platform/platformTexts';
-import { AvoidKeyboard } from '../../platform/views/aboveKeyboard';
-import { focusArea } from '../../platform/views/textFields';
+import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
+import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 import { Suggestions } from '../../social/comments/Suggestions';
 import { RegularUserPostLength, TextMode, textMode } from '../../social/posts/postText';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { addMorePhotos, tagPlayer } from './attachments';
 import { CreatePost } from './CreatePost';
 import { PostDraft } from './PostDraft';

@@ -6,7 +6,7 @@ import { logCatch } from '../../core/errors/logError';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { appInfo } from '../../platform/device/appInfo';
-import { requestReview } from '../../platform/device/storeReview';
+import { requestReview } from '../../platform/otherApps/storeReview';
 
 function askForReview(navigation: Navigation): void {
   if (appInfo.system !== 'android') return navigate(navigation, 'feedback');

@@ -12,7 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { letListScroll } from '../../platform/views/letListScroll';
+import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 
 const dotSize = 5;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePinchGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { letListScroll } from '../../platform/views/letListScroll';
+import { letListScroll } from '../../platform/scrolling/letListScroll';
 
 const largestScale = 4;
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
 
-import { letListScroll } from '../../platform/views/letListScroll';
+import { letListScroll } from '../../platform/scrolling/letListScroll';
 
 interface Props {
   /** Called only once a second tap is ruled out. */

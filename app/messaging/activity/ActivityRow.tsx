@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import type { ActivityList } from '../../api/generated/activity';
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';

@@ -1,7 +1,7 @@
 import type { ActivityList } from '../../api/generated/activity';
 import { CommentsHeaderType, type Destination } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { tr } from '../../i18n/tr';
 
 interface EntryKind {

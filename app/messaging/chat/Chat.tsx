@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { platformTexts } from '../../platform/platformTexts';
 import { Button } from '../../ui';
 import { Lightbox } from './Lightbox';

@@ -7,7 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { AvoidKeyboard } from '../../platform/views/aboveKeyboard';
+import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Chat } from './Chat';
 import { Composer } from './Composer';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ConversationList } from '../../api/generated/chatFragments';
 import { rootStore } from '../../core/rootStore';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';

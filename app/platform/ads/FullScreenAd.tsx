@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { addresses } from '../backend/addresses';
 import type { HouseAd } from '../backend/protocol';
-import { otherApps } from '../device/otherApps';
+import { otherApps } from '../otherApps/otherApps';
 import { DialogButton } from '../dialogs/DialogButton';
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
@@ -12,7 +12,7 @@ import { ModalLayer } from '../dialogs/ModalLayer';
 import { useEntrance } from '../dialogs/useEntrance';
 import { platformTexts } from '../platformTexts';
 import { crashLog } from '../tracking/crashLog';
-import { Picture } from '../views/Picture';
+import { Picture } from '../pictures/Picture';
 
 export function followAd({ page }: HouseAd): void {
   otherApps.openUrl(addresses.page(page)).catch((error) => crashLog.record('Unable to open ad', error));

@@ -1,4 +1,4 @@
-import { openedAddresses } from '../device/openedAddresses';
+import { openedAddresses } from '../otherApps/openedAddresses';
 import { authClient } from './auth';
 import { type LinkRequest, SHORT_LINK_PATH } from './protocol';
 import { serverCall } from './serverCall';

@@ -1,6 +1,6 @@
 import { Fragment, useEffect, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
-import { keyboard } from '../device/keyboard';
+import { keyboard } from '../keyboard/keyboard';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
 import { dialogRequests, type DialogRequest } from './dialogRequests';

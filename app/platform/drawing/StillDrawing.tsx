@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type ImageStyle, PixelRatio, type StyleProp } from 'react-native';
 
-import { Picture } from '../views/Picture';
+import { Picture } from '../pictures/Picture';
 import { drawToImage } from './drawStill';
 import { RecentlyUsed } from './RecentlyUsed';
 

@@ -4,7 +4,7 @@ import { mediaTypeOf } from '../files/fileNames';
 import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
-import { pictureName, type PictureSource } from '../views/pictureName';
+import { pictureName, type PictureSource } from '../pictures/pictureName';
 import { readData } from './readData';
 import { RecentlyUsed } from './RecentlyUsed';
 import { useLoaded } from './useLoaded';

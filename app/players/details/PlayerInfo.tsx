@@ -7,8 +7,8 @@ import {
   remoteLeaguesIcon,
   remoteNationsIcon,
 } from '../../cards/cardSources';
-import { avatarPlaceholderThumb } from '../../core/images';
-import { priceFormat } from '../../core/text';
+import { avatarPlaceholderThumb } from '../../core/media/images';
+import { priceFormat } from '../../core/text/format';
 import { radius, space } from '../../core/theme/metrics';
 import { isHeroCard, nationById, playerPrice } from '../../game/tables';
 import { tr } from '../../i18n/tr';

@@ -8,7 +8,7 @@ import {
   remoteNationsIcon,
   smallCardIcon,
 } from '../../cards/cardSources';
-import { positions } from '../../core/images';
+import { positions } from '../../core/media/images';
 import type { FilterType } from '../../core/navigation/pickFilter';
 import { useStored } from '../../core/storage';
 import { CardGeneration } from '../../game/enums';

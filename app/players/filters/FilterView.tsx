@@ -5,7 +5,7 @@ import { useStored } from '../../core/storage';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { Button, type Copilot, glyph, showSortOrderPicker, titleForOrder } from '../../ui';
 import { storedSortOrder } from '../storedChoices';
 import {

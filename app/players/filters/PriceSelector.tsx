@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { formatPrice } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { Input, type InputProps, type TextInputHandle } from '../../ui';

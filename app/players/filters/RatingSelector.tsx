@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { playersDistBg } from '../../core/images';
+import { playersDistBg } from '../../core/media/images';
 import { touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';

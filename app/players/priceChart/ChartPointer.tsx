@@ -10,11 +10,11 @@ import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import type { Size } from '../../core/geometry';
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { letListScroll } from '../../platform/views/letListScroll';
+import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { Text } from '../../ui';
 import { nearestIndex, type PlacedPoint } from './chartGeometry';
 

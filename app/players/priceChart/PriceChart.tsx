@@ -4,7 +4,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import type { Size } from '../../core/geometry';
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { Text } from '../../ui';

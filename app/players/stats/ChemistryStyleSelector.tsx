@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { chemistryIcon } from '../../cards/chemistryIcon';
 import { chemistryStars } from '../../cards/slots/chemistryPictures';
-import { capitalize } from '../../core/text';
+import { capitalize } from '../../core/text/format';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { chemistryStyleGroups } from '../../game/tables';

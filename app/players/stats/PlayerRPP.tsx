@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
-import { pitchBackground } from '../../core/images';
+import { pitchBackground } from '../../core/media/images';
 import { calculateComponentCoordinates, calculatePlayerRanks, positionsCoordinates } from '../../game/tables';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { Picture, Step, Text, ViewStep } from '../../ui';

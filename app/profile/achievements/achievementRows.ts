@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Achievement } from '../../api/generated/userFragments';
-import { RemoteImage } from '../../core/images';
+import { RemoteImage } from '../../core/media/images';
 import { defaultRank, lastTopRank, rankTitle, wlRankBronze } from '../../social/people/ranks';
 import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
 import type { PictureSource } from '../../ui';

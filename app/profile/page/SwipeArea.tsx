@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { dropClicksAfterDrags } from '../../platform/views/dropClicksAfterDrags';
-import { letListScroll } from '../../platform/views/letListScroll';
+import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
+import { letListScroll } from '../../platform/scrolling/letListScroll';
 
 /** In points: a shorter way sideways is a slip of the finger. */
 const leastSwipe = 40;

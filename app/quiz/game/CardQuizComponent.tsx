@@ -8,7 +8,7 @@ import { space } from '../../core/theme/metrics';
 import { useFirstTap } from '../../core/useFirstTap';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { SearchInput } from '../../players/SearchInput';
 import { Button } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';

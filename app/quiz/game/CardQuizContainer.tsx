@@ -7,7 +7,7 @@ import { close, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { Button, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { CardQuizComponent } from './CardQuizComponent';
 import { CardQuizConfig } from './CardQuizConfig';

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
 
 import { useStorage } from '../../core/storage';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 
 export const TIMER_PADDING = 14;
 /** The answer field with its margins. */

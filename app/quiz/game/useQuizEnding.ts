@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { tr } from '../../i18n/tr';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { platformTexts } from '../../platform/platformTexts';
 import { localizedAlert } from '../../ui';

@@ -6,7 +6,7 @@ import { isOneOf, useStorage } from '../../core/storage';
 import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { RecordViewMode } from '../../game/enums';
-import { RideKeyboard } from '../../platform/views/RideKeyboard';
+import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
 import {
   Button,
   idOf,

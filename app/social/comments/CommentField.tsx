@@ -5,7 +5,7 @@ import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { growsWithText } from '../../platform/views/textFields';
+import { growsWithText } from '../../platform/keyboard/textFields';
 import {
   Button,
   type IconRenderer,

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { avatarPlaceholder, avatarPlaceholderThumb, RemoteImage } from '../../core/images';
+import { avatarPlaceholder, avatarPlaceholderThumb, RemoteImage } from '../../core/media/images';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture, type PictureSource, Touchable } from '../../ui';
 import type { Copilot } from '../../ui/Step';

@@ -5,7 +5,7 @@ import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
-import { RideKeyboard } from '../../platform/views/RideKeyboard';
+import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
 import {
   Button,
   type ButtonProps,

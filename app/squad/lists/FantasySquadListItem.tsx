@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FantasySquadList } from '../../api/generated/squadFragments';
 import { ShortCard } from '../../cards/ShortCard';
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { defaultRank } from '../../social/people/ranks';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { SquadList } from '../../api/generated/squadFragments';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
 import { Position } from '../../cards/slots/Position';
-import { imageBelowThumb, imageSquadSlot } from '../../core/images';
+import { imageBelowThumb, imageSquadSlot } from '../../core/media/images';
 import { cardInSlot, type Formation, type FormationLinks } from '../../game/tables';
 import { Picture, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AsyncTaskComponent } from '../../core/errors/AsyncTaskComponent';
 import type { KoviraError } from '../../core/errors/KoviraError';
-import { oldScreenTitleBackground, screenTitleBackground } from '../../core/images';
+import { oldScreenTitleBackground, screenTitleBackground } from '../../core/media/images';
 import {
   isStarter,
   positionIndex,

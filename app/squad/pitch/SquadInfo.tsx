@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { mostTeamChemistry } from '../../game/tables';

@@ -3,7 +3,7 @@ import { type ReactElement, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pushOnce } from '../../core/navigation/navigate';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { BackButton, Text } from '../../ui';
 import { useSquadLike } from '../model/useSquadLike';

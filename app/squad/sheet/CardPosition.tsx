@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { imageBelow, imageSquadSlot } from '../../core/images';
+import { imageBelow, imageSquadSlot } from '../../core/media/images';
 import { Picture, Text } from '../../ui';
 
 interface Props {

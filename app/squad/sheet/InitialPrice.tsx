@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { priceFormat } from '../../core/text';
+import { priceFormat } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import type { Ownership } from '../../game/tables';
 import { tr } from '../../i18n/tr';

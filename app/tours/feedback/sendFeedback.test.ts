@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { launchAs, runTestServer, server } from '../../accounts/testDevice';
-import { requestReview } from '../../platform/device/storeReview';
+import { requestReview } from '../../platform/otherApps/storeReview';
 import { sendFeedback } from './sendFeedback';
 
-vi.mock('../../platform/device/storeReview', () => ({ requestReview: vi.fn(async () => {}) }));
+vi.mock('../../platform/otherApps/storeReview', () => ({ requestReview: vi.fn(async () => {}) }));
 
 runTestServer();
 beforeEach(() => void vi.mocked(requestReview).mockClear());

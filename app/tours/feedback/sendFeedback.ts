@@ -3,7 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 import { LEAVE_FEEDBACK } from '../../api/documents/users';
 import { logShowReview } from '../../core/analytics';
 import { logCatch } from '../../core/errors/logError';
-import { requestReview } from '../../platform/device/storeReview';
+import { requestReview } from '../../platform/otherApps/storeReview';
 
 /** From 1 to 5 each. */
 export type Ratings = Record<'performance' | 'content' | 'stability' | 'functionality' | 'overall', number>;

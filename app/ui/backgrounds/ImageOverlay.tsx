@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 
 export interface ImageOverlayProps extends Omit<PictureProps, 'style' | 'fit'> {
   resizeMode?: PictureProps['fit'];

@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewProps } from 'react-native';
 
-import { ColorMatrixPicture } from '../../platform/views/ColorMatrixPicture';
-import { Picture, type PictureProps } from '../../platform/views/Picture';
+import { ColorMatrixPicture } from '../../platform/pictures/ColorMatrixPicture';
+import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 
 interface Props extends Pick<ViewProps, 'style' | 'children' | 'onLayout'> {
   source: PictureProps['source'];

@@ -3,7 +3,7 @@ import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from
 
 import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { onKeys } from '../../platform/views/onKeys';
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { moveThumb, nearestThumb, shareOf, type SliderScale } from './sliderRules';
 
 /** The track is shorter than the slider by this much: half a thumb at either end. */

@@ -3,7 +3,7 @@ import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
 
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { onKeys } from '../../platform/views/onKeys';
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { checkProfanity, endsInProfanity } from '../../core/profanity';
+import { checkProfanity, endsInProfanity } from '../../core/text/profanity';
 import { platformTexts } from '../../platform/platformTexts';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';

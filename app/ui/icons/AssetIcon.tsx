@@ -1,6 +1,6 @@
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
-import { Picture, type PictureSource } from '../../platform/views/Picture';
+import { Picture, type PictureSource } from '../../platform/pictures/Picture';
 
 export interface IconSource {
   imageSource: PictureSource;

@@ -38,7 +38,7 @@ import loyalty from '../../assets/icons/loyalty.png';
 import gameConsole from '../../assets/icons/play/console.png';
 import tradable from '../../assets/icons/tradable.png';
 import untradable from '../../assets/icons/untradable.png';
-import { tinyCardIcon } from '../../core/tinyCardIcon';
+import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { assetIcon, containedIcon } from './AssetIcon';
 
 export const PitchIcon = containedIcon(pitch);

@@ -5,7 +5,7 @@ import grid from '../../assets/icons/icon-grid.png';
 import pitchTab from '../../assets/icons/icon-pitch-tab.png';
 import rewards from '../../assets/icons/icon-rewards.png';
 import soccer from '../../assets/icons/icon-soccer.png';
-import { Picture, type PictureSource } from '../../platform/views/Picture';
+import { Picture, type PictureSource } from '../../platform/pictures/Picture';
 import type { Copilot } from '../Step';
 import { Icon } from './Icon';
 

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useThemedLook } from '../../core/PlatformHost';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { keyboard } from '../../platform/device/keyboard';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { Backdrop } from '../../platform/dialogs/Backdrop';
 import { LookContext } from '../../platform/dialogs/look';
 import { ModalLayer } from '../../platform/dialogs/ModalLayer';
@@ -14,7 +14,7 @@ import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { textStyle } from '../controls/textStyle';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { confirmPicker, hideThemedPicker, initialRow, type OpenPicker, openPicker } from './themedPicker';
 import { Wheel } from './Wheel';
 

@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { onKeys } from '../../platform/views/onKeys';
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from '../controls/Text';
 
 interface WheelProps {

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/platformTexts';
-import { onKeys } from '../../platform/views/onKeys';
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';
 import { TouchArea } from '../controls/TouchArea';

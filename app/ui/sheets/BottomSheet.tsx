@@ -15,8 +15,8 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
-import { dropClicksAfterDrags } from '../../platform/views/dropClicksAfterDrags';
-import { onKeys } from '../../platform/views/onKeys';
+import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
+import { onKeys } from '../../platform/keyboard/onKeys';
 
 /** What scrolls inside a sheet with snap points must be one of these, or it fights the sheet for the finger. */
 export { BottomSheetFlatList, BottomSheetScrollView } from '@gorhom/bottom-sheet';

@@ -3,7 +3,7 @@ import { makeMutable } from 'react-native-reanimated';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { drawToFile, drawToImage } from '../../../platform/drawing/drawStill';
 import { files } from '../../../platform/files/files';
 import { CanvasImage } from '../../layers/image/CanvasImage';

@@ -7,7 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { Size } from '../../../core/geometry';
 import { useLatest } from '../../../core/useLatest';
 import { leftToRight } from '../../../platform/views/leftToRight';
-import { watchWheel } from '../../../platform/views/watchWheel';
+import { watchWheel } from '../../../platform/scrolling/watchWheel';
 import type { CanvasChannels } from './channels';
 import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 

@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { tr } from '../../../i18n/tr';
 import { EditorPlayerCopilotScreen } from '../../../tours/tours';
 import { EffectIcon, PlayerReplaceIcon } from '../../../ui';

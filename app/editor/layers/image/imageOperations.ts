@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native';
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { showError, showInfo } from '../../../core/errors/flashMessages';
 import { logError } from '../../../core/errors/logError';
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { cropImage } from '../../../core/media/picking';
 import { saveImageLocally } from '../../../core/media/sharing';
 import { tr } from '../../../i18n/tr';

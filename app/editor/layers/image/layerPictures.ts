@@ -4,7 +4,7 @@ import { observable, runInAction } from 'mobx';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { useLoaded } from '../../../platform/drawing/useLoaded';
 import type { PictureState } from '../../../platform/media/captureRules';
-import { pictureName } from '../../../platform/views/pictureName';
+import { pictureName } from '../../../platform/pictures/pictureName';
 import { type ImageSource, isWebAddress, uriFromImageSource } from '../../model/imageSources';
 
 /** How the canvas's last try ended, for the views and menus around it, which can't see into the scene. */

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { SQUADS_DETAILS_QUERY } from '../../../api/documents/squads';
 import { RegularCard } from '../../../cards/RegularCard';
 import { ShortCard } from '../../../cards/ShortCard';
-import { pitchPerspective } from '../../../core/images';
+import { pitchPerspective } from '../../../core/media/images';
 import { useCapturePart } from '../../../platform/media/captureParts';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
 import type { SquadCard } from '../../../squad/model/squadCard';

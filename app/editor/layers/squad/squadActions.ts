@@ -1,4 +1,4 @@
-import { capitalize } from '../../../core/text';
+import { capitalize } from '../../../core/text/format';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { removePlayerFromState } from '../../../squad/model/cardOperations';

@@ -1,4 +1,4 @@
-import { pitchPerspective } from '../../../core/images';
+import { pitchPerspective } from '../../../core/media/images';
 import { navigate } from '../../../core/navigation/navigate';
 import { openPicker } from '../../../core/navigation/openPicker';
 import { SquadNavigatorNodes } from '../../../core/navigation/routes';

@@ -1,4 +1,4 @@
-import { alignmentCenter, alignmentLeft, alignmentRight } from '../../../core/images';
+import { alignmentCenter, alignmentLeft, alignmentRight } from '../../../core/media/images';
 
 export const alignmentIcons = { left: alignmentLeft, center: alignmentCenter, right: alignmentRight };
 

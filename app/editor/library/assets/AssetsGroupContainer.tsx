@@ -6,7 +6,7 @@ import { useCustomBackAction } from '../../../core/navigation/useCustomBackActio
 import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
 import type { Asset } from '../../../core/stores/NavigationStore';
-import { capitalize } from '../../../core/text';
+import { capitalize } from '../../../core/text/format';
 import { space } from '../../../core/theme/metrics';
 import { AssetsCopilotScreen } from '../../../tours/tours';
 import { useAutoStartCopilot } from '../../../tours/useCopilot';

@@ -8,7 +8,7 @@ import { logCatch } from '../../../core/errors/logError';
 import { imagePickerParams } from '../../../core/media/pickerParams';
 import { getMedia, MediaSource } from '../../../core/media/picking';
 import type { RouteParams } from '../../../core/navigation/navigate';
-import { checkProfanity } from '../../../core/profanity';
+import { checkProfanity } from '../../../core/text/profanity';
 import type { Asset } from '../../../core/stores/NavigationStore';
 import { smoothTimer } from '../../../core/timers';
 import { tr } from '../../../i18n/tr';

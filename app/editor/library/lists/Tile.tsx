@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
-import { pictureName } from '../../../platform/views/pictureName';
+import { pictureName } from '../../../platform/pictures/pictureName';
 import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } from '../../../ui';
 
 export const tileRadius = 10;

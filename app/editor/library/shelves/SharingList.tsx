@@ -5,7 +5,7 @@ import { ALL_USERS_QUERY, ALL_USERS_SEARCH_QUERY } from '../../../api/documents/
 import type { SharingUserList } from '../../../api/generated/sharing';
 import { showOpUI } from '../../../core/errors/flashMessages';
 import { rootStore } from '../../../core/rootStore';
-import { capitalize } from '../../../core/text';
+import { capitalize } from '../../../core/text/format';
 import { useFirstTap } from '../../../core/useFirstTap';
 import { tr } from '../../../i18n/tr';
 import { PersonRow } from '../../../social/people/ProfileRow';

@@ -7,10 +7,10 @@ import {
   remoteLeaguesIcon,
   remoteNationsIcon,
 } from '../../../cards/cardSources';
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { isLocalFileUrl } from '../../../core/media/localFiles';
 import { isHeroCard } from '../../../game/tables';
-import { tinyCardIcon } from '../../../core/tinyCardIcon';
+import { tinyCardIcon } from '../../../core/media/tinyCardIcon';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
 import type { DocumentContent, ImageDraggable } from '../layers';
 import { layersOf } from '../usedInDocument';

@@ -1,7 +1,7 @@
 // The way of a player's values onto a card, and back.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { newerCardStats, olderCardStats } from '../../../cards/cardStats';
-import { capitalize } from '../../../core/text';
+import { capitalize } from '../../../core/text/format';
 import { CardGeneration } from '../../../game/enums';
 import { formatPlayerStat } from '../../../game/tables';
 import type { DocumentContent } from '../layers';

@@ -1,6 +1,6 @@
 // The pictures of a document that lie on a device. Ours are uploaded with a template; a stranger's are never opened.
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { saveCleanImageWithPath } from '../../../core/media/uploads';
 import { type Background, isPicture } from '../backgrounds';
 import { BundleImage, defaultImage, type ImageSource, isWebAddress } from '../imageSources';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import {
   createBackgroundFromSource,
   createGradientBackgroundFromColors,

@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { logError } from '../../../core/errors/logError';
 import type { Size } from '../../../core/geometry';
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { addresses } from '../../../platform/backend/addresses';
 import { createLocalImageBackground, createSolidColorBackground, defaultBackground } from '../backgrounds';
 import { makeCardContentCreator } from '../customCard/cardCreators';

@@ -2,7 +2,7 @@
 // what places a layer must be sound, and what only dresses it falls back.
 import { z } from 'zod';
 
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { type Background, defaultBackground } from '../backgrounds';
 import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform, limitedValue } from '../geometry';

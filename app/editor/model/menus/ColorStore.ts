@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 
 import { logError } from '../../../core/errors/logError';
-import { RemoteImage } from '../../../core/images';
+import { RemoteImage } from '../../../core/media/images';
 import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
 import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { rootStore } from '../../../core/rootStore';

@@ -10,7 +10,7 @@ import {
   type SkTypefaceFontProvider,
 } from '@shopify/react-native-skia';
 import type { Size } from '../../../core/geometry';
-import { capitalize } from '../../../core/text';
+import { capitalize } from '../../../core/text/format';
 import type { FontItem, TextAlignment, TextCase } from '../fonts/FontItem';
 import { faceChain } from '../fonts/typefaces';
 import type { Shadow } from '../layers';

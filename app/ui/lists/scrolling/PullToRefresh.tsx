@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { makeStyles } from '../../../core/theme/ThemeContext';
-import { PullArea, type PullAreaProps } from '../../../platform/views/PullArea';
+import { PullArea, type PullAreaProps } from '../../../platform/scrolling/PullArea';
 import { BallActivityIndicator } from '../../placeholders/BallActivityIndicator';
 import { useRefreshBand } from './useRefreshBand';
 

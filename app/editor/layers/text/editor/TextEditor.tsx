@@ -8,7 +8,7 @@ import { makeStyles } from '../../../../core/theme/ThemeContext';
 import { resolvedThemes } from '../../../../core/theme/themes';
 import { windowSize } from '../../../../platform/device/windowSize';
 import { platformTexts } from '../../../../platform/platformTexts';
-import { AvoidKeyboard } from '../../../../platform/views/aboveKeyboard';
+import { AvoidKeyboard } from '../../../../platform/keyboard/aboveKeyboard';
 import { AssetIcon, DynamicStatusBar, Picture, Text, TextInput, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
 import { useFace } from '../../../useFace';

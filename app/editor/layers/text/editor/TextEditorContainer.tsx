@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import type { ScreenProps } from '../../../../core/navigation/feature';
 import { close } from '../../../../core/navigation/navigate';
-import { checkProfanity } from '../../../../core/profanity';
+import { checkProfanity } from '../../../../core/text/profanity';
 import { rootStore } from '../../../../core/rootStore';
 import { smoothTimer } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';

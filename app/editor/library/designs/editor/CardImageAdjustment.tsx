@@ -13,7 +13,7 @@ import type { CardVersion } from '../../../../cards/cardRecords';
 import { regularCardImageSource } from '../../../../cards/cardSources';
 import type { Size } from '../../../../core/geometry';
 import { useTheme } from '../../../../core/theme/ThemeContext';
-import { tinyCardIcon } from '../../../../core/tinyCardIcon';
+import { tinyCardIcon } from '../../../../core/media/tinyCardIcon';
 import { drawToFile } from '../../../../platform/drawing/drawStill';
 import { Picture } from '../../../../ui';
 import { FittedPicture } from '../../../fitting/FittedPicture';

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { openGallery, type Stage, type VisitOptions } from './browser.ts';
+import { openGallery, type Stage, type VisitOptions } from '../stage/browser.ts';
 
 let stage: Stage;
 let page: Page;

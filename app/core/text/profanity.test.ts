@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { tr } from '../i18n/tr';
-import { dialogs } from '../platform/dialogs/dialogs';
+import { tr } from '../../i18n/tr';
+import { dialogs } from '../../platform/dialogs/dialogs';
 import { checkProfanity } from './profanity';
 
 const alert = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { addresses } from '../platform/backend/addresses';
+import { addresses } from '../../platform/backend/addresses';
 import { tinyCardIcon } from './tinyCardIcon';
 
 it('finds a tiny card in its season, or else in season 23', () => {

@@ -7,7 +7,7 @@ const { appInfo, native } = vi.hoisted(() => ({
   appInfo: { system: 'ios' },
   native: { sharePhoto: vi.fn() },
 }));
-vi.mock('./appInfo', () => ({ appInfo }));
+vi.mock('../device/appInfo', () => ({ appInfo }));
 vi.mock('./instagramModule', () => ({ instagramModule: () => native }));
 const openUrl = vi.spyOn(otherApps, 'openUrl').mockResolvedValue();
 

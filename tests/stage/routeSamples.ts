@@ -1,13 +1,13 @@
-import { SEND_POST_TO_USER } from '../app/api/documents/chat.ts';
-import { STORE_RARITY_QUERY } from '../app/api/documents/designs.ts';
-import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
-import { USER_POSTS } from '../app/api/documents/feed.ts';
-import { STORE_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
-import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
-import { CURRENT_USER_PACKS_AND_REWARDS_QUERY, CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
-import type { RouteParams, ScreenName } from '../app/core/navigation/navigate.ts';
-import { assetGroupIds, connectionsByName, formationByName } from '../app/game/tables.ts';
-import type { TestServer } from '../server/testing/testServer.ts';
+import { SEND_POST_TO_USER } from '../../app/api/documents/chat.ts';
+import { STORE_RARITY_QUERY } from '../../app/api/documents/designs.ts';
+import { FANTASY_SQUADS_DETAILS_QUERY } from '../../app/api/documents/fantasySquads.ts';
+import { USER_POSTS } from '../../app/api/documents/feed.ts';
+import { STORE_TEMPLATES_QUERY } from '../../app/api/documents/library.ts';
+import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../app/api/documents/players.ts';
+import { CURRENT_USER_PACKS_AND_REWARDS_QUERY, CURRENT_USER_QUERY } from '../../app/api/documents/users.ts';
+import type { RouteParams, ScreenName } from '../../app/core/navigation/navigate.ts';
+import { assetGroupIds, connectionsByName, formationByName } from '../../app/game/tables.ts';
+import type { TestServer } from '../../server/testing/testServer.ts';
 
 /** Routes that hold other screens, and those that only a signed-out user reaches. */
 type Unsampled =

@@ -1,9 +1,9 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
 
-import { SHARED_COPILOT_SCREENS_KEY } from '../app/tours/CopilotScreen.ts';
-import { tourSteps } from '../app/tours/tourSteps.ts';
-import { buildFolder } from '../scripts/build.ts';
-import { startTestServer } from '../server/testing/testServer.ts';
+import { SHARED_COPILOT_SCREENS_KEY } from '../../app/tours/CopilotScreen.ts';
+import { tourSteps } from '../../app/tours/tourSteps.ts';
+import { buildFolder } from '../../scripts/build.ts';
+import { startTestServer } from '../../server/testing/testServer.ts';
 import { launchChromium } from './chromium.ts';
 
 export const smallPhone = { width: 360, height: 640 };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { capitalize, priceFormat, stringTrimmer } from './text';
+import { capitalize, priceFormat, stringTrimmer } from './format';
 
 test.each([
   [null, '0'],

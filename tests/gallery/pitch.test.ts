@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 
-import { centreOf, drag, type Point } from './dragSteps.ts';
+import { centreOf, drag, type Point } from '../stage/dragSteps.ts';
 import { button, galleryForTests, outcome } from './kitGallery.ts';
 
 const open = galleryForTests();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { TEST_PASSWORD } from '../server/testing/testServer.ts';
+import { TEST_PASSWORD } from '../../server/testing/testServer.ts';
 
 // Screens below the current one stay in the page, hidden.
 export const button = (page: Page, name: string | RegExp) =>

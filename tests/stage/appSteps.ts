@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
-import type { Destination } from '../app/core/navigation/navigate.ts';
-import { startSession } from '../server/accounts/signIn.ts';
-import type { TestServer } from '../server/testing/testServer.ts';
+import type { Destination } from '../../app/core/navigation/navigate.ts';
+import { startSession } from '../../server/accounts/signIn.ts';
+import type { TestServer } from '../../server/testing/testServer.ts';
 import type { Stage, VisitOptions } from './browser.ts';
 
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();

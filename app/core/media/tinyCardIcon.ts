@@ -1,4 +1,4 @@
-import { addresses } from '../platform/backend/addresses';
+import { addresses } from '../../platform/backend/addresses';
 import { RemoteImage } from './images';
 
 /** The small picture of a card design. */

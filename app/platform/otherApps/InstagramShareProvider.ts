@@ -1,4 +1,4 @@
-import { appInfo } from './appInfo';
+import { appInfo } from '../device/appInfo';
 import { type InstagramModule, instagramModule } from './instagramModule';
 import { otherApps } from './otherApps';
 import { SocialError } from './SocialError';

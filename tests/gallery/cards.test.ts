@@ -2,8 +2,8 @@ import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { cardSeasons } from '../server/pictures/cardDesigns.ts';
-import { largePhone, openGallery, type Stage } from './browser.ts';
+import { cardSeasons } from '../../server/pictures/cardDesigns.ts';
+import { largePhone, openGallery, type Stage } from '../stage/browser.ts';
 import { fileOf } from './kitGallery.ts';
 
 let stage: Stage;

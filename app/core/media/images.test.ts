@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { RemoteImage } from './images';
 
 const appInfo = vi.hoisted(() => ({ system: 'web' }));
-vi.mock('../platform/device/appInfo', () => ({ appInfo }));
+vi.mock('../../platform/device/appInfo', () => ({ appInfo }));
 
 it.each([
   ['android', '/cache/a.png', 'file:///cache/a.png', true],

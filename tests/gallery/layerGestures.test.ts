@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-import { centreOf, drag, type DragOptions, type Point, twoFingers } from './dragSteps.ts';
+import { centreOf, drag, type DragOptions, type Point, twoFingers } from '../stage/dragSteps.ts';
 import { button, fileOf, galleryForTests, outcome } from './kitGallery.ts';
 
 const openGallery = galleryForTests();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 
-import { openGallery, type Stage, type VisitOptions } from './browser.ts';
+import { openGallery, type Stage, type VisitOptions } from '../stage/browser.ts';
 
 /** Gives a test file the gallery. A test fails when its page has thrown anything. */
 export function galleryForTests() {

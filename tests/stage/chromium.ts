@@ -19,7 +19,7 @@ export async function findChromium(): Promise<{ executablePath: string; env?: Re
 
   const { default: packed, inflate } = await import('@sparticuz/chromium');
   const executablePath = await packed.executablePath();
-  await inflate(join(import.meta.dirname, '../node_modules/@sparticuz/chromium/bin/al2023.tar.br'));
+  await inflate(join(import.meta.dirname, '../../node_modules/@sparticuz/chromium/bin/al2023.tar.br'));
   const env = {
     LD_LIBRARY_PATH: join(tmpdir(), 'al2023/lib'),
     FONTCONFIG_FILE: join(import.meta.dirname, 'fonts.conf'),

@@ -1,6 +1,6 @@
 import publishedWords from 'badwords-list/lib/array';
-import { tr } from '../i18n/tr';
-import { dialogs } from '../platform/dialogs/dialogs';
+import { tr } from '../../i18n/tr';
+import { dialogs } from '../../platform/dialogs/dialogs';
 
 const addedWords = ['niggaa', 'n1ggaz'];
 const allowedWords = ['god'];

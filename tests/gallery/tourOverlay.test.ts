@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { button, galleryForTests } from './kitGallery.ts';
-import { isStepInView, press, spotlight, tooltip } from './tourSteps.ts';
+import { isStepInView, press, spotlight, tooltip } from '../stage/tourSteps.ts';
 
 const open = galleryForTests();
 
