@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { addPlayerToState } from '../../../squad/model/cardOperations';
 import { makePlayer } from '../../../squad/model/squadCard';
 import { testDocument, testPlayer } from '../testLayers';
 import {
@@ -22,6 +23,12 @@ test('a layer follows its saved squad until the first edit', () => {
   setSquad(layer, saved);
   expect(layer.store).toMatchObject({ squadId: undefined, squad: { formation: '352', cards } });
   expect(saved.formation).toBe('442');
+});
+
+test('an added player is not marked as new: the mark would be posted', () => {
+  const squad = editedSquad(makeSquad(testDocument()));
+  squad.edit({ cards: addPlayerToState(squad.cards, testPlayer('3'), 0, squad.context) });
+  expect(squad.cards).toMatchObject([{ player: { id: '3' }, temp: false }]);
 });
 
 test('the bars move one edge of what is seen', () => {

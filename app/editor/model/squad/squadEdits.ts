@@ -56,7 +56,11 @@ export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
   get context() {
     return lineUpOf(layer.store.squad).context;
   },
-  edit: (change) => layer.update({ squadId: undefined, squad: { ...layer.store.squad, ...change } }),
+  edit(change) {
+    // The pitch marks the cards that a squad screen has yet to save. Here the mark would be posted.
+    const cards = change.cards?.map((card) => ({ ...card, temp: false }));
+    layer.update({ squadId: undefined, squad: { ...layer.store.squad, ...change, ...(cards && { cards }) } });
+  },
 });
 
 /** A bar works on what is seen, so the layer's scale goes into its frame first. */
