@@ -11,7 +11,7 @@ import { Slider, Text } from '../../ui';
 import { ColorSelector } from '../menus/colors/ColorSelector';
 import { Eyedropper } from '../menus/colors/Eyedropper';
 import { withAlpha } from '../model/colors';
-import { colorItemFromColor, colorRow } from '../model/menus/ColorStore';
+import { colorRow } from '../model/menus/ColorStore';
 import {
   type AmountRange,
   type FilterConfiguration,
@@ -32,8 +32,12 @@ function openPanel({ color }: PictureFilter, onChange: Props['onChange']) {
   let configuration: FilterConfiguration = {};
   const change = (part: FilterConfiguration) => onChange((configuration = { ...configuration, ...part }));
   const colors =
-    color && colorRow({ noEyedropper: color.noEyedropper, onColor: (chosen) => change({ color: chosen }) });
-  if (color) colors?.setCurrent(colorItemFromColor(color.defaultValue));
+    color &&
+    colorRow({
+      current: color.defaultValue,
+      noEyedropper: color.noEyedropper,
+      onColor: (chosen) => change({ color: chosen }),
+    });
   return { change, colors };
 }
 

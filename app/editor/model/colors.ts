@@ -12,6 +12,10 @@ export const sixDigits = (color: string): string =>
 /** `alpha`, from 0 to 1, takes the place of the colour's own. */
 export const withAlpha = (color: string, alpha: number): string => sixDigits(color) + twoDigits(alpha);
 
+/** However each is written. */
+export const isSameColor = (one: string, other: string): boolean =>
+  withAlpha(one, alphaOf(one)) === withAlpha(other, alphaOf(other));
+
 export const alphaOf = (color: string): number => Skia.Color(color)[3]!;
 
 /** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */

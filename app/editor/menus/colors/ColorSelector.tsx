@@ -26,7 +26,7 @@ export const ColorSelector = observer(function ColorSelector({
             key={item.id}
             item={item}
             small={small}
-            current={item.type === 'picker' ? store.showPicker : item.id === store.current.id}
+            current={item.type === 'picker' ? store.showPicker : item.id === store.current?.id}
             onPress={() => store.onChange(item)}
           />
         ))}

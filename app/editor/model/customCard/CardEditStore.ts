@@ -9,9 +9,10 @@ import type { DocumentContent } from '../layers';
 import { colorRow } from '../menus/ColorStore';
 import { layersOf } from '../usedInDocument';
 import { batchUpdateColor } from './cardColoring';
-import { makeCardContentCreator } from './cardCreators';
+import { type CardSettings, makeCardContentCreator } from './cardCreators';
 import { type KeptPictures, keptPictures } from './cardPictures';
-import { adjustPlayer } from './cardTexts';
+import { adjustPlayer, keptName } from './cardTexts';
+import { PlayerItemTag } from './PlayerItemTag';
 
 export interface CardStart {
   player: PlayerList;
@@ -66,7 +67,9 @@ export class CardEditStore {
     const { document, player } = this;
     if (!document) return;
     if (document.menu.secondaryMenu) return document.menu.close();
+    const fill = document.itemByTag('text', PlayerItemTag.Name)?.store.fill;
     const store = colorRow({
+      current: fill?.type === 'solidColor' ? fill.color : undefined,
       onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
       onDisable: () => batchUpdateColor(document, cardColors(player.playerVersion)),
     });
@@ -80,12 +83,13 @@ export class CardEditStore {
   ): Promise<void> {
     if (this.loading || !this.document) return;
     const { content } = this.document;
-    await this.build({ ...adjustPlayer(this.player, content), ...changes }, tinyCard, keep(content));
+    const player = { ...adjustPlayer(this.player, content), ...changes };
+    await this.build(player, tinyCard, { kept: keep(content), name: keptName(this.player, content, player) });
   }
 
-  private async build(player: PlayerList, tinyCard: boolean, kept?: KeptPictures): Promise<void> {
+  private async build(player: PlayerList, tinyCard: boolean, more?: Omit<CardSettings, 'tinyCard'>) {
     this.loading = true;
-    const content = await makeCardContentCreator(player, { tinyCard, kept });
+    const content = await makeCardContentCreator(player, { tinyCard, ...more });
     // So that the card appears in one piece.
     await Promise.allSettled(layersOf(content, 'image').map(({ source }) => this.#loadPicture(source)));
     this.show(content, player, tinyCard);

@@ -45,15 +45,22 @@ async function textLayer(element: TextElement, text: string, color: string, card
   }
 }
 
+export interface CardSettings {
+  tinyCard?: boolean;
+  kept?: KeptPictures;
+  /** Shown as it stands. The player's own is put into the design's case. */
+  name?: string;
+}
+
 /** A player's card as a document of its own, in the layout of his design's generation. It never rejects. */
 export async function makeCardContentCreator(
   player: PlayerList,
-  { tinyCard = false, kept = {} }: { tinyCard?: boolean; kept?: KeptPictures } = {},
+  { tinyCard = false, kept = {}, name }: CardSettings = {},
 ): Promise<DocumentContent> {
   const layout = cardLayouts[isEafc(player) ? 'eafc' : 'older'][tinyCard ? 'tiny' : 'regular'];
   const paneSize = panelOfRatio(layout.ratio);
   const colors = cardColors(player.playerVersion);
-  const texts = cardTexts(player);
+  const texts = cardTexts(player, name);
   const pictures = cardPictures(player, tinyCard, kept);
 
   async function layerOf(element: CardElement): Promise<ElementLayer | undefined> {

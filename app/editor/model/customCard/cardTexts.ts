@@ -11,11 +11,15 @@ import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 export const isEafc = ({ playerVersion }: PlayerList) => playerVersion.generation === CardGeneration.EAFC;
 
-export function cardTexts(player: PlayerList): Map<Tag, string> {
+function cardName(player: PlayerList): string {
   const name = player.shortname ?? '';
+  return isEafc(player) ? capitalize(name) : name.toUpperCase();
+}
+
+export function cardTexts(player: PlayerList, name = cardName(player)): Map<Tag, string> {
   const stats = olderCardStats(player);
   return new Map([
-    [Tag.Name, isEafc(player) ? capitalize(name) : name.toUpperCase()],
+    [Tag.Name, name],
     [Tag.Rating, formatPlayerStat(player.rating)],
     [Tag.Position, player.position ?? ''],
     ...statTags.flatMap(({ value, label }, place): [Tag, string][] => [
@@ -32,19 +36,27 @@ export function withShownStats(player: PlayerList): PlayerList {
   return { ...player, ...Object.fromEntries(stats) };
 }
 
-const fieldTags = [
+const fieldTags: [field: keyof PlayerList, tag: Tag][] = [
   ['shortname', Tag.Name],
   ['rating', Tag.Rating],
   ['position', Tag.Position],
-  ...statTags.map(({ stat, value }) => [stat, value]),
+  ...statTags.map(({ stat, value }): [keyof PlayerList, Tag] => [stat, value]),
 ];
+
+const textOf = (card: DocumentContent, tag: Tag) =>
+  layersOf(card, 'text').find((layer) => layer.tag === tag)?.text;
+
+/** A name that the user typed keeps his capitals, but not in a design of the other generation. */
+export function keptName(before: PlayerList, card: DocumentContent, after: PlayerList): string | undefined {
+  const name = textOf(card, Tag.Name);
+  return name === cardName(before) || isEafc(before) !== isEafc(after) ? undefined : name;
+}
 
 /** The player with the texts that his card shows. What it doesn't show stays. */
 export function adjustPlayer(player: PlayerList, card: DocumentContent): PlayerList {
-  const texts = layersOf(card, 'text');
   const edited = fieldTags.flatMap(([field, tag]) => {
-    const layer = texts.find((text) => text.tag === tag);
-    return layer ? [[field, layer.text]] : [];
+    const text = textOf(card, tag);
+    return text === undefined ? [] : [[field, text]];
   });
   return { ...player, ...Object.fromEntries(edited) };
 }

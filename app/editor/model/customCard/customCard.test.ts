@@ -180,6 +180,18 @@ describe('a rebuild', () => {
     expect(addressOf(content)).toContain('/cards/22/regular/');
   });
 
+  test("keeps the capitals of a typed name, not those of the player's own", async () => {
+    const card = await editedCard();
+    const name = () => textOf(card.document!.content, Tag.Name);
+    card.document!.itemByTag('text', Tag.Name)!.update({ text: 'van der MEER' });
+    await card.toggleCardSize();
+    await card.toggleCardSize();
+    expect(name()).toBe('van der MEER');
+    await card.onVersionSelected(player(older).playerVersion);
+    await card.onVersionSelected(player().playerVersion);
+    expect(name()).toBe('Van Der Meer');
+  });
+
   test('for another face keeps the texts and lays the face out by its shape', async () => {
     const card = await editedCard();
     await card.changePlayerAvatar({

@@ -3,5 +3,6 @@ import { colorRow } from '../menus/ColorStore';
 
 export function tintColorMenu(document: ContentCreatorStore): void {
   const tint = (tintColor?: string) => document.activeOf('image')?.update({ tintColor });
-  document.menu.open({ type: 'color', store: colorRow({ onColor: tint, onDisable: tint }) });
+  const current = document.activeOf('image')?.store.tintColor;
+  document.menu.open({ type: 'color', store: colorRow({ current, onColor: tint, onDisable: tint }) });
 }

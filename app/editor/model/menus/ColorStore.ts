@@ -7,7 +7,8 @@ import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
 import { texturePictures } from '../../pictures';
-import { type ImageSource, serializableImage } from '../imageSources';
+import { isSameColor } from '../colors';
+import { BundleImage, type ImageSource, serializableImage } from '../imageSources';
 import { allColors } from './palette';
 
 export interface ColorChoice {
@@ -43,17 +44,16 @@ interface ColorStoreSettings {
   onDisable?(): void;
 }
 
-/** A row of colours or of textures, and which of them was chosen last. */
+/** A row of colours or of textures, and which of them is shown by what it colours. */
 export class ColorStore {
   items: readonly ColorItem[];
-  current: ColorItem;
+  current: ColorItem | undefined = undefined;
   showSelector = false;
   showPicker = false;
   readonly #settings: ColorStoreSettings;
 
-  constructor(items: ColorItem[], current: ColorItem, settings: ColorStoreSettings) {
+  constructor(items: ColorItem[], settings: ColorStoreSettings) {
     this.items = items;
-    this.current = current;
     this.#settings = settings;
     makeStore(this, { items: observableRef, current: observableRef });
   }
@@ -67,6 +67,7 @@ export class ColorStore {
       case 'upload':
         return void this.#addImage();
       case 'disable':
+        this.current = undefined;
         return this.#settings.onDisable?.();
       case 'color':
         rootStore.profile.pushColor(item.color);
@@ -85,7 +86,7 @@ export class ColorStore {
 
   /** Brings the row into the order of the recent colours, behind the current one. */
   refreshColors(): void {
-    const { id: current } = this.current;
+    const current = this.current?.id;
     const kept = this.items.filter(({ type, id }) => type !== 'color' || id === current);
     const others = swatches().filter((color) => color !== current);
     this.items = [...kept, ...others.map(colorItemFromColor)];
@@ -102,31 +103,42 @@ export class ColorStore {
   async #addImage(): Promise<void> {
     try {
       const { path } = await getMedia(freeSizeImagePickerParams, MediaSource.Library);
-      this.onChange({ type: 'image', id: path, source: new RemoteImage(path) });
+      this.onChange(pictureChoice(new RemoteImage(path)));
     } catch (failure) {
       if (!isCancel(failure)) logError('Unable to select image', failure);
     }
   }
 }
 
-export function colorRow(
-  settings: Omit<ColorStoreSettings, 'onPicture'> & { noEyedropper?: boolean },
-): ColorStore {
-  const colors = new Set([...swatches(), DEFAULT_COLOR]);
-  const items = [
-    action('selector'),
-    ...(settings.noEyedropper ? [] : [action('picker')]),
-    ...(settings.onDisable ? [action('disable')] : []),
-    ...[...colors].map(colorItemFromColor),
-  ];
-  return new ColorStore(items, colorItemFromColor(DEFAULT_COLOR), settings);
+interface ColorRowSettings extends Omit<ColorStoreSettings, 'onPicture'> {
+  current?: string;
+  noEyedropper?: boolean;
 }
 
-export function textureRow(onPicture: (source: ImageSource) => void): ColorStore {
-  const textures = [...texturePictures.keys()].map((id): ColorItem => ({
-    type: 'image',
-    id,
-    source: serializableImage('texture', id),
-  }));
-  return new ColorStore([action('upload'), ...textures], textures[0]!, { onPicture });
+export function colorRow({ current, noEyedropper, ...settings }: ColorRowSettings): ColorStore {
+  const colors = swatches().map(colorItemFromColor);
+  const items = [
+    action('selector'),
+    ...(noEyedropper ? [] : [action('picker')]),
+    ...(settings.onDisable ? [action('disable')] : []),
+    ...colors,
+  ];
+  const row = new ColorStore(items, settings);
+  if (current !== undefined) {
+    row.setCurrent(colors.find(({ color }) => isSameColor(color, current)) ?? colorItemFromColor(current));
+  }
+  return row;
+}
+
+const pictureChoice = (source: ImageSource): PictureChoice => ({
+  type: 'image',
+  id: source instanceof BundleImage ? source.id : source.uri,
+  source,
+});
+
+export function textureRow(onPicture: (source: ImageSource) => void, current?: ImageSource): ColorStore {
+  const textures = [...texturePictures.keys()].map((id) => pictureChoice(serializableImage('texture', id)));
+  const row = new ColorStore([action('upload'), ...textures], { onPicture });
+  if (current) row.setCurrent(pictureChoice(current));
+  return row;
 }

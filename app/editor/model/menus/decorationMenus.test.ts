@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 
 import { setRootStore } from '../../../core/rootStore';
+import { createBackgroundFromSource, createSolidColorBackground } from '../backgrounds';
 import { pickedColor, withAlpha } from '../colors';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
+import { serializableImage } from '../imageSources';
 import { testDocument, testLayers } from '../testLayers';
 import { colorItemFromColor } from './ColorStore';
 import { borderMenu, colorMenu, highlightMenu, shadowMenu } from './decorationMenus';
@@ -48,11 +50,26 @@ test('a shadow that was taken away comes back as it was', () => {
   expect(control('shadow').horizontalOffset.valueText).toBe('-12');
 });
 
-test('the texture that is current from the start can be chosen, and only a highlight can be taken away', () => {
+test('a row marks what the layer has, also where that is written otherwise or is none of its own', () => {
+  const layer = document.add(testLayers.shape);
+  const marked = () => {
+    colorMenu(document);
+    const { colorStore, textureStore } = control('background');
+    return [colorStore.current?.id, textureStore.current?.id];
+  };
+  for (const color of ['black', '#ABCDEF80']) {
+    layer.update({ fill: createSolidColorBackground(color) });
+    expect(marked()).toEqual([color === 'black' ? '#000000' : color, undefined]);
+  }
+  layer.update({ fill: createBackgroundFromSource(serializableImage('texture', 's-3')) });
+  expect(marked()).toEqual([undefined, 's-3']);
+});
+
+test('only a highlight can be taken away', () => {
   const layer = document.add(testLayers.text);
   colorMenu(document);
   const { textureStore, onNone } = control('background');
-  textureStore.onChange(textureStore.current);
+  textureStore.onChange(textureStore.items[1]!);
   expect([layer.store.fill, onNone]).toMatchObject([
     { type: 'localImage', source: { id: '24-1' } },
     undefined,

@@ -5,6 +5,7 @@ import {
   createBackgroundFromSource,
   createGradientBackground,
   createSolidColorBackground,
+  isPicture,
 } from '../backgrounds';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../layers';
@@ -15,10 +16,19 @@ import { SliderStore } from './SliderStore';
 const defaultBorder: Border = { color: 'white', width: 2 };
 const defaultShadow: Shadow = { color: 'black', offsetX: 3, offsetY: 3, opacity: 100, blur: 3 };
 
-export function fillControls(onFill: (fill: Background) => void): FillControls {
+export function fillControls(
+  current: Background | undefined,
+  onFill: (fill: Background) => void,
+): FillControls {
   return {
-    colorStore: colorRow({ onColor: (color) => onFill(createSolidColorBackground(color)) }),
-    textureStore: textureRow((source) => onFill(createBackgroundFromSource(source))),
+    colorStore: colorRow({
+      current: current?.type === 'solidColor' ? current.color : undefined,
+      onColor: (color) => onFill(createSolidColorBackground(color)),
+    }),
+    textureStore: textureRow(
+      (source) => onFill(createBackgroundFromSource(source)),
+      isPicture(current) ? current.source : undefined,
+    ),
     onGradientChange: ({ start, end, direction }) => onFill(createGradientBackground(start, end, direction)),
   };
 }
@@ -34,14 +44,15 @@ export const borderWidthSlider = (value: number, onChange: (width: number) => vo
   });
 
 export function colorMenu(document: ContentCreatorStore): void {
-  const onFill = (fill: Background) =>
-    (document.activeOf('text') ?? document.activeOf('shape'))?.update({ fill });
-  document.menu.open({ type: 'background', ...fillControls(onFill) });
+  const layer = () => document.activeOf('text') ?? document.activeOf('shape');
+  const controls = fillControls(layer()?.store.fill, (fill) => layer()?.update({ fill }));
+  document.menu.open({ type: 'background', ...controls });
 }
 
 export function highlightMenu(document: ContentCreatorStore): void {
+  const current = document.activeOf('text')?.store.highlight;
   const onFill = (highlight?: Background) => document.activeOf('text')?.update({ highlight });
-  document.menu.open({ type: 'background', ...fillControls(onFill), onNone: () => onFill() });
+  document.menu.open({ type: 'background', ...fillControls(current, onFill), onNone: () => onFill() });
 }
 
 export function opacityMenu(document: ContentCreatorStore): void {
@@ -58,7 +69,7 @@ export function borderMenu(document: ContentCreatorStore): void {
   change({});
   document.menu.open(
     { type: 'slider', store: borderWidthSlider(current().width, (width) => change({ width })) },
-    { type: 'color', store: colorRow({ onColor: (color) => change({ color }) }) },
+    { type: 'color', store: colorRow({ current: current().color, onColor: (color) => change({ color }) }) },
   );
 }
 
@@ -87,7 +98,7 @@ export function shadowMenu(document: ContentCreatorStore): void {
   const opacity = slider('opacity', tr('screens.contentCreator.text.opacity').toUpperCase(), 0, 100, 1);
   document.menu.open({
     type: 'shadow',
-    color: colorRow({ onColor: (color) => change({ color }) }),
+    color: colorRow({ current: current().color, onColor: (color) => change({ color }) }),
     horizontalOffset: slider('offsetX', tr('screens.contentCreator.options.horizontal'), -100, 100, 1),
     verticalOffset: slider('offsetY', tr('screens.contentCreator.options.vertical'), -100, 100, 1),
     blur: slider('blur', tr('screens.contentCreator.options.blur'), 0, 10, 0.1),

@@ -48,14 +48,15 @@ export function styleMenu(document: ContentCreatorStore): void {
 export function backgroundMenu(document: ContentCreatorStore): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
-  const border = () => document.activeOf('text')?.store.background?.border ?? defaultTextBackground.border;
+  const current = () => document.activeOf('text')?.store.background;
+  const border = () => current()?.border ?? defaultTextBackground.border;
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 
   change({});
   document.menu.open({
     type: 'complexBackground',
-    ...fillControls((fill) => change({ fill })),
-    borderColorStore: colorRow({ onColor: (color) => changeBorder({ color }) }),
+    ...fillControls(current()?.fill, (fill) => change({ fill })),
+    borderColorStore: colorRow({ current: border().color, onColor: (color) => changeBorder({ color }) }),
     borderWidthStore: borderWidthSlider(border().width, (width) => changeBorder({ width })),
     onShapeChanged: (shape) => change({ shape }),
     onNone: () => change(),

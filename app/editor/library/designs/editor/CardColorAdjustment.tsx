@@ -26,13 +26,12 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
   const change = useLatest(onChange);
   const [colors] = useState(() => {
     const row: ColorStore = colorRow({
+      current: cardColors(player.playerVersion).text,
       onColor(color) {
         change(color);
         row.refreshColors();
       },
     });
-    // Else the row marks a green that is nowhere on the card.
-    row.setCurrent(colorItemFromColor(cardColors(player.playerVersion).text));
     row.refreshColors();
     return row;
   });
