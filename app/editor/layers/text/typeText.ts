@@ -8,10 +8,13 @@ import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import { changeName } from '../../model/customCard/cardName';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import type { Layer } from '../../model/DraggableItemStore';
+import type { TextAlignment } from '../../model/fonts/FontItem';
 import { uriFromImageSource } from '../../model/imageSources';
 import { fontMenu, showTextError } from '../../model/text/textMenus';
-import { changeText, makeText } from '../../model/text/texts';
+import { alignText, changeText, makeText } from '../../model/text/texts';
+import { offeredAlignment } from './alignments';
 import { inputWidth } from './editor/TextEditor';
+import { readableInk } from './readableInk';
 
 /** It is only scenery, so typing doesn't depend on it. */
 async function pictureBehind(document: ContentCreatorStore): Promise<string | undefined> {
@@ -23,10 +26,19 @@ async function pictureBehind(document: ContentCreatorStore): Promise<string | un
   }
 }
 
+interface Typed {
+  text: string;
+  width: number;
+  /** Where the user chose another one. */
+  alignment?: TextAlignment;
+  /** The picture over which he typed. */
+  background?: string;
+}
+
 async function showEditor(
   { document, navigation }: EditorHost,
   text: string | undefined,
-  onTyped: (text: string, width: number) => Promise<unknown>,
+  onTyped: (typed: Typed) => Promise<unknown>,
 ): Promise<void> {
   const background = await pictureBehind(document);
   // The second tap of a double tap finds the screen covered.
@@ -36,27 +48,32 @@ async function showEditor(
     open: () =>
       navigate(navigation, EditorNavigatorNodes.TextEditor, { background, text, font: font.serialize() }),
     pop: rootStore.navigation.popText,
-    onPicked(typed) {
-      if (typed.alignment) font.setAlignment(typed.alignment);
-      if (typed.text.trim()) onTyped(typed.text, typed.width).catch(showTextError);
+    onPicked({ text: typed, width, alignment: chosen }) {
+      const alignment = chosen === offeredAlignment(font.alignment) ? undefined : chosen;
+      if (alignment) font.setAlignment(alignment);
+      if (typed.trim()) onTyped({ text: typed, width, alignment, background }).catch(showTextError);
     },
   });
 }
 
+/** Black when the ground can't be told. */
+const inkOn = (background?: string) =>
+  background ? readableInk(background).catch(() => undefined) : undefined;
+
 export function addText(host: EditorHost): void {
-  void showEditor(host, undefined, async (text, width) => {
-    await makeText(host.document, text, width);
+  void showEditor(host, undefined, async ({ text, width, background }) => {
+    await makeText(host.document, text, width, await inkOn(background));
     fontMenu(host.document);
   });
 }
 
 /** Opens the text editor for a layer, without selecting it. */
 export function editText(layer: Layer<'text'>, host: EditorHost): void {
-  void showEditor(host, layer.store.text, (text, width) =>
-    layer.store.tag === PlayerItemTag.Name
-      ? changeName(layer, text, host.document.paneSize)
-      : changeText(layer, text, width),
-  );
+  void showEditor(host, layer.store.text, async ({ text, width, alignment }) => {
+    if (alignment) alignText(layer, alignment);
+    if (layer.store.tag === PlayerItemTag.Name) await changeName(layer, text, host.document.paneSize);
+    else await changeText(layer, text, width);
+  });
 }
 
 /** As if the user had typed it. */

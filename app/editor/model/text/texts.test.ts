@@ -58,7 +58,7 @@ test('a new text stands in the middle, in its own copy of the current font and t
   expect(second.store.fill).toEqual(red);
   for (const fill of [createGradientBackground('red', 'blue', 0), createSolidColorBackground('#fc8d3200')]) {
     document.items('text').at(-1)!.update({ fill });
-    expect((await makeText(document, 'Goal', 250)).store.fill).toMatchObject({ color: 'black' });
+    expect((await makeText(document, 'Goal', 250, 'white')).store.fill).toMatchObject({ color: 'white' });
   }
 });
 

@@ -4,7 +4,7 @@ import { createSolidColorBackground } from '../backgrounds';
 import { alphaOf } from '../colors';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
-import type { FontItem } from '../fonts/FontItem';
+import type { FontItem, TextAlignment } from '../fonts/FontItem';
 import { centerRect, newFrame, type Rect } from '../geometry';
 import type { TextBackground, TextDraggable } from '../layers';
 import { contentFrame, frameAround } from './textBackgrounds';
@@ -23,17 +23,18 @@ export const defaultTextBackground = {
 /** Where the lines stand. */
 export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);
 
-function latestItemColor(document: ContentCreatorStore): string {
+function latestItemColor(document: ContentCreatorStore): string | undefined {
   const fill = document.items('text').at(-1)?.store.fill;
   // Clear letters show only by an outline, which a new text lacks.
-  return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? fill.color : 'black';
+  return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? fill.color : undefined;
 }
 
-/** In the middle of the panel, in the current font. */
+/** In the middle of the panel, in the current font. `ink` is its colour unless the newest text gives one. */
 export async function makeText(
   document: ContentCreatorStore,
   text: string,
   width: number,
+  ink = 'black',
 ): Promise<TextLayer> {
   const font = document.fonts.current.clone();
   const frame = centerRect(document.paneSize, await measureText(text, font, width));
@@ -42,7 +43,7 @@ export async function makeText(
     text,
     font,
     frame,
-    fill: createSolidColorBackground(latestItemColor(document)),
+    fill: createSolidColorBackground(latestItemColor(document) ?? ink),
   });
 }
 
@@ -76,6 +77,13 @@ export function changeText(layer: TextLayer, text: string, width: number): Promi
     const room = roomIn(record, record.background ? Math.max(width, record.frame.width) : width);
     return measureText(text, record.font, room, record.maxLines);
   });
+}
+
+/** Lines are as long in any alignment. */
+export function alignText(layer: TextLayer, alignment: TextAlignment): void {
+  const font = layer.store.font.clone();
+  font.setAlignment(alignment);
+  layer.update({ font });
 }
 
 /** Wraps the text anew for a frame of this width. */
