@@ -39,7 +39,7 @@ async function expectListToStart(page: Page, expected: Card[]) {
   await expect.poll(async () => (await labels(page)).slice(0, 3), { timeout: 15_000 }).toEqual(first);
 }
 
-test('a mistyped name finds the cards of its player, and is offered again later', async () => {
+test('a mistyped name finds the cards of its player, is offered again later and gives way to a filter', async () => {
   const all = stored("season = '25'");
   const { fullname } = all[40]!;
   const { page } = await openSearch();
@@ -62,6 +62,16 @@ test('a mistyped name finds the cards of its player, and is offered again later'
   await searchField(page).click();
   await offered(page, fullname).waitFor();
   await expectListToStart(page, all);
+
+  await offered(page, fullname).click();
+  await expect.poll(async () => (await labels(page)).length).toBe(own.length);
+  await cards(page).first().getByTestId('card-Nation').click();
+  const { nation } = all[40]!;
+  await expectListToStart(
+    page,
+    all.filter((card) => card.nation === nation),
+  );
+  expect(await searchField(page).inputValue()).toBe('');
 });
 
 test('league, position and price narrow the list, also in another season and after a restart', async () => {

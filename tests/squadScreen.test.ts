@@ -158,7 +158,7 @@ test('a failed save keeps the edits, no way out drops them unasked, and an unkno
 });
 
 test('a fantasy squad buys and sells only what the review has confirmed', async () => {
-  const { page, open, user, errors } = await newcomer();
+  const { page, open, notify, user, errors } = await newcomer();
   const squads = async () => (await user.ask(USER_FANTASY_SQUADS_QUERY, { id: user.id })).squads;
   await open('fantasySquad', { platform: 'pc' });
   await fill(page, 'GK');
@@ -178,7 +178,8 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
   const keeper = playerIn(bought, 'pos10');
   expect(bought.coinsLeft).toBe(100_000 - keeper.latestPcPrice);
 
-  await open('fantasySquad', { id: bought.id });
+  notify({ type: 'squad', squadId: bought.id });
+  await screen(page, 'fantasySquad').waitFor();
   await button(page, keeper.name).click();
   await sees(page, 'BOUGHT FOR');
   await button(page, 'sell').click();

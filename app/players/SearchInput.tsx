@@ -31,6 +31,8 @@ interface Props extends Pick<InputProps, 'disabled' | 'status' | 'placeholder'> 
   onSearchStringChange?(text: string): void;
   /** A name was chosen. Two empty texts say that the field was emptied. */
   onSelectAutocompleteOption?(title: string, fullname: string): void;
+  /** The name that the owner searches for. When he drops it, the field is emptied. */
+  searchedName?: string;
   /** The names couldn't be fetched. The field itself only says that there are none. */
   onNamesFailed?(): void;
   hideRecentSearch?: boolean;
@@ -52,6 +54,7 @@ export function SearchInput({
   text = '',
   onSearchStringChange,
   onSelectAutocompleteOption,
+  searchedName,
   onNamesFailed,
   hideRecentSearch,
   filterMode = false,
@@ -74,7 +77,8 @@ export function SearchInput({
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
   const offers = useNameOffers(name.chosen ? '' : name.text, season, hideRecentSearch, onNamesFailed);
   const offersNames = type === 'player' && !filterMode;
-  if (filterMode && name.text !== '') setName({ text: '', chosen: false });
+  const isDropped = filterMode || (name.chosen && searchedName === '');
+  if (isDropped && name.text !== '') setName({ text: '', chosen: false });
 
   useEffect(() => {
     if (focusAfter === undefined) return;

@@ -5,7 +5,7 @@ import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
 import { hideThemedPicker } from '../ui';
 import type { PlayerFilterItem } from './filters/playerFilters';
-import { addFilter } from './filters/storedFilters';
+import { addFilter, onFilterChosen } from './filters/storedFilters';
 import { storedSeason } from './storedChoices';
 
 /** What joins the search field of a player search with the page below it: one record to spread over each. */
@@ -14,6 +14,8 @@ export function usePlayerSearch(filterMode: boolean, setFilterMode: (on: boolean
   const [fullname, setFullname] = useState('');
   const [filterText, setFilterText] = useState('');
   useEffect(() => hideThemedPicker, []);
+  // The cards of a name are shown unfiltered: with it left in force, the choice would do nothing.
+  useEffect(() => onFilterChosen(() => setFullname('')), []);
 
   return {
     input: {
@@ -21,6 +23,7 @@ export function usePlayerSearch(filterMode: boolean, setFilterMode: (on: boolean
       season,
       filterMode,
       text: filterText,
+      searchedName: fullname,
       onSearchStringChange: setFilterText,
       onSelectAutocompleteOption: (_title: string, chosen: string) => setFullname(chosen),
       onFilterIconPress() {

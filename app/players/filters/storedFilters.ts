@@ -1,6 +1,7 @@
 import { logAddFilter } from '../../core/analytics';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
+import { Listeners } from '../../platform/Listeners';
 import { filterKey, mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from './playerFilters';
 
 const isNamed = hasTexts('name', 'type', 'id', 'image');
@@ -20,11 +21,17 @@ export const selectedFilters = new StoredValue<Filters>(
   isListOf(isFilter),
 );
 
+const choices = new Listeners();
+
+/** Tells of each filter that the user chooses, also of one that was there already. */
+export const onFilterChosen = choices.add;
+
 /** Takes what `FilterFactory` answers, which may be nothing. */
 export function addFilter(filter: PlayerFilterItem | undefined): void {
   if (!filter) return;
   logAddFilter(filter);
   selectedFilters.update((filters) => mergeFilter(filters, filter));
+  choices.emit();
 }
 
 export function removeFilter(filter: PlayerFilterItem): void {
@@ -33,6 +40,7 @@ export function removeFilter(filter: PlayerFilterItem): void {
 
 export function replaceFiltersOfType(type: string, replacements: Filters): void {
   selectedFilters.update((filters) => [...withoutType(filters, type), ...replacements]);
+  if (replacements.length > 0) choices.emit();
 }
 
 /** The last ones chosen from a filter list, newest first. */

@@ -18,7 +18,7 @@ test.each([
   const draft = new SquadDraft({ ...opening, placeholder });
   expect(draft.editable).toBe(opening.id === undefined);
   draft.receive(testSquad([], { mySquad }));
-  expect(draft.mode).toBe(mode);
+  expect([draft.mode, draft.asksBeforeLeaving]).toEqual([mode, false]);
   draft.edit({ formation: '442' });
   expect(draft.asksBeforeLeaving).toBe(mode !== SquadViewType.View);
 });

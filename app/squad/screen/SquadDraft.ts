@@ -84,7 +84,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   get asksBeforeLeaving(): boolean {
-    return this.editable && !this.squadSaved;
+    return this.editable && this.edits !== undefined;
   }
 
   get fantasy(): boolean {
