@@ -32,6 +32,9 @@ test.each([
   { screen: 'tagFeed', params: 'null' },
   { screen: 'tagFeed', params: '["totw"]' },
   { params: '{}' },
+  { screen: 'tagFeed' },
+  { screen: 'playerComments', params: '{"player":{"id":"7"}}' },
+  { screen: 'squadComments', params: '{"squadId":null}' },
 ])('a custom notification with %j is refused', (data) => {
   expect(() => notificationDestination({ type: 'custom', ...data }, 'pc')).toThrow();
 });

@@ -9,6 +9,7 @@ import {
   SquadNavigatorNodes,
 } from '../core/navigation/routes';
 import { NotificationType } from '../core/NotificationType';
+import { missingParams } from './neededParams';
 
 type Ids = Partial<Record<string, string>>;
 
@@ -39,6 +40,8 @@ function custom({ screen, params }: Ids): Destination {
   if (typeof record !== 'object' || record === null || Array.isArray(record))
     throw new Error(`These parameters are no record: ${params}`);
   if (!screen) throw new Error('The notification names no screen');
+  const missing = missingParams(screen, record);
+  if (missing.length > 0) throw new Error(`The screen "${screen}" needs ${missing.join(', ')}`);
   return [screen, record] as Destination;
 }
 
@@ -62,7 +65,7 @@ const byType = new Map<string | undefined, (ids: Ids, platform: string) => Desti
   [NotificationType.Custom, custom],
 ]);
 
-/** Throws when a custom message names no screen, or carries parameters that are no JSON record. */
+/** Throws when a custom message names no screen, or lacks what that screen needs. */
 export function notificationDestination(data: Ids, platform: string): Destination | undefined {
   return byType.get(data.type)?.(data, platform);
 }

@@ -1,8 +1,14 @@
 import type { PlayerListShort } from '../api/generated/playerFragments';
 import { route } from '../core/navigation/feature';
 
+export interface GameItems {
+  scoreBoost: number;
+  timeFreeze: boolean;
+}
+
 export const quizRoutes = {
-  cardQuiz: route<{ scoreBoost: number; timeFreeze: boolean }>(),
-  quizStore: route<{ option: 'general' | 'inGame' }>(),
+  cardQuiz: route<GameItems>(),
+  /** `running` is what already acts on the game that the store was opened from. */
+  quizStore: route<{ option: 'general' | 'inGame'; running?: GameItems }>(),
   bestPackPlayer: route<{ player?: PlayerListShort | null }>(),
 };

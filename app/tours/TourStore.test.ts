@@ -89,6 +89,17 @@ test('a shared step seen in one tour is seen in all', () => {
   expect(walk(playerLayer)).toEqual(['PlayerComponent 1/1']);
 });
 
+test('of two tours that get ready at once, the second waits for the end of the first', () => {
+  mount(feed, ['FeedSelector']);
+  mount(squad, ['SquadFormationSelector']);
+  const second = store.startingPoint(squad);
+  start(feed);
+  store.start(second);
+  expect([shown(), store.startingPoint(squad)]).toEqual(['FeedSelector 1/1', undefined]);
+  store.dismiss();
+  expect(walk(squad)).toEqual(['SquadFormationSelector 1/1']);
+});
+
 test("a fantasy squad's run stores the steps of both squad tours in their one record", () => {
   mount(fantasySquad, ['SquadFormationSelector']);
   mount(squad, ['FantasySquadInfoTab', 'PacksButton']);

@@ -48,8 +48,12 @@ export class TourStore {
     };
   }
 
-  /** The name of the target at which a tour would start. A tour waits for its first unseen step. */
+  /**
+   * The name of the target at which a tour would start. A tour waits for its first unseen step, and for the end
+   * of another tour: a new layer in the editor makes two ready at once.
+   */
   startingPoint(tour: CopilotScreen): string | undefined {
+    if (this.shown && this.shown.target.context.screen.key !== tour.key) return undefined;
     const seen = seenIn(tour);
     const first = tour.steps.find(({ key }) => !seen.includes(key));
     const name = first && tour.registrationName(first);
@@ -57,9 +61,8 @@ export class TourStore {
   }
 
   start(name: string | undefined, options: RunOptions = {}): void {
-    const target = this.find(name);
-    // A run is not thrown back to its beginning by a screen that gets ready once more.
-    if (!target || target.context.screen.key === this.shown?.target.context.screen.key) return;
+    // The run on show is neither replaced nor thrown back to its beginning.
+    if (this.shown || !this.find(name)) return;
     this.options = options;
     this.show(name);
   }

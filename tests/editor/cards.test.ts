@@ -126,12 +126,13 @@ test('the large picture holds the card alone on a clear ground, and a missing pi
   expect(errors).toEqual([]);
 });
 
-test('the first card has a tour', async () => {
-  // The header's steps get ready at the same moment, and whichever tour starts later is the one that shows.
-  const { page, errors } = await openEditor(stage, withUnseenSteps('LightPlayer'));
+test("the first card has a tour, and so have the header's new buttons: one waits for the other", async () => {
+  const unseen = withUnseenSteps('LightPlayer', 'LayersButton', 'ApplyButton');
+  const { page, errors } = await openEditor(stage, unseen);
   await addCard(page);
   await sees(page, /any element of the card/i);
   await walk(page, 1);
+  await walk(page, 2);
   expect(errors).toEqual([]);
 });
 

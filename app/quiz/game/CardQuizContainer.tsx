@@ -41,7 +41,8 @@ export const CardQuizContainer = observer(function CardQuizContainer({
   function onStore() {
     if (saving) return;
     keyboard.dismiss();
-    pushOnce(navigation, 'quizStore', { option: 'inGame' });
+    const running = { scoreBoost: game.scoreBoost, timeFreeze: game.timeFreeze };
+    pushOnce(navigation, 'quizStore', { option: 'inGame', running });
   }
 
   const [player, nextPlayer] = deck.cards;

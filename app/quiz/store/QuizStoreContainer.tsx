@@ -11,6 +11,7 @@ import { isForRunningGame, productsOnOffer } from './quizProducts';
 import { QuizStore } from './QuizStore';
 
 export function QuizStoreContainer({ navigation, route }: ScreenProps<'quizStore'>) {
+  const { option, running } = route.params;
   const client = useApolloClient();
   const { data } = useQuery(CURRENT_USER_QUIZ_STATE, { fetchPolicy: 'cache-and-network' });
   const [buying, setBuying] = useState<QuizProduct>();
@@ -31,7 +32,7 @@ export function QuizStoreContainer({ navigation, route }: ScreenProps<'quizStore
 
   return (
     <QuizStore
-      options={productsOnOffer(route.params.option, data?.user)}
+      options={productsOnOffer(option, data?.user, running)}
       buying={buying}
       onPurchase={(product) => void purchase(product)}
     />

@@ -41,10 +41,12 @@ test.each([...generalQuizProducts, ...inGameQuizProducts])(
 );
 
 test.each([
-  ['general', undefined, [60, 250, 400, 1100, 900]],
-  ['general', { hasQuizScoreBoost: true }, [60, 250, 900]],
-  ['inGame', { hasQuizTimeFreeze: true }, [55, 150, 400, 80]],
-  ['inGame', { hasQuizScoreBoost: true, hasQuizTimeFreeze: true }, [55, 150, 400]],
-] as const)('the %s store, with %j', (option, user, prices) => {
-  expect(productsOnOffer(option, user).map(({ points }) => points)).toEqual(prices);
+  ['general', undefined, undefined, [60, 250, 400, 1100, 900]],
+  ['general', { hasQuizScoreBoost: true }, undefined, [60, 250, 900]],
+  ['inGame', { hasQuizTimeFreeze: true }, undefined, [55, 150, 400, 80]],
+  ['inGame', { hasQuizScoreBoost: true, hasQuizTimeFreeze: true }, undefined, [55, 150, 400]],
+  ['inGame', undefined, { scoreBoost: 2, timeFreeze: false }, [55, 150, 400, 180]],
+  ['inGame', undefined, { scoreBoost: 1, timeFreeze: true }, [55, 150, 400, 80]],
+] as const)('the %s store, with %j for the day and %j in the game', (option, user, running, prices) => {
+  expect(productsOnOffer(option, user, running).map(({ points }) => points)).toEqual(prices);
 });

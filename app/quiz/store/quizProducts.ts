@@ -1,6 +1,7 @@
 import { quizPrices } from '../../game/quiz/quizPrices';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { tr } from '../../i18n/tr';
+import type { GameItems } from '../quizRoutes';
 
 type Offer<Kind extends keyof typeof quizPrices> = (typeof quizPrices)[Kind][number];
 
@@ -62,12 +63,18 @@ interface DayItems {
   hasQuizTimeFreeze?: boolean | null;
 }
 
-/** A running day item hides all items of its kind. */
-export function productsOnOffer(option: 'general' | 'inGame', user?: DayItems | null): QuizProduct[] {
-  return (option === 'general' ? generalQuizProducts : inGameQuizProducts).filter(
-    ({ type }) =>
-      !(type === 'score' && user?.hasQuizScoreBoost) && !(type === 'time' && user?.hasQuizTimeFreeze),
-  );
+/** An item that is running for the day or in the game hides those of its kind that would add nothing. */
+export function productsOnOffer(
+  option: 'general' | 'inGame',
+  user?: DayItems | null,
+  running?: GameItems,
+): QuizProduct[] {
+  return (option === 'general' ? generalQuizProducts : inGameQuizProducts).filter((product) => {
+    if (product.type === 'score')
+      return !user?.hasQuizScoreBoost && product.score.ratio > (running?.scoreBoost ?? 1);
+    if (product.type === 'time') return !user?.hasQuizTimeFreeze && !running?.timeFreeze;
+    return true;
+  });
 }
 
 /** Such an item is handed to the game. Of the others the server keeps account. */
