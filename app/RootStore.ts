@@ -3,6 +3,8 @@ import { action, computed, makeObservable, observableRef, reaction } from 'mobx'
 import { AuthStore } from './accounts/AuthStore';
 import { AdStore } from './ads/AdStore';
 import { editorDraft } from './core/editorDraft';
+import { logCatch } from './core/errors/logError';
+import { aDayAgo, removeUnusedFiles } from './core/media/unusedFiles';
 import { CacheStore } from './core/stores/CacheStore';
 import { KeyboardStore } from './core/stores/KeyboardStore';
 import { NavigationStore } from './core/stores/NavigationStore';
@@ -44,7 +46,10 @@ export class RootStore {
     });
     reaction(
       () => this.auth.authorized,
-      (authorized) => authorized || editorDraft.clear(),
+      (authorized) => {
+        if (!authorized) editorDraft.clear();
+        removeUnusedFiles(authorized ? aDayAgo() : Infinity).catch(logCatch('Remove unused files'));
+      },
     );
   }
 

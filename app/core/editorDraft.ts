@@ -18,5 +18,8 @@ export const editorDraft = {
     return owner && owner !== uid ? '' : (quickStorage.get<string>(TEXT_KEY) ?? '');
   },
 
+  /** Whoever it belongs to. */
+  mentions: (text: string): boolean => !!quickStorage.get<string>(TEXT_KEY)?.includes(text),
+
   clear: (): void => editorDraft.write(''),
 };

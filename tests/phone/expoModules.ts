@@ -88,6 +88,10 @@ function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network
     delete() {
       disk.delete(this.uri);
     }
+    listAsRecords() {
+      const inside = [...disk.keys()].filter((uri) => uri.startsWith(this.uri));
+      return inside.map((uri) => ({ uri, isDirectory: false }));
+    }
     move(target: Entry) {
       target.write(disk.read(this.uri));
       this.delete();

@@ -1,3 +1,5 @@
+import { newUuid } from '../device/uuid';
+
 const mediaTypes: Record<string, string> = {
   jpg: 'image/jpeg',
   jpeg: 'image/jpeg',
@@ -22,3 +24,11 @@ export const mediaTypeOf = (address: string): string | undefined => mediaTypes[e
 
 export const extensionFor = (mediaType: string) =>
   Object.keys(mediaTypes).find((key) => mediaTypes[key] === mediaType);
+
+export const newFileName = (extension: string) => `made-${Date.now()}-${newUuid()}.${extension}`;
+
+/** When this file got its new name; undefined for a file whose name was chosen. */
+export function madeAt(uri: string): number | undefined {
+  const time = /\/made-(\d+)-[^/]*$/.exec(uri)?.[1];
+  return time ? Number(time) : undefined;
+}

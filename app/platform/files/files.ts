@@ -1,14 +1,15 @@
 import { File, Paths } from 'expo-file-system';
 import { expectOk } from '../backend/expectOk';
-import { newUuid } from '../device/uuid';
-import { withFileScheme } from './fileNames';
+import { madeAt, newFileName, withFileScheme } from './fileNames';
 
 /** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
 export interface Files {
   /** Without a "/" at its end. */
   cacheDirectory: string;
-  /** A name that no file has yet; nothing is created. */
+  /** A name that no file has yet; nothing is created. It says when it was made (`madeAt`). */
   newName(extension: string): string;
+  /** All files that lie under new names, of earlier runs too. */
+  list(): Promise<string[]>;
   /** Stores a new file and resolves with its name. */
   write(content: Uint8Array | Blob, extension: string): Promise<string>;
   /** Stores or replaces the file of that name. */
@@ -38,7 +39,9 @@ function emptyPlaceFor(uri: string): File {
 export const files: Files = {
   cacheDirectory: Paths.cache.uri.replace(/\/$/, ''),
 
-  newName: (extension) => `${files.cacheDirectory}/${newUuid()}.${extension}`,
+  newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
+
+  list: async () => Paths.cache.list().flatMap(({ uri }) => (madeAt(uri) ? [uri] : [])),
 
   async write(content, extension) {
     const uri = files.newName(extension);

@@ -1,5 +1,4 @@
-import { newUuid } from '../device/uuid';
-import { mediaTypeOf } from './fileNames';
+import { madeAt, mediaTypeOf, newFileName } from './fileNames';
 import type { Files } from './files';
 import { blobOf, isStoredName, storedBlobs } from './storedBlobs';
 
@@ -14,7 +13,9 @@ function forgetObjectUrl(uri: string): void {
 export const files: Files = {
   cacheDirectory: 'file:///cache',
 
-  newName: (extension) => `${files.cacheDirectory}/${newUuid()}.${extension}`,
+  newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
+
+  list: async () => (await storedBlobs.keys()).filter((uri) => madeAt(uri)),
 
   async write(content, extension) {
     const uri = files.newName(extension);

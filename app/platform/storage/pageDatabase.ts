@@ -1,9 +1,10 @@
-import { createStore, del, get, set } from 'idb-keyval';
+import { createStore, del, get, keys, set } from 'idb-keyval';
 
 export interface PageDatabase<T> {
   get(key: string): Promise<T | undefined>;
   set(key: string, value: T): Promise<void>;
   remove(key: string): Promise<void>;
+  keys(): Promise<string[]>;
 }
 
 /** A table of large values in the browser's own database; kept in memory where there is none. */
@@ -14,6 +15,7 @@ export function pageDatabase<T>(name: string): PageDatabase<T> {
       get: async (key) => memory.get(key),
       set: async (key, value) => void memory.set(key, value),
       remove: async (key) => void memory.delete(key),
+      keys: async () => [...memory.keys()],
     };
   }
   const store = createStore(`kovira-${name}`, name);
@@ -21,5 +23,6 @@ export function pageDatabase<T>(name: string): PageDatabase<T> {
     get: (key) => get<T>(key, store),
     set: (key, value) => set(key, value, store),
     remove: (key) => del(key, store),
+    keys: () => keys<string>(store),
   };
 }

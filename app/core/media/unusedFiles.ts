@@ -1,0 +1,16 @@
+import { madeAt } from '../../platform/files/fileNames';
+import { files } from '../../platform/files/files';
+import { editorDraft } from '../editorDraft';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** What may still be in use: another open tab shares these files. */
+export const aDayAgo = () => Date.now() - DAY_MS;
+
+/** Removes the captures, crops and picked photos made before this time, except those of the editor's draft. */
+export async function removeUnusedFiles(before: number): Promise<void> {
+  for (const uri of await files.list()) {
+    const name = uri.slice(uri.lastIndexOf('/') + 1);
+    if (madeAt(uri)! < before && !editorDraft.mentions(name)) await files.remove(uri);
+  }
+}
