@@ -11,6 +11,8 @@ const copies = new Map<string, Copy>();
 async function paint(url: string, color: string): Promise<string> {
   const image = new Image();
   image.crossOrigin = 'anonymous';
+  // Only icons are tinted, and behind a page of photos they would come last.
+  image.fetchPriority = 'high';
   image.src = url;
   await image.decode();
   const canvas = Object.assign(document.createElement('canvas'), {
