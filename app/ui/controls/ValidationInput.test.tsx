@@ -22,4 +22,8 @@ test.each([
   expect(field.value).toBe(shown);
   expect(onChangeText.mock.lastCall?.[0]).toBe(handedOn);
   expect(alert).toHaveBeenCalledTimes(alerts);
+
+  // Who leaves the field on a listed word hears of it, but not twice.
+  for (const _ of [1, 2]) fireEvent.blur(field);
+  expect(alert).toHaveBeenCalledTimes(shown === 'big ass' ? 1 : 0);
 });

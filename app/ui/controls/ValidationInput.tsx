@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { checkProfanity, endsInProfanity } from '../../core/text/profanity';
 import { platformTexts } from '../../platform/platformTexts';
@@ -26,11 +26,14 @@ export function ValidationInput({
   value,
   secureTextEntry = false,
   allowProfanity = false,
+  onBlur,
   ...rest
 }: ValidationInputProps) {
   const [text, setText] = useState(value ?? '');
   const [secure] = useState(secureTextEntry);
   const [revealed, setRevealed] = useState(false);
+  /** The user has been told about this text, and may leave it. */
+  const explained = useRef<string>(undefined);
   // Nobody else reads a password or an address, and its owner could not sign in if it were refused.
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
@@ -40,12 +43,22 @@ export function ValidationInput({
   const isValid = (typed: string) => !isHeld(typed) && validator(typed);
 
   function change(next: string) {
-    if (!isPrivate && !isHeld(next) && !checkProfanity(next)) return;
+    if (!isPrivate && !isHeld(next) && !checkProfanity(next)) {
+      explained.current = text;
+      return;
+    }
     setText(next);
     const valid = isValid(next);
     if (valid) onChangeText?.(next);
     else if (isValid(text)) onChangeText?.();
     onShowInfo?.(!(valid && onChangeText));
+  }
+
+  /** Its red frame alone would not say what is wrong. */
+  function explain() {
+    if (!isHeld(text) || text === explained.current) return;
+    explained.current = text;
+    checkProfanity(text);
   }
 
   return (
@@ -54,6 +67,10 @@ export function ValidationInput({
       {...rest}
       value={text}
       onChangeText={change}
+      onBlur={(event) => {
+        explain();
+        onBlur?.(event);
+      }}
       status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
