@@ -15,6 +15,7 @@ import { push } from './platform/backend/push';
 import { editorCacheSettings, imageCache } from './platform/files/imageCache';
 import { nativeShell } from './platform/launch/nativeShell';
 import { badge } from './platform/notifications/badge';
+import { keepScrollPlaces } from './platform/scrolling/keepScrollPlaces';
 import { letWheelScrollRows } from './platform/scrolling/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
@@ -31,6 +32,7 @@ LogBox.ignoreLogs([
   "FlashList's rendered size is not usable",
 ]);
 imageCache.configure(editorCacheSettings);
+keepScrollPlaces();
 letWheelScrollRows();
 
 export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);

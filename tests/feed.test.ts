@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { USER_POSTS } from '../app/api/documents/feed.ts';
+import { FOLLOW } from '../app/api/documents/relations.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, leaveAndReturn, sees } from './stage/accountSteps.ts';
@@ -129,6 +130,27 @@ test('what is reported, blocked or deleted leaves the feed on screen and those b
   await tab(page, 'Posts').click();
   await screen(page, 'feed').waitFor();
   await expect.poll(() => posts(page).allInnerTexts()).toEqual([expect.stringContaining('Stays')]);
+  expect(errors).toEqual([]);
+});
+
+test('the feed is where the user left it when he comes back, also after a follow', async () => {
+  const [cleo] = await acts.addUsers(stage.server, 'cleo');
+  await ben.ask(FOLLOW, { userId: ana.id, created: '' });
+  for (let number = 1; number <= 9; number++) await acts.post(ana, `Number ${number}`);
+  await acts.post(cleo, 'Other');
+  const { page, open, errors } = await enterAs(ben);
+  await tab(page, 'Following').click();
+  await post(page, 'Number 9').waitFor();
+  await expect.poll(() => wheel(page, 400).then(() => post(page, 'Number 2').count())).toBe(1);
+  await media(page, 'Number 2').click();
+  await screen(page, 'comments').waitFor();
+  await open('userByIdProfile', { ...cleo!, queryType: 1 });
+  const reload = page.waitForRequest((request) => !!request.postData()?.includes('USER_FEED_QUERY'));
+  await button(page, 'FOLLOW').click();
+  await (await (await reload).response())?.finished();
+  await goBack(page);
+  await goBack(page);
+  await post(page, 'Number 2').waitFor();
   expect(errors).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
 import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 
 import type { FeedLabel } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
@@ -31,7 +31,7 @@ interface Props {
 export const FeedContainer = observer(function FeedContainer(props: Props) {
   const { posts, label, empty, shown = true, tour, beforeRefresh } = props;
   const list = useRef<PagingListHandle>(null);
-  const { actions, busy } = useFeedActions(list, posts.onRefetch);
+  const { actions, busy } = useFeedActions(list);
   const ads = feedAds(label);
   const { adContent } = ads;
   const scroller = useMemo(() => ({ getNativeScrollRef: () => list.current?.getNativeScrollRef() }), []);
@@ -63,13 +63,11 @@ export const FeedContainer = observer(function FeedContainer(props: Props) {
 const noList = { current: null };
 
 /** `actions` stays the same, so that a change of one post redraws no other row. */
-function useFeedActions(list: { current: PagingListHandle | null }, refetch: () => unknown) {
+function useFeedActions(list: { current: PagingListHandle | null }) {
   const navigation = useNavigation();
   const usual = usePostActions();
   const openQuickComment = useQuickComment();
   const [requests, setRequests] = useState(0);
-  const loadAgain = useRef(refetch);
-  useLayoutEffect(() => void (loadAgain.current = refetch));
 
   const actions = useMemo<PostActions>(
     () => ({
@@ -79,10 +77,9 @@ function useFeedActions(list: { current: PagingListHandle | null }, refetch: () 
       onMenuPress: (post) =>
         showPostMenu(navigation, {
           post,
-          async onRequest(choice, succeeded) {
+          async onRequest(_choice, succeeded) {
             setRequests((count) => count + 1);
-            // Only the server knows what else a report or a block takes out of this feed.
-            if ((await succeeded) && choice !== 'delete') loadAgain.current();
+            await succeeded;
             setRequests((count) => count - 1);
           },
         }),

@@ -1,20 +1,30 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { serverForEachTest } from '../../../server/testing/serverForEachTest';
-import { addUsers } from '../../../server/testing/socialActs';
+import * as acts from '../../../server/testing/socialActs';
+import type { TestUser } from '../../../server/testing/TestUser';
 import { ApiClient } from '../../api/ApiClient';
+import { USER_FEED_QUERY } from '../../api/documents/feed';
 import { FOLLOW } from '../../api/documents/relations';
 import { USER_DETAILS_BY_ID_QUERY as query } from '../../api/documents/users';
+import { reloadList } from '../../api/reloadList';
 import { setRootStore } from '../../core/rootStore';
+import { followingRequest } from '../posts/feedRequests';
 import { makeFollowMutationOptions } from './follow';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 
-test("a follow and its end move his followers and one's own following by one, at once and for good", async () => {
-  const [me, ben] = await addUsers(server, 'ana', 'ben');
+let me: TestUser;
+let ben: TestUser;
+
+beforeEach(async () => {
+  [me, ben] = await acts.addUsers(server, 'ana', 'ben');
   setRootStore({ auth: { version: '1', token: me.token, safeUid: me.id } } as never);
   ApiClient.setUp({ refreshToken: async () => '', showNotification: async () => {} });
+});
+
+test("a follow and its end move his followers and one's own following by one, at once and for good", async () => {
   const client = ApiClient.getInstance();
   for (const { id } of [me, ben]) await client.query({ query, variables: { id } });
   const shown = (id: string) => client.cache.readQuery({ query, variables: { id }, optimistic: true })!.user!;
@@ -24,13 +34,24 @@ test("a follow and its end move his followers and one's own following by one, at
       { followersCount: 0, followingCount: count },
       { followersCount: count, followingCount: 0, meFollowingUser: count === 1 },
     ];
-    const sent = client.mutate({
-      mutation: FOLLOW,
-      ...makeFollowMutationOptions(shown(ben.id)),
-      awaitRefetchQueries: true,
-    });
+    const sent = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(shown(ben.id)) });
     expect([shown(me.id), shown(ben.id)]).toMatchObject(expected);
     await sent;
     expect([shown(me.id), shown(ben.id)]).toMatchObject(expected);
   }
+});
+
+test('a reload brings new posts into the feed of those followed, and leaves it as long as it was', async () => {
+  const client = ApiClient.getInstance();
+  await me.ask(FOLLOW, { userId: ben.id, created: '' });
+  for (let number = 1; number <= 7; number++) await acts.post(ben, `${number}`);
+  await reloadList(client, followingRequest());
+  expect(client.readQuery(followingRequest())).toBeNull();
+
+  // As it is once the user has scrolled to the second page.
+  client.writeQuery({ ...followingRequest(), data: await me.ask(USER_FEED_QUERY, { first: 6, offset: 0 }) });
+  await acts.post(ben, 'New');
+  await reloadList(client, followingRequest());
+  const { posts } = client.readQuery(followingRequest())!;
+  expect(acts.textsOf(posts)).toEqual(['New', '7', '6', '5', '4', '3']);
 });

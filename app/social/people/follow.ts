@@ -7,6 +7,8 @@ import { FOLLOW } from '../../api/documents/relations';
 import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
+import { reloadList } from '../../api/reloadList';
+import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
 import { doubleTapMs } from '../../core/timers';
 import { followingRequest } from '../posts/feedRequests';
@@ -55,7 +57,6 @@ export function makeFollowMutationOptions(user: Followable) {
   };
   return {
     variables: { userId: user.id, created: new Date().toISOString() },
-    refetchQueries: [followingRequest()],
     optimisticResponse: { follow },
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {
       if (data) cacheFollow(cache, data.follow);
@@ -77,8 +78,11 @@ export function useFollow(): (user: Followable) => Promise<void> {
       if (underWay.has(user.id) || (last.id === user.id && pressedAt - last.pressedAt < doubleTapMs)) return;
       underWay.add(user.id);
       const request = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
-      if (await answerOf('Follow press', request)) answered.current = { id: user.id, pressedAt };
+      const succeeded = await answerOf('Follow press', request);
       underWay.delete(user.id);
+      if (!succeeded) return;
+      answered.current = { id: user.id, pressedAt };
+      void reloadList(client, followingRequest()).catch(logCatch('Refetch'));
     },
     [client],
   );

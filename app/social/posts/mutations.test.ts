@@ -169,7 +169,7 @@ describe.each(Object.keys(topics))('comments on a %s', (kind) => {
   });
 });
 
-test("a block loads the player's comments again for his season; an unblock leaves the blocked list", async () => {
+test("a block takes the user's comments out of the list and the preview; an unblock leaves the blocked list", async () => {
   const topic = await topics.player!();
   const { query, variables } = commentsRequest(topic);
   await ben.ask(PLAYER_COMMENT, { playerId: '7', season: '25', text: 'rude' });
@@ -184,16 +184,21 @@ test("a block loads the player's comments again for his season; an unblock leave
   expect(blocked().user!.blockedUsers).toEqual([]);
 });
 
-test('what is reported or blocked elsewhere leaves a cached tag feed', async () => {
+test('what is reported or blocked leaves a cached feed, in which own posts stay', async () => {
   const tagged = { tags: ['goal'] };
-  await acts.post(me, 'Stays', tagged);
-  await acts.post(ben, 'Blocked', tagged);
+  const own = await acts.post(me, 'Own', tagged);
+  for (const text of ['Blocked', 'Blocked too']) await acts.post(ben, text, tagged);
   const reported = await acts.post(ben, 'Reported', tagged);
   const feed = await load(FEED_BY_TAG_QUERY, { tag: 'goal', first: 15, offset: 0 });
+  const details = await load(POST_DETAILS, { postId: reported });
   const texts = () => acts.textsOf(feed().posts).sort();
+  const report = (id: string) =>
+    client.mutate({ mutation: REPORT_POST, ...makeReportMutationOptions(id, 'spam', 'N/A') });
 
-  await client.mutate({ mutation: REPORT_POST, ...makeReportMutationOptions(reported, 'spam', 'N/A') });
-  expect(texts()).toEqual(['Blocked', 'Stays']);
+  await report(own);
+  await report(reported);
+  expect(texts()).toEqual(['Blocked', 'Blocked too', 'Own']);
+  expect(details().post).toHaveLength(1);
   await blockUser(ben.id);
-  expect(texts()).toEqual(['Stays']);
+  expect(texts()).toEqual(['Own']);
 });

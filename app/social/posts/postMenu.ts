@@ -1,11 +1,13 @@
 import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
+import { reloadList } from '../../api/reloadList';
 import { showError, showInfo } from '../../core/errors/flashMessages';
+import { logCatch } from '../../core/errors/logError';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
-import type { CommentTopic } from '../comments/commentTopics';
+import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
 import { completed, type OnRequest } from './postActions';
 import {
   makeBlockUserMutationOptions,
@@ -24,12 +26,18 @@ interface Report {
   onRequest?: OnRequest;
 }
 
+/** Only the server can count the replies that are left under each comment. */
+function reloadComments(topic?: CommentTopic): void {
+  if (topic) void reloadList(ApiClient.getInstance(), commentsRequest(topic)).catch(logCatch('Refetch'));
+}
+
 async function submitReport({ kind, id, topic }: Report, reason: string, details: string): Promise<boolean> {
   const client = ApiClient.getInstance();
   const options = makeReportMutationOptions(id, reason, details, topic);
   try {
     if (kind === 'user') await client.mutate({ mutation: REPORT_USER, ...options });
     else await client.mutate({ mutation: REPORT_POST, ...options });
+    reloadComments(topic);
     showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;
   } catch (failure) {
@@ -53,8 +61,12 @@ export function sendReport(navigation: Navigation, report: Report): void {
   });
 }
 
-export const blockUser = (userId: string, topic?: CommentTopic) =>
-  completed('Block user', ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId, topic)));
+export async function blockUser(userId: string, topic?: CommentTopic): Promise<boolean> {
+  const request = ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId, topic));
+  const succeeded = await completed('Block user', request);
+  if (succeeded) reloadComments(topic);
+  return succeeded;
+}
 
 export const unblockUser = (userId: string) =>
   completed('Unblock user', ApiClient.getInstance().mutate(makeUnblockUserMutationOptions(userId)));

@@ -1,4 +1,5 @@
 import type { ApolloCache, Reference } from '@apollo/client';
+import type { Modifier } from '@apollo/client/cache';
 
 import { dropCachedRecord, updateCachedLists } from '../../api/cacheUpdates';
 import { USER_POSTS, userPostsBatchSize } from '../../api/documents/feed';
@@ -6,7 +7,7 @@ import { DELETE_POST } from '../../api/documents/posts';
 import { BLOCK_USER, UNBLOCK_USER } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { rootStore } from '../../core/rootStore';
-import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
+import { type CommentTopic, topicCacheId } from '../comments/commentTopics';
 import { followingRequest, forYouRequest, makeFeedVariables } from './feedRequests';
 import { parseText } from './postText';
 
@@ -48,7 +49,7 @@ export function makeAddPostMutationOptions<Post extends NewPost>(post: Post) {
   const ownPosts = { userId: rootStore.auth.safeUid, ...makeFeedVariables(userPostsBatchSize) };
   return {
     variables: makePostVariables(post),
-    refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, followingRequest(), forYouRequest()],
+    refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, forYouRequest()],
   };
 }
 
@@ -57,36 +58,32 @@ export function makeDeletePostMutationOptions({ id }: { id: string }) {
     mutation: DELETE_POST,
     variables: { postId: id },
     optimisticResponse: { deletePost: id },
-    refetchQueries: [{ query: CURRENT_USER_QUERY }, followingRequest()],
+    refetchQueries: [{ query: CURRENT_USER_QUERY }],
     update: (cache: ApolloCache) => dropCachedRecord(cache, id),
   };
 }
 
-/** The server leaves out what the user has reported or blocked. `topic` is that of the comments on screen. */
-const listsToLoadAgain = (topic?: CommentTopic) => [
-  ...(topic ? [commentsRequest(topic)] : []),
-  followingRequest(),
-  forYouRequest(),
-];
-
-/** A tag's feed is shown from the cache alone, so nothing else takes this post, or this user's posts, out of it. */
-const leaveTagFeeds = (id: string) => (cache: ApolloCache) =>
-  cache.modify<{ feedByTag: readonly Reference[] }>({
-    fields: {
-      feedByTag: (posts, { readField }) =>
-        (posts as readonly Reference[]).filter(
-          (post) => post.__ref !== id && readField<Reference>('author', post)?.__ref !== id,
-        ),
-    },
-  });
+/**
+ * What the user has reported or blocked leaves every list of posts and comments, as it does on the server. A list that
+ * was loaded again instead would throw him back to its top. `topic` is that of the comments on screen.
+ */
+const leaveLists = (id: string, topic?: CommentTopic) => (cache: ApolloCache) => {
+  const withoutIt: Modifier<unknown> = (value, { fieldName, readField }) => {
+    // A single post can still be opened, and his own posts stay with the user.
+    if (fieldName === 'Post' || !Array.isArray(value)) return value;
+    return value.filter((entry: Reference) => {
+      if (readField('__typename', entry) !== 'Post') return true;
+      const author = readField<Reference>('author', entry)?.__ref;
+      return author === rootStore.auth.uid || (entry.__ref !== id && author !== id);
+    });
+  };
+  cache.modify({ fields: withoutIt });
+  if (topic) cache.modify({ id: topicCacheId(topic), fields: withoutIt });
+};
 
 /** For `REPORT_POST` and `REPORT_USER`. */
 export function makeReportMutationOptions(id: string, reason: string, details: string, topic?: CommentTopic) {
-  return {
-    variables: { id, reason, details },
-    refetchQueries: listsToLoadAgain(topic),
-    update: leaveTagFeeds(id),
-  };
+  return { variables: { id, reason, details }, update: leaveLists(id, topic) };
 }
 
 export function makeBlockUserMutationOptions(userId: string, topic?: CommentTopic) {
@@ -94,8 +91,7 @@ export function makeBlockUserMutationOptions(userId: string, topic?: CommentTopi
     mutation: BLOCK_USER,
     variables: { userId },
     optimisticResponse: { blockUser: userId },
-    refetchQueries: listsToLoadAgain(topic),
-    update: leaveTagFeeds(userId),
+    update: leaveLists(userId, topic),
   };
 }
 
@@ -104,7 +100,7 @@ export function makeUnblockUserMutationOptions(userId: string) {
     mutation: UNBLOCK_USER,
     variables: { userId },
     optimisticResponse: { unblockUser: userId },
-    refetchQueries: listsToLoadAgain(),
+    refetchQueries: [followingRequest(), forYouRequest()],
     update: (cache: ApolloCache) =>
       updateCachedLists(cache, { id: rootStore.auth.safeUid, field: 'blockedUsers' }, (blocked) =>
         blocked.filter((user) => user.__ref !== userId),
