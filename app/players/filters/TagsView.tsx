@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
@@ -16,7 +16,11 @@ export function TagsView({ tags, deleteTag }: Props) {
   const styles = useStyles();
   if (tags.length === 0) return null;
   return (
-    <View style={styles.row}>
+    <ScrollView
+      keyboardShouldPersistTaps="always"
+      style={styles.rows}
+      contentContainerStyle={styles.wrapping}
+    >
       {tags.map((tag) => (
         <Touchable
           key={filterKey(tag)}
@@ -32,23 +36,27 @@ export function TagsView({ tags, deleteTag }: Props) {
           </View>
         </Touchable>
       ))}
-    </View>
+    </ScrollView>
   );
 }
 
+const chipHeight = 28;
+
 const useStyles = makeStyles((theme) => ({
-  row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
+  // Half a row shows that there are more. All of them could push the players off the screen.
+  rows: { flexGrow: 0, flexShrink: 0, maxHeight: 3.5 * (chipHeight + space(2)) },
+  wrapping: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
   target: { padding: space(1) },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(1),
-    height: 28,
+    height: chipHeight,
     minWidth: 40,
     maxWidth: 250,
     paddingStart: space(3),
     paddingEnd: space(2),
-    borderRadius: 14,
+    borderRadius: chipHeight / 2,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: theme['color-basic-default-border'],
     backgroundColor: theme['background-basic-color-3'],
