@@ -13,9 +13,11 @@ import { Phone } from './Phone.ts';
 const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';
 const hermesCompiler = join(root, 'node_modules/hermes-compiler/hermesc', compilerFolder, 'hermesc');
 
-async function signOut(phone: Phone) {
+async function leaveGuest(phone: Phone) {
   await phone.press('Profile');
   await phone.press('Settings');
+  await phone.choose('Logout');
+  await phone.until('the question', () => phone.dialogTitle === 'Leave this guest account?');
   await phone.choose('Logout');
   await phone.sees('Sign in to Kovira');
 }
@@ -40,7 +42,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
       push.send(userId, { notification: { title, body: 'Look' }, data });
 
     using phone = startPhone();
-    await signOut(phone);
+    await leaveGuest(phone);
     await phone.fill('Username or email address', accounts.find(userId)!.email!);
     await phone.fill('Password', TEST_PASSWORD);
     await phone.press('SIGN IN');

@@ -35,6 +35,10 @@ export async function askForAccount(page: Page): Promise<void> {
 export async function signOut(page: Page): Promise<void> {
   await openProfile(page);
   await chooseSetting(page, 'Logout');
+  // Only a guest is asked: he can't come back.
+  const question = page.getByText('Leave this guest account?');
+  await question.or(page.getByText('Sign in to Kovira')).first().waitFor();
+  if (await question.isVisible()) await button(page, 'Logout').click();
   await sees(page, 'Sign in to Kovira');
 }
 

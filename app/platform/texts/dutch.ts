@@ -23,6 +23,9 @@ export const dutch: PlatformTranslation = {
   advertisement: 'Advertentie',
   close: 'Sluiten',
   closeAd: 'Advertentie sluiten',
+  guestLogout: 'Dit gastaccount verlaten?',
+  guestLogoutMessage:
+    'Niemand kan er weer op inloggen: teams, kaarten en munten gaan dan verloren. Maak eerst een account aan om ze te houden.',
   crashTitle: 'Er is iets misgegaan',
   retry: 'Opnieuw proberen',
 

@@ -25,6 +25,9 @@ export const english = {
   close: 'Close',
   closeAd: 'Close ad',
   settingsSheetTitle: 'Kovira',
+  guestLogout: 'Leave this guest account?',
+  guestLogoutMessage:
+    'Nobody can sign in to it again, so its squads, cards and coins would be lost. Create an account first to keep them.',
   crashTitle: 'Something went wrong',
   retry: 'Try again',
 

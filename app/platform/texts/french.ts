@@ -25,6 +25,9 @@ export const french: PlatformTranslation = {
   advertisement: 'Publicité',
   close: 'Fermer',
   closeAd: 'Fermer la publicité',
+  guestLogout: 'Quitter ce compte invité ?',
+  guestLogoutMessage:
+    "Personne ne pourra s'y reconnecter : ses équipes, cartes et pièces seraient perdues. Crée d'abord un compte pour les garder.",
   crashTitle: "Quelque chose s'est mal passé",
   retry: 'Réessayer',
 

@@ -25,6 +25,9 @@ export const german: PlatformTranslation = {
   advertisement: 'Werbung',
   close: 'Schließen',
   closeAd: 'Anzeige schließen',
+  guestLogout: 'Dieses Gastkonto verlassen?',
+  guestLogoutMessage:
+    'Niemand kann sich dort wieder anmelden: Teams, Karten und Münzen wären verloren. Erstelle zuerst ein Konto, um sie zu behalten.',
   crashTitle: 'Etwas ist schiefgelaufen',
   retry: 'Erneut versuchen',
 

@@ -25,6 +25,9 @@ export const italian: PlatformTranslation = {
   advertisement: 'Pubblicità',
   close: 'Chiudi',
   closeAd: "Chiudi l'annuncio",
+  guestLogout: 'Uscire da questo account ospite?',
+  guestLogoutMessage:
+    'Nessuno potrà più accedervi: squadre, carte e monete andrebbero perse. Crea prima un account per conservarle.',
   crashTitle: 'Qualcosa è andato storto',
   retry: 'Riprova',
 

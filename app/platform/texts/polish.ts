@@ -24,6 +24,9 @@ export const polish: PlatformTranslation = {
   advertisement: 'Reklama',
   close: 'Zamknij',
   closeAd: 'Zamknij reklamę',
+  guestLogout: 'Opuścić to konto gościa?',
+  guestLogoutMessage:
+    'Nikt nie będzie mógł się na nie ponownie zalogować: składy, karty i monety przepadną. Najpierw załóż konto, aby je zachować.',
   crashTitle: 'Coś poszło nie tak',
   retry: 'Spróbuj ponownie',
 

@@ -24,6 +24,9 @@ export const portuguese: PlatformTranslation = {
   advertisement: 'Publicidade',
   close: 'Fechar',
   closeAd: 'Fechar o anúncio',
+  guestLogout: 'Sair desta conta de convidado?',
+  guestLogoutMessage:
+    'Ninguém poderá voltar a entrar nela: os elencos, as cartas e as moedas seriam perdidos. Crie primeiro uma conta para os manter.',
   crashTitle: 'Algo deu errado',
   retry: 'Tentar de novo',
 

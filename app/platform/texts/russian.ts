@@ -24,6 +24,9 @@ export const russian: PlatformTranslation = {
   advertisement: 'Реклама',
   close: 'Закрыть',
   closeAd: 'Закрыть рекламу',
+  guestLogout: 'Выйти из гостевого аккаунта?',
+  guestLogoutMessage:
+    'Войти в него снова будет нельзя: составы, карточки и монеты пропадут. Чтобы сохранить их, сначала создайте аккаунт.',
   crashTitle: 'Что-то пошло не так',
   retry: 'Повторить',
 

@@ -24,6 +24,9 @@ export const spanish: PlatformTranslation = {
   advertisement: 'Publicidad',
   close: 'Cerrar',
   closeAd: 'Cerrar el anuncio',
+  guestLogout: '¿Salir de esta cuenta de invitado?',
+  guestLogoutMessage:
+    'Nadie podrá volver a entrar en ella: se perderían sus equipos, cartas y monedas. Crea antes una cuenta para conservarlos.',
   crashTitle: 'Algo salió mal',
   retry: 'Reintentar',
 

@@ -36,7 +36,12 @@ const confirmDeletion = () =>
     tr('screens.profile.settings.deleteAccountWarning'),
   );
 
-const signOut = () => AuthService.getInstance().signOut().catch(logCatch('Log out'));
+function signOut(): void {
+  const leave = () => void AuthService.getInstance().signOut().catch(logCatch('Log out'));
+  if (!rootStore.auth.isAnonymous) return leave();
+  const { guestLogout, guestLogoutMessage } = platformTexts;
+  confirmAlert(guestLogout, tr('screens.profile.settings.logout'), leave, guestLogoutMessage);
+}
 
 export function showUserSettings(navigation: Navigation): void {
   const entries: Entry[] = [
