@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+
 import { formatPlayerStat } from '../game/tables';
 import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { cardColors } from './cardColors';

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+
 import type { RegularCardProps } from './cardInputs';
 import { CardPadding } from './CardPadding';
 import { chooseDesign } from './chooseDesign';

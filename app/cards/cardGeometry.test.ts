@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { calculateViewSize } from '../core/geometry';
 import { barStops, cardImageOverlayColors } from './cardColors';
 import { getCardAspectRation, getCardContext, getCardImageSize, getDefaultCardSize } from './cardGeometry';

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+
 import type { CardOption } from '../game/enums';
 import type { ChemistryBonus } from '../game/tables';
 import type { CardPlayer, CardSlot } from './cardRecords';

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+
 import { chemistryStyleGroups, plainPlaystyles } from '../game/tables';
 import {
   cardIcon,

@@ -2,6 +2,7 @@
 import { act, type ReactElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
+
 import type { PlayerListShort } from '../api/generated/playerFragments';
 import type { Card, CardList } from '../api/generated/squadFragments';
 import { CardOption } from '../game/enums';

@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+
 import { addresses } from '../platform/backend/addresses';
 import { pictureName, type PictureSource } from '../platform/pictures/pictureName';
 

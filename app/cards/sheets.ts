@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { TextStyle } from 'react-native';
+
 import type { FontKey } from '../core/fonts';
 
 /** A share of the card's width ("0.15W") or height ("-0.02H"): one design serves every size. */

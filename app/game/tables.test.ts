@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import { CardOption, ProfilesViewMode, SortOrder, SquadViewType } from './enums.ts';
 import * as game from './tables.ts';
 

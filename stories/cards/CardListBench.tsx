@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+
 import { LightCard } from '../../app/cards/LightCard';
 import { ShortCard } from '../../app/cards/ShortCard';
 import { space } from '../../app/core/theme/metrics';

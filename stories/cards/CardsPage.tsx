@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { space } from '../../app/core/theme/metrics';
 import { Button, Text } from '../../app/ui';
 import { cardSeasons } from '../../server/pictures/cardDesigns';

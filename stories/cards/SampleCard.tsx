@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+
 import { getCardAspectRation } from '../../app/cards/cardGeometry';
 import type { RegularCardProps } from '../../app/cards/cardInputs';
 import { RegularCard } from '../../app/cards/RegularCard';

@@ -1,5 +1,6 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { logCatch } from '../../app/core/errors/logError';
 import { space } from '../../app/core/theme/metrics';
 import { CardOption } from '../../app/game/enums';

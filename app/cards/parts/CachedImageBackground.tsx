@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import { useSizedSource } from '../largePictures';
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+
 import { leftToRight } from '../../platform/views/leftToRight';
 import type { PictureProps } from '../../platform/pictures/Picture';
 import { CachedImageBackground } from './CachedImageBackground';

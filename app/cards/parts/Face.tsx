@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+
 import type { Size } from '../../core/geometry';
 import { facePlaceholder } from '../../core/media/images';
 import { CardOption } from '../../game/enums';

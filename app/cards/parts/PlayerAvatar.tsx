@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import type { Size } from '../../core/geometry';
 import type { RegularCardProps } from '../cardInputs';
 import { getPlayerImageStyleName, isSquareFace, makeCardImageStyles, type FaceSize } from '../facePlacement';

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+
 import { formatPlayerStat } from '../../game/tables';
 import type { OnCardPress } from '../cardInputs';
 import type { ShownStat } from '../cardStats';

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import type { OnCardPress } from '../cardInputs';

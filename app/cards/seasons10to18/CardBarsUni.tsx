@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { formatPlayerStat } from '../../game/tables';
 import type { OnCardPress } from '../cardInputs';

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/pictures/Picture';
 import { chemistryTint } from '../cardColors';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import { getCardImageSize } from '../cardGeometry';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { cardColors } from '../cardColors';
 import type { OnCardPress } from '../cardInputs';
 import type { CardPlayer } from '../cardRecords';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE } from '../cardGeometry';

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { cardColors, chemistryTint } from '../cardColors';
 import type { RegularCardProps } from '../cardInputs';

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { formatPlayerStat, isHeroCard } from '../../game/tables';
 import { barStops, cardColors } from '../cardColors';

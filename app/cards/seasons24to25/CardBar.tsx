@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+
 import firstOwnerMark from '../../assets/icons/first-owner.png';
 import { CardOption } from '../../game/enums';
 import { formatPlayerStat } from '../../game/tables';

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+
 import { CardOption } from '../../game/enums';
 import { isHeroCard, isIconCard } from '../../game/tables';
 import type { OnCardPress } from '../cardInputs';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
 import { generalSeason } from '../../game/tables';
 import type { CardPlayer } from '../cardRecords';
 import { CardText } from '../parts/CardText';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+
 import { formatPlayerStat, hasChemistryBonus } from '../../game/tables';
 import type { RegularCardProps } from '../cardInputs';
 import { newerCardStats } from '../cardStats';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
+
 import { Picture } from '../../platform/pictures/Picture';
 import { Touchable } from '../parts/Touchable';
 import { playstyleIcon } from '../playstyleIcon';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { makeDefaultPlayer } from './defaultPlayer.ts';
 import {
   calculatePlayerRanks,

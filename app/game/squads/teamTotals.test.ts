@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../players/cardFacts.ts';
 import { calcPlayersChemistry, calcTeamChemistry, predictPlayersChemistry } from '../chemistry/chemistry.ts';
 import { calcChemistryList } from '../chemistry/chemistryList.ts';

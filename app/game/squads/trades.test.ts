@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { calcTotalCoins, listTrades, restoreOwnership, updatePrices, type TradedCard } from './trades.ts';
 
 const fees = { tax: 0.01, positionChangePrice: 2000 };

@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemedLook } from '../../core/PlatformHost';
+import { stringTrimmer } from '../../core/text';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
