@@ -15,5 +15,6 @@ test('only a blank starts a new word', () => {
 });
 
 test('shortens texts', () => {
-  expect([undefined, 'abc', 'abcd'].map((text) => stringTrimmer(text, 3))).toEqual(['', 'abc', 'abc...']);
+  const texts = [undefined, 'abc', 'abcd', 'ab🔥'];
+  expect(texts.map((text) => stringTrimmer(text, 3))).toEqual(['', 'abc', 'abc...', 'ab...']);
 });

@@ -13,5 +13,6 @@ export function capitalize(text: string): string {
 
 export function stringTrimmer(text: string | null | undefined, length: number): string {
   if (!text) return '';
-  return text.length > length ? `${text.slice(0, length)}...` : text;
+  // An emoji counts as two letters, and half of one is drawn as a question mark.
+  return text.length > length ? `${text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}...` : text;
 }
