@@ -16,7 +16,7 @@ export const chatStack: RouteTable = {
     title: tr('screens.chat.conversationsTitle'),
     headerRight: () => <NewChatButton />,
   },
-  [Chat.Contacts]: {},
+  [Chat.Contacts]: { title: tr('screens.chat.empty.button') },
   [Chat.Messages]: (params) => ({ title: chatTitle(params) }),
 };
 
