@@ -98,8 +98,11 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
   await ring.waitFor({ state: 'detached' });
   await expect.poll(() => at(0.5)).toEqual(GROUND);
 
+  await controls(page).getByLabel('Eyedropper').click();
+  await ring.waitFor();
   // From the newest colour to the one before.
   await tab('GRADIENT');
+  await ring.waitFor({ state: 'detached' });
   await expect.poll(async () => (await at(0.74))[0]).toBeGreaterThan(220);
   expect((await at(0.26))[0]).toBeLessThan(50);
   await tab('TEXTURE');

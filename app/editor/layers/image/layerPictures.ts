@@ -2,7 +2,7 @@ import type { SkImage } from '@shopify/react-native-skia';
 import { observable, runInAction } from 'mobx';
 
 import { loadImage } from '../../../platform/drawing/loadImage';
-import { useLoaded } from '../../../platform/drawing/useLoaded';
+import { noteOutcome, useLoaded } from '../../../platform/drawing/useLoaded';
 import type { PictureState } from '../../../platform/media/captureRules';
 import { pictureName } from '../../../platform/pictures/pictureName';
 import { type ImageSource, isWebAddress, uriFromImageSource } from '../../model/imageSources';
@@ -19,6 +19,8 @@ export function pictureState(source: ImageSource): PictureState {
 export function loadLayerPicture({ imageSource }: ImageSource): Promise<SkImage> {
   const note = (state: PictureState) => runInAction(() => outcomes.set(pictureName(imageSource), state));
   const loading = loadImage(imageSource);
+  // Else a layer that gets a loaded picture would blink.
+  void noteOutcome(loading);
   loading.then(
     () => note('shown'),
     () => note('missing'),

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
@@ -13,6 +14,9 @@ export const ColorSelector = observer(function ColorSelector({
   store: ColorStore;
   small?: boolean;
 }) {
+  // With the row its eyedropper goes, which would else colour what the user no longer thinks of.
+  useEffect(() => () => void (store.showPicker && store.togglePicker()), [store]);
+
   return (
     <>
       <ScrollView
