@@ -4,7 +4,7 @@ import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemedLook } from '../../core/PlatformHost';
-import { stringTrimmer } from '../../core/text';
+import { stringTrimmer } from '../../core/text/format';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
@@ -15,7 +15,6 @@ import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { textStyle } from '../controls/textStyle';
-import { stringTrimmer } from '../../core/text/format';
 import { confirmPicker, hideThemedPicker, initialRow, type OpenPicker, openPicker } from './themedPicker';
 import { Wheel } from './Wheel';
 
