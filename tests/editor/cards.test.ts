@@ -104,6 +104,28 @@ test('every kind of element is edited by a tap, and the card is posted as the pa
   expect(errors).toEqual([]);
 });
 
+test('a shape lies in front of a card or behind it, as the list of layers has them, and so it is posted', async () => {
+  const [bea] = await acts.addUsers(stage.server, 'bea');
+  const { page, errors } = await openEditor(stage, { as: bea.id });
+  const green = [76, 255, 11, 255];
+  const centre = async () => colorAt(await panel(page).screenshot(), 0.5, 0.5);
+  await addCard(page);
+  await pressMenu(page, 'close');
+  await pressMenu(page, 'shape');
+  await expect.poll(centre).toEqual(green);
+
+  await button(page, 'Layers').click();
+  const shape = page.getByTestId('tile-1');
+  await shape.getByLabel('Send backward').click();
+  await expect.poll(centre).not.toEqual(green);
+  await shape.getByLabel('Bring forward').click();
+  await expect.poll(centre).toEqual(green);
+
+  await apply(page);
+  expect(await colorAt(await post(stage, page), 0.5, 0.5)).toEqual(green);
+  expect(errors).toEqual([]);
+});
+
 test('the large picture holds the card alone on a clear ground, and a missing picture is an error', async () => {
   const { page, errors } = await openEditor(stage);
   await addCard(page);
@@ -171,6 +193,8 @@ test('an owner pays for edits of his card, and only for those that he gets', asy
   await button(page, 'Next').click();
   await enterName(page, 'Ana');
   await hasCoins(380);
+  await buy('name');
+  await enterName(page, 'Ana');
 
   await buy('photo');
   const chooser = page.waitForEvent('filechooser');

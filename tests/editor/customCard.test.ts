@@ -118,7 +118,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   expect(await difference(shown, posted)).toBeLessThan(0.005);
   expect(await colorAt(posted, 0.5, 0.5)).toEqual([76, 255, 11, 255]);
   // Inside the card's frame, beside its art.
-  expect(await colorAt(posted, 0.3, 0.27)).toEqual(GROUND.map((part) => expect.closeTo(part, -1)));
+  expect(await colorAt(posted, 0.22, 0.1)).toEqual(GROUND.map((part) => expect.closeTo(part, -1)));
   expect(errors).toEqual([]);
 });
 

@@ -8,6 +8,7 @@ import type { LayerViewProps } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
 import { DrawingPass } from './drawing/DrawingPass';
+import { drawnRuns } from './drawing/drawnRuns';
 import type { EditorMode } from './EditorMode';
 import { Draggable } from './gestures/Draggable';
 import type { CanvasChannels } from './gestures/channels';
@@ -18,25 +19,31 @@ interface PassProps {
   channels: CanvasChannels;
 }
 
-/** Shows each layer twice: drawn on the one canvas, and as a view above it. So what is a view always lies in front. */
+/**
+ * Shows each layer twice: drawn on a canvas, and as a view above it that takes the gestures. What lies in front of a
+ * card or a squad, which are views, is drawn on another canvas.
+ */
 export const DraggableLayer = observer(function DraggableLayer(props: PassProps) {
-  const { allDraggables: layers, active } = props.host.document;
-  return (
-    <>
-      <DrawingCanvas style={StyleSheet.absoluteFill}>
-        <DrawingPass document={props.host.document} channels={props.channels} />
-      </DrawingCanvas>
-      {layers.map((layer) => (
-        <LayerView
-          key={layer.store.id}
-          layer={layer}
-          {...props}
-          selected={layer === active}
-          free={!active || layer === active}
-        />
-      ))}
-    </>
-  );
+  const { document } = props.host;
+  const { allDraggables: layers, active } = document;
+  const runs = drawnRuns(layers);
+  return layers.flatMap((layer) => {
+    const run = runs.findIndex(([lowest]) => lowest === layer);
+    return [
+      run >= 0 && (
+        <DrawingCanvas key={`canvas ${run}`} style={StyleSheet.absoluteFill}>
+          <DrawingPass layers={runs[run]!} document={document} channels={props.channels} />
+        </DrawingCanvas>
+      ),
+      <LayerView
+        key={layer.store.id}
+        layer={layer}
+        {...props}
+        selected={layer === active}
+        free={!active || layer === active}
+      />,
+    ];
+  });
 });
 
 interface LayerViewInputs extends PassProps {

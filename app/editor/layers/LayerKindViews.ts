@@ -28,6 +28,8 @@ export interface LayerKindViews<Kind extends LayerKind> {
   Drawing?: ComponentType<DrawingProps<Kind>>;
   /** Lies over the canvas and takes the gestures. A bare `Draggable` when absent. */
   View?: ComponentType<LayerViewProps<Kind>>;
+  /** Whether the view also shows a part of the layer. Without a drawing it shows all of it. */
+  hasViewContent?(record: RecordOf<Kind>): boolean;
   /** Its picture in the list of layers, about `TileItemWidth` large. The drawing when absent. */
   Tile?: ComponentType<{ record: RecordOf<Kind> }>;
   /** The main menu's button. It asks the user for whatever it needs. */

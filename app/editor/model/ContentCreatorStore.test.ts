@@ -108,6 +108,19 @@ describe('history', () => {
     expect(history.getAssets()).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);
   });
 
+  test('a filtered background stays with its step', async () => {
+    const history = started();
+    await apply(history);
+    const filtered = createLocalImageBackground('file:///filtered.png');
+    history.store.background.setBackground(filtered);
+    history.store.add(testLayers.text);
+    history.cancel();
+    expect(history.store.content).toMatchObject({ background: filtered, layers: [], flattened: true });
+    await history.back();
+    await history.forward();
+    expect(history.store.background.background).toEqual(filtered);
+  });
+
   test('a failed Apply keeps the layers', async () => {
     const history = started();
     vi.mocked(captureView).mockRejectedValue(new Error('No picture'));

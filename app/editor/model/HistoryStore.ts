@@ -6,22 +6,23 @@ import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
 
+type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
+
 /** The applied steps. Each is one flat picture: undo and redo never bring layers back. */
 export class HistoryStore {
   /** The document that is shown. Every step replaces it. */
   store: ContentCreatorStore;
   /** 0 is the start, 1 the first screenshot. */
   current = 0;
-  private screenshots: readonly string[] = [];
-  /** The last document that stood on the start. Its background may have been filtered since. */
-  #start: ContentCreatorStore;
+  private steps: readonly Ground[];
   /** What the applied steps have used, with repeats. A post made from the editor carries both. */
   #assets: string[] = [];
   #players: PlayerList[] = [];
 
   constructor(store: ContentCreatorStore) {
-    this.store = this.#start = store;
-    makeStore<HistoryStore, 'screenshots'>(this, { store: observableRef, screenshots: observableRef });
+    this.store = store;
+    this.steps = [store.content];
+    makeStore<HistoryStore, 'steps'>(this, { store: observableRef, steps: observableRef });
   }
 
   get canBack(): boolean {
@@ -29,7 +30,7 @@ export class HistoryStore {
   }
 
   get canForward(): boolean {
-    return this.current < this.screenshots.length;
+    return this.current < this.steps.length - 1;
   }
 
   /** Turns the layers into the next step's background. After a failure everything is as it was. */
@@ -38,7 +39,9 @@ export class HistoryStore {
     const screenshot = await applied.flatten();
     // Else the panel would be empty for a moment.
     await preloadPicture(screenshot);
-    if (this.store === applied) this.addItem(screenshot);
+    if (this.store !== applied) return;
+    this.trackCurrentAssets();
+    this.show(this.current + 1, screenshot);
   }
 
   /** Drops the layers that aren't applied. */
@@ -69,22 +72,24 @@ export class HistoryStore {
 
   async #goTo(step: number): Promise<void> {
     const shown = this.store;
-    const { source } = this.#start.background;
-    const picture = this.screenshots[step - 1] ?? (source && 'uri' in source && source.uri);
+    const picture = pictureOf(this.steps[step]!);
     if (picture) await preloadPicture(picture);
     if (this.store === shown && shown.canPost) this.show(step);
   }
 
-  private addItem(screenshot: string): void {
-    this.trackCurrentAssets();
-    this.screenshots = [...this.screenshots.slice(0, this.current), screenshot];
-    this.show(this.screenshots.length);
-  }
-
-  private show(step: number): void {
-    const screenshot = this.screenshots[step - 1];
+  /** With a screenshot the step is a new one, and drops those ahead. */
+  private show(step: number, screenshot?: string): void {
+    // The background of the step that is left may have been filtered since.
+    const { background, flattened } = this.store.content;
+    const steps = this.steps.map((ground, at) => (at === this.current ? { background, flattened } : ground));
+    this.steps = screenshot ? [...steps.slice(0, step), { screenshot }] : steps;
     this.current = step;
-    if (screenshot) this.store = this.store.continuedOn({ screenshot });
-    else this.store = this.#start = this.store.continuedOn(this.#start.content);
+    this.store = this.store.continuedOn(this.steps[step]!);
   }
+}
+
+function pictureOf(ground: Ground): string | undefined {
+  if ('screenshot' in ground) return ground.screenshot;
+  const source = 'source' in ground.background && ground.background.source;
+  return source && 'uri' in source ? source.uri : undefined;
 }

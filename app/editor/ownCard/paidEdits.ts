@@ -57,18 +57,29 @@ function run(element: Element, price: number, host: OwnCardHost): void {
   const { store, navigation } = host;
   const onFailure = (failure: unknown) => showFailure(element, failure);
   const report = (edit: Promise<void>) => void edit.then(() => showSuccess(tr('common.wellDone')), onFailure);
+  const { player } = store.card;
+  // What the card has already costs nothing.
+  const buy = (isNew: boolean, edit: () => Promise<void>) => isNew && report(edit());
   switch (element) {
     case 'position':
-      return pickFilter(navigation, element, ({ id }) => report(store.changePosition(id, price)));
+      return pickFilter(navigation, element, ({ id }) =>
+        buy(id !== player.position, () => store.changePosition(id, price)),
+      );
     case 'nation':
-      return pickFilter(navigation, element, ({ id }) => report(store.changeNation(id, price)));
+      return pickFilter(navigation, element, ({ id }) =>
+        buy(id !== player.nation, () => store.changeNation(id, price)),
+      );
     case 'club':
-      return pickFilter(navigation, element, ({ id }) => report(store.changeClub(id, price)));
+      return pickFilter(navigation, element, ({ id }) =>
+        buy(id !== player.club, () => store.changeClub(id, price)),
+      );
     case 'name':
-      return host.askName((shortname) => report(store.changeName(shortname, price)));
+      return host.askName((shortname) =>
+        buy(shortname !== player.shortname, () => store.changeName(shortname, price)),
+      );
     case 'version':
-      return pickOwnedCardDesign(navigation, store.card.player, (design) =>
-        report(store.changeVersion(design, price)),
+      return pickOwnedCardDesign(navigation, player, (design) =>
+        buy(design.id !== player.playerVersion.id, () => store.changeVersion(design, price)),
       );
     case 'image':
       return void chooseFace(host).then((face) => face && report(store.changeImage(face, price)), onFailure);

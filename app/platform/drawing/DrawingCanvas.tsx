@@ -25,7 +25,7 @@ function Standing({ onState }: { onState: (state: PictureState) => void }) {
   return null;
 }
 
-/** The one live canvas of a screen. It takes no touches. */
+/** A live canvas. Each takes memory for all its pixels, so a screen has few. It takes no touches. */
 export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const canvas = useCanvasRef();

@@ -5,7 +5,6 @@ import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useLatest } from '../../../core/useLatest';
-import { viewsOf } from '../../layers/layerKinds';
 import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import type { Layer } from '../../model/DraggableItemStore';
 import type { CanvasChannels } from '../gestures/channels';
@@ -27,15 +26,16 @@ interface Merged {
 const nothingMerged: Merged[] = [];
 
 interface DrawingPassProps {
+  /** Those that it draws, the lowest first. */
+  layers: Layer[];
   document: ContentCreatorStore;
   channels: CanvasChannels;
 }
 
-/** The scene of the panel's canvas. A capture gets every layer as a drawing, which is sharp at any size. */
-export const DrawingPass = observer(function DrawingPass({ document, channels }: DrawingPassProps) {
+/** The scene of one of the panel's canvases. A capture gets every layer as a drawing, which is sharp at any size. */
+export const DrawingPass = observer(function DrawingPass({ layers, document, channels }: DrawingPassProps) {
   const { active, capturing, paneSize } = document;
   const { activeTransform } = channels;
-  const layers = document.allDraggables.filter((layer) => viewsOf(layer).Drawing);
   const [sprites] = useState(() => new WeakMap<Layer, SkImage | undefined>());
   const [merged, setMerged] = useState(nothingMerged);
   useDisposal(merged, () => merged.forEach(({ image }) => image.dispose()));

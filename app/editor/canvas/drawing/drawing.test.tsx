@@ -9,12 +9,14 @@ import { files } from '../../../platform/files/files';
 import { CanvasImage } from '../../layers/image/CanvasImage';
 import { CanvasShape } from '../../layers/shape/CanvasShape';
 import { CanvasText } from '../../layers/text/CanvasText';
-import type { Border, Shadow } from '../../model/layers';
+import type { NewLayer } from '../../model/ContentCreatorStore';
+import type { Border, LayerKind, Shadow } from '../../model/layers';
 import { shapes } from '../../model/shape/shapes';
 import { testDocument, testLayers } from '../../model/testLayers';
 import { noLayer } from '../gestures/channels';
 import { panelGradientEnds } from '../panelGradient';
 import { DrawnLayer } from './DrawnLayer';
+import { drawnRuns } from './drawnRuns';
 import { gradientVectors } from './gradientVectors';
 import { drawnBounds } from './layerLook';
 import { mergeSprites } from './mergeSprites';
@@ -27,6 +29,20 @@ test.each([
   const [start, end] = gradientVectors({ x: 10, y: 20, width: 200, height: 100 }, direction);
   expect([start.x, start.y, end.x, end.y].map(Math.round)).toEqual(fill);
   expect(Object.values(panelGradientEnds(direction))).toEqual(panel);
+});
+
+test('what lies over a view is drawn on a canvas of its own, up to six', () => {
+  const { shape, text, lightPlayer, squad, editablePlayer } = testLayers;
+  const badges = { ...editablePlayer, player: { ...editablePlayer.player, playstylePlusList: ['rapid'] } };
+  const runs = (...kinds: NewLayer<LayerKind>[]) => {
+    const document = testDocument();
+    kinds.forEach((layer) => document.add(layer));
+    return drawnRuns(document.allDraggables).map((run) => run.map(({ store }) => store.id).join());
+  };
+  expect(runs(lightPlayer, squad)).toEqual([]);
+  expect(runs(shape, text, lightPlayer, squad, shape, badges, text)).toEqual(['0,1', '4,5', '6']);
+  const many = Array.from({ length: 7 }, () => [shape, lightPlayer]).flat();
+  expect(runs(...many)).toEqual(['0', '2', '4', '6', '8', '10,12']);
 });
 
 const ROOM = 700;

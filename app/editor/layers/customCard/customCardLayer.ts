@@ -14,6 +14,7 @@ import { openCardEditor } from './openCardEditor';
 export const customCardLayer: LayerKindViews<'editablePlayer'> = {
   Drawing: CanvasImage,
   View: DraggableEditablePlayer,
+  hasViewContent: ({ player, infoDisabled }) => !infoDisabled || player.playstylePlusList.length > 0,
   add: (host) => selectPlayer(host, (player) => openCardEditor(host, undefined, player)),
   menu(layer, host) {
     const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;

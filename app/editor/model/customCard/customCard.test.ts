@@ -4,6 +4,7 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { RemoteImage } from '../../../core/media/images';
 import { ContentCreatorStore } from '../ContentCreatorStore';
 import { FontItem } from '../fonts/FontItem';
+import { identityTransform } from '../geometry';
 import { readDocument } from '../format/readDocument';
 import { writeDocument } from '../format/writeDocument';
 import { uriFromImageSource } from '../imageSources';
@@ -220,11 +221,24 @@ describe('on the panel', () => {
     tinyCard,
   });
 
-  test('a ready-made card gives way to a centred custom card', () => {
+  test('a new card is centred, and one made from a ready-made card takes its place', () => {
     const document = testDocument(390, 520);
-    setEditedPlayer(document, edited(545), document.add(testLayers.lightPlayer));
+    setEditedPlayer(document, edited(545));
     expect(document.content.layers).toMatchObject([
       { kind: 'editablePlayer', frame: { x: 0, y: -12.5 }, trans: { scale: expect.closeTo(195 / 545) } },
+    ]);
+
+    const frame = { x: 40, y: 10, width: 200, height: 300 };
+    const trans = { ...identityTransform(), x: 30, rotation: 1, scale: 0.5 };
+    const origin = document.add({ ...testLayers.lightPlayer, frame, trans, opacity: 0.4 });
+    setEditedPlayer(document, edited(545), origin);
+    expect(document.content.layers.slice(1)).toMatchObject([
+      {
+        kind: 'editablePlayer',
+        frame: { x: 140 - 195, y: 160 - 272.5, width: 390, height: 545 },
+        trans: { ...trans, scale: expect.closeTo(100 / 390) },
+        opacity: 0.4,
+      },
     ]);
   });
 

@@ -1,10 +1,10 @@
 // A custom card as a layer of the outer document.
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import type { Size } from '../../../core/geometry';
+import { calculateViewSize, type Size } from '../../../core/geometry';
 import type { ContentCreatorStore, NewLayer } from '../ContentCreatorStore';
 import { isKind, type Layer } from '../DraggableItemStore';
-import { centerRect, fitRect, identityTransform } from '../geometry';
-import type { EditablePlayerDraggable, LayerRecord } from '../layers';
+import { centerRect, fitRect, identityTransform, newFrame } from '../geometry';
+import type { EditablePlayerDraggable, LayerRecord, PlayerDraggable } from '../layers';
 import type { CardStart } from './CardEditStore';
 import { withShownStats } from './cardTexts';
 
@@ -19,7 +19,14 @@ function placed({ paneSize, imageInitialSize }: Panel, card: Size, trans = ident
   return { frame: centerRect(paneSize, card), trans: { ...trans, scale } };
 }
 
-export const createPlayer = (panel: Panel, card: EditedCard) =>
+/** Where the ready-made card stands, and as large as it shows. */
+function inPlaceOf({ frame, trans, opacity, infoDisabled }: PlayerDraggable, card: Size) {
+  const { width } = calculateViewSize(frame.width, frame.height, card.width / card.height);
+  const scale = (trans.scale * width) / card.width;
+  return { frame: newFrame(frame, card), trans: { ...trans, scale }, opacity, infoDisabled };
+}
+
+const createPlayer = (panel: Panel, card: EditedCard) =>
   ({
     kind: 'editablePlayer',
     opacity: 1,
@@ -35,13 +42,15 @@ export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList)
   return player && { player };
 }
 
-/** Puts the card into the custom card that it was made from. Any other layer that it was made from gives way. */
+/** Puts the card into the custom card that it was made from. A ready-made one gives way to a new layer. */
 export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard, origin?: Layer): void {
+  const { paneSize } = card.playerEditor;
   if (isKind(origin, 'editablePlayer')) {
     const { tinyCard, trans } = origin.store;
     const otherForm = !tinyCard !== !card.tinyCard;
-    return origin.update({ ...card, ...(otherForm && placed(document, card.playerEditor.paneSize, trans)) });
+    return origin.update({ ...card, ...(otherForm && placed(document, paneSize, trans)) });
   }
+  const place = isKind(origin, 'lightPlayer') ? inPlaceOf(origin.store, paneSize) : undefined;
   if (origin) document.delete(origin);
-  document.add(createPlayer(document, card));
+  document.add({ ...createPlayer(document, card), ...place });
 }
