@@ -12,7 +12,6 @@ import { showNotification } from './messaging/showNotification';
 import { RootApp } from './navigation/RootApp';
 import { crashReporting } from './platform/tracking/crashReporting';
 import { push } from './platform/backend/push';
-import { editorCacheSettings, imageCache } from './platform/files/imageCache';
 import { nativeShell } from './platform/launch/nativeShell';
 import { badge } from './platform/notifications/badge';
 import { keepScrollPlaces } from './platform/scrolling/keepScrollPlaces';
@@ -31,7 +30,6 @@ LogBox.ignoreLogs([
   'EventEmitter.removeListener',
   "FlashList's rendered size is not usable",
 ]);
-imageCache.configure(editorCacheSettings);
 keepScrollPlaces();
 letWheelScrollRows();
 

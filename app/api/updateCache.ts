@@ -3,7 +3,7 @@ import type { PushMessage } from '../platform/backend/protocol';
 import type { AppStateStatus } from '../platform/device/appState';
 
 type PushData = PushMessage['data'];
-type Refresh = 'refreshFeed' | 'refreshProfile' | 'refreshProfiles' | 'refreshSquads' | 'refreshMySquads';
+type Refresh = 'refreshProfile' | 'refreshProfiles';
 
 export type ShowNotification = (
   title: string,
@@ -15,12 +15,8 @@ export type ShowNotification = (
 
 const refreshesByType = new Map<string | undefined, Refresh[]>([
   [NotificationType.Follow, ['refreshProfile', 'refreshProfiles']],
-  [NotificationType.Post, ['refreshFeed']],
-  [NotificationType.ShareSquad, ['refreshFeed']],
-  [NotificationType.SharePlayer, ['refreshFeed']],
-  [NotificationType.Comment, ['refreshFeed']],
-  [NotificationType.Like, ['refreshFeed', 'refreshProfile']],
-  [NotificationType.CopySquad, ['refreshFeed', 'refreshProfiles', 'refreshMySquads', 'refreshSquads']],
+  [NotificationType.Like, ['refreshProfile']],
+  [NotificationType.CopySquad, ['refreshProfiles']],
 ]);
 
 /** Turns a push message into a notification, and makes the screens it concerns ask the server again. */

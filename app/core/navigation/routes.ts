@@ -1,10 +1,7 @@
 // Every screen is opened by one of these names. This file imports nothing, so anyone may read it.
 
 export const RootNavigatorNodes = {
-  Root: 'root',
   Editor: 'contentEditor',
-  Loading: 'loading',
-  Auth: 'auth',
   Domain: 'domain',
   Feedback: 'feedback',
 } as const;
@@ -32,7 +29,6 @@ export const FeedNavigatorNodes = {
   SharePlayerPost: 'sharePlayerPost',
   SelectorList: 'selectorList',
   BestPackPlayer: 'bestPackPlayer',
-  Chat: 'chat',
   Activity: 'activity',
 } as const;
 
@@ -40,7 +36,6 @@ export const SquadNavigatorNodes = {
   SquadsRoot: 'squadsRoot',
   FantasyPromo: 'fantasyPromo',
   SelectMarketPlatform: 'selectMarketPlatform',
-  SquadsList: 'squadsList',
   SquadSelector: 'squadSelector',
   SeasonSelector: 'seasonSelector',
   Squad: 'squad',
@@ -86,15 +81,6 @@ export const SearchNavigatorNodes = {
   SearchRoot: 'searchRoot',
 } as const;
 
-export const ConversationsNavigatorNodes = {
-  ConversationRoot: 'conversationRoot',
-  ConversationChat: 'conversationChat',
-} as const;
-
-export const ActivityNavigatorNodes = {
-  ActivityList: 'activityList',
-} as const;
-
 export const ChatNavigatorNodes = {
   Conversations: 'conversations',
   Messages: 'messages',
@@ -133,19 +119,3 @@ export const EditorNavigatorNodes = {
 
 /** The list inside the modal players list; only its own stack knows it. */
 export const playersListInternal = 'playersListInternal';
-
-type NamesOf<Table> = Table[keyof Table];
-
-export type RouteName =
-  | NamesOf<typeof RootNavigatorNodes>
-  | NamesOf<typeof AuthNavigatorNodes>
-  | NamesOf<typeof FeedNavigatorNodes>
-  | NamesOf<typeof SquadNavigatorNodes>
-  | NamesOf<typeof ProfileNavigatorNodes>
-  | NamesOf<typeof SearchNavigatorNodes>
-  | NamesOf<typeof ConversationsNavigatorNodes>
-  | NamesOf<typeof ActivityNavigatorNodes>
-  | NamesOf<typeof ChatNavigatorNodes>
-  | NamesOf<typeof DomainNavigatorNodes>
-  | NamesOf<typeof EditorNavigatorNodes>
-  | typeof playersListInternal;

@@ -4,7 +4,6 @@ import { makeStore } from './makeStore';
 export class NotificationStore {
   cardEditor = 0;
   showAccountTab = 0;
-  openCounter = 0;
 
   constructor() {
     makeStore(this);
@@ -16,9 +15,5 @@ export class NotificationStore {
 
   showAccounts(): void {
     this.showAccountTab += 1;
-  }
-
-  openKeyboard(): void {
-    this.openCounter += 1;
   }
 }

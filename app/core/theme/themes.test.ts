@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 
-import { getColor, resolvedThemes, themes, ThemeService, type ThemeToken } from './themes';
+import { getColor, resolvedThemes, themes, type ThemeToken } from './themes';
 
 function luminance(color: string): number {
   const [red, green, blue] = [1, 3, 5].map((at) => {
@@ -47,9 +47,4 @@ describe.each(['light', 'dark'] as const)('the %s theme', (name) => {
 
 test('follows references over several steps', () => {
   expect(getColor(themes.light, 'text-primary-active-color')).toBe(themes.light['text-primary-color']);
-});
-
-test('selects the entry of a theme, else the default', () => {
-  const entries = { dark: 0, default: 1 };
-  expect([ThemeService.select(entries, 'dark'), ThemeService.select(entries, 'light')]).toEqual([0, 1]);
 });

@@ -106,9 +106,3 @@ function resolve(record: ThemeRecord): Theme {
 }
 
 export const resolvedThemes: Record<ThemeName, Theme> = { light: resolve(light), dark: resolve(dark) };
-
-export const ThemeService = {
-  select<Entry>(entries: Partial<Record<ThemeName | 'default', Entry>>, theme: ThemeName): Entry | undefined {
-    return entries[theme] ?? entries.default;
-  },
-};

@@ -7,7 +7,6 @@ import { logCatch } from '../../core/errors/logError';
 import { saveImage } from '../../core/media/uploads';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
-import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
 import { InstagramShareProvider } from '../../platform/otherApps/InstagramShareProvider';
 import { photoLibrary } from '../../platform/media/photoLibrary';
@@ -24,8 +23,6 @@ export type PostSource = PostPictures &
     | { kind: 'squad'; squadId: string }
     | { kind: 'player'; playerId: string; season: string }
   );
-
-const feedRefreshDelayMs = 500;
 
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 
@@ -84,7 +81,7 @@ export async function sendPost(source: PostSource, draft: PostDraft, screen: Pos
   // After a success it stays "sending": the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
 
-  const { profile, notificationStore, cache, ad } = rootStore;
+  const { profile, notificationStore, ad } = rootStore;
   // Who has gone back meanwhile may be editing again, and must not lose that.
   if (screen.isOpen()) {
     // First, or the editor would ask whether to save the work that was just posted.
@@ -95,7 +92,6 @@ export async function sendPost(source: PostSource, draft: PostDraft, screen: Pos
   showSuccess(tr('common.wellDone'));
   profile.postCreated();
   logAnalyticEvent(AnalyticsEventType.Post);
-  smoothTimer(() => cache.refreshFeed(), feedRefreshDelayMs);
   if (profile.postToInstagram && profile.instagramInstalled) {
     handToInstagram(source.image.path).catch(logCatch('Insta error'));
   } else if (!profile.showStoreReview) {

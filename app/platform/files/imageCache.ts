@@ -1,24 +1,8 @@
 import { extensionOf } from './fileNames';
 import { files } from './files';
 
-export interface ImageCacheSettings {
-  /** Below the cache directory. */
-  folder: string;
-  /** Of the preview shown while a picture loads. */
-  blurRadius: number;
-  /** 0 is no limit: drafts refer to the cached files, so none is ever evicted. */
-  sizeLimit: 0;
-  fadeInMs: number;
-  thumbnailFadeInMs: number;
-}
-
-export const editorCacheSettings: ImageCacheSettings = {
-  folder: '/editor_cache/',
-  blurRadius: 15,
-  sizeLimit: 0,
-  fadeInMs: 1000,
-  thumbnailFadeInMs: 1000,
-};
+/** Below the cache directory. Drafts refer to its files, so none is ever evicted for its size. */
+const FOLDER = '/editor_cache/';
 
 /** 64-bit FNV-1a. */
 function fingerprint(text: string): string {
@@ -32,18 +16,12 @@ function fingerprint(text: string): string {
 const lookups = new Map<string, Promise<string>>();
 
 async function cachedCopy(url: string): Promise<string> {
-  const uri = `${files.cacheDirectory}${imageCache.settings.folder}${fingerprint(url)}.${extensionOf(url) ?? 'png'}`;
+  const uri = `${files.cacheDirectory}${FOLDER}${fingerprint(url)}.${extensionOf(url) ?? 'png'}`;
   if (!(await files.exists(uri))) await files.downloadTo(uri, url);
   return uri;
 }
 
 export const imageCache = {
-  settings: editorCacheSettings,
-
-  configure(settings: ImageCacheSettings): void {
-    imageCache.settings = settings;
-  },
-
   /** The local copy of a remote picture, downloaded once. Rejects when it can't be had. */
   async pathFor(url: string): Promise<string> {
     if (!/^https?:/.test(url)) return url;

@@ -2,12 +2,13 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 'react-native';
 
-import { imageCache } from '../files/imageCache';
 import { RetryAtCapture } from '../media/captureParts';
 import { useAwaitedPicture } from './awaitedPictures';
 import { pictureName, type PictureSource } from './pictureName';
 
 export type { PictureSource };
+
+const FADE_IN_MS = 1000;
 
 export interface PictureProps {
   source: PictureSource | null | undefined;
@@ -60,11 +61,7 @@ export function Picture({
         recyclingKey={String(shown)}
         cachePolicy="memory-disk"
         // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
-        transition={
-          isRemote
-            ? { duration: imageCache.settings.fadeInMs, timing: 'ease-out', skipOnCacheHit: 'all' }
-            : null
-        }
+        transition={isRemote ? { duration: FADE_IN_MS, timing: 'ease-out', skipOnCacheHit: 'all' } : null}
         contentFit={fit}
         tintColor={(tintColor ?? styleTint) as string | undefined}
         style={box}
