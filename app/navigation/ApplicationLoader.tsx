@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { AuthService } from '../accounts/AuthService';
 import splashLogo from '../assets/images/splash_logo3.png';
@@ -9,16 +9,27 @@ import { rootStore } from '../core/rootStore';
 import { resolvedThemes } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { nativeShell } from '../platform/launch/nativeShell';
+import { preloadScreen } from './FeatureScreen';
 
 /** Keeps the launch picture up while automatic sign-in runs, however long that takes. */
 export const ApplicationLoader = observer(function ApplicationLoader() {
   const fontsLoaded = useAppFonts();
+  const { loaded, registrationCompleted } = rootStore.auth;
   useEffect(() => void AuthService.getInstance().autoLogin(), []);
+  useEffect(() => {
+    if (!loaded) return;
+    if (!registrationCompleted) preloadScreen('onboarding');
+    preloadScreen('feed');
+  }, [loaded, registrationCompleted]);
+
   return (
-    <ApplicationLoaderComponent
-      isLoaded={rootStore.auth.loaded && fontsLoaded}
-      animationCompleted={() => rootStore.auth.setHideLoader(true)}
-    />
+    // The auth screens are dark in both themes: fading towards them over a light ground would flash.
+    <View style={[styles.ground, !registrationCompleted && styles.dark]}>
+      <ApplicationLoaderComponent
+        isLoaded={loaded && fontsLoaded}
+        animationCompleted={() => rootStore.auth.setHideLoader(true)}
+      />
+    </View>
   );
 });
 
@@ -46,19 +57,16 @@ function ApplicationLoaderComponent({ isLoaded, animationCompleted }: Props) {
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   const scale = between(1, appInfo.system === 'android' ? 1.5 : 3);
   return (
-    <Animated.View testID="loader" style={[styles.layer, { opacity: between(1, 0) }]}>
+    <Animated.View testID="loader" style={[styles.layer, styles.dark, { opacity: between(1, 0) }]}>
       <Animated.Image source={splashLogo} style={[styles.logo, { transform: [{ scale }] }]} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: resolvedThemes.dark['background-basic-color-1'],
-  },
+  ground: { flex: 1 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dark: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] },
   // As wide as on the launch picture (app.json), or the logo would jump when that goes.
   logo: { width: 130, height: 130 },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { logError } from '../core/errors/logError';
+import type { ScreenName } from '../core/navigation/navigate';
 import { tr } from '../i18n/tr';
 import { useDropSecondClick } from '../platform/dialogs/useDropSecondClick';
 import { BackButton, LoaderPlaceholder, LoadFailure, TopBar } from '../ui';
@@ -20,6 +21,9 @@ async function loadScreen(name: string): Promise<ComponentType<object>> {
   if (!screen) throw new Error(`No feature has a screen for the route "${name}".`);
   return screen;
 }
+
+/** Fetches the code of a screen that is about to open. If that fails, the screen says so. */
+export const preloadScreen = (name: ScreenName) => void loadScreen(name).catch(() => {});
 
 /** Draws the screen of its route, fetching that feature's code first if need be. */
 export function FeatureScreen(props: object) {

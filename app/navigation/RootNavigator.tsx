@@ -16,6 +16,7 @@ import {
   SquadNavigatorNodes as Squad,
 } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
+import { resolvedThemes } from '../core/theme/themes';
 import { passBackButtonTo } from '../platform/device/backButton';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
@@ -26,12 +27,15 @@ import { screenLogger } from './screenLogger';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 import { tabRoutes } from './tabStacks';
 
+/** These screens are dark in both themes, and so is the ground on which they appear. */
+const dark = { contentStyle: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] } };
+
 const signedOutRoutes: RouteTable = {
-  [Auth.Onboarding]: {},
-  [Auth.SignIn]: {},
-  [Auth.SignUp]: {},
-  [Auth.ForgotPassword]: {},
-  [Auth.SetUsername]: {},
+  [Auth.Onboarding]: dark,
+  [Auth.SignIn]: dark,
+  [Auth.SignUp]: dark,
+  [Auth.ForgotPassword]: dark,
+  [Auth.SetUsername]: dark,
   [Profile.Terms]: {},
   [Profile.Privacy]: {},
 };
