@@ -114,7 +114,8 @@ const Pitch = memo(function Pitch({ squad, width, height, actions, ...look }: Pi
       cards={cards}
       size={{ width, height }}
       backgroundSource={pitchPerspective.imageSource}
-      calcCardSize={(pitchWidth) => calcCardSize(pitchWidth, look)}
+      // By its width alone, the cards of a low pitch would lie in a heap.
+      calcCardSize={() => calcCardSize(Math.min(width, height), look)}
       renderPlayer={look.smallCard ? shortCard : regularCard}
     />
   );
