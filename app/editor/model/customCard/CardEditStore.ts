@@ -3,6 +3,7 @@ import { observableRef } from 'mobx';
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { cardColors } from '../../../cards/cardColors';
 import { makeStore } from '../../../core/stores/makeStore';
+import { wait } from '../../../core/timers';
 import { ContentCreatorStore } from '../ContentCreatorStore';
 import type { ImageSource } from '../imageSources';
 import type { DocumentContent } from '../layers';
@@ -20,6 +21,8 @@ export interface CardStart {
   /** Without it the card is laid out afresh. */
   playerEditor?: DocumentContent;
 }
+
+const LONGEST_WAIT_MS = 4000;
 
 type LoadPicture = (source: ImageSource) => Promise<unknown>;
 
@@ -90,8 +93,9 @@ export class CardEditStore {
   private async build(player: PlayerList, tinyCard: boolean, more?: Omit<CardSettings, 'tinyCard'>) {
     this.loading = true;
     const content = await makeCardContentCreator(player, { tinyCard, ...more });
-    // So that the card appears in one piece.
-    await Promise.allSettled(layersOf(content, 'image').map(({ source }) => this.#loadPicture(source)));
+    // So that the card appears in one piece, unless the connection is too slow for that.
+    const loads = layersOf(content, 'image').map(({ source }) => this.#loadPicture(source));
+    await Promise.race([Promise.allSettled(loads), wait(LONGEST_WAIT_MS)]);
     this.show(content, player, tinyCard);
   }
 

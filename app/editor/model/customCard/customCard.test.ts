@@ -213,6 +213,17 @@ describe('a rebuild', () => {
   });
 });
 
+test('a card whose pictures never come is shown without them', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const card = new CardEditStore({ player: player() }, () => new Promise(() => {}));
+  while (!card.document) {
+    vi.advanceTimersByTime(100);
+    await new Promise(setImmediate);
+  }
+  vi.useRealTimers();
+  expect(card.loading).toBe(false);
+});
+
 describe('on the panel', () => {
   const edited = (height: number, tinyCard = false) => ({
     source: new RemoteImage('file:///card.png'),
