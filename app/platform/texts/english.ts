@@ -111,5 +111,5 @@ export const english = {
 
 export type PlatformTexts = typeof english;
 
-/** What a language leaves out is shown in English. */
-export type PlatformTranslation = Partial<PlatformTexts>;
+/** Complete, but for what reads the same in every language. */
+export type PlatformTranslation = Omit<PlatformTexts, 'ok' | 'settingsSheetTitle'>;
