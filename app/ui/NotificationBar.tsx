@@ -1,5 +1,3 @@
-import { type StyleProp, type ViewStyle } from 'react-native';
-
 import { space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { Text } from './controls/Text';
@@ -11,16 +9,14 @@ interface NotificationBarProps {
   title: string;
   /** Without it the bar only tells. */
   onPress?: () => void;
-  /** Its place; without one it stands in the flow of the screen. */
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A band from edge to edge that points at something waiting for the user. */
-export function NotificationBar({ iconName, title, onPress, containerStyle }: NotificationBarProps) {
+export function NotificationBar({ iconName, title, onPress }: NotificationBarProps) {
   const styles = useStyles();
   const white = useTheme()['text-control-color'];
   return (
-    <Touchable disabled={!onPress} activeOpacity={0.8} onPress={onPress} style={[styles.bar, containerStyle]}>
+    <Touchable disabled={!onPress} activeOpacity={0.8} onPress={onPress} style={styles.bar}>
       <Icon name={iconName} width={25} height={25} fill={white} />
       <Text category="label" status="control" style={styles.title}>
         {title}

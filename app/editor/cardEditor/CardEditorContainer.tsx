@@ -84,9 +84,9 @@ const CardEditor = observer(function CardEditor({
   }, [navigation, session]);
 
   if (!document) return <Waiting />;
-  const showTopMenu = session.listed && !document.canPost;
   return (
     <>
+      <LightModeNotification modeChanged={session.setMode} />
       <Editor
         key={card.editorIndex}
         document={document}
@@ -94,10 +94,8 @@ const CardEditor = observer(function CardEditor({
         changePlayerAvatar={card.changePlayerAvatar}
         playerVersion={card.player.playerVersion}
         mode={modes[session.mode]}
-        showTopMenu={showTopMenu}
+        showTopMenu={session.listed && !document.canPost}
       />
-      {/* It would cover the buttons of the topmost layer's tile. */}
-      {!showTopMenu && <LightModeNotification modeChanged={session.setMode} />}
       {session.busy && <LoaderOverlay />}
       <OptionsBottomSheet
         sheetRef={optionsSheet}

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { getBoolean, setBoolean, useStorage } from '../../core/storage';
 import { tr } from '../../i18n/tr';
@@ -9,7 +8,7 @@ export type CardEditorMode = 'light' | 'pro';
 
 const SILENCED_KEY = 'dontShowAgain';
 
-/** Names the card editor's mode, and switches it at a tap. It lies over the top edge of what holds it. */
+/** Names the card editor's mode, and switches it at a tap. */
 export function LightModeNotification({ modeChanged }: { modeChanged(mode: CardEditorMode): void }) {
   const [stored, setStored] = useStorage<string>('cardEditorMode', 'light');
   const isLight = stored === 'light';
@@ -41,9 +40,6 @@ export function LightModeNotification({ modeChanged }: { modeChanged(mode: CardE
       iconName="flash-outline"
       title={tr(isLight ? 'screens.editor.lightMode' : 'screens.editor.proMode')}
       onPress={onPress}
-      containerStyle={styles.overTopEdge}
     />
   );
 }
-
-const styles = StyleSheet.create({ overTopEdge: { position: 'absolute', top: 0, left: 0, right: 0 } });
