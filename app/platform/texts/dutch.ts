@@ -56,6 +56,8 @@ export const dutch: PlatformTranslation = {
   loadEarlier: 'Eerdere berichten laden',
   noMessages: 'Nog geen berichten',
   sayHello: 'Zeg hallo om het gesprek te beginnen',
+  noPacks: 'Nog geen pakketten',
+  noPacksMessage: 'Je team wint ze met de wekelijkse beloningen',
 
   playerGone: 'Speler niet gevonden',
   playerGoneMessage: 'De link klopt misschien niet, of de kaart bestaat niet meer',

@@ -60,6 +60,8 @@ export const english = {
   loadEarlier: 'Load earlier messages',
   noMessages: 'No messages yet',
   sayHello: 'Say hello to start the conversation',
+  noPacks: 'No packs yet',
+  noPacksMessage: 'Your squad wins them with its weekly rewards',
 
   // What a link led to no longer exists.
   playerGone: 'Player not found',

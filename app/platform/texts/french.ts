@@ -63,6 +63,8 @@ export const french: PlatformTranslation = {
   loadEarlier: 'Charger les messages précédents',
   noMessages: 'Aucun message',
   sayHello: 'Dites bonjour pour lancer la conversation',
+  noPacks: 'Pas encore de packs',
+  noPacksMessage: 'Votre équipe en gagne avec ses récompenses hebdomadaires',
 
   playerGone: 'Joueur introuvable',
   playerGoneMessage: "Le lien est peut-être faux, ou la carte n'existe plus",

@@ -63,6 +63,8 @@ export const german: PlatformTranslation = {
   loadEarlier: 'Frühere Nachrichten laden',
   noMessages: 'Noch keine Nachrichten',
   sayHello: 'Sag Hallo und starte die Unterhaltung',
+  noPacks: 'Noch keine Packs',
+  noPacksMessage: 'Dein Team gewinnt sie mit den wöchentlichen Belohnungen',
 
   playerGone: 'Spieler nicht gefunden',
   playerGoneMessage: 'Der Link ist vielleicht falsch, oder es gibt die Karte nicht mehr',

@@ -63,6 +63,8 @@ export const italian: PlatformTranslation = {
   loadEarlier: 'Carica i messaggi precedenti',
   noMessages: 'Ancora nessun messaggio',
   sayHello: 'Saluta per iniziare la conversazione',
+  noPacks: 'Ancora nessun pacchetto',
+  noPacksMessage: 'La tua squadra li vince con i premi settimanali',
 
   playerGone: 'Giocatore non trovato',
   playerGoneMessage: 'Il link potrebbe essere sbagliato, oppure la carta non esiste più',

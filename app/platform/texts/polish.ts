@@ -62,6 +62,8 @@ export const polish: PlatformTranslation = {
   loadEarlier: 'Wczytaj wcześniejsze wiadomości',
   noMessages: 'Nie ma jeszcze wiadomości',
   sayHello: 'Przywitaj się, aby zacząć rozmowę',
+  noPacks: 'Nie ma jeszcze pakietów',
+  noPacksMessage: 'Twoja drużyna zdobywa je w cotygodniowych nagrodach',
 
   playerGone: 'Nie znaleziono zawodnika',
   playerGoneMessage: 'Link może być błędny albo karta już nie istnieje',

@@ -57,6 +57,8 @@ export const portuguese: PlatformTranslation = {
   loadEarlier: 'Carregar mensagens anteriores',
   noMessages: 'Ainda não há mensagens',
   sayHello: 'Diga olá para começar a conversa',
+  noPacks: 'Nenhum pacote ainda',
+  noPacksMessage: 'Seu esquadrão os ganha com as recompensas semanais',
 
   playerGone: 'Jogador não encontrado',
   playerGoneMessage: 'O link pode estar errado, ou a carta não existe mais',

@@ -57,6 +57,8 @@ export const russian: PlatformTranslation = {
   loadEarlier: 'Загрузить более ранние сообщения',
   noMessages: 'Сообщений пока нет',
   sayHello: 'Поздоровайтесь, чтобы начать разговор',
+  noPacks: 'Пакетов пока нет',
+  noPacksMessage: 'Ваш состав получает их в еженедельных наградах',
 
   playerGone: 'Игрок не найден',
   playerGoneMessage: 'Возможно, ссылка неверна или карты больше нет',

@@ -62,6 +62,8 @@ export const spanish: PlatformTranslation = {
   loadEarlier: 'Cargar mensajes anteriores',
   noMessages: 'Aún no hay mensajes',
   sayHello: 'Saluda para empezar la conversación',
+  noPacks: 'Aún no hay packs',
+  noPacksMessage: 'Tu equipo los gana con las recompensas semanales',
 
   playerGone: 'Jugador no encontrado',
   playerGoneMessage: 'Puede que el enlace sea incorrecto o que la carta ya no exista',

@@ -4,7 +4,8 @@ import { FANTASY_SQUAD_PACKS_QUERY } from '../../api/documents/fantasyPacks';
 import type { Pack } from '../../api/generated/rewards';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
-import { idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
+import { platformTexts } from '../../platform/platformTexts';
+import { type EmptyStateParams, idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
 import { packLine } from './goods';
 import { GoodsRow } from './GoodsRow';
 
@@ -28,5 +29,11 @@ export function PacksListContainer({ navigation, route }: ScreenProps<'packsList
     ),
     [navigation, squadId, platform],
   );
-  return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
+  return <PagingListComponent {...list} empty={noPacks} keyExtractor={idOf} renderItem={renderItem} />;
 }
+
+const noPacks: EmptyStateParams = {
+  title: platformTexts.noPacks,
+  subtitle: platformTexts.noPacksMessage,
+  sign: 'gift-outline',
+};
