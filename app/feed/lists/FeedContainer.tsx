@@ -4,6 +4,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import type { FeedLabel } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
+import { tr } from '../../i18n/tr';
 import { useQuickComment } from '../../social/comments/useQuickComment';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { CopilotScreen } from '../../tours/CopilotScreen';
@@ -27,9 +28,15 @@ interface Props {
   beforeRefresh?: () => Promise<void>;
 }
 
+const noPosts: EmptyStateParams = {
+  title: tr('screens.posts.empty.title'),
+  subtitle: '',
+  sign: 'image-outline',
+};
+
 /** What all feeds share: a screen hands in its query, and this lets the user act on the posts. */
 export const FeedContainer = observer(function FeedContainer(props: Props) {
-  const { posts, label, empty, shown = true, tour, beforeRefresh } = props;
+  const { posts, label, empty = noPosts, shown = true, tour, beforeRefresh } = props;
   const list = useRef<PagingListHandle>(null);
   const { actions, busy } = useFeedActions(list);
   const ads = feedAds(label);

@@ -5,7 +5,7 @@ import { navigate, pushOnce } from '../../core/navigation/navigate';
 import type { Focusable } from '../../core/navigation/openPicker';
 import { pickFilter } from '../../core/navigation/pickFilter';
 import { tr } from '../../i18n/tr';
-import { defaultRank, rankTitle } from '../../social/people/ranks';
+import { showRankInfo } from '../../social/people/StandingValue';
 import { changeClub, changeNation } from './profileChanges';
 
 /** Only the profile tab asks for the rewards. */
@@ -47,14 +47,6 @@ export function profileActions(navigation: Parameters<typeof pushOnce>[0] & Focu
       ];
       showInfo('Info', text.join(''));
     },
-    onRankPress() {
-      const title = [
-        `@${username}`,
-        tr('screens.search.rankCalculationTitle1'),
-        rankTitle(user.inAppRank ?? defaultRank),
-        tr('screens.search.rankCalculationTitle2'),
-      ];
-      showInfo(title.join(' '), tr('screens.search.rankCalculation'), 5000);
-    },
+    onRankPress: () => showRankInfo(user, 5000),
   };
 }

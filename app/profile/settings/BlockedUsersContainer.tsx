@@ -8,7 +8,19 @@ import { PersonRow } from '../../social/people/ProfileRow';
 import { RowButton } from '../../social/people/RowButton';
 import { useOpenProfile } from '../../social/people/useOpenProfile';
 import { unblockUser } from '../../social/posts/postMenu';
-import { idOf, makePagingVariables, PagingListComponent, usePagedQuery } from '../../ui';
+import {
+  type EmptyStateParams,
+  idOf,
+  makePagingVariables,
+  PagingListComponent,
+  usePagedQuery,
+} from '../../ui';
+
+const empty: EmptyStateParams = {
+  title: tr('screens.profile.followersEmpty.title'),
+  subtitle: '',
+  sign: 'people-outline',
+};
 
 export function BlockedUsersContainer() {
   const list = usePagedQuery(BLOCKED_USERS, {
@@ -30,5 +42,5 @@ export function BlockedUsersContainer() {
     [openProfile, unblock],
   );
 
-  return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
+  return <PagingListComponent {...list} empty={empty} keyExtractor={idOf} renderItem={renderItem} />;
 }

@@ -50,14 +50,17 @@ export function StandingValue({ user, mode }: { user: ListedUser; mode: Profiles
   );
 }
 
-export function showRankInfo({ username, inAppRank }: Pick<UserList, 'username' | 'inAppRank'>): void {
+export function showRankInfo(
+  { username, inAppRank }: Pick<UserList, 'username' | 'inAppRank'>,
+  readingMs?: number,
+): void {
   const title = [
     `@${username}`,
     tr('screens.search.rankCalculationTitle1'),
     rankTitle(inAppRank ?? defaultRank),
     tr('screens.search.rankCalculationTitle2'),
   ];
-  showInfo(title.join(' '), tr('screens.search.rankCalculation'));
+  showInfo(title.join(' '), tr('screens.search.rankCalculation'), readingMs);
 }
 
 function Likes({ count, onPress }: { count: number | undefined; onPress?: () => void }) {
