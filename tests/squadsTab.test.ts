@@ -16,8 +16,9 @@ test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which 
   await sees(page, 'No squads yet!');
   await button(page, 'Create Squad').last().click();
   await screen(page, 'squad').waitFor();
+  // Nothing was changed, so nothing is asked.
   await goBack(page);
-  await button(page, 'Exit').click();
+  await screen(page, 'squad').waitFor({ state: 'hidden' });
 
   await tab(page, 'Card Quiz').click();
   await button(page, 'Play, 3').click();
