@@ -7,6 +7,7 @@ import { sharingOptions } from '../../core/media/sharingOptions';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
+import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { CardEditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
@@ -57,7 +58,10 @@ export function CardEditorContainer(props: Props) {
   return session ? <CardEditor session={session} navigation={navigation} /> : <Waiting />;
 }
 
-const Waiting = () => <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />;
+function Waiting() {
+  const color = useTheme()['text-basic-color'];
+  return <ActivityIndicator size="large" color={color} style={StyleSheet.absoluteFill} />;
+}
 
 const CardEditor = observer(function CardEditor({
   session,
