@@ -6,15 +6,16 @@ import { readableInk } from './readableInk';
 
 test.each([
   ['#102040', 'white'],
-  ['#EE0C1D', 'white'],
+  ['#3596F0', 'white'],
   ['#4CFF0B', 'black'],
   ['transparent', 'black'],
-])('a new text over %s is %s, whatever the picture has around its middle', async (color, ink) => {
-  const rim = ink === 'white' ? 'white' : 'black';
+])('a new text over %s is %s, whatever lies around that or in its very middle', async (color, ink) => {
+  const other = ink === 'white' ? 'white' : 'black';
   const scene = (
     <>
-      <Fill color={rim} />
+      <Fill color={other} />
       <Rect x={100} y={75} width={200} height={150} color={color} blendMode="src" />
+      <Rect x={190} y={140} width={20} height={20} color={other} />
     </>
   );
   const { path } = await drawToFile(scene, { width: 400, height: 300 });
