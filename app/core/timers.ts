@@ -1,8 +1,5 @@
 import { afterInteractions } from '../platform/interactions';
 
-/** Two taps that are closer than this are one double tap. */
-export const doubleTapMs = 400;
-
 /** Like `setTimeout`, but after the delay it waits until nothing moves. `clearTimeout` works during the delay. */
 export function smoothTimer<Args extends unknown[]>(
   action: (...args: Args) => unknown,

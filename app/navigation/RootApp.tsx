@@ -14,6 +14,7 @@ import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext'
 import { resolvedThemes } from '../core/theme/themes';
 import { ManagedKeyboard } from '../feed/ManagedKeyboard';
 import { KeyboardRoot } from '../platform/keyboard/KeyboardRoot';
+import { rootTouches } from '../platform/taps/dropSecondTap';
 import { TourProvider } from '../tours/TourProvider';
 import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';
 import { RootNavigator } from './RootNavigator';
@@ -27,7 +28,7 @@ export const RootApp = observer(function RootApp() {
   return (
     <ThemeContext value={themeContext}>
       <SafeAreaProvider style={ground}>
-        <GestureHandlerRootView style={ground}>
+        <GestureHandlerRootView style={ground} {...rootTouches}>
           <KeyboardRoot>
             <DynamicStatusBar currentTheme={currentTheme} />
             <ApolloProvider client={ApiClient.getInstance()}>

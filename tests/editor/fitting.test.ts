@@ -3,7 +3,6 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../../app/api/documents/designs.ts';
-import { doubleTapMs } from '../../app/core/timers.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
@@ -142,11 +141,7 @@ async function startRarity(page: Page, photo: Buffer) {
   await frame(page).waitFor();
 }
 
-/** A tap sooner after the last would be the second of a double tap. */
-async function next(page: Page, clickCount = 1) {
-  await page.waitForTimeout(doubleTapMs);
-  await button(page, 'NEXT').click({ clickCount });
-}
+const next = (page: Page, clickCount = 1) => button(page, 'NEXT').click({ clickCount });
 
 async function nameIt(page: Page, name: string) {
   await next(page);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 
 /** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
 export function useHandBack() {
@@ -16,7 +16,7 @@ export function useHandBack() {
         // While the keyboard closed, the user may have gone on to another screen.
         done.current = navigation.isFocused();
         if (!done.current) return;
-        dropSecondClick();
+        dropSecondTap();
         handOver();
         navigation.goBack();
       });

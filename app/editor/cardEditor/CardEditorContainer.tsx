@@ -17,7 +17,6 @@ import { Editor } from '../canvas/Editor';
 import { loadLayerPicture } from '../layers/image/layerPictures';
 import { CardEditStore } from '../model/customCard/CardEditStore';
 import { cardToEdit, setEditedPlayer } from '../model/customCard/customCards';
-import { DoubleTapGuard } from '../screen/DoubleTapGuard';
 import { HeaderButton } from '../screen/HeaderButton';
 import { LoaderOverlay } from '../screen/LoaderOverlay';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
@@ -47,11 +46,7 @@ export function CardEditorContainer(props: Props) {
     navigation.setOptions({
       title: '',
       headerBackVisible: false,
-      headerLeft: () => (
-        <DoubleTapGuard>
-          <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />
-        </DoubleTapGuard>
-      ),
+      headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />,
     });
   }, [navigation, route]);
 
@@ -79,11 +74,7 @@ const CardEditor = observer(function CardEditor({
       headerTitle: () => (
         <CardEditorTitle session={session} onDownload={() => optionsSheet.current?.expand()} />
       ),
-      headerRight: () => (
-        <DoubleTapGuard>
-          <CardEditorHeaderRight session={session} />
-        </DoubleTapGuard>
-      ),
+      headerRight: () => <CardEditorHeaderRight session={session} />,
     });
   }, [navigation, session]);
 

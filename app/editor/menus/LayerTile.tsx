@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { platformTexts } from '../../platform/platformTexts';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
@@ -68,7 +68,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
         label={platformTexts.deleteLayer}
         onPress={() => {
           // The next tile moves up, and nothing brings a deleted layer back.
-          dropSecondClick();
+          dropSecondTap();
           document.delete(layer);
         }}
       />

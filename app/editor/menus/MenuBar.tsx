@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { useDropSecondClick } from '../../platform/dialogs/useDropSecondClick';
+import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import { watchRow } from '../../platform/scrolling/scrollIntoView';
 import { MenuButton, type MenuItem } from '../../ui';
 
@@ -13,7 +13,7 @@ export function MenuBar({ items }: { items: MenuItem[] }) {
   const styles = useStyles();
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => watchRow(row), []);
-  useDropSecondClick();
+  useDropSecondTap();
   return (
     <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
       <ScrollView

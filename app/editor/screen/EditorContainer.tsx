@@ -12,7 +12,6 @@ import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { Editor } from '../canvas/Editor';
 import type { EditorMode } from '../canvas/EditorMode';
 import { LargeCardHost } from '../layers/card/LargeCard';
-import { DoubleTapGuard } from './DoubleTapGuard';
 import { EditorHeaderTitle, HeaderLeft, HeaderRight } from './editorHeader';
 import { EditorSession } from './EditorSession';
 import { ImageOptions } from './ImageOptions';
@@ -36,19 +35,11 @@ export const EditorContainer = observer(function EditorContainer({
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => (
-        <DoubleTapGuard>
-          <HeaderLeft session={session} />
-        </DoubleTapGuard>
-      ),
+      headerLeft: () => <HeaderLeft session={session} />,
       headerTitle: () => (
         <EditorHeaderTitle session={session} onDownload={() => optionsSheet.current?.expand()} />
       ),
-      headerRight: () => (
-        <DoubleTapGuard>
-          <HeaderRight session={session} />
-        </DoubleTapGuard>
-      ),
+      headerRight: () => <HeaderRight session={session} />,
     });
   }, [navigation, session]);
 

@@ -7,7 +7,7 @@ import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
-import { dropSecondClick } from '../../platform/dialogs/dropSecondClick';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { forgetImages } from '../../platform/drawing/loadImage';
 import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
 import { confirmAlert } from '../../ui';
@@ -89,7 +89,7 @@ export class EditorSession {
 
   onApply(): Promise<void> {
     // "Next" takes the button's place.
-    dropSecondClick();
+    dropSecondTap();
     this.document.setActive();
     return this.whileBusy(() => this.history.apply());
   }

@@ -3,7 +3,7 @@ import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { takeBackButton } from '../device/backButton';
-import { useDropSecondClick } from './useDropSecondClick';
+import { useDropSecondTap } from '../taps/useDropSecondTap';
 
 interface Props {
   label: string | undefined;
@@ -17,7 +17,7 @@ interface Props {
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   const onBack = useEffectEvent(onEscape);
   useEffect(() => takeBackButton(() => onBack()), []);
-  useDropSecondClick();
+  useDropSecondTap();
 
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {

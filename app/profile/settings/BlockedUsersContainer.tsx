@@ -2,11 +2,11 @@ import { useCallback } from 'react';
 
 import { BLOCKED_USERS } from '../../api/documents/relations';
 import type { UserList } from '../../api/generated/userFragments';
-import { useFirstTap } from '../../core/useFirstTap';
 import { tr } from '../../i18n/tr';
 import { PersonRow } from '../../social/people/ProfileRow';
 import { RowButton } from '../../social/people/RowButton';
 import { useOpenProfile } from '../../social/people/useOpenProfile';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { unblockUser } from '../../social/posts/postMenu';
 import {
   type EmptyStateParams,
@@ -22,6 +22,12 @@ const empty: EmptyStateParams = {
   sign: 'people-outline',
 };
 
+function unblock(userId: string) {
+  // The row goes, and the next one slides under the finger.
+  dropSecondTap();
+  void unblockUser(userId);
+}
+
 export function BlockedUsersContainer() {
   const list = usePagedQuery(BLOCKED_USERS, {
     variables: makePagingVariables(),
@@ -29,7 +35,6 @@ export function BlockedUsersContainer() {
     pageSize: 15,
   });
   const openProfile = useOpenProfile();
-  const unblock = useFirstTap(unblockUser);
 
   const renderItem = useCallback(
     (user: UserList) => (
@@ -39,7 +44,7 @@ export function BlockedUsersContainer() {
         </RowButton>
       </PersonRow>
     ),
-    [openProfile, unblock],
+    [openProfile],
   );
 
   return <PagingListComponent {...list} empty={empty} keyExtractor={idOf} renderItem={renderItem} />;

@@ -5,10 +5,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { showError } from '../../core/errors/flashMessages';
 import { space } from '../../core/theme/metrics';
-import { useFirstTap } from '../../core/useFirstTap';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { keyboard } from '../../platform/keyboard/keyboard';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { SearchInput } from '../../players/SearchInput';
 import { Button } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
@@ -47,13 +47,14 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
   // The buttons stand where the keyboard is.
   useEffect(() => (active ? undefined : keyboard.dismiss()), [active]);
 
-  // A double tap on "Skip" would put the card away before the user has seen who it was.
-  const goOn = useFirstTap(() => {
+  function goOn() {
+    // "Skip" and "Continue" are one button: a double tap would put the card away unseen, or cost a life.
+    dropSecondTap();
     if (active) return round.skip();
     hideQuizMessage();
     if (game.hasLives) onNext();
     else onMoreLives();
-  });
+  }
 
   const wayOn = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
   return (

@@ -54,11 +54,8 @@ test('a freeze stops the circle and the timeout, but not the pulse', () => {
   expect([round.state, round.remaining, told]).toEqual(['active', 20_000, ['pulse']]);
 });
 
-test('a skip costs a life without a message, but not as the second tap on "Continue"', () => {
+test('a skip costs one life, without a message', () => {
   const { game, round, told } = deal();
-  round.skip();
-  expect(round.state).toBe('active');
-  vi.advanceTimersByTime(1000);
   round.skip();
   round.skip();
   expect([round.state, game.lives.count, told]).toEqual(['failed', 2, []]);

@@ -1,5 +1,4 @@
 import { makeStore } from '../../core/stores/makeStore';
-import { doubleTapMs } from '../../core/timers';
 import type { CardQuizStore } from './CardQuizStore';
 
 export type QuizResult = 'success' | 'failed' | 'timeout';
@@ -69,9 +68,8 @@ export class QuizRound {
     this.#endWithMessage(fullname.toLowerCase() === this.#fullname.toLowerCase() ? 'success' : 'failed');
   }
 
-  /** "Skip" stands where "Continue" stood: the second tap of a double tap must not cost a life. */
   skip(): void {
-    if (this.state === 'active' && this.#services.now() - this.#shownAt >= doubleTapMs) this.#end('failed');
+    if (this.state === 'active') this.#end('failed');
   }
 
   #endWithMessage(result: QuizResult): void {

@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 
 import { updateCachedFields, updateCachedLists } from '../../api/cacheUpdates';
 import { FOLLOW } from '../../api/documents/relations';
@@ -10,7 +10,7 @@ import type { UserDetails } from '../../api/generated/userFragments';
 import { reloadList } from '../../api/reloadList';
 import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
-import { doubleTapMs } from '../../core/timers';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { followingRequest } from '../posts/feedRequests';
 import { answerOf } from '../posts/postActions';
 
@@ -70,19 +70,16 @@ const underWay = new Set<string>();
 /** Follows a user, or ends following him. It shows at once wherever he is drawn, and is taken back on failure. */
 export function useFollow(): (user: Followable) => Promise<void> {
   const client = useApolloClient();
-  // A near server has answered before the second tap comes.
-  const answered = useRef({ id: '', pressedAt: 0 });
   return useCallback(
     async (user) => {
-      const [last, pressedAt] = [answered.current, performance.now()];
-      if (underWay.has(user.id) || (last.id === user.id && pressedAt - last.pressedAt < doubleTapMs)) return;
+      // A near server has answered before the second tap comes.
+      dropSecondTap();
+      if (underWay.has(user.id)) return;
       underWay.add(user.id);
       const request = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
       const succeeded = await answerOf('Follow press', request);
       underWay.delete(user.id);
-      if (!succeeded) return;
-      answered.current = { id: user.id, pressedAt };
-      void reloadList(client, followingRequest()).catch(logCatch('Refetch'));
+      if (succeeded) void reloadList(client, followingRequest()).catch(logCatch('Refetch'));
     },
     [client],
   );

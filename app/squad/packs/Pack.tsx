@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { FantasyCard } from '../../api/generated/squadFragments';
 import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
-import { useFirstTap } from '../../core/useFirstTap';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
@@ -24,15 +23,13 @@ interface Props extends RowActions {
   onQuickSell(): void;
 }
 
-export function Pack({ cards, quickSellPrice, onQuickSell, onSendToSquad, ...actions }: Props) {
-  const sendOne = useFirstTap(onSendToSquad);
-
+export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) {
   return (
     <>
       <FlashList
         data={cards}
         keyExtractor={idOf}
-        renderItem={({ item }) => <PackRow card={item} onSendToSquad={sendOne} {...actions} />}
+        renderItem={({ item }) => <PackRow card={item} {...actions} />}
       />
       <Button
         size="giant"

@@ -7,6 +7,7 @@ import type { FantasyCard } from '../../api/generated/squadFragments';
 import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { cardPrice, emptyPosition, hasPlayerIn } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { confirmAlert } from '../../ui';
 import { unassignedCards } from './unassignedCards';
 
@@ -79,6 +80,8 @@ export function packActions({ client, squad, platform, setBusy, onEmptied }: Scr
     },
 
     onSendToSquad(card: FantasyCard) {
+      // The row goes, and the next one slides under the finger.
+      dropSecondTap();
       const squadPosition = emptyPosition(squad);
       if (!squadPosition) return showError(tr('error'), tr('fantasySquad.noEmptySlots'));
       if (hasPlayerIn(squad, card.player.id)) return showError('', tr('screens.squads.duplicatePlayer'));

@@ -1,7 +1,8 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
 
 import { type StoredValue, useStored } from '../../../core/storage';
-import { useFirstTap } from '../../../core/useFirstTap';
+import { useLatest } from '../../../core/useLatest';
+import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
 import { emptySearchParams, idOf, type PagedQuery, PagingListComponent } from '../../../ui';
 import { loadedPicksFirst, withPick } from './recentPicks';
 
@@ -21,8 +22,9 @@ export function PickGrid<Item extends { id: string }>(props: Props<Item>) {
   const picked = useStored(picks);
   const items = useMemo(() => order(list.items, picked), [order, list.items, picked]);
 
-  // The picked tile moves to the front, and so another one under the finger.
-  const pick = useFirstTap((item: Item) => {
+  const pick = useLatest((item: Item) => {
+    // The picked tile moves to the front, and so another one under the finger.
+    dropSecondTap();
     picks.update((earlier) => withPick(earlier, item));
     onPress(item);
   });

@@ -6,7 +6,8 @@ import type { SharingUserList } from '../../../api/generated/sharing';
 import { showOpUI } from '../../../core/errors/flashMessages';
 import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text/format';
-import { useFirstTap } from '../../../core/useFirstTap';
+import { useLatest } from '../../../core/useLatest';
+import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
 import { tr } from '../../../i18n/tr';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
@@ -44,7 +45,11 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
     path: 'users',
   });
 
-  const onSharePress = useFirstTap((user: SharingUserList) => showOpUI(shelf[type](item, user)));
+  const onSharePress = useLatest((user: SharingUserList) => {
+    // The row goes, and the next one slides under the finger.
+    dropSecondTap();
+    void showOpUI(shelf[type](item, user));
+  });
 
   const renderItem = useCallback(
     (user: SharingUserList) => (

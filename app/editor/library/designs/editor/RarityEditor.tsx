@@ -7,7 +7,7 @@ import type { CardPlayer } from '../../../../cards/cardRecords';
 import { showError } from '../../../../core/errors/flashMessages';
 import { originalImagePickerParams } from '../../../../core/media/pickerParams';
 import { space } from '../../../../core/theme/metrics';
-import { useFirstTap } from '../../../../core/useFirstTap';
+import { dropSecondTap } from '../../../../platform/taps/dropSecondTap';
 import { tr } from '../../../../i18n/tr';
 import { Button, InputAlert, localizedAlert } from '../../../../ui';
 import { CardStage } from '../../../fitting/CardStage';
@@ -48,8 +48,9 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
     if (path) draft.leaveMainImage(path);
   }
 
-  // There is no way back to a phase that a double tap has passed.
-  const next = useFirstTap(() => {
+  function next() {
+    // There is no way back to a phase that a double tap has passed.
+    dropSecondTap();
     if (draft.isLastPhase) return setDialog(name === undefined ? 'name' : 'access');
     if (phase.type !== 'color') {
       draft
@@ -61,7 +62,7 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
       { text: 'ok', onPress: () => void pickSmallImage() },
       { text: 'copilot.skip', onPress: () => draft.leaveMainImage() },
     ]);
-  });
+  }
 
   return (
     <>

@@ -1,0 +1,16 @@
+import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { SecondTaps } from './SecondTaps';
+
+const taps = new SecondTaps();
+
+/**
+ * Called by an action that puts another button under the finger: it removes its row, opens or closes a screen,
+ * a menu or a dialog. The rest of a double tap would press that button. Other taps, however quick, stay free.
+ */
+export const dropSecondTap = (): void => taps.watch();
+
+/** For the view around the whole app: it takes such a tap for itself. */
+export const rootTouches: ViewProps = {
+  onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
+    taps.isSecond({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp }),
+};
