@@ -62,6 +62,6 @@ export async function saveFantasySquad(
   }
   showCompleted();
   if (id) return;
-  countCreatedSquad('createFantasySquad');
+  countCreatedSquad('CreateFantasySquad');
   onCreated();
 }

@@ -25,7 +25,7 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
     return showSquadError(id ? 'Edit' : 'Save', failure);
   }
   showCompleted();
-  if (!id) countCreatedSquad('createSquad');
+  if (!id) countCreatedSquad('CreateSquad');
 }
 
 /** Afterwards the draft is the copy. Without a name it keeps the one that the server gives it. */

@@ -1,4 +1,4 @@
-import { logAnalyticEvent } from '../../core/analytics';
+import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
 import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
@@ -18,9 +18,9 @@ export const showEmptySquadError = () => showError(tr('error'), tr('screens.squa
 
 export const showCompleted = () => showSuccess(tr('common.wellDone'));
 
-export function countCreatedSquad(event: 'createSquad' | 'createFantasySquad'): void {
+export function countCreatedSquad(event: 'CreateSquad' | 'CreateFantasySquad'): void {
   const { profile, ad } = rootStore;
   profile.squadCreated();
-  logAnalyticEvent(event);
+  logAnalyticEvent(AnalyticsEventType[event]);
   if (!profile.showStoreReview) smoothTimer(() => ad.showInterstitialAdForNewSquad(), AD_DELAY_MS);
 }
