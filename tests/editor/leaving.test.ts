@@ -94,7 +94,7 @@ test('layers that could not be drawn are not applied as an empty picture', async
   await pressMenu(page, 'shape');
   // A shadow's colour is taken apart with this.
   await page.evaluate(
-    'window.from = Array.from; Array.from = (list, ...rest) => list instanceof Float32Array ? list.breakDown() : from.call(Array, list, ...rest); 0',
+    'window.from = Array.from; Array.from = (list, ...rest) => !rest.length && list instanceof Float32Array ? list.breakDown() : from.call(Array, list, ...rest); 0',
   );
   await pressMenu(page, 'shadow');
   await button(page, 'Apply').click();

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest';
-import { SecondTaps } from './SecondTaps';
+import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
 test('only the rest of a double tap on a place that has changed is dropped', () => {
   const taps = new SecondTaps();
-  const isSecond = (time: number, x = 100) => taps.isSecond({ x, y: 50, time });
-  expect([isSecond(0), isSecond(200)]).toEqual([false, false]);
+  const repeats = findDoubleTaps();
+  const dropped = (...tries: [time: number, x: number][]) =>
+    tries.map(([time, x]) => taps.drops(repeats({ x, y: 50, time })));
+  expect(dropped([0, 100], [200, 100])).toEqual([false, false]);
   taps.watch();
-  expect([isSecond(400, 110), isSecond(600), isSecond(1100), isSecond(1200)]).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ]);
+  expect(dropped([400, 110], [600, 100], [1100, 100], [1200, 100])).toEqual([true, true, false, false]);
   taps.watch();
-  expect([isSecond(1300, 300), isSecond(1400, 300)]).toEqual([false, false]);
+  expect(dropped([1300, 300], [1400, 300])).toEqual([false, false]);
 });

@@ -8,9 +8,18 @@ export interface Tap {
   time: number;
 }
 
-/** Finds the second half of a double tap whose first half has changed what lies under the finger. */
+/** Answers of each tap whether it repeats the one before. */
+export function findDoubleTaps(): (tap: Tap) => boolean {
+  let last: Tap = { x: 0, y: 0, time: -Infinity };
+  return (tap) => {
+    const { x, y, time } = last;
+    last = tap;
+    return tap.time - time < DOUBLE_TAP_MS && Math.hypot(tap.x - x, tap.y - y) < SAME_PLACE;
+  };
+}
+
+/** Finds the rest of a double tap whose first half has changed what lies under the finger. */
 export class SecondTaps {
-  #last: Tap = { x: 0, y: 0, time: -Infinity };
   #watching = false;
 
   watch(): void {
@@ -18,10 +27,8 @@ export class SecondTaps {
   }
 
   /** Hears of every tap, and answers whether this one must press nothing. */
-  isSecond(tap: Tap): boolean {
-    const { x, y, time } = this.#last;
-    this.#last = tap;
-    this.#watching &&= tap.time - time < DOUBLE_TAP_MS && Math.hypot(tap.x - x, tap.y - y) < SAME_PLACE;
+  drops(repeats: boolean): boolean {
+    this.#watching &&= repeats;
     return this.#watching;
   }
 }

@@ -1,7 +1,8 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native';
-import { SecondTaps } from './SecondTaps';
+import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
 const taps = new SecondTaps();
+const repeats = findDoubleTaps();
 
 /**
  * Called by an action that puts another button under the finger: it removes its row, opens or closes a screen,
@@ -12,5 +13,5 @@ export const dropSecondTap = (): void => taps.watch();
 /** For the view around the whole app: it takes such a tap for itself. */
 export const rootTouches: ViewProps = {
   onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
-    taps.isSecond({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp }),
+    taps.drops(repeats({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp })),
 };

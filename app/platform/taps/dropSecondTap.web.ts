@@ -1,31 +1,32 @@
 import type * as Phone from './dropSecondTap';
-import { SecondTaps } from './SecondTaps';
+import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
 const taps = new SecondTaps();
-let isSecond = false;
+const repeats = findDoubleTaps();
 let byMouse = false;
+let dropping = false;
 
 export const dropSecondTap: typeof Phone.dropSecondTap = () => taps.watch();
 
 export const rootTouches: typeof Phone.rootTouches = {};
 
-function drop(event: MouseEvent): void {
-  // The system counts a mouse's clicks by itself, time and place. A key's click has no number.
-  if (isSecond && event.detail > (byMouse ? 1 : 0)) event.stopPropagation();
+function onPointerDown({ clientX, clientY, timeStamp, pointerType }: PointerEvent): void {
+  byMouse = pointerType === 'mouse';
+  if (!byMouse) dropping = taps.drops(repeats({ x: clientX, y: clientY, time: timeStamp }));
 }
 
-if (typeof window !== 'undefined') {
-  const capture = { capture: true };
-  window.addEventListener(
-    'pointerdown',
-    ({ clientX, clientY, timeStamp, pointerType }) => {
-      byMouse = pointerType === 'mouse';
-      const place = byMouse ? { x: 0, y: 0 } : { x: clientX, y: clientY };
-      isSecond = taps.isSecond({ ...place, time: timeStamp });
-    },
-    capture,
-  );
+function onMouseDown(event: MouseEvent): void {
+  // The system counts a mouse's clicks by itself.
+  if (byMouse) dropping = taps.drops(event.detail > 1);
   // A backdrop answers to the mouse's button, not to the click.
-  window.addEventListener('mousedown', drop, capture);
-  window.addEventListener('click', drop, capture);
+  drop(event);
+}
+
+/** A click that was made by a key has no number. */
+const drop = (event: MouseEvent) => dropping && event.detail > 0 && event.stopPropagation();
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('pointerdown', onPointerDown, { capture: true });
+  window.addEventListener('mousedown', onMouseDown, { capture: true });
+  window.addEventListener('click', drop, { capture: true });
 }
