@@ -75,16 +75,11 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   const isNew = ({ player }: (typeof held)[number]) =>
     held.filter((card) => card.player.name === player.name).length === 1;
   const newcomer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
-  // The second tap of a double tap meets the button of another row.
+  // The second click of a double click meets the button of the next row.
   await cards
     .filter({ hasText: newcomer })
     .getByRole('button', { name: 'Send to squad' })
-    .evaluate((own: HTMLElement) => {
-      const all = document.querySelectorAll<HTMLElement>('[data-testid="pack-card"] button');
-      const other = [...all].find((button) => button !== own && button.textContent === own.textContent)!;
-      own.click();
-      other.click();
-    });
+    .dblclick({ delay: 40 });
   await expect.poll(inSquad).toBe(placedBefore + 1);
   expect(await page.getByText('already has this player').count()).toBe(0);
   await cards.first().getByRole('button', { name: 'Sell' }).click();

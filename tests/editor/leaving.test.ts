@@ -90,19 +90,20 @@ test('a mouse reaches the end of the menu with its wheel', async () => {
 });
 
 test('layers that could not be drawn are not applied as an empty picture', async () => {
-  const { page } = await openEditor(stage);
+  const { page, errors } = await openEditor(stage);
   await pressMenu(page, 'shape');
-  // A shadow's colour is taken apart with this.
   await page.evaluate(
-    'window.from = Array.from; Array.from = (list, ...rest) => !rest.length && list instanceof Float32Array ? list.breakDown() : from.call(Array, list, ...rest); 0',
+    'window.filters = CanvasKit.ImageFilter; window.shadow = filters.MakeDropShadow; filters.MakeDropShadow = null; 0',
   );
   await pressMenu(page, 'shadow');
   await button(page, 'Apply').click();
   await sees(page, 'Ooops..');
 
-  await page.evaluate('Array.from = window.from; 0');
+  await page.evaluate('filters.MakeDropShadow = window.shadow; 0');
   await layers(page).click();
   await expect.poll(() => middle(page)).toEqual(GREEN);
+  // The live canvas has thrown as well.
+  expect(errors.splice(0).join()).toContain('MakeDropShadow');
 });
 
 test('a background that could not be had is asked for again at the next Apply', async () => {
