@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 
 import { rootStore } from '../core/rootStore';
-import { doubleTapMs } from '../core/timers';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { focusAtEnd } from '../platform/keyboard/textFields';
 import { dropSecondTap } from '../platform/taps/dropSecondTap';
