@@ -10,7 +10,7 @@ import {
   useEffect,
   useState,
 } from 'react';
-import { TouchableHighlight, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { Unsubscribe } from '../platform/Listeners';
 import type { CopilotContext } from '../tours/CopilotScreen';
@@ -68,13 +68,6 @@ export function ViewStep({ copilot, ...rest }: ComponentProps<typeof View> & Anc
 
 export function TouchableOpacityStep({ copilot, ...rest }: TouchableProps & Anchored) {
   return <Touchable {...rest} {...copilot} />;
-}
-
-export function TouchableHighlightStep({
-  copilot,
-  ...rest
-}: ComponentProps<typeof TouchableHighlight> & Anchored) {
-  return <TouchableHighlight role="button" {...rest} ref={copilot?.ref} />;
 }
 
 export function ButtonStep({ copilot, ...rest }: ButtonProps & Anchored) {

@@ -9,8 +9,6 @@ import { type Copilot, type CopilotContext, Step } from '../Step';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export const MenuButtonHeight = 44;
-
 const iconSize = 28;
 const pressesWhileNew = 3;
 
@@ -93,7 +91,7 @@ function Face({
 const useStyles = makeStyles((theme) => ({
   // The room at the sides belongs to the button, or a short title would make a narrow target.
   button: {
-    height: MenuButtonHeight,
+    height: touchTarget,
     minWidth: touchTarget,
     paddingHorizontal: 14,
     alignItems: 'center',
