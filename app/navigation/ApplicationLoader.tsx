@@ -18,9 +18,10 @@ export const ApplicationLoader = observer(function ApplicationLoader() {
   useEffect(() => void AuthService.getInstance().autoLogin(), []);
   useEffect(() => {
     if (!loaded) return;
-    if (!registrationCompleted) preloadScreen('onboarding');
     preloadScreen('feed');
-  }, [loaded, registrationCompleted]);
+    // For members too: signing out must not end in a loader, or without a network in an error.
+    preloadScreen('onboarding');
+  }, [loaded]);
 
   return (
     // The auth screens are dark in both themes: fading towards them over a light ground would flash.
