@@ -4,8 +4,8 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import type { FeedLabel } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
-import { tr } from '../../i18n/tr';
 import { useQuickComment } from '../../social/comments/useQuickComment';
+import { noPosts } from '../../social/posts/noPosts';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { CopilotScreen } from '../../tours/CopilotScreen';
 import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
@@ -27,12 +27,6 @@ interface Props {
   /** A pull waits for it. */
   beforeRefresh?: () => Promise<void>;
 }
-
-const noPosts: EmptyStateParams = {
-  title: tr('screens.posts.empty.title'),
-  subtitle: '',
-  sign: 'image-outline',
-};
 
 /** What all feeds share: a screen hands in its query, and this lets the user act on the posts. */
 export const FeedContainer = observer(function FeedContainer(props: Props) {

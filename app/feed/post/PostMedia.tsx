@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import type { PostList } from '../../api/generated/postFragments';
 import { landscapeVideoRatio } from '../../core/media/pickerParams';
-import { makeStyles } from '../../core/theme/ThemeContext';
+import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { Like, type LikeHandle } from '../../social/posts/Like';
-import { Picture, Postponed } from '../../ui';
+import { Icon, Picture, Postponed } from '../../ui';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 import { ImageCarousel } from './ImageCarousel';
 
@@ -14,8 +14,15 @@ const heartSize = 150;
 /** A post's pictures. Their height comes from the record, so nothing jumps when they arrive. */
 export function PostMedia({ content, heart }: { content: PostList['content']; heart: Ref<LikeHandle> }) {
   const styles = useStyles();
+  const signColor = useTheme()['text-disabled-color'];
   if (!content?.url) return null;
-  if (content.contentType === 'video') return <View style={styles.video} />;
+  if (content.contentType === 'video') {
+    return (
+      <View style={styles.video}>
+        <Icon name="video-off-outline" width={48} height={48} tintColor={signColor} />
+      </View>
+    );
+  }
 
   const { id, url, carousel } = content;
   const [width, height] = [content.width ?? 0, content.height ?? 0];
@@ -40,7 +47,12 @@ export function PostMedia({ content, heart }: { content: PostList['content']; he
 }
 
 const useStyles = makeStyles((theme) => ({
-  video: { aspectRatio: landscapeVideoRatio, backgroundColor: theme['background-basic-color-2'] },
+  video: {
+    aspectRatio: landscapeVideoRatio,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme['background-basic-color-2'],
+  },
   firstSlide: { flex: 1, backgroundColor: theme['background-basic-color-2'] },
   heart: {
     position: 'absolute',

@@ -45,9 +45,9 @@ function Posts({ userId, me }: PageProps) {
   return <PostGrid id={userId} me={me} onItemPress={openFeed} onAddPost={addPost} />;
 }
 
-function Likes({ userId, me }: PageProps) {
+function Likes({ userId }: PageProps) {
   const openFeed = usePostFeed('userLikesAndCommentsPosts', userId);
-  return <UserLikesAndCommentsGrid id={userId} me={me} onItemPress={openFeed} />;
+  return <UserLikesAndCommentsGrid id={userId} onItemPress={openFeed} />;
 }
 
 const Cards = observer(function Cards({ userId }: PageProps) {

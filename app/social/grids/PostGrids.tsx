@@ -11,7 +11,6 @@ import {
 } from '../../api/documents/feed';
 import type { PostGrid as GridPost } from '../../api/generated/postFragments';
 import { postImageRatio } from '../../core/media/pickerParams';
-import { tr } from '../../i18n/tr';
 import {
   type DataProvider,
   type EmptyStateParams,
@@ -20,14 +19,12 @@ import {
   RecyclerPagingListComponent,
   usePagedQuery,
 } from '../../ui';
+import { noPosts, noPostsBy } from '../posts/noPosts';
 import { ProfilePostsGridItem } from './ProfilePostsGridItem';
 
 export interface PostGridProps {
   /** Of the user or the player. Nothing is asked while it is empty. */
   id: string;
-  /** The grid stands on the user's own profile. */
-  me?: boolean;
-  onAddPost?(): void;
   onItemPress(post: GridPost, index: number): void;
 }
 
@@ -39,6 +36,7 @@ interface Source<Subject> {
   query: TypedDocumentNode<Page, Subject>;
   /** Whose posts they are. */
   subject: Subject;
+  empty?: EmptyStateParams;
 }
 
 const dataProvider: DataProvider<GridPost> = {
@@ -46,22 +44,10 @@ const dataProvider: DataProvider<GridPost> = {
   getStableId: ({ id }) => id,
 };
 
-function emptyState(me?: boolean, onAddPost?: () => void): EmptyStateParams {
-  const texts = me ? 'screens.posts.emptyMe' : 'screens.posts.empty';
-  return {
-    title: tr(`${texts}.title`),
-    subtitle: tr(`${texts}.subtitle`),
-    sign: 'image-outline',
-    alignTop: true,
-    ...(me && { buttonTitle: tr('screens.posts.emptyMe.button'), onPress: onAddPost }),
-  };
-}
-
 function PostGridComponent<Subject extends object>({
   query,
   subject,
-  me,
-  onAddPost,
+  empty = noPosts,
   onItemPress,
 }: PostGridProps & Source<Subject>) {
   const paging = usePagedQuery(query, {
@@ -88,15 +74,26 @@ function PostGridComponent<Subject extends object>({
       dataProvider={dataProvider}
       layoutProvider={layoutProvider}
       renderItem={renderItem}
-      empty={emptyState(me, onAddPost)}
+      empty={empty}
     />
   );
 }
 
 type PlayerGridProps = PostGridProps & { season: string };
 
-export const PostGrid = (grid: PostGridProps) => (
-  <PostGridComponent {...grid} query={USER_POSTS_GRID} subject={{ userId: grid.id }} />
+interface OwnPostsProps extends PostGridProps {
+  /** The grid stands on the user's own profile. */
+  me: boolean;
+  onAddPost(): void;
+}
+
+export const PostGrid = ({ me, onAddPost, ...grid }: OwnPostsProps) => (
+  <PostGridComponent
+    {...grid}
+    query={USER_POSTS_GRID}
+    subject={{ userId: grid.id }}
+    empty={noPostsBy(me, onAddPost)}
+  />
 );
 
 export const UserLikesAndCommentsGrid = (grid: PostGridProps) => (
