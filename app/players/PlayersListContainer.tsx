@@ -37,6 +37,8 @@ export function PlayersListContainer(props: Props) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      // In the middle, a long title meets the season on a small phone.
+      headerTitleAlign: 'left',
       headerRight: () => (
         <View style={styles.actions}>
           {!fantasy && <SeasonButton />}
