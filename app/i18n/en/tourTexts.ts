@@ -14,27 +14,29 @@ export const tourTexts = {
         'Welcome to Kovira! Choose your feed here: the posts we recommend, or the feed made just for you.',
       activityButton:
         'Tap here to see your notifications: likes, comments and everything else that happens around you.',
-      chatButton: 'Your direct messages live here. Tap to chat with other Kovira users.',
-      shareButton: 'Seen something great? Tap here to share the post on any platform.',
-      messageButton: 'Tap here to send this post to another Kovira user.',
-      saveButton: 'Want to keep it? Tap here to save the post to your photo gallery.',
+      chatButton:
+        'The chat button opens a chat screen where you can send direct messages to other Kovira users.',
+      shareButton: 'The share button lets you share posts you like through any platform you prefer.',
+      messageButton: 'The message button enables you to send posts directly to other Kovira users.',
+      saveButton: 'The save button allows you to save your posts to the photo gallery on your device.',
     },
     profile: {
       avatar:
         "This is the account's picture. Climb the ranks and you'll earn special badges for it, such as weekly gold or monthly silver.",
       likesCount: 'Here you see all the likes received for posts, comments, squads and user cards.',
-      inAppRank: 'This is the overall score in Kovira. The more likes you receive, the higher you climb.',
+      inAppRank: 'In-app rank is an overall score based on the likes a user receive from other users.',
       clubNation: 'Here you see the favourite club and nation. Show everyone who you support!',
-      followButton: "Tap 'Follow' to get this user's new posts in your feed.",
-      directMessageButton: "Tap 'Message' to start a private chat with this user.",
+      followButton: "Hit the follow button to keep up with this user's updates on your feed.",
+      directMessageButton: 'Use the button to chat directly with this user.',
       editProfileButton:
         "Tap 'Edit Profile' to tell others about yourself. A complete profile brings you more likes and contacts.",
-      profilePostsTab: 'In this tab you find every post of this profile.',
-      userCardsTab: 'In this tab you find the personal cards received as rewards.',
-      fantasySquadTabs: 'In this tab you find the fantasy squads and see how they are doing.',
-      likedPostsTab: 'Looking for a post you loved? This tab keeps all the liked posts.',
-      allUserSquadsTab: 'In this tab you find all the squads built by this profile.',
-      hallOfFameTab: "Welcome to the 'Hall Of Fame'! Here you see the achievements earned in Kovira.",
+      profilePostsTab: 'Check out all the posts made by this user in the profile posts tab.',
+      userCardsTab:
+        'Explore all the cool personal cards this account has received as rewards in the user cards tab.',
+      fantasySquadTabs: "Find all the user's Fantasy squads in the fantasy squad tabs.",
+      likedPostsTab: 'See all the posts this user has liked in the liked posts tab.',
+      allUserSquadsTab: 'Discover all the squads associated with this user in the all user squads tab.',
+      hallOfFameTab: 'The hall of fame tab shows all the awesome in-app achievements earned by this user.',
     },
     squads: {
       tabSelector:
@@ -45,36 +47,38 @@ export const tourTexts = {
         "Here you see the squad's total price, rating and chemistry, worked out by the game's Ultimate Team rules.",
       fantasySquadInfoTab:
         "Here you see the squad's total price, the coins you have left for new players, and the chemistry.",
-      squadFormationSelector: 'Tap here to choose the formation that suits your players best.',
+      squadFormationSelector: 'Choose the squad formation using the squad formation selector.',
       shareSquadButton:
         'Proud of this squad? Share it on social media, or send it to a Kovira user as a direct message.',
-      copySquadButton: "Hint: you can copy another user's squad. Tap here and make it your own.",
-      packsButton: 'Tap here to open the player packs you have received and collect your rewards.',
+      copySquadButton: "Hint: You can copy another user's squads if you like them and want to save them.",
+      packsButton: "Tap the Player Packs button to view all the packs you've received with exciting rewards.",
       chemistryVersionSelector:
         'Choose how your chemistry is worked out: by the model used since FUT23, or by the older one with coloured links.',
     },
     search: {
       tabSelector: 'Choose what you are looking for: players, Kovira users, Kovira squads or tags.',
-      seasonSelectorButton: 'Tap here to choose the season whose cards you want to browse.',
-      playerView: 'Choose how you see the players: as full cards, as small cards or in a list.',
+      seasonSelectorButton: 'Tap the season selector button to choose a specific season for your search.',
+      playerView: 'The player view selector lets you see player cards in full, small card, or list mode.',
       playerFilterPanel:
         'Here you set the order of the players and filter them by price, rating, version or position.',
       playerFilterButton:
         'Tap here and start typing to find any filter: a nation, a club, a league, a position or a card type.',
       userFilterPanel:
         "Choose the ranking period, such as 'Summer', 'Week' or 'All-Time'. You can also filter users by their favourite club or nation.",
-      avatarRankBadge:
-        'See the coloured triangle? It shows you the rank this user would get if the period ended now.',
-      squadsSelector: 'Choose whether you browse regular squads or fantasy squads.',
-      dailyPostTag: 'This tag marks the Best Post of the Day. Yours could be next!',
+      avatarRankBadge: 'A colored triangle indicating the rank the user would get right now.',
+      squadsSelector: 'Choose between Regular or Fantasy squads using the squads selector.',
+      dailyPostTag: 'The daily post tag marks special posts that receive the Best Post of the Day award.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Tap here to share this player on social media.',
-      sendPlayerToKoviraUserButton: 'Tap here to send this player to another Kovira user.',
-      playerPostsButton: 'Tap here to see what the community has posted about this player.',
-      chemistryButton: 'Tap here to apply a chemistry style to the card and see how its stats change.',
-      compareButton: "Can't decide between two players? Tap 'Compare' to see them side by side.",
-      careerButton: "Tap 'Career' to see this player's cards over the seasons.",
+      sharePlayerToSocialMediaButton:
+        'Tap the button to share this player on your favorite social media platform.',
+      sendPlayerToKoviraUserButton: 'Use this button to send this player to another Kovira user.',
+      playerPostsButton: 'Explore all the posts dedicated to your favorite player!',
+      chemistryButton:
+        'Tap this button to set a chemistry style to your player card and view the updated statistics.',
+      compareButton:
+        'Use this button to compare two players and make informed decisions about your squad composition.',
+      careerButton: 'Use this button to explore player career over UT cards.',
       ratingsTab:
         "Open 'Ratings' to see how good the player is in each position, with the chemistry style you have chosen.",
     },
@@ -82,26 +86,27 @@ export const tourTexts = {
       aiSticker:
         "Tap 'AI Sticker' and choose a player. Kovira AI will turn the player's image into a sticker for you.",
       nextButton: "Happy with your work? Tap 'Next' to go on and compose your post.",
-      saveButton: "Tap 'Save' to keep what you see in your photo gallery.",
-      layersButton: 'Tap here to open the list of layers, where you can reorder, copy and remove them.',
+      saveButton: "Save the current view to your phone's gallery with the 'Save' button.",
+      layersButton:
+        'View all the layers to easily manage them. You can change their order, copy, or remove them.',
       applyButton:
         "Tap 'Apply' to turn what you see into an image that is ready to post. Keep in mind that you can no longer edit its players, images and shapes afterwards.",
-      historyBackButton: "Tap 'History Back' to return to the image you applied before.",
-      historyForwardButton: "Went back too far? Tap 'History Forward' to step to the next applied image.",
-      filterMenu: 'Open this menu to add effects to your whole picture at once.',
+      historyBackButton: "Go back to the previously applied image using the 'History Back' button.",
+      historyForwardButton: "Move forward to the next applied image using the 'History Forward' button.",
+      filterMenu: "Apply effects to the current view with the 'Filter Menu'.",
       playerComponent:
         "Double-tap the player, or tap 'Edit', to change details such as pace, club or event image.",
       replacePlayerButton:
         "Tap here to swap this player for another, in the same size and place. You'll find it handy for templates.",
-      deleteLayerButton: "Tap 'Delete Layer' to remove the layer you have selected.",
-      copyLayerButton: "Tap 'Copy Layer' to duplicate the layer you have selected.",
+      deleteLayerButton: "Delete a layer from the view with the 'Delete Layer' button.",
+      copyLayerButton: "Copy a layer in the view with the 'Copy Layer' button.",
       scaleLayer:
         'Pinch to scale the layer, and twist two fingers to rotate it. Drag the white dots to scale it in one direction only.',
-      resizeText: 'Drag the white rectangle on the right border to set the width of your text.',
+      resizeText: 'Change the text width using the white rectangle on the right border.',
       resizeSquad:
         'Drag the white rectangles on the top and right borders to resize your squad.\nHint: squads look better on long images.',
       resizeAllPlayersButton: "Tap 'Resize All' to give every player the size of the one you have selected.",
-      textComponent: "Double-tap the text, or tap 'Edit', to change it.",
+      textComponent: "Double-tap to quickly edit the text or use the 'Edit' button in the bottom menu.",
       extractPlayerMenu:
         "Tap 'Extract Player' to remove the background from your photo. It works on photos of people.",
       filterImage: 'You can put a filter on any image. Try it on your backgrounds and cards!',
@@ -109,14 +114,15 @@ export const tourTexts = {
         "Tap any element of the card, such as the position, the club or the photo, to change it. You'll find more in the 'Edit' menu.",
     },
     cardEditor: {
-      cardSizeSelector: "Tap 'Card Size' to switch between the regular card and the short one.",
-      raritySelector: 'Tap here to give your card any card type you like.',
-      colorsFastEdit: 'Pick one colour here to change all the text on your card at once.',
+      cardSizeSelector: "Choose between regular and short card versions using the 'Card Size' button.",
+      raritySelector: "Select any card type with the 'Rarity' button.",
+      colorsFastEdit:
+        'Fast edit option to change the color for all the card text. Useful for creating custom cards.',
     },
     assets: {
       typeSelector:
-        "Use the 'Type Selector' to choose between images from Kovira and images from the community.",
-      searchInput: 'Know what you need? Type here to search the images by name.',
+        "Choose between images provided by Kovira or uploaded by the community using the 'Type Selector'.",
+      searchInput: "Search for images by name to find what you need faster with the 'Search Input'.",
       addButton:
         'Tap here to upload your own image to Sorvani, where the whole community can use it. Uploads are not anonymous. If an image or its name breaks the Terms of Service, it can be deleted and your account suspended.',
     },
