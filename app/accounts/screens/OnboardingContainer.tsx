@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent } from 'react';
 
 import { logCatch } from '../../core/errors/logError';
 import { AuthNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
+import { routeToFollow } from '../accountRules';
 import { AuthService } from '../AuthService';
 import { DarkScene } from './DarkScene';
 import { Onboarding } from './Onboarding';
@@ -15,7 +17,7 @@ const AUTO_START_DELAY = 300;
 
 const onFailure = logCatch('Unable to Sign In Anonymously');
 
-export function OnboardingContainer() {
+export const OnboardingContainer = observer(function OnboardingContainer() {
   const { pending, run } = useAccountRequest({ startsPending: true, onFailure });
   const skipLogin = () => run('skip', () => AuthService.getInstance().signInAnonymously());
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.Onboarding);
@@ -28,9 +30,7 @@ export function OnboardingContainer() {
     return () => clearTimeout(timer);
   }, []);
 
-  return (
-    <DarkScene>
-      <Onboarding pending={pending} onSkipLogin={skipLogin} />
-    </DarkScene>
-  );
-}
+  // After a sign-out the stack starts here too, only to go on to the form.
+  const passing = routeToFollow(rootStore.auth.nextRoute, AuthNavigatorNodes.Onboarding) !== undefined;
+  return <DarkScene>{!passing && <Onboarding pending={pending} onSkipLogin={skipLogin} />}</DarkScene>;
+});
