@@ -90,7 +90,9 @@ export class Phone implements Disposable {
     await this.sees(name);
     await this.settle(String(name));
     const view = await this.sees(name);
-    const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: performance.now() };
+    // Without a layout, each view has a place of its own, or two quick presses would be a double tap.
+    const place = { pageX: 100 * view.tag, pageY: 5 };
+    const touch = { identifier: 0, target: view.tag, ...place, timestamp: performance.now() };
     this.#views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.#views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
   }
