@@ -81,6 +81,6 @@ export interface ShortCardProps extends CommonInputs {
   cardHeight: number;
   /** From season 19 on: prefers the full face to its thumbnail. */
   fullAvatar?: boolean;
-  /** Seasons 19 to 23: shows the name instead of the chemistry icon. */
+  /** From season 19 on, but for 24, which always does: shows the name. Up to 23 the chemistry icon gives way to it. */
   username?: boolean;
 }

@@ -304,6 +304,14 @@ describe('pictures', () => {
     expect(picture('Chemistry')).toMatch(/basic.png\?tint=navy/);
   });
 
+  test('a short card of season 25 is named only where that is asked for', () => {
+    const card = shortCard(playerOf('25', { shortname: 'Mira' }));
+    draw(<ShortCard {...card} />);
+    expect(page.textContent).not.toContain('Mira');
+    draw(<ShortCard {...card} username />);
+    expect(page.textContent).toContain('Mira');
+  });
+
   test('a reward shows its own design on the short card, with a bar only while that is active', () => {
     const rewardVersion = { image: 'red', season: '21', barColor: '#112233CC', barActive: true };
     const player = playerOf('21', { rewardVersion });

@@ -46,7 +46,7 @@ export function CardElements(props: Props) {
         <TouchableText
           oneLine
           text={player.shortname ?? ''}
-          style={short ? texts.shortName : regularName}
+          style={'shortName' in sheet ? sheet.shortName : regularName}
           color={colors.text}
           option={CardOption.Name}
           onPress={onPress}

@@ -51,7 +51,7 @@ export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
         {...props}
         {...slotElements(props)}
         design={short25}
-        hideElements={[CardOption.Name]}
+        hideElements={props.username ? [] : [CardOption.Name]}
         {...size}
       />
     </CardBox>

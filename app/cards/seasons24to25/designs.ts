@@ -9,6 +9,15 @@ const badgeRow = {
   flexDirection: 'row',
   justifyContent: 'center',
 } as const;
+const name = {
+  position: 'absolute',
+  // The art is narrower than its box: a long name is cut before it reaches the rim.
+  left: '0.14W',
+  right: '0.14W',
+  textAlign: 'center',
+  fontFamily: 'CardDisplay-Bold',
+  fontSize: '0.055H',
+} as const;
 const edgeColumn = { position: 'absolute', right: '0.001W' } as const;
 
 export const regular24 = defineSheet({
@@ -27,6 +36,7 @@ export const short24 = defineSheet({
   ...regular24,
   column: { ...column, top: '0.23H', left: '0.07H' },
   altPositions: { ...regular24.altPositions, right: '0.003W' },
+  shortName: { ...name, top: '0.74H' },
   badgeRow: { ...badgeRow, top: '0.8H' },
 });
 
@@ -42,22 +52,14 @@ export const short25 = defineSheet({
   rating: { ...rating, fontSize: '0.13H' },
   position: { ...position, fontSize: '0.08H' },
   chemistry: { width: '0.095H', height: '0.095H' },
-  badgeRow: { ...badgeRow, top: '0.7H' },
-  badge: { width: '0.14H', height: '0.14H', marginHorizontal: '0.015H' },
+  shortName: { ...name, fontFamily: 'CardDisplay-CondensedBold', top: '0.61H', fontSize: '0.09H' },
+  badgeRow: { ...badgeRow, top: '0.73H' },
+  badge: { width: '0.125H', height: '0.125H', marginHorizontal: '0.015H' },
 });
 
 export type Design = typeof regular24 | typeof short24 | typeof regular25 | typeof short25;
 export type DesignSheet = Scaled<Design>;
 
-const name = {
-  position: 'absolute',
-  // The art is narrower than its box: a long name is cut before it reaches the rim.
-  left: '0.14W',
-  right: '0.14W',
-  textAlign: 'center',
-  fontFamily: 'CardDisplay-Bold',
-  fontSize: '0.055H',
-} as const;
 const statRow = {
   position: 'absolute',
   left: '0.14W',
@@ -71,7 +73,6 @@ const statText = { fontFamily: 'CardDisplay-CondensedMedium', textAlign: 'center
 export const lettering = defineSheet({
   name: { ...name, top: '0.65H' },
   liftedName: { ...name, top: '0.61H' },
-  shortName: { ...name, top: '0.74H' },
   statRow: { ...statRow, top: '0.71H' },
   liftedStatRow: { ...statRow, top: '0.67H' },
   statLabel: { ...statText, fontSize: '0.037H' },
