@@ -153,3 +153,9 @@ test('the theme follows the device', async () => {
   await page.emulateMedia({ colorScheme: 'dark' });
   await expect.poll(ground).toBe('rgb(9, 9, 13)');
 });
+
+test("texts and the page's mark speak the first language of the device that the app knows", async () => {
+  const { page } = await enter(stage, { locale: 'de-CH' });
+  await tab(page, 'Beiträge').waitFor();
+  expect(await page.locator('html').getAttribute('lang')).toBe('de');
+});
