@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import {
   askForAccount,
@@ -13,21 +13,12 @@ import {
   signIn,
   signOut,
 } from './stage/accountSteps.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage, type Visit } from './stage/browser.ts';
 
-let stage: Stage;
-let visit: Visit;
+const stage = await appForTests({ reset: true });
 
-beforeAll(async () => void (stage = await openApp()));
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-  expect(visit.errors).toEqual([]);
-});
-afterAll(() => stage.close());
-
-const arrive = async () => (visit = await stage.visit()).page;
+const arrive = async () => (await stage.visit()).page;
 
 async function arriveAtSignIn(): Promise<Page> {
   const page = await arrive();

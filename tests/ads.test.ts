@@ -1,16 +1,13 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { enter, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp()));
-afterAll(() => stage.close());
-afterEach(() => stage.endVisits());
+const stage = await appForTests();
 
 test('after a minute a marked full-screen ad comes by itself and can be closed at once', async () => {
   stage.server.serveAds();
-  const { page, errors } = await enter(stage, { prepare: (page) => page.clock.install() });
+  const { page } = await enter(stage, { prepare: (page) => page.clock.install() });
   const ad = page.getByRole('dialog', { name: 'Advertisement' });
 
   const picture = page.waitForResponse(/\/ads\/tall\//);
@@ -26,5 +23,4 @@ test('after a minute a marked full-screen ad comes by itself and can be closed a
   await ad.getByRole('button', { name: 'Close ad' }).click();
   await ad.waitFor({ state: 'detached' });
   await tab(page, 'Profile').click();
-  expect(errors).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import {
   PLAYER_COMMENTS_QUERY,
@@ -11,23 +11,17 @@ import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, screen } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
+const stage = await appForTests({ reset: true });
 let ana: TestUser;
 let ben: TestUser;
 let postId: string;
 
-beforeAll(async () => void (stage = await openApp()));
 beforeEach(async () => {
   [ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben');
   postId = await acts.post(ana, 'What a #goal', { tags: ['goal'] });
 });
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
 
 async function openComments(user?: TestUser, header: 1 | 2 = 1) {
   const visit = await enter(stage, { as: user?.id });
@@ -63,7 +57,7 @@ test('two users comment, reply, like, report and delete', async () => {
   await expect.poll(() => stored(postId)).toMatchObject([{ text: 'Look @ben a #goal' }]);
   const rootId = (await stored(postId))[0]!.id;
 
-  const { page, errors } = await openComments(ben);
+  const { page } = await openComments(ben);
   await row(page, 'Look').getByRole('checkbox').click();
   await row(page, 'Look').getByText('Reply').click();
   await field(page, 'Reply to ana').waitFor();
@@ -87,12 +81,11 @@ test('two users comment, reply, like, report and delete', async () => {
   await choose(again.page, 'Look', 'Delete');
   await expect.poll(() => stored(postId)).toEqual([]);
   expect(await rows(again.page).count()).toBe(0);
-  expect([...first.errors, ...errors, ...again.errors]).toEqual([]);
 });
 
 test('what fails is taken back, and a failed text returns to the bar', async () => {
   await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Rude');
-  const { page, errors } = await openComments(ana);
+  const { page } = await openComments(ana);
   await row(page, 'First').getByText('Reply').click();
   failNext('COMMENT_V2');
   await send(page, 'keep me');
@@ -109,7 +102,6 @@ test('what fails is taken back, and a failed text returns to the bar', async () 
   await choose(page, 'Rude', 'Block User');
   await row(page, 'Rude').waitFor({ state: 'hidden' });
   await row(page, 'Rude').waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
@@ -167,7 +159,7 @@ test('the screen of a post that is gone says so', async () => {
 
 test('the quick bar stays open for its own buttons, sends once, and brings a failed text back', async () => {
   const card = acts.addCard(stage.server, { id: '7' });
-  const { page, open, errors } = await enter(stage, { as: ana.id });
+  const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { id: '7', season: '25', fullname: '', platform: 'ps' });
   await button(page, '🔥').click();
   await bar(page).waitFor();
@@ -190,5 +182,4 @@ test('the quick bar stays open for its own buttons, sends once, and brings a fai
   expect(await bar(page).inputValue()).toHaveLength(279);
   await page.getByRole('heading').filter({ visible: true }).first().click();
   await bar(page).waitFor({ state: 'hidden' });
-  expect(errors).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
@@ -8,21 +8,15 @@ import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 import { postPictures } from './stage/routeSamples.ts';
 
-let stage: Stage;
+const stage = await appForTests({ world: true, reset: true });
 let ana: TestUser;
 let ben: TestUser;
 
-beforeAll(async () => void (stage = await openApp({ world: true })));
 beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben')));
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
 
 const first = <Row = { id: string }>(sql: string) => stage.server.services.db.get<Row>(sql)!;
 const postsOf = async ({ id }: { id: string }) =>
@@ -54,7 +48,7 @@ async function choosePhotos(page: Page, press: string, ...widths: number[]) {
 
 test('a saved squad is shared as a post', async () => {
   const squad = first<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
-  const { page, open, errors } = await enter(stage, { as: squad.authorId });
+  const { page, open } = await enter(stage, { as: squad.authorId });
   await open('squad', { squad: { id: squad.id, mySquad: true } });
   await button(page, 'Share Squad').click();
   await button(page, 'POST').click();
@@ -68,7 +62,6 @@ test('a saved squad is shared as a post', async () => {
   expect(post).toMatchObject({ text: 'My best eleven', content: { squad: { id: squad.id } } });
   expect((await (await pictureAt(post!.content!.url)).stats()).entropy).toBeGreaterThan(5);
   expect(await draft(page)).toBeUndefined();
-  expect(errors).toEqual([]);
 });
 
 test("a shared player reaches a follower's feed, once for two quick presses", async () => {
@@ -76,7 +69,7 @@ test("a shared player reaches a follower's feed, once for two quick presses", as
   await acts.post(ben, 'First', { tags: ['zzgoal'] });
   await acts.follow(ben, ana);
   const pushesToBen = acts.pushesTo(stage.server, ben);
-  const { page, open, errors } = await enter(stage, { as: ana.id });
+  const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
   await button(page, 'Share').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Post' }).click();
@@ -89,7 +82,6 @@ test("a shared player reaches a follower's feed, once for two quick presses", as
 
   expect(await postsOf(ana)).toMatchObject([{ text: 'What a card #zzgoal @ben ', content: { player } }]);
   expect(pushesToBen).toHaveLength(1);
-  expect(errors).toEqual([]);
 
   const follower = await enter(stage, { as: ben.id });
   await tab(follower.page, 'Following').click();
@@ -99,7 +91,7 @@ test("a shared player reaches a follower's feed, once for two quick presses", as
 test.each(['mouse', 'touch'] as const)(
   'photos and players of an editor post are put in order by %s',
   async (by) => {
-    const { page, errors } = await openEditorPost({ hasTouch: by === 'touch' });
+    const { page } = await openEditorPost({ hasTouch: by === 'touch' });
     const way = { by, holdMs: by === 'touch' ? 500 : 0 };
     await button(page, 'Add more photos').click();
     await choosePhotos(page, "Don't show this again", 201, 202, 203);
@@ -138,7 +130,6 @@ test.each(['mouse', 'touch'] as const)(
     );
     expect(tagged).toEqual([names[1], names[0]]);
     expect(await draft(page)).toBe('""');
-    expect(errors).toEqual([]);
   },
 );
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { FOLLOW } from '../app/api/documents/relations.ts';
@@ -8,26 +8,20 @@ import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, leaveAndReturn, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { centreOf, drag } from './stage/dragSteps.ts';
 
-let stage: Stage;
+const stage = await appForTests({ reset: true });
 let ana: TestUser;
 let ben: TestUser;
 let picture: Buffer;
 
 beforeAll(async () => {
-  stage = await openApp();
   picture = await sharp({ create: { width: 8, height: 8, channels: 3, background: 'teal' } })
     .png()
     .toBuffer();
 });
 beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben')));
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
 
 const prepare = (page: Page) =>
   page.route('**/pictures/large.jpg', (route) => route.fulfill({ body: picture }));
@@ -51,7 +45,7 @@ async function wheel(page: Page, by: number) {
 
 test("a user likes another's post by double click and by double tap, comments, and follows its links", async () => {
   const id = await acts.post(ana, 'What a #goal', { tags: ['goal'], ...wide });
-  const { page, errors } = await enterAs(ben);
+  const { page } = await enterAs(ben);
   await media(page, 'goal').dblclick();
   await sees(page, 'Liked by ben');
   await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ likesCount: 1 });
@@ -77,7 +71,6 @@ test("a user likes another's post by double click and by double tap, comments, a
   await leaveAndReturn(page);
   const [seen] = (await batch).postDataJSON().variables.data;
   expect([seen.id, seen.spentTime > 400]).toEqual([id, true]);
-  expect(errors).toEqual([]);
 });
 
 test('a like shows in the next frame, and no other post is drawn again', async () => {
@@ -113,7 +106,7 @@ test('what is reported, blocked or deleted leaves the feed on screen and those b
   await acts.post(cleo, 'Blocked', tagged);
   await acts.post(ben, 'Deleted', tagged);
   await acts.post(ana, 'Stays', tagged);
-  const { page, open, errors } = await enter(stage, {
+  const { page, open } = await enter(stage, {
     as: ben.id,
     prepare,
     viewport: { width: 360, height: 1500 },
@@ -130,7 +123,6 @@ test('what is reported, blocked or deleted leaves the feed on screen and those b
   await tab(page, 'Posts').click();
   await screen(page, 'feed').waitFor();
   await expect.poll(() => posts(page).allInnerTexts()).toEqual([expect.stringContaining('Stays')]);
-  expect(errors).toEqual([]);
 });
 
 test('the feed is where the user left it when he comes back, also after a follow', async () => {
@@ -138,7 +130,7 @@ test('the feed is where the user left it when he comes back, also after a follow
   await ben.ask(FOLLOW, { userId: ana.id, created: '' });
   for (let number = 1; number <= 9; number++) await acts.post(ana, `Number ${number}`);
   await acts.post(cleo, 'Other');
-  const { page, open, errors } = await enterAs(ben);
+  const { page, open } = await enterAs(ben);
   await tab(page, 'Following').click();
   await post(page, 'Number 9').waitFor();
   await expect.poll(() => wheel(page, 400).then(() => post(page, 'Number 2').count())).toBe(1);
@@ -151,12 +143,11 @@ test('the feed is where the user left it when he comes back, also after a follow
   await goBack(page);
   await goBack(page);
   await post(page, 'Number 2').waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('the post above its comments is liked, answered and deleted there', async () => {
   const postId = await acts.post(ana, 'Mine', wide);
-  const { page, open, errors } = await enterAs(ana);
+  const { page, open } = await enterAs(ana);
   await open('comments', { postId, header: 2 });
   await heart(page, 'Mine').click();
   await expect.poll(() => acts.postAsSeenBy(ben, postId)).toMatchObject({ likesCount: 1 });
@@ -167,7 +158,6 @@ test('the post above its comments is liked, answered and deleted there', async (
   await choose(page, 'Mine', 'Delete');
   await screen(page, 'feed').waitFor();
   expect([await posts(page).count(), await acts.postAsSeenBy(ben, postId)]).toEqual([0, undefined]);
-  expect(errors).toEqual([]);
 });
 
 test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
@@ -194,7 +184,7 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
   const url = '/pictures/large.jpg';
   await acts.post(ana, 'Slides', { carousel: [url, url] });
   await acts.post(ana, 'More slides', { carousel: [url, url] });
-  const { page, errors } = await enterAs(ben);
+  const { page } = await enterAs(ben);
   const first = posts(page).first();
   const slide = () => first.getByRole('group').getAttribute('aria-label');
   await first.waitFor();
@@ -212,13 +202,12 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
 
   await drag(page, { x: 180, y: 400 }, { x: 186, y: 200 }, { by: 'touch' });
   expect((await first.boundingBox())!.y).toBeLessThan(0);
-  expect(errors).toEqual([]);
 });
 
 test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row', async () => {
   await acts.post(ana, 'ゴール'.repeat(1000), { contentUrl: '/pictures/dead.jpg', width: 4, height: 5 });
   stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500 });
-  const { page, errors } = await enterAs(ben);
+  const { page } = await enterAs(ben);
   let attempts = 0;
   page.on('request', (request) => (attempts += Number(request.url().endsWith('dead.jpg'))));
   await button(page, 'Try again').click();
@@ -226,7 +215,6 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
   expect(attempts).toBe(4);
   expect(await media(page, 'ゴール').boundingBox()).toMatchObject({ width: 360, height: 450 });
   expect(await posts(page).evaluate((row) => row.scrollWidth)).toBe(360);
-  expect(errors).toEqual([]);
 });
 
 test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {
@@ -249,7 +237,7 @@ test("a user's posts go on in order from the tapped one, with an ad before every
   const all = acts.textsOf((await ben.ask(USER_POSTS, { userId: ana.id, first: 45 })).posts);
   stage.server.serveAds();
   stage.server.services.settings.write({ postsPerInterstitialAd: 0 });
-  const { page, open, errors } = await enterAs(ben);
+  const { page, open } = await enterAs(ben);
   await open('userPosts', { userId: ana.id, index: 20 });
   const feed = screen(page, 'userPosts');
   await feed.getByRole('article', { name: 'Advertisement' }).first().waitFor();
@@ -268,5 +256,4 @@ test("a user's posts go on in order from the tapped one, with an ad before every
   }
   const expected = all.slice(20).flatMap((text, index) => (index % 2 === 1 ? ['ad', text] : [text]));
   await expect.poll(collect, { interval: 100, timeout: 20_000 }).toEqual(expected);
-  expect(errors).toEqual([]);
 });

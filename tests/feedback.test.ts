@@ -1,17 +1,11 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { leaveAndReturn } from './stage/accountSteps.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp()));
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
+const stage = await appForTests({ reset: true });
 
 const stars = (page: Page, row: string, count: number) =>
   page.getByRole('radiogroup', { name: row }).getByRole('radio', { name: `${count}/5` });
@@ -19,7 +13,7 @@ const send = (page: Page) => page.getByRole('button', { name: 'NEXT' }).tap();
 const received = () => stage.server.services.db.all('SELECT * FROM feedback');
 
 test('after a failed send the form comes back as it was; then it is sent, thanks and closes', async () => {
-  const { page, open, errors } = await enter(stage);
+  const { page, open } = await enter(stage);
   await open('feedback');
   const ratings = { Speed: 1, Content: 2, Functionality: 4, Overall: 5 };
   for (const [row, count] of Object.entries(ratings)) await stars(page, row, count).tap();
@@ -44,7 +38,6 @@ test('after a failed send the form comes back as it was; then it is sent, thanks
       version: expect.stringMatching(/^\d.* \(.*\)$/),
     },
   ]);
-  expect(errors).toEqual([]);
 });
 
 test('the thanks close only themselves, also where the store has no review prompt', async () => {

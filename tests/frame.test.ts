@@ -1,34 +1,27 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import type { ScreenName } from '../app/core/navigation/navigate.ts';
 import { button, leaveAndReturn } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp()));
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
+const stage = await appForTests({ reset: true });
 
 const selectedTab = (page: Page) =>
   page.getByRole('tab', { selected: true }).last().getAttribute('aria-label');
 const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
 
 test('the editor can be tried again when its drawing engine did not arrive', async () => {
-  const { page, errors } = await enter(stage);
+  const { page } = await enter(stage);
   await page.route('**/*.wasm', (route) => route.abort(), { times: 1 });
   await tab(page, 'Create').click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await shows(page, 'newPost');
-  expect(errors).toEqual([]);
 });
 
 test('a newcomer has five tabs with badges, and the editor opens over them, loaded only then', async () => {
-  const { page, errors } = await enter(stage);
+  const { page } = await enter(stage);
   await expect
     .poll(() => page.getByRole('tablist').last().getByRole('tab').allInnerTexts())
     .toEqual(['', '', '', '3', '1']);
@@ -42,7 +35,6 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   await Promise.all([editorCode, shows(page, 'newPost')]);
   await goBack(page);
   expect(await selectedTab(page)).toBe('Search');
-  expect(errors).toEqual([]);
 });
 
 test('a clicked notification opens its screen in the tab where the user is', async () => {
@@ -65,7 +57,7 @@ test('a clicked notification opens its screen in the tab where the user is', asy
 });
 
 test('the nearest stack wins; a route that the editor lacks opens in the current tab', async () => {
-  const { page, notify, open, errors } = await enter(stage);
+  const { page, notify, open } = await enter(stage);
   await tab(page, 'Search').click();
   await open('feedback');
   notify({ type: 'custom', screen: 'playersList' });
@@ -85,7 +77,6 @@ test('the nearest stack wins; a route that the editor lacks opens in the current
   expect(await selectedTab(page)).toBe('Search');
   await goBack(page);
   await shows(page, 'searchRoot');
-  expect(errors).toEqual([]);
 });
 
 test("the browser's Back closes what is open, then goes back screen by screen, then leaves", async () => {

@@ -1,14 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { test } from 'vitest';
 
 import { enter, goBack, screen } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp()));
-afterAll(() => stage.close());
+const stage = await appForTests();
 
 test('terms and privacy show their pages with a way back, in a tab and over a modal', async () => {
-  const { page, open, errors } = await enter(stage);
+  const { page, open } = await enter(stage);
   async function read(route: 'terms' | 'privacy', heading: string) {
     await open(route);
     await screen(page, route).frameLocator('iframe').getByRole('heading', { name: heading }).waitFor();
@@ -19,5 +17,4 @@ test('terms and privacy show their pages with a way back, in a tab and over a mo
   await open('feedback');
   await read('privacy', 'Privacy Policy');
   await screen(page, 'feedback').waitFor();
-  expect(errors).toEqual([]);
 });

@@ -1,34 +1,21 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../app/api/documents/designs.ts';
 import { ASSETS, MY_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
 import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { type RouteSamples, routeSamples } from './stage/routeSamples.ts';
 
-let stage: Stage;
+const stage = await appForTests({ world: true });
 let samples: RouteSamples;
-let thrown: string[][] = [];
-beforeAll(async () => {
-  stage = await openApp({ world: true });
-  ({ samples } = await routeSamples(stage.server));
-});
-afterAll(() => stage.close());
-afterEach(async () => {
-  stage.server.faults.clear();
-  await stage.endVisits();
-  const errors = thrown.flat();
-  thrown = [];
-  expect(errors).toEqual([]);
-});
+beforeAll(async () => void ({ samples } = await routeSamples(stage.server)));
 
 /** The library's routes open only while the editor is open. */
 async function enterEditor(user?: { id: string }) {
   const visit = await enter(stage, { as: user?.id });
-  thrown.push(visit.errors);
   await tab(visit.page, 'Create').click();
   await screen(visit.page, 'newPost').waitFor();
   return visit;

@@ -1,22 +1,18 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { enter, screen } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 test('the best card grows in, and its page closes by itself and takes no other with it', async () => {
   const { samples } = await routeSamples(stage.server);
-  const { page, open, errors } = await enter(stage);
+  const { page, open } = await enter(stage);
   await open('bestPackPlayer', samples.bestPackPlayer);
   const card = page.getByTestId('revealed-card');
   await expect.poll(() => card.evaluate((view) => view.style.opacity), { timeout: 5000 }).toBe('1');
   await open('feedback');
   await card.waitFor({ state: 'detached' });
   expect(await screen(page, 'feedback').count()).toBe(1);
-  expect(errors).toEqual([]);
 });

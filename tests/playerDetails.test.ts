@@ -1,17 +1,17 @@
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { PLAYER_DAILY_PS_PRICE_QUERY } from '../app/api/documents/prices.ts';
 import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
 const season = '25';
 
-let stage: Stage;
+const stage = await appForTests({ world: true, reset: true });
 /** The weakest and the strongest card of a midfielder whose pace has room for a boost. */
 let base: PlayerDetails;
 let special: PlayerDetails;
@@ -22,7 +22,6 @@ const versionsOf = async (playerId: string) =>
   (await someone().ask(PLAYER_VERSIONS_BY_ID_QUERY, { playerId, season })).players;
 
 beforeAll(async () => {
-  stage = await openApp({ world: true });
   const versions = await versionsOf(
     first(`SELECT id FROM players WHERE season = '25' AND position = 'CM' AND ownerId IS NULL
            GROUP BY globalId HAVING count(DISTINCT rating) > 1 AND min(worth) > 0 AND max(attributes ->> 'pace') < 85`),
@@ -30,11 +29,6 @@ beforeAll(async () => {
   special = versions[0]!;
   base = versions.at(-1)!;
 });
-afterEach(async () => {
-  await stage.endVisits();
-  await stage.server.reset();
-});
-afterAll(() => stage.close());
 
 const paramsOf = (id: string) => ({ id, season, fullname: '', platform: 'ps' });
 
@@ -57,7 +51,7 @@ async function chooseStyle(page: Page, style: string, opener = button(page, 'CHE
 }
 
 test('a chemistry style reaches stats and ratings, stays for another version, and is reset', async () => {
-  const { page, errors } = await openDetails();
+  const { page } = await openDetails();
   await page.getByRole('heading', { name: base.fullname }).waitFor();
   await tab(page, 'Ratings').click();
   const winger = page.getByRole('listitem').filter({ hasText: /^RW\d/ });
@@ -78,12 +72,11 @@ test('a chemistry style reaches stats and ratings, stays for another version, an
   await expect.poll(acceleration).toBe(`Acceleration +2 ${special.acceleration + 2}`);
   await chooseStyle(page, 'Reset');
   await expect.poll(acceleration).toBe(`Acceleration ${special.acceleration}`);
-  expect(errors).toEqual([]);
 });
 
 test('a like and a quick comment land on the version that is shown, and a failed like is taken back', async () => {
   const user = await stage.server.addUser('verified', 'scout');
-  const { page, errors } = await openDetails({ as: user.id });
+  const { page } = await openDetails({ as: user.id });
   await versionIcon(page, special).click();
   const heart = (count: number) => page.getByRole('checkbox', { name: `Like, ${count}`, exact: true });
   const stored = async ({ id }: PlayerDetails) => (await versionsOf(id)).find((card) => card.id === id)!;
@@ -106,7 +99,6 @@ test('a like and a quick comment land on the version that is shown, and a failed
     likesCount: base.likesCount,
     commentsCount: base.commentsCount,
   });
-  expect(errors).toEqual([]);
 });
 
 test('mouse and finger move the pointer of the price chart', async () => {
@@ -143,7 +135,7 @@ test('mouse and finger move the pointer of the price chart', async () => {
 });
 
 test('a comparison shows each lead, and a column keeps its style for a new player', async () => {
-  const { page, errors } = await openDetails();
+  const { page } = await openDetails();
   await button(page, 'COMPARE').click();
   const compare = screen(page, 'playerCompare');
   const accelerations = () => Promise.all([1, 4].map((line) => words(paceLines(page).nth(line))));
@@ -182,11 +174,10 @@ test('a comparison shows each lead, and a column keeps its style for a new playe
     .poll(accelerations)
     .toEqual([`Acceleration +8 ${special.acceleration + 8}`, `Acceleration ${special.acceleration}`]);
   expect(await dimming()).toEqual(['1', '0.3']);
-  expect(errors).toEqual([]);
 });
 
 test('a guest shares a link with a picture of the card, and is told when the upload fails', async () => {
-  const { page, errors } = await openDetails({ permissions: ['clipboard-read', 'clipboard-write'] });
+  const { page } = await openDetails({ permissions: ['clipboard-read', 'clipboard-write'] });
   async function share(way: string) {
     await button(page, 'Share').click();
     await page.getByRole('dialog').getByRole('button', { name: way }).click();
@@ -208,14 +199,13 @@ test('a guest shares a link with a picture of the card, and is told when the upl
   const picture = sharp(await (await fetch(new URL(imageUrl, stage.server.url))).arrayBuffer());
   // The backdrop alone is nearly black all over.
   expect((await picture.stats()).channels[0]!.stdev).toBeGreaterThan(40);
-  expect(errors).toEqual([]);
 });
 
 test("a card's posts load page by page, open their feed, and the tab is remembered", async () => {
   const { id, postsCount } = stage.server.services.db.get<{ id: string; postsCount: number }>(
     "SELECT id, postsCount FROM players WHERE season = '25' ORDER BY postsCount DESC",
   )!;
-  const { page, errors } = await openDetails({}, id);
+  const { page } = await openDetails({}, id);
   await button(page, `Player Posts, ${postsCount}`).click();
   await tab(page, 'Recent').click();
   await goBack(page);
@@ -229,11 +219,10 @@ test("a card's posts load page by page, open their feed, and the tab is remember
   await secondPage;
   await page.mouse.click(180, 300);
   await screen(page, 'recentPlayerPosts').waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('the career opens once at a double click, marks no text, and leads to the chosen card', async () => {
-  const { page, errors } = await openDetails();
+  const { page } = await openDetails();
   await button(page, 'CAREER').dblclick();
   await page.getByRole('heading', { name: `Season ${season}` }).waitFor();
   expect(await page.getByTestId('screen-seasons').count()).toBe(1);
@@ -242,17 +231,15 @@ test('the career opens once at a double click, marks no text, and leads to the c
   await button(page, `${special.fullname} ${special.rating} ${special.position}`).first().click();
   await tab(page, 'Attributes').click();
   await expect.poll(() => words(paceLines(page).nth(1))).toBe(`Acceleration ${special.acceleration}`);
-  expect(errors).toEqual([]);
 });
 
 test('a failed load can be tried again, and an unknown id ends in a plain message', async () => {
   failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
-  const { page, open, errors } = await openDetails();
+  const { page, open } = await openDetails();
   await button(page, 'Try again').click();
   await versionIcon(page, special).click();
 
   await open('playerDetails', paramsOf('nobody'));
   await sees(page, 'Player not found');
   expect(await page.getByRole('heading', { name: base.fullname }).count()).toBe(0);
-  expect(errors).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
 import { PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
@@ -7,19 +7,16 @@ import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 const MINUTE = 60_000;
 
 /** A newcomer on the quiz's tab. His shuffles change nothing, so the cards come in the order of `names`. */
 async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
   const user = await stage.server.addUser();
-  const { page, errors } = await enter(stage, {
+  const { page } = await enter(stage, {
     as: user.id,
     async prepare(page) {
       await page.clock.install();
@@ -36,7 +33,7 @@ async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
   });
   const savedScores = async () =>
     (await user.ask(PERSONAL_QUIZ_RECORDS, {})).quizRecords.map(({ score }) => score);
-  return { page, errors, user, savedScores, names: players.map(({ fullname }) => fullname) };
+  return { page, user, savedScores, names: players.map(({ fullname }) => fullname) };
 }
 
 const fail = (operation: string) =>
@@ -60,7 +57,7 @@ async function letPass(page: Page, milliseconds: number) {
 }
 
 test('a whole game: right, wrong, too late and skipped, a bought life, and a record that outlasts a failed save', async () => {
-  const { page, errors, names, savedScores } = await openQuizTab('Personal');
+  const { page, names, savedScores } = await openQuizTab('Personal');
   const card = page.getByTestId('quiz-card');
   await button(page, 'Play, 3').dblclick();
   await card.waitFor();
@@ -107,11 +104,11 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await sees(page, 'Record Saved');
   await page.getByTestId('quiz-record').getByText('240').waitFor();
   await button(page, 'Play, 2').waitFor();
-  expect([await savedScores(), errors]).toEqual([[240], []]);
+  expect(await savedScores()).toEqual([240]);
 });
 
 test('failures get their messages, and an item paid after leaving the store reaches the game', async () => {
-  const { page, errors, user, names, savedScores } = await openQuizTab();
+  const { page, user, names, savedScores } = await openQuizTab();
   fail('ENTER_QUIZ');
   await button(page, 'Play, 3').click();
   await dismiss(page, 'Ooops..');
@@ -141,11 +138,11 @@ test('failures get their messages, and an item paid after leaving the store reac
   await sees(page, 'Game Interrupted');
   await button(page, 'OK').click();
   await button(page, 'Play, 2').waitFor();
-  expect([await savedScores(), errors]).toEqual([[], []]);
+  expect(await savedScores()).toEqual([]);
 });
 
 test('cards that fail to load cost no second entry; spent entries are bought, or come back', async () => {
-  const { page, errors, savedScores } = await openQuizTab();
+  const { page, savedScores } = await openQuizTab();
   fail('PLAYER_SEARCH_V2');
   await button(page, 'Play, 3').click();
   await button(page, 'Try again').click();
@@ -176,5 +173,4 @@ test('cards that fail to load cost no second entry; spent entries are bought, or
   await page.clock.fastForward(31 * MINUTE);
   await button(page, /free quiz attempt! Ready/).click();
   await button(page, 'Play, 2').waitFor();
-  expect(errors).toEqual([]);
 });

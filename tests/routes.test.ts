@@ -1,15 +1,13 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import type { Destination } from '../app/core/navigation/navigate.ts';
 import { enter, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/firstDownload.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 /** Answers a function that waits until the page has its answers and has drawn them. */
 function watchRequests(page: Page) {

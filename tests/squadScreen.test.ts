@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import {
   FANTASY_SQUADS_DETAILS_QUERY,
@@ -11,14 +11,10 @@ import { formationByName } from '../app/game/tables.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 
-let stage: Stage;
-
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 async function newcomer() {
   const user = await stage.server.addUser();
@@ -56,7 +52,7 @@ async function name(page: Page, text: string) {
 }
 
 test('a squad is built, rearranged, saved once, and is the same on another device', async () => {
-  const { page, open, user, errors } = await newcomer();
+  const { page, open, user } = await newcomer();
   await open('squad');
   const taken: string[] = [];
   for (const { pos } of formationByName('433').cards) await fill(page, pos, taken);
@@ -93,7 +89,6 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   expect(await top(midfielder.name)).toBeLessThan(await top(winger.name));
   await goBack(other.page);
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
-  expect(errors).toEqual([]);
 }, 180_000);
 
 test('a double click on a dialog presses nothing under it', async () => {
@@ -109,7 +104,7 @@ test('a double click on a dialog presses nothing under it', async () => {
 });
 
 test("another user's squad is liked and copied, and the copy duplicated under a name and deleted", async () => {
-  const { page, open, user, errors } = await newcomer();
+  const { page, open, user } = await newcomer();
   const source = await stored(user, someonesSquad().id);
   await open('squad', { squad: { id: source.id } });
   await page.getByRole('checkbox', { name: `Like, ${source.likesCount}` }).click();
@@ -127,7 +122,6 @@ test("another user's squad is liked and copied, and the copy duplicated under a 
   await screen(page, 'squad').waitFor({ state: 'hidden' });
   expect(await names()).toEqual([source.name]);
   expect(await stored(user, source.id)).toMatchObject({ meLikes: true, copiesCount: source.copiesCount + 1 });
-  expect(errors).toEqual([]);
 });
 
 test('a failed save keeps the edits, no way out drops them unasked, and an unknown squad says so', async () => {
@@ -158,7 +152,7 @@ test('a failed save keeps the edits, no way out drops them unasked, and an unkno
 });
 
 test('a fantasy squad buys and sells only what the review has confirmed', async () => {
-  const { page, open, notify, user, errors } = await newcomer();
+  const { page, open, notify, user } = await newcomer();
   const squads = async () => (await user.ask(USER_FANTASY_SQUADS_QUERY, { id: user.id })).squads;
   await open('fantasySquad', { platform: 'pc' });
   await fill(page, 'GK');
@@ -200,12 +194,11 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
   const traded = await stored(user, bought.id);
   expect(traded.coinsLeft).toBe(bought.coinsLeft! + 198_000 - traded.cards[0]!.purchasePrice!);
   await sees(page, traded.coinsLeft!.toLocaleString('en-US'));
-  expect(errors).toEqual([]);
 });
 
 test('a squad is shared as a square picture behind a link, and goes on to a post', async () => {
   const { id, authorId } = someonesSquad();
-  const { page, open, errors } = await enter(stage, { as: authorId, permissions: ['clipboard-write'] });
+  const { page, open } = await enter(stage, { as: authorId, permissions: ['clipboard-write'] });
   await open('squad', { squad: { id, mySquad: true } });
   await button(page, 'Share Squad').click();
   stage.server.faults.add({ path: '/files', status: 500 });
@@ -223,5 +216,4 @@ test('a squad is shared as a square picture behind a link, and goes on to a post
   await button(page, 'Share Squad').click();
   await button(page, 'POST').click();
   await screen(page, 'shareSquadPost').waitFor();
-  expect(errors).toEqual([]);
 });

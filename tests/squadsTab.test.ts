@@ -1,17 +1,14 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../app/api/documents/fantasySquads.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which remembers its page', async () => {
-  const { page, errors } = await enter(stage, { as: (await stage.server.addUser()).id });
+  const { page } = await enter(stage, { as: (await stage.server.addUser()).id });
   await tab(page, 'Play').click();
   await sees(page, 'No squads yet!');
   await button(page, 'Create Squad').last().click();
@@ -37,7 +34,6 @@ test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which 
   await button(page, 'NEXT').click();
   await button(page, 'PC').click();
   await screen(page, 'fantasySquad').getByText('100,000').waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('a reward is taken and a pack opened, each once; its cards are placed and sold', async () => {
@@ -50,7 +46,7 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   const [before, placedBefore] = [await stored(), await inSquad()];
   const reward = before.rewards![0]!;
 
-  const { page, errors } = await enter(stage, { as: authorId });
+  const { page } = await enter(stage, { as: authorId });
   await tab(page, 'Play').click();
   await tab(page, 'Fantasy Squad').click();
   await button(page, new RegExp(`^${name}`)).click();
@@ -91,7 +87,6 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   const after = await stored();
   expect(after.cards).toHaveLength(placedBefore + 1);
   await screen(page, 'fantasySquad').getByText(after.coinsLeft!.toLocaleString('en')).waitFor();
-  expect(errors).toEqual([]);
 });
 
 test('the search finds a community squad by its name; it is liked in its row and opens', async () => {
@@ -102,7 +97,7 @@ test('the search finds a community squad by its name; it is liked in its row and
   }>(
     'SELECT id, name, likesCount FROM squads WHERE NOT fantasy GROUP BY name HAVING count(*) = 1 ORDER BY created',
   )!;
-  const { page, errors } = await enter(stage, { as: (await stage.server.addUser()).id });
+  const { page } = await enter(stage, { as: (await stage.server.addUser()).id });
   await tab(page, 'Search').click();
   await tab(page, 'Squads').click();
   await button(page, 'Fantasy').click();
@@ -117,5 +112,4 @@ test('the search finds a community squad by its name; it is liked in its row and
     .toEqual({ likesCount: likesCount + 1 });
   await rows.getByText('Chemistry').click();
   await screen(page, 'squad').waitFor();
-  expect(errors).toEqual([]);
 });

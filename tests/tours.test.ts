@@ -1,16 +1,13 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { test } from 'vitest';
 
 import { tourSteps } from '../app/tours/tourSteps.ts';
 import { enter, tab } from './stage/appSteps.ts';
-import { openApp, type Stage } from './stage/browser.ts';
+import { appForTests } from './stage/appForTests.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 import { walk } from './stage/tourSteps.ts';
 
-let stage: Stage;
-beforeAll(async () => void (stage = await openApp({ world: true })));
-afterEach(() => stage.endVisits());
-afterAll(() => stage.close());
+const stage = await appForTests({ world: true });
 
 /** Enters as a user who has seen no tour but the feed's, which would lie over everything else. */
 async function enterPastTheFeed() {
@@ -22,13 +19,12 @@ async function enterPastTheFeed() {
 }
 
 test("the feed's tour, which scrolls to the buttons of a newcomer's first post", async () => {
-  const { page, errors } = await enter(stage, { tours: true });
+  const { page } = await enter(stage, { tours: true });
   await walk(page, 5);
-  expect(errors).toEqual([]);
 });
 
 test('the tours of the search tabs, of which only the first shows the tab bar', async () => {
-  const { page, errors } = await enterPastTheFeed();
+  const { page } = await enterPastTheFeed();
   await tab(page, 'Search').tap();
   await walk(page, 5);
   for (const [name, steps] of [
@@ -39,27 +35,24 @@ test('the tours of the search tabs, of which only the first shows the tab bar', 
     await tab(page, name).tap();
     await walk(page, steps);
   }
-  expect(errors).toEqual([]);
 });
 
 test('the tour of a player, whose ratings are explained once they are opened', async () => {
-  const { page, open, samples, errors } = await enterPastTheFeed();
+  const { page, open, samples } = await enterPastTheFeed();
   await open('playerDetails', samples.playerDetails);
   await walk(page, 6);
   await tab(page, 'Ratings').tap();
   await walk(page, 1);
-  expect(errors).toEqual([]);
 });
 
 test("the tour of another's profile, which scrolls down to its tabs", async () => {
-  const { page, open, samples, errors } = await enterPastTheFeed();
+  const { page, open, samples } = await enterPastTheFeed();
   await open('userByIdProfile', samples.userByIdProfile);
   await walk(page, 11);
-  expect(errors).toEqual([]);
 });
 
 test('the tours of squads and of the own profile, each with the steps that the others have left', async () => {
-  const { page, open, samples, userId, errors } = await enterPastTheFeed();
+  const { page, open, samples, userId } = await enterPastTheFeed();
   const { db } = stage.server.services;
   const ownSquad = db.get<{ id: string }>(
     `SELECT id FROM squads WHERE NOT fantasy AND authorId = '${userId}'`,
@@ -74,13 +67,11 @@ test('the tours of squads and of the own profile, each with the steps that the o
   await walk(page, 5);
   await open('squad', { squad: { ...ownSquad, mySquad: true } });
   await walk(page, 2);
-  expect(errors).toEqual([]);
 });
 
 test('the tour of an asset group', async () => {
-  const { page, open, samples, errors } = await enterPastTheFeed();
+  const { page, open, samples } = await enterPastTheFeed();
   await tab(page, 'Create').tap();
   await open('assetsGroup', samples.assetsGroup);
   await walk(page, 3);
-  expect(errors).toEqual([]);
 });

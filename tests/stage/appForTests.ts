@@ -2,14 +2,22 @@ import { afterAll, afterEach, expect } from 'vitest';
 
 import { openApp, type Stage } from './browser.ts';
 
+interface Options {
+  /** Begins with the seeded community. */
+  world?: boolean;
+  /** Gives each test the server as it was at first. */
+  reset?: boolean;
+}
+
 /** Gives a test file the app. A test fails when one of its pages has thrown anything, and leaves no faults behind. */
-export async function appForTests(options?: Parameters<typeof openApp>[0]): Promise<Stage> {
-  const stage = await openApp(options);
+export async function appForTests({ world, reset }: Options = {}): Promise<Stage> {
+  const stage = await openApp({ world });
   const thrown: string[][] = [];
   afterAll(() => stage.close());
   afterEach(async () => {
     stage.server.faults.clear();
     await stage.endVisits();
+    if (reset) await stage.server.reset();
     expect(thrown.splice(0).flat()).toEqual([]);
   });
 
