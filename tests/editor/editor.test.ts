@@ -85,7 +85,7 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
   await controls(page).getByLabel('#000000').click();
   await expect.poll(() => at(0.5)).toEqual([0, 0, 0, 255]);
 
-  await controls(page).getByLabel('More colours').click();
+  await controls(page).getByLabel('More colors').click();
   await button(page, 'Sliders').click();
   for (const y of [446, 485]) await drag(page, { x: 200, y }, { x: 60, y });
   await button(page, 'Done').click();

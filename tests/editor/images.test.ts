@@ -84,7 +84,7 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
   await pressMenu(page, 'tint color');
   await controls(page).getByLabel('#000000').click();
   await shows(page, 0.35, 0.5, BLACK);
-  await controls(page).getByLabel('No colour').click();
+  await controls(page).getByLabel('No color').click();
   await shows(page, 0.35, 0.5, BLUE);
 
   await pressMenu(page, 'border');

@@ -25,7 +25,7 @@ export const tourTexts = {
         "This is the account's picture. Climb the ranks and you'll earn special badges for it, such as weekly gold or monthly silver.",
       likesCount: 'Here you see all the likes received for posts, comments, squads and user cards.',
       inAppRank: 'In-app rank is an overall score based on the likes a user receive from other users.',
-      clubNation: 'Here you see the favourite club and nation. Show everyone who you support!',
+      clubNation: 'Here you see the favorite club and nation. Show everyone who you support!',
       followButton: "Hit the follow button to keep up with this user's updates on your feed.",
       directMessageButton: 'Use the button to chat directly with this user.',
       editProfileButton:
@@ -53,7 +53,7 @@ export const tourTexts = {
       copySquadButton: "Hint: You can copy another user's squads if you like them and want to save them.",
       packsButton: "Tap the Player Packs button to view all the packs you've received with exciting rewards.",
       chemistryVersionSelector:
-        'Choose how your chemistry is worked out: by the model used since FUT23, or by the older one with coloured links.',
+        'Choose how your chemistry is worked out: by the model used since FUT23, or by the older one with colored links.',
     },
     search: {
       tabSelector: 'Choose what you are looking for: players, Kovira users, Kovira squads or tags.',
@@ -64,7 +64,7 @@ export const tourTexts = {
       playerFilterButton:
         'Tap here and start typing to find any filter: a nation, a club, a league, a position or a card type.',
       userFilterPanel:
-        "Choose the ranking period, such as 'Summer', 'Week' or 'All-Time'. You can also filter users by their favourite club or nation.",
+        "Choose the ranking period, such as 'Summer', 'Week' or 'All-Time'. You can also filter users by their favorite club or nation.",
       avatarRankBadge: 'A colored triangle indicating the rank the user would get right now.',
       squadsSelector: 'Choose between Regular or Fantasy squads using the squads selector.',
       dailyPostTag: 'The daily post tag marks special posts that receive the Best Post of the Day award.',

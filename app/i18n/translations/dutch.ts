@@ -224,7 +224,7 @@ export const dutch: Translation = {
     confirmChanges: 'Teamwijzigingen bevestigen',
     boostersCount: 'Aantal verkoopboosters',
     boostersCountMessage:
-      'Met een booster verdubbel je de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} boosters en elke week krijg je er een bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
+      'Met een booster verdubbel je de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} boosters en elke week krijg je er één bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
     titleBoost: 'boost',
     titleRemove: 'verwijderen',
     titleSell: 'verkopen',
@@ -272,27 +272,27 @@ export const dutch: Translation = {
     feed: {
       feedSelector: 'Welkom bij Kovira! Kies hier je feed: de berichten die wij aanraden of je eigen feed.',
       activityButton: 'Tik hier voor je meldingen: likes, reacties en alles wat er verder gebeurt.',
-      chatButton: 'Hier staan je privéberichten. Tik om te chatten met andere Kovira-gebruikers.',
-      shareButton: 'Iets moois gezien? Tik hier om het bericht op elk platform te delen.',
-      messageButton: 'Tik hier om dit bericht naar een andere Kovira-gebruiker te sturen.',
-      saveButton: 'Wil je het bewaren? Tik hier om het bericht in je galerij op te slaan.',
+      chatButton: 'Met de chatknop stuur je privéberichten naar andere Kovira-gebruikers.',
+      shareButton: 'Met de deelknop deel je berichten die je leuk vindt op elk platform dat je wilt.',
+      messageButton: 'Met deze knop deel je berichten rechtstreeks met andere Kovira-gebruikers.',
+      saveButton: 'Met deze knop bewaar je berichten in de galerij van je apparaat.',
     },
     profile: {
       avatar:
         'Dit is de profielfoto. Stijg in rang en verdien er speciale badges voor, zoals goud van de week of zilver van de maand.',
       likesCount: 'Hier zie je alle likes voor berichten, reacties, teams en gebruikerskaarten.',
-      inAppRank: 'Dit is de totaalscore in Kovira. Hoe meer likes je krijgt, hoe hoger je komt.',
+      inAppRank: 'De rang in de app is een totaalscore op basis van likes van andere gebruikers.',
       clubNation: 'Hier zie je de favoriete club en het favoriete land. Laat zien voor wie je bent!',
-      followButton: "Tik op 'Volgen' om nieuwe berichten van deze gebruiker in je feed te zien.",
-      directMessageButton: "Tik op 'Bericht' om privé met deze gebruiker te chatten.",
+      followButton: "Tik op 'Volgen' om updates van deze gebruiker in je feed te zien.",
+      directMessageButton: 'Met deze knop chat je rechtstreeks met deze gebruiker.',
       editProfileButton:
         "Tik op 'Profiel bewerken' en vertel over jezelf. Een volledig profiel levert meer likes en contacten op.",
-      profilePostsTab: 'Op dit tabblad vind je alle berichten van dit profiel.',
-      userCardsTab: 'Op dit tabblad vind je de persoonlijke kaarten die als beloning zijn ontvangen.',
-      fantasySquadTabs: 'Op dit tabblad zie je de fantasieteams en hoe ze het doen.',
-      likedPostsTab: 'Zoek je een favoriet bericht? Op dit tabblad staan alle gelikete berichten.',
-      allUserSquadsTab: 'Op dit tabblad vind je alle teams van dit profiel.',
-      hallOfFameTab: "Welkom in de 'Hall Of Fame'! Hier zie je de prestaties in Kovira.",
+      profilePostsTab: 'Op dit tabblad vind je alle berichten van deze gebruiker.',
+      userCardsTab: 'Ontdek op dit tabblad de gave persoonlijke kaarten die dit account als beloning kreeg.',
+      fantasySquadTabs: 'Hier vind je alle fantasieteams van deze gebruiker.',
+      likedPostsTab: 'Op dit tabblad zie je alle berichten die deze gebruiker leuk vindt.',
+      allUserSquadsTab: 'Ontdek op dit tabblad alle teams van deze gebruiker.',
+      hallOfFameTab: "De 'Hall Of Fame' toont alle mooie prestaties van deze gebruiker in de app.",
     },
     squads: {
       tabSelector: 'Wissel hier tussen gewone teams, waarin elke kaart uit de game mag, en fantasieteams.',
@@ -302,35 +302,36 @@ export const dutch: Translation = {
         'Hier zie je de totale prijs, beoordeling en chemie van het team, volgens de regels van Ultimate Team.',
       fantasySquadInfoTab:
         'Hier zie je de totale prijs van het team, de munten die je over hebt voor nieuwe spelers en de chemie.',
-      squadFormationSelector: 'Tik hier om de formatie te kiezen die het best bij je spelers past.',
+      squadFormationSelector: 'Kies hier de formatie van het team.',
       shareSquadButton:
         "Trots op dit team? Met 'Team delen' zet je het op sociale media of stuur je het naar een Kovira-gebruiker.",
-      copySquadButton: 'Tip: je kunt het team van een ander kopiëren. Tik hier en maak het van jou.',
-      packsButton: 'Tik hier om je spelerspakketten te openen en je beloningen op te halen.',
+      copySquadButton:
+        'Tip: vind je het team van een andere gebruiker leuk, dan kun je het kopiëren en bewaren.',
+      packsButton: 'Tik hier om al je spelerspakketten met leuke beloningen te bekijken.',
       chemistryVersionSelector:
         'Kies hoe je chemie wordt berekend: volgens het systeem van FUT23 en later, of het oude met gekleurde lijnen.',
     },
     search: {
       tabSelector: 'Kies wat je zoekt: spelers, Kovira-gebruikers, Kovira-teams of tags.',
-      seasonSelectorButton: 'Tik hier om het seizoen te kiezen waarvan je de kaarten wilt zien.',
-      playerView: 'Kies hoe je de spelers ziet: als grote kaarten, als kleine kaarten of in een lijst.',
+      seasonSelectorButton: 'Tik hier om het seizoen te kiezen waarin je wilt zoeken.',
+      playerView: 'Kies hoe je de spelerskaarten ziet: groot, klein of in een lijst.',
       playerFilterPanel: 'Hier sorteer je de spelers en filter je op prijs, beoordeling, versie of positie.',
       playerFilterButton:
         'Tik hier en typ om een filter te vinden: een land, club, competitie, positie of kaarttype.',
       userFilterPanel:
         "Kies de periode van de ranglijst, zoals 'Zomer', 'Week' of 'Totaal'. Je kunt gebruikers ook filteren op favoriete club of land.",
-      avatarRankBadge:
-        'Zie je de gekleurde driehoek? Die toont de rang die deze gebruiker zou krijgen als de periode nu eindigde.',
-      squadsSelector: 'Kies of je gewone teams of fantasieteams bekijkt.',
-      dailyPostTag: 'Deze tag hoort bij het beste bericht van de dag. Misschien is dat straks het jouwe!',
+      avatarRankBadge: 'De gekleurde driehoek toont de rang die de gebruiker op dit moment zou krijgen.',
+      squadsSelector: 'Kies tussen gewone teams en fantasieteams.',
+      dailyPostTag:
+        'Deze tag staat bij bijzondere berichten die zijn uitgeroepen tot beste bericht van de dag.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Tik hier om deze speler op sociale media te delen.',
-      sendPlayerToKoviraUserButton: 'Tik hier om deze speler naar een andere Kovira-gebruiker te sturen.',
-      playerPostsButton: 'Tik hier om te zien wat de community over deze speler heeft geplaatst.',
-      chemistryButton: 'Tik hier om de kaart een chemiestijl te geven en te zien hoe de waarden veranderen.',
-      compareButton: "Twijfel je tussen twee spelers? Tik op 'Vergelijken' om ze naast elkaar te zien.",
-      careerButton: "Tik op 'Carrière' om de kaarten van deze speler door de seizoenen heen te zien.",
+      sharePlayerToSocialMediaButton: 'Tik hier om deze speler op je favoriete sociale media te delen.',
+      sendPlayerToKoviraUserButton: 'Met deze knop stuur je deze speler naar een andere Kovira-gebruiker.',
+      playerPostsButton: 'Bekijk alle berichten over je favoriete speler!',
+      chemistryButton: 'Tik hier om de spelerskaart een chemiestijl te geven en de nieuwe waarden te zien.',
+      compareButton: 'Vergelijk hier twee spelers, zodat je je team goed kunt samenstellen.',
+      careerButton: 'Met deze knop bekijk je de carrière van de speler aan de hand van zijn UT-kaarten.',
       ratingsTab:
         "Open 'Beoordelingen' om te zien hoe goed de speler op elke positie is, met de chemiestijl die je hebt gekozen.",
     },
@@ -338,28 +339,29 @@ export const dutch: Translation = {
       aiSticker:
         "Tik op 'AI Sticker' en kies een speler. Kovira AI maakt van de spelersfoto een sticker voor je.",
       nextButton: "Tevreden? Tik op 'Volgende' om je bericht op te stellen.",
-      saveButton: "Tik op 'Opslaan' om wat je ziet in je galerij te bewaren.",
-      layersButton: 'Tik hier voor de lijst met lagen, waar je ze kunt ordenen, kopiëren en verwijderen.',
+      saveButton: "Met 'Opslaan' bewaar je de huidige weergave in de galerij van je telefoon.",
+      layersButton:
+        'Hier zie je alle lagen en beheer je ze eenvoudig: wijzig de volgorde, kopieer of verwijder ze.',
       applyButton:
         "Tik op 'Toepassen' om van je werk een afbeelding te maken die je kunt plaatsen. Daarna kun je de spelers, afbeeldingen en vormen niet meer bewerken.",
-      historyBackButton: "Tik op 'Stap terug' om naar de vorige toegepaste afbeelding te gaan.",
-      historyForwardButton:
-        "Te ver terug? Tik op 'Stap vooruit' om naar de volgende toegepaste afbeelding te gaan.",
-      filterMenu: 'Open dit menu om effecten aan je hele afbeelding toe te voegen.',
+      historyBackButton: "Ga met 'Stap terug' naar de vorige toegepaste afbeelding.",
+      historyForwardButton: "Ga met 'Stap vooruit' naar de volgende toegepaste afbeelding.",
+      filterMenu: "Voeg met het 'Filtermenu' effecten toe aan de huidige weergave.",
       playerComponent:
         "Dubbeltik op de speler of tik op 'Bewerken' om bijvoorbeeld snelheid, club of eventfoto te wijzigen.",
       replacePlayerButton:
         'Tik hier om deze speler te ruilen voor een andere, even groot en op dezelfde plek. Handig voor sjablonen.',
-      deleteLayerButton: "Tik op 'Laag verwijderen' om de gekozen laag weg te halen.",
-      copyLayerButton: "Tik op 'Laag kopiëren' om de gekozen laag te dupliceren.",
+      deleteLayerButton: "Haal met 'Laag verwijderen' een laag uit de weergave.",
+      copyLayerButton: "Maak met 'Laag kopiëren' een kopie van een laag.",
       scaleLayer:
         'Schaal en draai de laag met twee vingers. Sleep de witte stippen om in één richting te schalen.',
-      resizeText: 'Sleep de witte rechthoek aan de rechterrand om de breedte van je tekst in te stellen.',
+      resizeText: 'Wijzig de breedte van de tekst met de witte rechthoek aan de rechterrand.',
       resizeSquad:
         'Sleep de witte rechthoeken boven en rechts om de grootte van je team te wijzigen.\nTip: teams komen beter uit op lange afbeeldingen.',
       resizeAllPlayersButton:
         "Tik op 'Alles schalen' om alle spelers even groot te maken als de gekozen speler.",
-      textComponent: "Dubbeltik op de tekst of tik op 'Bewerken' om die te wijzigen.",
+      textComponent:
+        "Dubbeltik op de tekst om die snel te wijzigen of gebruik 'Bewerken' in het menu onderaan.",
       extractPlayerMenu:
         "Tik op 'Uitknippen' om de achtergrond van je foto te verwijderen. Dit werkt bij foto's van mensen.",
       filterImage:
@@ -368,13 +370,13 @@ export const dutch: Translation = {
         "Tik op een onderdeel van de kaart, zoals de positie, club of foto, om het te wijzigen. Meer vind je in het menu 'Bewerken'.",
     },
     cardEditor: {
-      cardSizeSelector: "Tik op 'Kaartgrootte' om te wisselen tussen de gewone en de korte kaart.",
-      raritySelector: 'Tik hier om je kaart elk gewenst kaarttype te geven.',
-      colorsFastEdit: 'Kies hier één kleur voor alle tekst op je kaart.',
+      cardSizeSelector: "Kies met 'Kaartgrootte' tussen de gewone en de korte kaart.",
+      raritySelector: "Kies met 'Zeldzaamheid' elk kaarttype dat je wilt.",
+      colorsFastEdit: 'Wijzig snel de kleur van alle tekst op de kaart. Handig als je eigen kaarten maakt.',
     },
     assets: {
-      typeSelector: "Kies met de 'Typekiezer' tussen afbeeldingen van Kovira en van de community.",
-      searchInput: 'Weet je wat je nodig hebt? Typ hier om afbeeldingen op naam te zoeken.',
+      typeSelector: "Kies met de 'Typekiezer' tussen afbeeldingen van Kovira en uploads van de community.",
+      searchInput: "Zoek in het 'Zoekveld' afbeeldingen op naam en vind sneller wat je nodig hebt.",
       addButton:
         'Tik hier om je eigen afbeelding naar Sorvani te uploaden, waar de hele community die kan gebruiken. Uploads zijn niet anoniem. Als een afbeelding of de naam de Servicevoorwaarden schendt, kan die worden verwijderd en je account worden geschorst.',
     },
@@ -627,7 +629,7 @@ export const dutch: Translation = {
       likes: 'Likes',
       likedBy: 'Vind-ik-leuks van ',
       and: 'en',
-      more: 'meer',
+      more: 'anderen',
       features: 'Gemarkeerd',
       featuresPlayers: 'Gemarkeerde Spelers',
       saveImageError: 'Kan afbeelding niet opslaan',
@@ -805,27 +807,27 @@ export const dutch: Translation = {
       messages: {
         success: {
           title: 'Goed zo!',
-          message1: 'Die zit! Jij kent je kaarten ⚽',
-          message2: 'Wat een afwerking! Ga zo door 🔥',
-          message3: 'Raak! Jou ontgaat niets 🎯',
-          message4: 'Wereldklasse! Elke scout zou trots zijn 🌟',
-          message5: 'In de kruising! Bij jou lijkt het makkelijk 🏆',
+          message1: 'Goed gedaan! Helemaal raak! 🌟',
+          message2: 'Gelukt! Je bent lekker op dreef! 🔥',
+          message3: 'Uitstekend! Je kennis van spelers is indrukwekkend! 🎉',
+          message4: 'Precies! Je bent een voetbalgenie! ⚽️',
+          message5: 'Bravo! Jij domineert de quiz! 🏆',
         },
         failed: {
           title: 'Mis!',
-          message1: 'Op de paal! De volgende zit 💪',
-          message2: 'Zelfs legendes missen een penalty. Ga door ⚽',
-          message3: 'Deze keer niet. Schud het van je af en speel door 👊',
-          message4: 'Dat was een lastige. Je comeback begint nu 🚀',
-          message5: 'Kop op! De wedstrijd duurt nog lang 🙌',
+          message1: 'Geen zorgen! Iedereen maakt fouten. Probeer het opnieuw! 🤔',
+          message2: 'Het overkomt de besten. Zet door! 💪',
+          message3: 'Niet helemaal goed, maar de volgende keer lukt het! 🔄',
+          message4: 'Geeft niks! Leren van fouten hoort bij het spel. 🧠',
+          message5: 'Kop op! De volgende vraag is voor jou! 🌈',
         },
         timeout: {
           title: 'De tijd is om!',
-          message1: 'Het fluitsignaal was je voor. Op naar de volgende kaart ⏱️',
-          message2: 'Geen blessuretijd! De volgende kaart is voor jou ⌛',
-          message3: 'De klok was dit keer sneller. Maak je klaar voor de volgende kaart ⏰',
-          message4: 'De seconden vliegen, hè? Hier komt een nieuwe kaart 🃏',
-          message5: 'Net te laat, het overkomt de besten. Nieuwe kaart, nieuwe kans ⚡',
+          message1: 'De tijd is om, maar geen zorgen! Volgende ronde lukt het! ⏰',
+          message2: 'Bijna! Snelheid is alles, maar de volgende heb je! 🚀',
+          message3: 'Time-out! Haal diep adem en maak je klaar voor de volgende uitdaging! 🌬️',
+          message4: 'De klok was je te snel af, maar het spel is nog niet voorbij! ⚽️',
+          message5: 'Tijd tekort, dat kan gebeuren, maar je zit nog in het spel! 🕒',
         },
       },
     },

@@ -273,30 +273,30 @@ export const french: Translation = {
         'Bienvenue sur Kovira ! Choisissez ici votre fil : les publications que nous recommandons, ou le fil fait rien que pour vous.',
       activityButton:
         'Touchez ici pour voir vos notifications : likes, commentaires et tout ce qui se passe autour de vous.',
-      chatButton: "Vos messages privés sont ici. Touchez pour discuter avec d'autres utilisateurs de Kovira.",
-      shareButton: 'Un coup de cœur ? Touchez ici pour partager la publication où vous voulez.',
-      messageButton: 'Touchez ici pour envoyer cette publication à un autre utilisateur de Kovira.',
-      saveButton: 'Envie de la garder ? Touchez ici pour enregistrer la publication dans votre galerie.',
+      chatButton: "Le bouton de chat vous permet d'écrire en privé aux autres utilisateurs de Kovira.",
+      shareButton: 'Ce bouton partage les publications que vous aimez sur la plateforme de votre choix.',
+      messageButton: "Ce bouton envoie des publications directement à d'autres utilisateurs de Kovira.",
+      saveButton: 'Ce bouton enregistre les publications dans la galerie de votre appareil.',
     },
     profile: {
       avatar:
         "Voici la photo du compte. Grimpez au classement pour l'orner de badges spéciaux, comme l'or de la semaine ou l'argent du mois.",
       likesCount:
         'Voici tous les likes reçus pour les publications, les commentaires, les équipes et les cartes personnelles.',
-      inAppRank: 'Voici le score global sur Kovira. Plus vous recevez de likes, plus vous grimpez.',
+      inAppRank: "Le rang dans l'appli est un score global fondé sur les likes des autres utilisateurs.",
       clubNation: 'Voici le club et la nation préférés. Montrez à tous qui vous soutenez !',
-      followButton:
-        "Touchez 'Suivre' pour voir les nouvelles publications de cet utilisateur dans votre fil.",
-      directMessageButton: "Touchez 'Message' pour discuter en privé avec cet utilisateur.",
+      followButton: "Touchez 'Suivre' pour voir les nouveautés de cet utilisateur dans votre fil.",
+      directMessageButton: 'Utilisez ce bouton pour discuter directement avec cet utilisateur.',
       editProfileButton:
         "Touchez 'Modifier le profil' pour vous présenter. Un profil complet attire plus de likes et de contacts.",
-      profilePostsTab: 'Cet onglet réunit toutes les publications de ce profil.',
-      userCardsTab: 'Cet onglet réunit les cartes personnelles reçues en récompense.',
-      fantasySquadTabs: 'Cet onglet réunit les équipes de fantasy et leurs résultats.',
-      likedPostsTab:
-        'Vous cherchez une publication qui vous a plu ? Cet onglet garde toutes les publications aimées.',
-      allUserSquadsTab: 'Cet onglet réunit toutes les équipes créées par ce profil.',
-      hallOfFameTab: "Bienvenue au 'Temple de la renommée' ! Vous y voyez les succès obtenus sur Kovira.",
+      profilePostsTab: 'Retrouvez dans cet onglet toutes les publications de cet utilisateur.',
+      userCardsTab:
+        'Découvrez dans cet onglet les superbes cartes personnelles que ce compte a reçues en récompense.',
+      fantasySquadTabs: 'Retrouvez ici toutes les équipes de fantasy de cet utilisateur.',
+      likedPostsTab: 'Voyez dans cet onglet toutes les publications que cet utilisateur a aimées.',
+      allUserSquadsTab: 'Découvrez dans cet onglet toutes les équipes de cet utilisateur.',
+      hallOfFameTab:
+        "Le 'Temple de la renommée' réunit tous les beaux succès de cet utilisateur dans l'appli.",
     },
     squads: {
       tabSelector:
@@ -307,39 +307,41 @@ export const french: Translation = {
         "Voici le prix total, la note et la chimie de l'équipe, calculés selon les règles Ultimate Team du jeu.",
       fantasySquadInfoTab:
         "Voici le prix total de l'équipe, les pièces qu'il vous reste pour recruter et la chimie.",
-      squadFormationSelector: 'Touchez ici pour choisir la formation qui convient le mieux à vos joueurs.',
+      squadFormationSelector: "Choisissez ici la formation de l'équipe.",
       shareSquadButton:
         'Cette équipe fait votre fierté ? Partagez-la sur les réseaux sociaux ou envoyez-la en message privé à un utilisateur de Kovira.',
       copySquadButton:
-        "Astuce : vous pouvez copier l'équipe d'un autre utilisateur. Touchez ici pour en faire la vôtre.",
-      packsButton: 'Touchez ici pour ouvrir les packs de joueurs reçus et récupérer vos récompenses.',
+        "Astuce : si l'équipe d'un autre utilisateur vous plaît, vous pouvez la copier et l'enregistrer.",
+      packsButton:
+        'Touchez ici pour voir tous les packs de joueurs reçus, avec de belles récompenses à la clé.',
       chemistryVersionSelector:
         "Choisissez le calcul de la chimie : le modèle utilisé depuis FUT23, ou l'ancien avec ses liens colorés.",
     },
     search: {
       tabSelector:
         'Choisissez ce que vous cherchez : joueurs, utilisateurs de Kovira, équipes Kovira ou tags.',
-      seasonSelectorButton: 'Touchez ici pour choisir la saison dont vous voulez parcourir les cartes.',
-      playerView: "Choisissez l'affichage des joueurs : grandes cartes, petites cartes ou liste.",
+      seasonSelectorButton: 'Touchez ici pour choisir la saison de votre recherche.',
+      playerView: "Choisissez l'affichage des cartes de joueurs : entières, petites ou en liste.",
       playerFilterPanel:
         'Ici, vous triez les joueurs et les filtrez par prix, évaluation, version ou position.',
       playerFilterButton:
         'Touchez ici et commencez à écrire pour trouver un filtre : nation, club, ligue, position ou type de carte.',
       userFilterPanel:
         "Choisissez la période du classement, comme 'Été', 'Semaine' ou 'Général'. Vous pouvez aussi filtrer les utilisateurs par club ou nation préférés.",
-      avatarRankBadge:
-        "Vous voyez le triangle coloré ? Il indique le rang qu'obtiendrait cet utilisateur si la période se terminait maintenant.",
+      avatarRankBadge: "Le triangle coloré indique le rang que l'utilisateur obtiendrait en ce moment.",
       squadsSelector: 'Choisissez entre les équipes classiques et les équipes de fantasy.',
-      dailyPostTag: 'Ce tag désigne la meilleure publication du jour. La prochaine sera peut-être la vôtre !',
+      dailyPostTag: 'Ce tag signale les publications spéciales élues meilleure publication du jour.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Touchez ici pour partager ce joueur sur les réseaux sociaux.',
-      sendPlayerToKoviraUserButton: 'Touchez ici pour envoyer ce joueur à un autre utilisateur de Kovira.',
-      playerPostsButton: 'Touchez ici pour voir ce que la communauté a publié sur ce joueur.',
+      sharePlayerToSocialMediaButton:
+        'Touchez ce bouton pour partager ce joueur sur votre réseau social préféré.',
+      sendPlayerToKoviraUserButton:
+        'Utilisez ce bouton pour envoyer ce joueur à un autre utilisateur de Kovira.',
+      playerPostsButton: 'Découvrez toutes les publications consacrées à votre joueur préféré !',
       chemistryButton:
-        "Touchez ici pour appliquer un style de chimie à la carte et voir l'effet sur ses statistiques.",
-      compareButton: "Vous hésitez entre deux joueurs ? Touchez 'Comparer' pour les voir côte à côte.",
-      careerButton: "Touchez 'Carrière' pour voir les cartes de ce joueur au fil des saisons.",
+        'Touchez ici pour donner un style de chimie à la carte et voir ses nouvelles statistiques.',
+      compareButton: 'Comparez ici deux joueurs pour bien choisir la composition de votre équipe.',
+      careerButton: 'Utilisez ce bouton pour parcourir la carrière du joueur à travers ses cartes UT.',
       ratingsTab:
         "Ouvrez 'Évaluations' pour voir ce que vaut le joueur à chaque position, avec le style de chimie choisi.",
     },
@@ -347,28 +349,29 @@ export const french: Translation = {
       aiSticker:
         "Touchez 'Sticker IA' et choisissez un joueur. L'IA de Kovira transformera son image en sticker.",
       nextButton: "Le résultat vous plaît ? Touchez 'Suivant' pour rédiger votre publication.",
-      saveButton: "Touchez 'Enregistrer' pour garder cette image dans votre galerie.",
+      saveButton: "Touchez 'Enregistrer' pour garder la vue actuelle dans la galerie de votre téléphone.",
       layersButton:
-        'Touchez ici pour ouvrir la liste des calques, où vous pouvez les réordonner, les copier et les supprimer.',
+        'Affichez tous les calques pour les gérer facilement : réordonnez-les, copiez-les ou supprimez-les.',
       applyButton:
         "Touchez 'Appliquer' pour obtenir une image prête à poster. Attention, vous ne pourrez plus modifier ses joueurs, ses images et ses formes.",
-      historyBackButton: "Touchez 'Retour' pour revenir à l'image appliquée précédemment.",
-      historyForwardButton: "Un retour de trop ? Touchez 'Avancer' pour passer à l'image appliquée suivante.",
-      filterMenu: "Ouvrez ce menu pour ajouter des effets à toute votre image d'un coup.",
+      historyBackButton: "Revenez à l'image appliquée précédemment avec le bouton 'Retour'.",
+      historyForwardButton: "Passez à l'image appliquée suivante avec le bouton 'Avancer'.",
+      filterMenu: "Appliquez des effets à la vue actuelle avec le 'Menu des filtres'.",
       playerComponent:
         "Touchez deux fois le joueur, ou touchez 'Modifier', pour changer sa vitesse, son club ou son image d'événement, par exemple.",
       replacePlayerButton:
         'Touchez ici pour remplacer ce joueur par un autre, à la même taille et à la même place. Pratique pour les modèles !',
-      deleteLayerButton: "Touchez 'Supprimer le calque' pour retirer le calque sélectionné.",
-      copyLayerButton: "Touchez 'Copier le calque' pour dupliquer le calque sélectionné.",
+      deleteLayerButton: "Retirez un calque de la vue avec le bouton 'Supprimer le calque'.",
+      copyLayerButton: "Dupliquez un calque de la vue avec le bouton 'Copier le calque'.",
       scaleLayer:
         "Pincez pour redimensionner le calque et tournez deux doigts pour le faire pivoter. Faites glisser les points blancs pour l'étirer dans un seul sens.",
-      resizeText: 'Faites glisser le rectangle blanc du bord droit pour régler la largeur de votre texte.',
+      resizeText: 'Changez la largeur du texte avec le rectangle blanc du bord droit.',
       resizeSquad:
         'Faites glisser les rectangles blancs en haut et à droite pour redimensionner votre équipe.\nAstuce : les équipes rendent mieux sur les images longues.',
       resizeAllPlayersButton:
         "Touchez 'Tout ajuster' pour donner à tous les joueurs la taille de celui que vous avez sélectionné.",
-      textComponent: "Touchez deux fois le texte, ou touchez 'Modifier', pour le changer.",
+      textComponent:
+        "Touchez deux fois le texte pour le changer rapidement, ou utilisez 'Modifier' dans le menu du bas.",
       extractPlayerMenu:
         "Touchez 'Détourer' pour retirer le fond de votre photo. Cela fonctionne sur les photos de personnes.",
       filterImage:
@@ -377,14 +380,15 @@ export const french: Translation = {
         "Touchez un élément de la carte, comme la position, le club ou la photo, pour le changer. Le menu 'Modifier' vous en propose davantage.",
     },
     cardEditor: {
-      cardSizeSelector: "Touchez 'Format' pour passer de la carte normale à la petite carte.",
-      raritySelector: 'Touchez ici pour donner à votre carte le type de votre choix.',
-      colorsFastEdit: "Choisissez ici une couleur pour changer tout le texte de votre carte d'un coup.",
+      cardSizeSelector: "Choisissez la version normale ou courte de la carte avec le bouton 'Format'.",
+      raritySelector: "Choisissez n'importe quel type de carte avec le bouton 'Rareté'.",
+      colorsFastEdit:
+        'Changez vite la couleur de tout le texte de la carte. Pratique pour créer vos propres cartes.',
     },
     assets: {
       typeSelector:
-        "Utilisez le 'Sélecteur de type' pour choisir entre les images de Kovira et celles de la communauté.",
-      searchInput: "Vous savez ce qu'il vous faut ? Cherchez ici les images par leur nom.",
+        "Choisissez avec le 'Sélecteur de type' entre les images de Kovira et celles de la communauté.",
+      searchInput: "Cherchez les images par leur nom dans le 'Champ de recherche' pour trouver plus vite.",
       addButton:
         "Touchez ici pour ajouter votre image à Sorvani, où toute la communauté pourra l'utiliser. Les envois ne sont pas anonymes. Si une image ou son nom enfreint les Conditions d'utilisation, elle peut être supprimée et votre compte suspendu.",
     },
@@ -407,7 +411,7 @@ export const french: Translation = {
         "La génération peut prendre jusqu'à deux minutes. Nous travaillons à l'accélérer, merci de votre patience !",
       editPlayerImage: "Déplacez ou redimensionnez l'image pour qu'elle s'ajuste parfaitement à votre carte",
       playerConversion:
-        'Avec cette option, votre joueur deviendra un objet complexe, entièrement personnalisable. Une fois modifié, vous ne pourrez plus y faire de retouches rapides directement sur la carte. Voulez-vous vraiment continuer ?',
+        "Avec cette option, votre joueur deviendra un objet complexe, entièrement personnalisable. Une fois modifié, il n'acceptera plus de retouches rapides directement sur la carte. Voulez-vous vraiment continuer ?",
       dynamicImage: 'Image dynamique',
       playerImageReplacement: "Remplacement de l'image du joueur",
       playerImageReplacementMessage:
@@ -821,27 +825,27 @@ export const french: Translation = {
       messages: {
         success: {
           title: 'Bravo !',
-          message1: 'Au fond des filets ! Vous connaissez vos cartes ⚽',
-          message2: 'Quelle finition ! Continuez comme ça 🔥',
-          message3: 'Dans le mille ! Rien ne vous échappe 🎯',
-          message4: 'Classe mondiale ! Un œil de recruteur 🌟',
-          message5: 'Pleine lucarne ! Avec vous, tout paraît facile 🏆',
+          message1: 'Bien joué ! En plein dans le mille ! 🌟',
+          message2: 'Réussi ! Vous êtes en feu ! 🔥',
+          message3: 'Excellent ! Votre connaissance des joueurs est impressionnante ! 🎉',
+          message4: 'Exact ! Vous êtes un génie du football ! ⚽️',
+          message5: 'Bravo ! Vous dominez le quiz ! 🏆',
         },
         failed: {
           title: 'Raté !',
-          message1: 'Sur le poteau ! La prochaine ira au fond 💪',
-          message2: 'Même les légendes ratent des penalties. Continuez ⚽',
-          message3: 'Pas cette fois. On oublie et on repart 👊',
-          message4: 'Celle-là était dure. La remontada commence maintenant 🚀',
-          message5: "Gardez la tête haute ! Le match est loin d'être fini 🙌",
+          message1: "Pas d'inquiétude ! Tout le monde se trompe. Réessayez ! 🤔",
+          message2: 'Ça arrive aux meilleurs. Continuez ! 💪',
+          message3: 'Pas tout à fait, mais ce sera pour la prochaine fois ! 🔄',
+          message4: 'Pas grave ! Apprendre de ses erreurs fait partie du jeu. 🧠',
+          message5: 'Gardez la tête haute ! La prochaine question est pour vous ! 🌈',
         },
         timeout: {
           title: 'Temps écoulé !',
-          message1: "L'arbitre a sifflé trop tôt pour vous. Carte suivante ⏱️",
-          message2: 'Pas de temps additionnel ! La prochaine carte est pour vous ⌛',
-          message3: 'Le chrono a été plus rapide. Préparez-vous pour la suite ⏰',
-          message4: 'Les secondes filent, pas vrai ? Voici une nouvelle carte 🃏',
-          message5: 'Le chrono piège même les meilleurs. Nouvelle carte, nouvelle chance ⚡',
+          message1: 'Temps écoulé, mais pas de panique ! Vous y arriverez au prochain tour ! ⏰',
+          message2: 'Vous y étiez presque ! La vitesse compte, mais la prochaine est pour vous ! 🚀',
+          message3: 'Temps mort ! Respirez un grand coup et préparez-vous au prochain défi ! 🌬️',
+          message4: "Le chrono a gagné cette fois, mais la partie n'est pas finie ! ⚽️",
+          message5: 'Manquer de temps, ça arrive, mais vous êtes toujours en jeu ! 🕒',
         },
       },
     },

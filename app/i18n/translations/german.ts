@@ -240,7 +240,7 @@ export const german: Translation = {
     quickSellAll: 'Alle abstoßen',
     sellAllFor: 'Alle Spieler für %{coins} Münzen verkaufen',
     confirmSellAll:
-      'Nur zur Sicherheit: Willst du zu 100% alle übrigen Spieler verkaufen? Das bringt dir satte %{quickSellPrice} Münzen. Lass dir Zeit und entscheide! 💰🔄',
+      'Nur zur Sicherheit: Bist du dir zu 100% sicher, dass du alle übrigen Spieler verkaufen willst? Das bringt dir satte %{quickSellPrice} Münzen. Lass dir Zeit und entscheide! 💰🔄',
     unassignedPlayers:
       'Du hast %{count} Spieler noch nicht zugewiesen. Erledige das, bevor du ein neues Pack öffnest oder das Team bearbeitest',
     noEmptySlots: 'Dein Team ist voll, es gibt keine freien Plätze mehr! 🙅‍♂️🚫',
@@ -274,27 +274,28 @@ export const german: Translation = {
         'Willkommen bei Kovira! Wählen Sie hier Ihren Feed: unsere Empfehlungen oder Ihren ganz persönlichen Feed.',
       activityButton:
         'Hier sehen Sie Ihre Benachrichtigungen: Likes, Kommentare und alles, was sonst passiert.',
-      chatButton: 'Hier sind Ihre Direktnachrichten. Tippen Sie, um mit anderen Kovira-Benutzern zu chatten.',
-      shareButton: 'Etwas Tolles entdeckt? Hier teilen Sie den Beitrag auf jeder Plattform.',
-      messageButton: 'Hier senden Sie den Beitrag an einen anderen Kovira-Benutzer.',
-      saveButton: 'Möchten Sie den Beitrag behalten? Hier speichern Sie ihn in Ihrer Galerie.',
+      chatButton: 'Der Chat-Button öffnet Ihre Direktnachrichten an andere Kovira-Benutzer.',
+      shareButton: 'Hier teilen Sie Beiträge, die Ihnen gefallen, auf der Plattform Ihrer Wahl.',
+      messageButton: 'Hier senden Sie Beiträge direkt an andere Kovira-Benutzer.',
+      saveButton: 'Hier speichern Sie Beiträge in der Fotogalerie Ihres Geräts.',
     },
     profile: {
       avatar:
         'Das ist das Profilbild. Steigen Sie im Rang auf und verdienen Sie Abzeichen dafür, etwa Wochen-Gold oder Monats-Silber.',
       likesCount: 'Hier sehen Sie alle Likes für Beiträge, Kommentare, Teams und Benutzerkarten.',
-      inAppRank: 'Das ist die Gesamtwertung in Kovira. Je mehr Likes Sie erhalten, desto höher steigen Sie.',
+      inAppRank: 'Der Rang in der App ist eine Gesamtwertung aus den Likes anderer Benutzer.',
       clubNation: 'Hier sehen Sie Lieblingsverein und Nation. Zeigen Sie allen, für wen Ihr Herz schlägt!',
-      followButton: "Tippen Sie auf 'Folgen', um neue Beiträge dieses Benutzers in Ihrem Feed zu sehen.",
-      directMessageButton: "Tippen Sie auf 'Nachricht', um privat mit diesem Benutzer zu chatten.",
+      followButton: "Tippen Sie auf 'Folgen', um Neues von diesem Benutzer in Ihrem Feed zu sehen.",
+      directMessageButton: 'Hier chatten Sie direkt mit diesem Benutzer.',
       editProfileButton:
         "Tippen Sie auf 'Profil bearbeiten' und erzählen Sie von sich. Ein vollständiges Profil bringt mehr Likes und Kontakte.",
-      profilePostsTab: 'In diesem Tab finden Sie alle Beiträge dieses Profils.',
-      userCardsTab: 'In diesem Tab finden Sie die persönlichen Karten, die es als Belohnung gab.',
-      fantasySquadTabs: 'In diesem Tab sehen Sie die Fantasy-Teams und wie sie abschneiden.',
-      likedPostsTab: 'Suchen Sie einen Lieblingsbeitrag? Dieser Tab sammelt alle Beiträge mit Like.',
-      allUserSquadsTab: 'In diesem Tab finden Sie alle Teams dieses Profils.',
-      hallOfFameTab: "Willkommen in der 'Hall of Fame'! Hier sehen Sie die Erfolge in Kovira.",
+      profilePostsTab: 'In diesem Tab finden Sie alle Beiträge dieses Benutzers.',
+      userCardsTab:
+        'Entdecken Sie in diesem Tab die coolen persönlichen Karten, die dieses Konto als Belohnung erhielt.',
+      fantasySquadTabs: 'Hier finden Sie alle Fantasy-Teams dieses Benutzers.',
+      likedPostsTab: 'In diesem Tab sehen Sie alle Beiträge, die diesem Benutzer gefallen.',
+      allUserSquadsTab: 'Entdecken Sie in diesem Tab alle Teams dieses Benutzers.',
+      hallOfFameTab: "Die 'Hall of Fame' zeigt alle tollen Erfolge dieses Benutzers in der App.",
     },
     squads: {
       tabSelector:
@@ -305,38 +306,38 @@ export const german: Translation = {
         'Hier sehen Sie Gesamtpreis, Bewertung und Chemie des Teams nach den Regeln von Ultimate Team.',
       fantasySquadInfoTab:
         'Hier sehen Sie den Gesamtpreis des Teams, Ihre Münzen für neue Spieler und die Chemie.',
-      squadFormationSelector: 'Wählen Sie hier die Formation, die am besten zu Ihren Spielern passt.',
+      squadFormationSelector: 'Wählen Sie hier die Formation des Teams.',
       shareSquadButton:
         'Stolz auf dieses Team? Teilen Sie es in sozialen Medien oder per Direktnachricht mit einem Kovira-Benutzer.',
       copySquadButton:
-        'Tipp: Sie können das Team eines anderen Benutzers kopieren. Tippen Sie hier und machen Sie es zu Ihrem.',
-      packsButton: 'Hier öffnen Sie Ihre Spieler-Packs und holen Ihre Belohnungen ab.',
+        'Tipp: Gefällt Ihnen das Team eines anderen Benutzers, können Sie es kopieren und speichern.',
+      packsButton: 'Tippen Sie hier, um alle erhaltenen Spieler-Packs mit spannenden Belohnungen zu sehen.',
       chemistryVersionSelector:
         "Im 'Chemistry Version Selector' wählen Sie, wie die Chemie berechnet wird: wie seit FUT23 oder wie früher mit farbigen Linien.",
     },
     search: {
       tabSelector: 'Wählen Sie, was Sie suchen: Spieler, Kovira-Benutzer, Kovira-Teams oder Tags.',
-      seasonSelectorButton: 'Wählen Sie hier die Saison, deren Karten Sie sehen möchten.',
-      playerView: 'Wählen Sie die Ansicht der Spieler: große Karten, kleine Karten oder Liste.',
+      seasonSelectorButton: 'Tippen Sie hier, um die Saison für Ihre Suche zu wählen.',
+      playerView: 'Wählen Sie, wie Sie die Spielerkarten sehen: groß, klein oder als Liste.',
       playerFilterPanel:
         'Hier sortieren Sie die Spieler und filtern nach Preis, Bewertung, Version oder Position.',
       playerFilterButton:
         'Tippen Sie hier und suchen Sie einen Filter: Nation, Verein, Liga, Position oder Kartentyp.',
       userFilterPanel:
         "Wählen Sie den Zeitraum der Rangliste, etwa 'Sommer', 'Woche' oder 'Gesamt'. Sie können auch nach Lieblingsverein oder Nation filtern.",
-      avatarRankBadge:
-        'Sehen Sie das farbige Dreieck? Es zeigt den Rang dieses Benutzers, wenn der Zeitraum jetzt enden würde.',
+      avatarRankBadge: 'Das farbige Dreieck zeigt den Rang, den der Benutzer jetzt gerade erhalten würde.',
       squadsSelector: 'Wählen Sie zwischen normalen Teams und Fantasy-Teams.',
-      dailyPostTag: 'Dieser Hashtag kennzeichnet den Best Post of the Day. Vielleicht ist Ihrer der nächste!',
+      dailyPostTag:
+        'Dieser Hashtag kennzeichnet besondere Beiträge, die als Best Post of the Day ausgezeichnet wurden.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Hier teilen Sie diesen Spieler in sozialen Medien.',
+      sharePlayerToSocialMediaButton:
+        'Tippen Sie hier, um diesen Spieler in Ihrem liebsten sozialen Netzwerk zu teilen.',
       sendPlayerToKoviraUserButton: 'Hier senden Sie diesen Spieler an einen anderen Kovira-Benutzer.',
-      playerPostsButton: 'Hier sehen Sie, was die Community zu diesem Spieler gepostet hat.',
-      chemistryButton:
-        'Wenden Sie hier einen Chemiestil auf die Karte an und sehen Sie, wie sich die Werte ändern.',
-      compareButton: "Zwei Spieler zur Wahl? Tippen Sie auf 'Vergleichen', um sie nebeneinander zu sehen.",
-      careerButton: "Tippen Sie auf 'Karriere', um die Karten dieses Spielers aus allen Saisons zu sehen.",
+      playerPostsButton: 'Entdecken Sie alle Beiträge zu Ihrem Lieblingsspieler!',
+      chemistryButton: 'Geben Sie der Spielerkarte hier einen Chemiestil und sehen Sie die neuen Werte.',
+      compareButton: 'Vergleichen Sie hier zwei Spieler, um Ihr Team gezielt zusammenzustellen.',
+      careerButton: 'Hier verfolgen Sie die Karriere des Spielers anhand seiner UT-Karten.',
       ratingsTab:
         "Unter 'Bewertungen' sehen Sie, wie gut der Spieler mit dem gewählten Chemiestil auf jeder Position ist.",
     },
@@ -344,26 +345,27 @@ export const german: Translation = {
       aiSticker:
         "Tippen Sie auf 'KI-Sticker' und wählen Sie einen Spieler. Die Kovira-KI macht aus seinem Bild einen Sticker.",
       nextButton: "Zufrieden? Tippen Sie auf 'Weiter', um Ihren Beitrag zu verfassen.",
-      saveButton: "Tippen Sie auf 'Speichern', um das Bild in Ihrer Galerie abzulegen.",
-      layersButton: 'Hier öffnen Sie die Liste der Ebenen, um sie zu ordnen, zu kopieren oder zu entfernen.',
+      saveButton: "Mit 'Speichern' sichern Sie die aktuelle Ansicht in der Galerie Ihres Handys.",
+      layersButton: 'Hier sehen Sie alle Ebenen. Sie können sie neu ordnen, kopieren oder entfernen.',
       applyButton:
         "Mit 'Anwenden' wird aus Ihrer Arbeit ein fertiges Bild zum Posten. Spieler, Bilder und Formen können Sie danach nicht mehr bearbeiten.",
       historyBackButton: "Mit 'Verlauf zurück' kehren Sie zum zuvor angewendeten Bild zurück.",
-      historyForwardButton: "Zu weit zurück? Mit 'Verlauf vor' gelangen Sie zum nächsten angewendeten Bild.",
-      filterMenu: 'In diesem Menü legen Sie Effekte über Ihr ganzes Bild.',
+      historyForwardButton: "Mit 'Verlauf vor' gelangen Sie zum nächsten angewendeten Bild.",
+      filterMenu: "Im 'Filtermenü' legen Sie Effekte über die aktuelle Ansicht.",
       playerComponent:
         "Tippen Sie doppelt auf den Spieler oder einmal auf 'Bearbeiten', um etwa Tempo, Verein oder Eventbild zu ändern.",
       replacePlayerButton:
         'Hier tauschen Sie den Spieler gegen einen anderen, in gleicher Größe und an gleicher Stelle. Praktisch für Vorlagen.',
-      deleteLayerButton: "Mit 'Ebene löschen' entfernen Sie die gewählte Ebene.",
-      copyLayerButton: "Mit 'Ebene kopieren' duplizieren Sie die gewählte Ebene.",
+      deleteLayerButton: "Mit 'Ebene löschen' entfernen Sie eine Ebene aus der Ansicht.",
+      copyLayerButton: "Mit 'Ebene kopieren' duplizieren Sie eine Ebene in der Ansicht.",
       scaleLayer:
         'Skalieren und drehen Sie die Ebene mit zwei Fingern. Ziehen Sie an den weißen Punkten, um nur in eine Richtung zu skalieren.',
-      resizeText: 'Ziehen Sie am weißen Rechteck am rechten Rand, um die Textbreite festzulegen.',
+      resizeText: 'Ändern Sie die Textbreite mit dem weißen Rechteck am rechten Rand.',
       resizeSquad:
         'Ziehen Sie an den weißen Rechtecken oben und rechts, um die Größe Ihres Teams zu ändern.\nTipp: Auf hohen Bildern wirken Teams besser.',
       resizeAllPlayersButton: "Mit 'Alle anpassen' erhalten alle Spieler die Größe des gewählten.",
-      textComponent: "Tippen Sie doppelt auf den Text oder einmal auf 'Bearbeiten', um ihn zu ändern.",
+      textComponent:
+        "Tippen Sie doppelt auf den Text, um ihn schnell zu ändern, oder unten im Menü auf 'Bearbeiten'.",
       extractPlayerMenu:
         "Mit 'Freistellen' entfernen Sie den Hintergrund Ihres Fotos. Das klappt bei Fotos von Personen.",
       filterImage:
@@ -372,14 +374,13 @@ export const german: Translation = {
         "Tippen Sie auf ein Element der Karte, etwa Position, Verein oder Foto, um es zu ändern. Mehr finden Sie im Menü 'Bearbeiten'.",
     },
     cardEditor: {
-      cardSizeSelector: "Mit 'Kartengröße' wechseln Sie zwischen der normalen und der kurzen Karte.",
-      raritySelector: 'Hier geben Sie Ihrer Karte einen beliebigen Kartentyp.',
-      colorsFastEdit: 'Wählen Sie hier eine Farbe für alle Texte Ihrer Karte.',
+      cardSizeSelector: "Mit 'Kartengröße' wählen Sie zwischen der normalen und der kurzen Karte.",
+      raritySelector: "Mit 'Seltenheit' wählen Sie einen beliebigen Kartentyp.",
+      colorsFastEdit: 'Ändern Sie hier schnell die Farbe aller Kartentexte. Praktisch für eigene Karten.',
     },
     assets: {
-      typeSelector:
-        "Mit der 'Typauswahl' wechseln Sie zwischen Bildern von Kovira und Bildern der Community.",
-      searchInput: 'Sie wissen, was Sie brauchen? Suchen Sie hier Bilder nach Namen.',
+      typeSelector: "Mit der 'Typauswahl' wählen Sie zwischen Bildern von Kovira und Bildern der Community.",
+      searchInput: "Suchen Sie Bilder im 'Suchfeld' nach Namen, um schneller das Richtige zu finden.",
       addButton:
         'Hier laden Sie Ihr eigenes Bild zu Sorvani hoch, wo die ganze Community es nutzen kann. Uploads sind nicht anonym. Verstößt ein Bild oder sein Name gegen die Nutzungsbedingungen, kann es gelöscht und Ihr Konto gesperrt werden.',
     },
@@ -542,7 +543,7 @@ export const german: Translation = {
         'Wählen Sie eine Farbe für den Balken. Meist ähnelt sie der Hauptfarbe der Karte.',
       raritySelectLinesColor: 'Letzter Schritt. Wählen Sie eine Farbe für die Linien der Karte.',
       enterCardName: 'Kartennamen eingeben',
-      addingError: 'Etwas ist schief gelaufen. Bitte versuchen Sie es erneut.',
+      addingError: 'Etwas ist schiefgelaufen. Bitte versuchen Sie es erneut.',
       smallImageAlertTitle: 'Kleines Kartenbild wählen',
       smallImageAlertMessage:
         'Für die beste Darstellung können Sie ein eigenes kleines Kartenbild hochladen. Oder wir erstellen automatisch eine kleinere Version des vorhandenen Bildes.',
@@ -817,27 +818,27 @@ export const german: Translation = {
       messages: {
         success: {
           title: 'Richtig!',
-          message1: 'Drin ist er! Du kennst deine Karten ⚽',
-          message2: 'Was für ein Abschluss! Weiter so 🔥',
-          message3: 'Volltreffer! Dir entgeht nichts 🎯',
-          message4: 'Weltklasse! Jeder Scout wäre stolz 🌟',
-          message5: 'In den Winkel! Bei dir sieht es leicht aus 🏆',
+          message1: 'Gut gemacht! Volltreffer! 🌟',
+          message2: 'Richtig! Du hast einen Lauf! 🔥',
+          message3: 'Ausgezeichnet! Dein Wissen über Spieler ist beeindruckend! 🎉',
+          message4: 'Genau! Du bist ein Fußballgenie! ⚽️',
+          message5: 'Bravo! Du dominierst das Quiz! 🏆',
         },
         failed: {
           title: 'Daneben!',
-          message1: 'Pfosten! Der nächste sitzt 💪',
-          message2: 'Auch Legenden verschießen Elfmeter. Bleib dran ⚽',
-          message3: 'Diesmal nicht. Abhaken und weiterspielen 👊',
-          message4: 'Das war knifflig. Jetzt beginnt dein Comeback 🚀',
-          message5: 'Kopf hoch! Das Spiel ist noch lang 🙌',
+          message1: 'Keine Sorge! Fehler macht jeder. Versuch es noch mal! 🤔',
+          message2: 'Das passiert den Besten. Mach weiter! 💪',
+          message3: 'Nicht ganz, aber beim nächsten Mal klappt es! 🔄',
+          message4: 'Macht nichts! Aus Fehlern zu lernen gehört zum Spiel. 🧠',
+          message5: 'Kopf hoch! Die nächste Frage gehört dir! 🌈',
         },
         timeout: {
           title: 'Die Zeit ist um!',
-          message1: 'Der Pfiff kam dir zuvor. Auf zur nächsten Karte ⏱️',
-          message2: 'Keine Nachspielzeit! Die nächste Karte gehört dir ⌛',
-          message3: 'Diesmal war die Uhr schneller. Gleich kommt die nächste Karte ⏰',
-          message4: 'Die Sekunden rasen, oder? Hier kommt eine neue Karte 🃏',
-          message5: 'Zu spät, das passiert den Besten. Neue Karte, neues Glück ⚡',
+          message1: 'Die Zeit ist um, aber keine Sorge! In der nächsten Runde klappt es! ⏰',
+          message2: 'Fast geschafft! Tempo ist alles, aber die nächste Frage schnappst du dir! 🚀',
+          message3: 'Auszeit! Atme tief durch und mach dich bereit für die nächste Aufgabe! 🌬️',
+          message4: 'Diesmal war die Uhr schneller, aber das Spiel ist noch nicht vorbei! ⚽️',
+          message5: 'Die Zeit läuft schon mal davon, aber du bist noch im Spiel! 🕒',
         },
       },
     },

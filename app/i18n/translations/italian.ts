@@ -262,27 +262,29 @@ export const italian: Translation = {
       feedSelector:
         'Benvenuto su Kovira! Scegli qui il tuo feed: i post che consigliamo o quello fatto su misura per te.',
       activityButton: 'Tocca qui per vedere le notifiche: Mi piace, commenti e tutto il resto.',
-      chatButton: 'Qui trovi i messaggi diretti. Tocca per chattare con altri utenti Kovira.',
-      shareButton: 'Visto qualcosa di bello? Tocca qui per condividere il post dove vuoi.',
-      messageButton: 'Tocca qui per inviare il post a un altro utente Kovira.',
-      saveButton: 'Vuoi tenerlo? Tocca qui per salvare il post nella galleria.',
+      chatButton: 'Dal pulsante della chat puoi inviare messaggi diretti agli altri utenti Kovira.',
+      shareButton: 'Con questo pulsante condividi i post che ti piacciono sulla piattaforma che preferisci.',
+      messageButton: 'Con questo pulsante invii i post direttamente ad altri utenti Kovira.',
+      saveButton: 'Con questo pulsante salvi i post nella galleria del tuo dispositivo.',
     },
     profile: {
       avatar:
         "Questa è la foto dell'account. Scala la classifica e otterrai distintivi speciali, come l'oro settimanale o l'argento mensile.",
       likesCount: 'Qui vedi tutti i Mi piace ricevuti per post, commenti, squadre e carte.',
-      inAppRank: 'Questo è il punteggio complessivo su Kovira. Più Mi piace ricevi, più sali.',
+      inAppRank:
+        "Il rank nell'app è un punteggio complessivo basato sui Mi piace ricevuti dagli altri utenti.",
       clubNation: 'Qui vedi il club e la nazione del cuore. Mostra a tutti per chi tifi!',
-      followButton: "Tocca 'Segui' per avere nel feed i nuovi post di questo utente.",
-      directMessageButton: "Tocca 'Messaggio' per iniziare una chat privata con questo utente.",
+      followButton: "Tocca 'Segui' per vedere le novità di questo utente nel tuo feed.",
+      directMessageButton: "Usa questo pulsante per chattare direttamente con l'utente.",
       editProfileButton:
         "Tocca 'Modifica profilo' per parlare di te. Un profilo completo porta più Mi piace e contatti.",
-      profilePostsTab: 'In questa scheda trovi tutti i post del profilo.',
-      userCardsTab: 'In questa scheda trovi le carte personali ricevute in premio.',
-      fantasySquadTabs: 'In questa scheda trovi le squadre fantasy e il loro andamento.',
-      likedPostsTab: 'Cerchi un post che ti è piaciuto? Sono tutti in questa scheda.',
-      allUserSquadsTab: 'In questa scheda trovi tutte le squadre create dal profilo.',
-      hallOfFameTab: "Benvenuto nella 'Hall of Fame'! Qui vedi i traguardi raggiunti su Kovira.",
+      profilePostsTab: "In questa scheda trovi tutti i post pubblicati dall'utente.",
+      userCardsTab:
+        "In questa scheda trovi tutte le splendide carte personali che l'account ha ricevuto in premio.",
+      fantasySquadTabs: "Qui trovi tutte le squadre fantasy dell'utente.",
+      likedPostsTab: "In questa scheda vedi tutti i post che sono piaciuti all'utente.",
+      allUserSquadsTab: "In questa scheda scopri tutte le squadre dell'utente.",
+      hallOfFameTab: "La 'Hall of Fame' mostra tutti i fantastici traguardi raggiunti dall'utente nell'app.",
     },
     squads: {
       tabSelector:
@@ -293,36 +295,35 @@ export const italian: Translation = {
         'Qui vedi prezzo totale, valutazione e chimica della squadra, secondo le regole di Ultimate Team.',
       fantasySquadInfoTab:
         'Qui vedi il prezzo totale della squadra, le monete rimaste per nuovi giocatori e la chimica.',
-      squadFormationSelector: 'Tocca qui per scegliere il modulo più adatto ai tuoi giocatori.',
+      squadFormationSelector: 'Scegli qui il modulo della squadra.',
       shareSquadButton:
         'Ti piace questa squadra? Condividila sui social o inviala a un utente Kovira in un messaggio diretto.',
-      copySquadButton: 'Consiglio: puoi copiare la squadra di un altro utente. Tocca qui e falla tua.',
-      packsButton: 'Tocca qui per aprire i pacchetti ricevuti e ritirare i premi.',
+      copySquadButton: 'Consiglio: se ti piace la squadra di un altro utente, puoi copiarla e salvarla.',
+      packsButton: 'Tocca qui per vedere tutti i pacchetti giocatori ricevuti, con premi entusiasmanti.',
       chemistryVersionSelector:
         'Scegli come calcolare la chimica: con il modello in uso da FUT23 o con quello precedente a linee colorate.',
     },
     search: {
       tabSelector: 'Scegli cosa cercare: giocatori, utenti Kovira, squadre Kovira o tag.',
-      seasonSelectorButton: 'Tocca qui per scegliere la stagione di cui sfogliare le carte.',
-      playerView: 'Scegli come vedere i giocatori: carte intere, carte piccole o elenco.',
+      seasonSelectorButton: 'Tocca qui per scegliere la stagione in cui cercare.',
+      playerView: 'Scegli come vedere le carte dei giocatori: intere, piccole o in elenco.',
       playerFilterPanel: 'Qui ordini i giocatori e li filtri per prezzo, valutazione, versione o posizione.',
       playerFilterButton:
         'Tocca qui e digita per trovare un filtro: nazione, club, campionato, posizione o tipo di carta.',
       userFilterPanel:
         "Scegli il periodo della classifica, come 'Estate', 'Settimana' o 'Di sempre'. Puoi anche filtrare gli utenti per club o nazione del cuore.",
-      avatarRankBadge:
-        "Vedi il triangolo colorato? Indica il grado che l'utente otterrebbe se il periodo finisse ora.",
-      squadsSelector: 'Scegli se sfogliare le squadre normali o quelle fantasy.',
-      dailyPostTag: 'Questo tag indica il miglior post del giorno. Il prossimo potrebbe essere il tuo!',
+      avatarRankBadge: "Il triangolo colorato indica il rank che l'utente otterrebbe in questo momento.",
+      squadsSelector: 'Scegli tra squadre normali e squadre fantasy.',
+      dailyPostTag: 'Questo tag indica i post speciali premiati come miglior post del giorno.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Tocca qui per condividere il giocatore sui social.',
-      sendPlayerToKoviraUserButton: 'Tocca qui per inviare il giocatore a un altro utente Kovira.',
-      playerPostsButton: 'Tocca qui per vedere i post della community su questo giocatore.',
-      chemistryButton:
-        'Tocca qui per applicare uno stile chimico alla carta e vedere come cambiano i valori.',
-      compareButton: "Indeciso tra due giocatori? Tocca 'Confronta' per vederli fianco a fianco.",
-      careerButton: "Tocca 'Carriera' per vedere le carte del giocatore nelle varie stagioni.",
+      sharePlayerToSocialMediaButton:
+        'Tocca il pulsante per condividere il giocatore sul tuo social preferito.',
+      sendPlayerToKoviraUserButton: 'Usa questo pulsante per inviare il giocatore a un altro utente Kovira.',
+      playerPostsButton: 'Esplora tutti i post dedicati al tuo giocatore preferito!',
+      chemistryButton: 'Tocca qui per applicare uno stile chimico alla carta e vedere i valori aggiornati.',
+      compareButton: 'Usa questo pulsante per confrontare due giocatori e scegliere meglio chi schierare.',
+      careerButton: 'Usa questo pulsante per ripercorrere la carriera del giocatore attraverso le carte UT.',
       ratingsTab:
         "Apri 'Valutazioni' per vedere quanto rende il giocatore in ogni posizione con lo stile chimico scelto.",
     },
@@ -330,42 +331,43 @@ export const italian: Translation = {
       aiSticker:
         "Tocca 'Adesivo AI' e scegli un giocatore. Kovira AI trasformerà la sua immagine in un adesivo.",
       nextButton: "Ti piace il risultato? Tocca 'Avanti' per comporre il post.",
-      saveButton: "Tocca 'Salva' per conservare nella galleria ciò che vedi.",
+      saveButton: "Tocca 'Salva' per salvare la vista attuale nella galleria del telefono.",
       layersButton:
-        "Tocca qui per aprire l'elenco dei livelli, dove puoi riordinarli, copiarli e rimuoverli.",
+        'Qui vedi tutti i livelli e li gestisci con facilità: puoi riordinarli, copiarli o rimuoverli.',
       applyButton:
         "Tocca 'Applicare' per creare un'immagine pronta da postare. Dopo non potrai più modificarne giocatori, immagini e forme.",
-      historyBackButton: "Tocca 'Cronologia indietro' per tornare all'immagine applicata prima.",
-      historyForwardButton: "Troppo indietro? Tocca 'Cronologia avanti' per passare all'immagine successiva.",
-      filterMenu: "Apri questo menu per aggiungere effetti a tutta l'immagine.",
+      historyBackButton: "Torna all'immagine applicata in precedenza con il pulsante 'Cronologia indietro'.",
+      historyForwardButton: "Passa all'immagine applicata successiva con il pulsante 'Cronologia avanti'.",
+      filterMenu: "Applica effetti alla vista attuale con il 'Menu filtri'.",
       playerComponent:
         "Tocca due volte il giocatore, o tocca 'Modificare', per cambiare velocità, club, immagine evento e altro.",
       replacePlayerButton:
         'Tocca qui per sostituire il giocatore mantenendo dimensioni e posizione. È comodo per i modelli.',
-      deleteLayerButton: "Tocca 'Elimina livello' per rimuovere il livello selezionato.",
-      copyLayerButton: "Tocca 'Copia livello' per duplicare il livello selezionato.",
+      deleteLayerButton: "Elimina un livello dalla vista con il pulsante 'Elimina livello'.",
+      copyLayerButton: "Duplica un livello della vista con il pulsante 'Copia livello'.",
       scaleLayer:
         'Pizzica per ridimensionare il livello e ruota due dita per girarlo. Trascina i punti bianchi per ridimensionarlo in una sola direzione.',
-      resizeText: 'Trascina il rettangolo bianco sul bordo destro per regolare la larghezza del testo.',
+      resizeText: 'Cambia la larghezza del testo con il rettangolo bianco sul bordo destro.',
       resizeSquad:
         'Trascina i rettangoli bianchi in alto e a destra per ridimensionare la squadra.\nConsiglio: le squadre rendono meglio su immagini lunghe.',
       resizeAllPlayersButton:
         "Tocca 'Ridimensionare tutto' per dare a ogni giocatore le dimensioni di quello selezionato.",
-      textComponent: "Tocca due volte il testo, o tocca 'Modificare', per cambiarlo.",
+      textComponent: "Tocca due volte il testo per cambiarlo al volo, o usa 'Modificare' nel menu in basso.",
       extractPlayerMenu: "Tocca 'Estrai giocatore' per rimuovere lo sfondo. Funziona con le foto di persone.",
       filterImage: 'Puoi applicare un filtro a ogni immagine. Provalo su sfondi e carte!',
       playerLightComponent:
         "Tocca un elemento della carta, come posizione, club o foto, per cambiarlo. Trovi altro nel menu 'Modificare'.",
     },
     cardEditor: {
-      cardSizeSelector: "Tocca 'Formato carta' per passare dalla carta normale a quella corta.",
-      raritySelector: 'Tocca qui per scegliere il tipo di carta che preferisci.',
-      colorsFastEdit: 'Scegli qui un colore per cambiare in una volta tutto il testo della carta.',
+      cardSizeSelector: "Scegli tra la carta normale e quella corta con il pulsante 'Formato carta'.",
+      raritySelector: "Scegli qualsiasi tipo di carta con il pulsante 'Rarità'.",
+      colorsFastEdit:
+        'Cambia in un attimo il colore di tutto il testo della carta. Utile per creare carte personalizzate.',
     },
     assets: {
       typeSelector:
-        "Usa il 'Selettore tipo' per scegliere tra le immagini di Kovira e quelle della community.",
-      searchInput: 'Sai cosa ti serve? Digita qui per cercare le immagini per nome.',
+        "Con il 'Selettore tipo' scegli tra le immagini di Kovira e quelle caricate dalla community.",
+      searchInput: "Cerca le immagini per nome nel 'Campo di ricerca' e trova prima ciò che ti serve.",
       addButton:
         "Tocca qui per caricare una tua immagine su Sorvani, a disposizione di tutta la community. I caricamenti non sono anonimi. Se un'immagine o il suo nome viola i Termini di servizio, può essere eliminata e il tuo account sospeso.",
     },
@@ -770,27 +772,27 @@ export const italian: Translation = {
       messages: {
         success: {
           title: 'Esatto!',
-          message1: 'Palla in rete! Le carte le conosci davvero ⚽',
-          message2: 'Che conclusione! Avanti così 🔥',
-          message3: 'Centro! Non ti sfugge niente 🎯',
-          message4: 'Da fuoriclasse! Un vero talent scout 🌟',
-          message5: "All'incrocio! Lo fai sembrare facile 🏆",
+          message1: 'Ottimo lavoro! Hai fatto centro! 🌟',
+          message2: 'Esatto! Sei in gran forma! 🔥',
+          message3: 'Eccellente! La tua conoscenza dei giocatori è impressionante! 🎉',
+          message4: 'Preciso! Sei un genio del calcio! ⚽️',
+          message5: 'Complimenti! Stai dominando il quiz! 🏆',
         },
         failed: {
           title: 'Sbagliato!',
-          message1: 'Palo! La prossima entra 💪',
-          message2: 'Anche le leggende sbagliano un rigore. Non mollare ⚽',
-          message3: 'Stavolta no. Rialzati e gioca 👊',
-          message4: 'Questa era difficile. La rimonta parte ora 🚀',
-          message5: 'Testa alta! La partita è ancora lunga 🙌',
+          message1: 'Niente paura! Tutti sbagliano. Riprova! 🤔',
+          message2: 'Capita anche ai migliori. Non mollare! 💪',
+          message3: 'Non proprio, ma la prossima volta ce la farai! 🔄',
+          message4: 'Nessun problema! Imparare dagli errori fa parte del gioco. 🧠',
+          message5: 'Testa alta! La prossima domanda sarà tua! 🌈',
         },
         timeout: {
           title: 'Tempo scaduto!',
-          message1: 'Il fischio è arrivato prima. Alla prossima carta ⏱️',
-          message2: 'Niente recupero! La prossima carta è tua ⌛',
-          message3: 'Ha vinto il cronometro. Preparati alla prossima carta ⏰',
-          message4: 'I secondi volano, eh? Ecco una nuova carta 🃏',
-          message5: 'Capita anche ai migliori. Nuova carta, nuova occasione ⚡',
+          message1: 'Tempo scaduto, ma niente paura! Ce la farai al prossimo turno! ⏰',
+          message2: "C'eri quasi! La velocità è tutto, ma la prossima non ti scappa! 🚀",
+          message3: 'Time out! Fai un bel respiro e preparati alla prossima sfida! 🌬️',
+          message4: 'Stavolta ha vinto il cronometro, ma la partita non è finita! ⚽️',
+          message5: 'Capita di finire il tempo, ma sei ancora in gioco! 🕒',
         },
       },
     },

@@ -204,7 +204,7 @@ export const polish: Translation = {
     coinsLeft: 'POZOSTAŁE MONETY',
     boughtFor: 'KUPIONY ZA',
     firstOwned: 'PIERWSZY WŁAŚCICIEL',
-    notBoughtYet: 'JESZCZE NIE KUPIONY',
+    notBoughtYet: 'JESZCZE NIEKUPIONY',
     minPrice: 'Podaj cenę min.',
     maxPrice: 'Podaj cenę maks.',
     warning: 'Uwaga',
@@ -268,27 +268,28 @@ export const polish: Translation = {
         "Witaj w Kovira! Tu wybierasz kanał: polecane posty w 'Dla Ciebie' albo własny wybór w 'Obserwowani'.",
       activityButton:
         'Dotknij, aby zobaczyć powiadomienia: polubienia, komentarze i wszystko, co się u Ciebie dzieje.',
-      chatButton: 'Tu są Twoje prywatne wiadomości. Dotknij, aby pisać z innymi użytkownikami Kovira.',
-      shareButton: 'Widzisz coś świetnego? Dotknij, aby udostępnić post na dowolnej platformie.',
-      messageButton: 'Dotknij, aby wysłać ten post innemu użytkownikowi Kovira.',
-      saveButton: 'Chcesz zachować ten post? Dotknij, aby zapisać go w galerii.',
+      chatButton:
+        'Przycisk czatu otwiera ekran, na którym napiszesz prywatnie do innych użytkowników Kovira.',
+      shareButton: 'Ten przycisk pozwala udostępniać posty, które lubisz, na dowolnej platformie.',
+      messageButton: 'Ten przycisk pozwala wysyłać posty bezpośrednio do innych użytkowników Kovira.',
+      saveButton: 'Ten przycisk zapisuje posty w galerii Twojego urządzenia.',
     },
     profile: {
       avatar:
         'To zdjęcie konta. Pnij się w górę rankingu, a zdobędziesz specjalne odznaki, np. złoto tygodnia lub srebro miesiąca.',
       likesCount: 'Tu widzisz wszystkie polubienia postów, komentarzy, drużyn i kart użytkownika.',
-      inAppRank: 'To ogólny wynik w Kovira. Im więcej polubień zbierasz, tym wyżej jesteś.',
+      inAppRank: 'Ranga w aplikacji to ogólny wynik oparty na polubieniach od innych użytkowników.',
       clubNation: 'Tu widzisz ulubiony klub i reprezentację. Pokaż wszystkim, komu kibicujesz!',
-      followButton: 'Dotknij „Obserwuj”, aby widzieć nowe posty tego użytkownika w swoim kanale.',
-      directMessageButton: 'Dotknij „Napisz”, aby zacząć prywatną rozmowę z tym użytkownikiem.',
+      followButton: 'Dotknij „Obserwuj”, aby widzieć nowości tego użytkownika w swoim kanale.',
+      directMessageButton: 'Użyj tego przycisku, aby napisać bezpośrednio do tego użytkownika.',
       editProfileButton:
         'Dotknij „Edytuj profil” i opowiedz o sobie. Pełny profil to więcej polubień i znajomości.',
-      profilePostsTab: 'W tej zakładce znajdziesz wszystkie posty tego profilu.',
-      userCardsTab: 'W tej zakładce znajdziesz osobiste karty otrzymane w nagrodę.',
-      fantasySquadTabs: 'W tej zakładce zobaczysz drużyny fantasy i ich wyniki.',
-      likedPostsTab: 'Szukasz ulubionego posta? Ta zakładka zbiera wszystkie polubione posty.',
-      allUserSquadsTab: 'W tej zakładce znajdziesz wszystkie drużyny tego profilu.',
-      hallOfFameTab: 'Witaj w zakładce „Osiągnięcia”! Tu widzisz sukcesy odniesione w Kovira.',
+      profilePostsTab: 'W tej zakładce znajdziesz wszystkie posty tego użytkownika.',
+      userCardsTab: 'W tej zakładce obejrzysz świetne osobiste karty, które to konto otrzymało w nagrodę.',
+      fantasySquadTabs: 'Tu znajdziesz wszystkie drużyny fantasy tego użytkownika.',
+      likedPostsTab: 'W tej zakładce zobaczysz wszystkie posty, które polubił ten użytkownik.',
+      allUserSquadsTab: 'W tej zakładce obejrzysz wszystkie drużyny tego użytkownika.',
+      hallOfFameTab: 'Zakładka „Osiągnięcia” pokazuje wszystkie sukcesy tego użytkownika w aplikacji.',
     },
     squads: {
       tabSelector: 'Tu przełączasz się między zwykłymi drużynami z dowolnych kart gry a drużynami fantasy.',
@@ -296,76 +297,79 @@ export const polish: Translation = {
     squadDetails: {
       squadInfoTab: 'Tu widzisz łączną cenę, ranking i chemię drużyny według zasad Ultimate Team.',
       fantasySquadInfoTab: 'Tu widzisz łączną cenę drużyny, monety na nowych zawodników i chemię.',
-      squadFormationSelector: 'Dotknij, aby wybrać formację najlepszą dla Twoich zawodników.',
+      squadFormationSelector: 'Tu wybierzesz formację drużyny.',
       shareSquadButton:
         'Ta drużyna to Twoja duma? Udostępnij ją w mediach społecznościowych lub wyślij użytkownikowi Kovira.',
-      copySquadButton: 'Wskazówka: możesz skopiować drużynę innego użytkownika. Dotknij, a będzie Twoja.',
-      packsButton: 'Dotknij, aby otworzyć otrzymane pakiety zawodników i odebrać nagrody.',
+      copySquadButton:
+        'Wskazówka: jeśli podoba Ci się drużyna innego użytkownika, możesz ją skopiować i zapisać.',
+      packsButton: 'Dotknij, aby zobaczyć wszystkie otrzymane pakiety zawodników z ekscytującymi nagrodami.',
       chemistryVersionSelector:
         'Wybierz, jak liczyć chemię: według modelu używanego od FUT23 czy starszego, z kolorowymi liniami.',
     },
     search: {
       tabSelector: 'Wybierz, czego szukasz: graczy, użytkowników Kovira, drużyn Kovira czy tagów.',
-      seasonSelectorButton: 'Dotknij, aby wybrać sezon, którego karty chcesz przeglądać.',
-      playerView: 'Wybierz widok zawodników: duże karty, małe karty lub lista.',
+      seasonSelectorButton: 'Dotknij, aby wybrać sezon, w którym chcesz szukać.',
+      playerView: 'Wybierz widok kart zawodników: całe karty, małe karty lub lista.',
       playerFilterPanel:
         'Tu sortujesz zawodników i filtrujesz ich według ceny, rankingu, wersji lub pozycji.',
       playerFilterButton:
         'Dotknij i zacznij pisać, aby znaleźć filtr: kraj, klub, ligę, pozycję lub typ karty.',
       userFilterPanel:
         'Wybierz okres rankingu, np. „Lato”, „Tydzień” lub „Ogólny”. Użytkowników możesz też filtrować według ulubionego klubu lub kraju.',
-      avatarRankBadge:
-        'Widzisz kolorowy trójkąt? Pokazuje rangę, jaką dostałby ten użytkownik, gdyby okres skończył się teraz.',
-      squadsSelector: 'Wybierz, czy przeglądasz zwykłe drużyny, czy drużyny fantasy.',
-      dailyPostTag: 'Ten tag oznacza najlepszy post dnia. Następny może być Twój!',
+      avatarRankBadge: 'Kolorowy trójkąt wskazuje rangę, którą użytkownik otrzymałby w tej chwili.',
+      squadsSelector: 'Wybierz zwykłe drużyny lub drużyny fantasy.',
+      dailyPostTag: 'Ten tag oznacza wyjątkowe posty, które zdobyły tytuł najlepszego posta dnia.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Dotknij, aby udostępnić zawodnika w mediach społecznościowych.',
-      sendPlayerToKoviraUserButton: 'Dotknij, aby wysłać zawodnika innemu użytkownikowi Kovira.',
-      playerPostsButton: 'Dotknij, aby zobaczyć posty społeczności o tym zawodniku.',
-      chemistryButton: 'Dotknij, aby nadać karcie styl chemiczny i zobaczyć, jak zmienią się statystyki.',
-      compareButton: 'Wahasz się między dwoma zawodnikami? Dotknij „Porównaj”, aby zobaczyć ich obok siebie.',
-      careerButton: 'Dotknij „Kariera”, aby zobaczyć karty zawodnika z kolejnych sezonów.',
+      sharePlayerToSocialMediaButton:
+        'Dotknij, aby udostępnić zawodnika w ulubionym serwisie społecznościowym.',
+      sendPlayerToKoviraUserButton: 'Użyj tego przycisku, aby wysłać zawodnika innemu użytkownikowi Kovira.',
+      playerPostsButton: 'Zobacz wszystkie posty o swoim ulubionym zawodniku!',
+      chemistryButton: 'Dotknij, aby nadać karcie zawodnika styl chemiczny i zobaczyć nowe statystyki.',
+      compareButton: 'Porównaj tu dwóch zawodników i świadomie dobierz skład drużyny.',
+      careerButton: 'Użyj tego przycisku, aby prześledzić karierę zawodnika na kartach UT.',
       ratingsTab:
         'Otwórz „Oceny” i sprawdź, jak zawodnik radzi sobie na każdej pozycji z wybranym stylem chemicznym.',
     },
     editor: {
       aiSticker: 'Dotknij „Naklejka AI” i wybierz zawodnika. Kovira AI zamieni jego zdjęcie w naklejkę.',
       nextButton: 'Podoba Ci się efekt? Dotknij „Dalej”, aby przygotować post.',
-      saveButton: 'Dotknij „Zapisz”, aby zachować obraz w galerii.',
-      layersButton: 'Dotknij, aby otworzyć listę warstw. Możesz je tam przestawiać, kopiować i usuwać.',
+      saveButton: 'Dotknij „Zapisz”, aby zapisać bieżący widok w galerii telefonu.',
+      layersButton:
+        'Tu widzisz wszystkie warstwy i łatwo nimi zarządzasz: możesz je przestawiać, kopiować i usuwać.',
       applyButton:
         'Dotknij „Zastosuj”, aby uzyskać obraz gotowy do publikacji. Pamiętaj, że potem nie zmienisz już jego zawodników, obrazów ani kształtów.',
-      historyBackButton: 'Dotknij „Krok wstecz”, aby wrócić do poprzednio zastosowanego obrazu.',
-      historyForwardButton:
-        'Cofnąłeś się za daleko? Dotknij „Krok naprzód”, aby przejść do następnego obrazu.',
-      filterMenu: 'Otwórz to menu, aby dodać efekty do całego obrazu naraz.',
+      historyBackButton: 'Przycisk „Krok wstecz” przywraca poprzednio zastosowany obraz.',
+      historyForwardButton: 'Przycisk „Krok naprzód” przechodzi do następnego zastosowanego obrazu.',
+      filterMenu: 'Dodawaj efekty do bieżącego widoku w „Menu filtrów”.',
       playerComponent:
         'Dotknij zawodnika dwa razy lub wybierz „Edytuj”, aby zmienić np. prędkość, klub lub zdjęcie z wydarzenia.',
       replacePlayerButton:
         'Dotknij, aby zamienić zawodnika na innego, w tym samym rozmiarze i miejscu. Przydaje się w szablonach.',
-      deleteLayerButton: 'Dotknij „Usuń Warstwę”, aby usunąć zaznaczoną warstwę.',
-      copyLayerButton: 'Dotknij „Kopiuj Warstwę”, aby powielić zaznaczoną warstwę.',
+      deleteLayerButton: 'Usuń warstwę z widoku przyciskiem „Usuń Warstwę”.',
+      copyLayerButton: 'Powiel warstwę przyciskiem „Kopiuj Warstwę”.',
       scaleLayer:
         'Skaluj i obracaj warstwę dwoma palcami. Przeciągaj białe kropki, aby skalować tylko w jednym kierunku.',
-      resizeText: 'Przeciągnij biały prostokąt na prawej krawędzi, aby ustawić szerokość tekstu.',
+      resizeText: 'Zmieniaj szerokość tekstu białym prostokątem na prawej krawędzi.',
       resizeSquad:
         'Przeciągaj białe prostokąty u góry i po prawej, aby zmienić rozmiar drużyny.\nWskazówka: drużyny lepiej wyglądają na podłużnych obrazach.',
       resizeAllPlayersButton: 'Dotknij „Jeden rozmiar”, aby nadać wszystkim zawodnikom rozmiar zaznaczonego.',
-      textComponent: 'Dotknij tekstu dwa razy lub wybierz „Edytuj”, aby go zmienić.',
+      textComponent: 'Dotknij tekstu dwa razy, aby szybko go zmienić, lub wybierz „Edytuj” w dolnym menu.',
       extractPlayerMenu: 'Dotknij „Wytnij gracza”, aby usunąć tło ze zdjęcia. Działa to na zdjęciach ludzi.',
       filterImage: 'Filtr możesz nałożyć na każdy obraz. Wypróbuj go na tłach i kartach!',
       playerLightComponent:
         "Dotknij dowolnego elementu karty, np. pozycji, klubu lub zdjęcia, aby go zmienić. Więcej znajdziesz w menu 'Edytuj'.",
     },
     cardEditor: {
-      cardSizeSelector: 'Dotknij „Rozmiar karty”, aby wybrać zwykłą lub małą kartę.',
-      raritySelector: 'Dotknij, aby nadać karcie dowolny typ.',
-      colorsFastEdit: 'Wybierz tu jeden kolor dla całego tekstu na karcie.',
+      cardSizeSelector: 'Wybierz zwykłą lub krótką kartę przyciskiem „Rozmiar karty”.',
+      raritySelector: 'Wybierz dowolny typ karty przyciskiem „Rzadkość”.',
+      colorsFastEdit:
+        'Tu szybko zmienisz kolor całego tekstu na karcie. Przydaje się przy tworzeniu własnych kart.',
     },
     assets: {
-      typeSelector: 'Przełącznik „Wybór typu” pozwala wybrać obrazy Kovira lub obrazy społeczności.',
-      searchInput: 'Wiesz, czego potrzebujesz? Tu wyszukasz obrazy po nazwie.',
+      typeSelector: 'Przełącznik „Wybór typu” pozwala wybrać obrazy od Kovira lub dodane przez społeczność.',
+      searchInput:
+        'Szukaj obrazów po nazwie w „Polu wyszukiwania”, a szybciej znajdziesz to, czego potrzebujesz.',
       addButton:
         'Dotknij, aby przesłać własny obraz do Sorvani, gdzie skorzysta z niego cała społeczność. Obrazy nie są dodawane anonimowo. Jeśli obraz lub jego nazwa narusza Regulamin, może zostać usunięty, a Twoje konto zawieszone.',
     },
@@ -544,7 +548,7 @@ export const polish: Translation = {
       defending: 'Zmień obronę',
       physical: 'Zmień fizyczność',
       dialog: {
-        changeName: 'Podaj nową nazwę',
+        changeName: 'Podaj nowe nazwisko',
         placeholder: 'Wartość',
       },
       lightMode: 'Włączony jest tryb prosty. Dotknij, aby przejść do trybu Pro',
@@ -796,27 +800,27 @@ export const polish: Translation = {
       messages: {
         success: {
           title: 'Brawo!',
-          message1: 'Piłka w siatce! Naprawdę znasz się na kartach ⚽',
-          message2: 'Co za wykończenie! Tak trzymaj 🔥',
-          message3: 'W punkt! Nic Ci nie umknie 🎯',
-          message4: 'Klasa światowa! Każdy skaut byłby dumny 🌟',
-          message5: 'W samo okienko! I to z jaką łatwością 🏆',
+          message1: 'Świetna robota! Strzał w dziesiątkę! 🌟',
+          message2: 'Sukces! Jesteś w gazie! 🔥',
+          message3: 'Znakomicie! Twoja wiedza o zawodnikach robi wrażenie! 🎉',
+          message4: 'W punkt! Jesteś piłkarskim geniuszem! ⚽️',
+          message5: 'Brawo! Rządzisz w tym quizie! 🏆',
         },
         failed: {
           title: 'Pudło!',
-          message1: 'Słupek! Następny strzał wpadnie 💪',
-          message2: 'Nawet legendy marnują karne. Graj dalej ⚽',
-          message3: 'Nie tym razem. Otrząśnij się i do boju 👊',
-          message4: 'To było trudne. Czas odrobić straty 🚀',
-          message5: 'Głowa do góry! Mecz jeszcze trwa 🙌',
+          message1: 'Nie martw się! Każdy się czasem myli. Spróbuj ponownie! 🤔',
+          message2: 'Zdarza się najlepszym. Graj dalej! 💪',
+          message3: 'Nie do końca, ale następnym razem się uda! 🔄',
+          message4: 'Nic nie szkodzi! Nauka na błędach to część gry. 🧠',
+          message5: 'Głowa do góry! Następne pytanie będzie Twoje! 🌈',
         },
         timeout: {
           title: 'Koniec czasu!',
-          message1: 'Gwizdek był szybszy. Pora na następną kartę ⏱️',
-          message2: 'Bez doliczonego czasu! Następna karta jest Twoja ⌛',
-          message3: 'Tym razem wygrał zegar. Szykuj się na następną kartę ⏰',
-          message4: 'Sekundy lecą, prawda? Oto nowa karta 🃏',
-          message5: 'Zabrakło czasu, zdarza się najlepszym. Nowa karta, nowa szansa ⚡',
+          message1: 'Czas minął, ale bez obaw! W następnej rundzie się uda! ⏰',
+          message2: 'Prawie się udało! Liczy się szybkość, ale z następnym zdążysz! 🚀',
+          message3: 'Za późno! Weź głęboki oddech i szykuj się na kolejne wyzwanie! 🌬️',
+          message4: 'Tym razem wygrał zegar, ale gra jeszcze się nie skończyła! ⚽️',
+          message5: 'Czasem brakuje czasu, ale wciąż jesteś w grze! 🕒',
         },
       },
     },

@@ -262,27 +262,27 @@ export const portuguese: Translation = {
       feedSelector:
         'Bem-vindo ao Kovira! Escolha aqui seu feed: as postagens que recomendamos ou o feed feito para você.',
       activityButton: 'Toque aqui para ver suas notificações: curtidas, comentários e tudo mais.',
-      chatButton: 'Suas mensagens diretas ficam aqui. Toque para conversar com outros usuários do Kovira.',
-      shareButton: 'Viu algo legal? Toque aqui para compartilhar a postagem onde quiser.',
-      messageButton: 'Toque aqui para enviar a postagem a outro usuário do Kovira.',
-      saveButton: 'Quer guardar? Toque aqui para salvar a postagem na galeria.',
+      chatButton: 'O botão de chat abre a tela de mensagens diretas para outros usuários do Kovira.',
+      shareButton: 'Com este botão você compartilha as postagens de que gosta na plataforma que preferir.',
+      messageButton: 'Com este botão você envia postagens diretamente a outros usuários do Kovira.',
+      saveButton: 'Com este botão você salva as postagens na galeria do seu aparelho.',
     },
     profile: {
       avatar:
         'Esta é a foto da conta. Suba na classificação e ganhe emblemas especiais, como ouro semanal ou prata mensal.',
       likesCount: 'Aqui você vê todas as curtidas recebidas em postagens, comentários, equipes e cartas.',
-      inAppRank: 'Esta é a pontuação geral no Kovira. Quanto mais curtidas, mais você sobe.',
+      inAppRank: 'A posição no app é uma pontuação geral baseada nas curtidas de outros usuários.',
       clubNation: 'Aqui você vê o clube e o país favoritos. Mostre para quem você torce!',
-      followButton: "Toque em 'Seguir' para ver as postagens deste usuário no seu feed.",
-      directMessageButton: "Toque em 'Mensagem' para conversar em particular com este usuário.",
+      followButton: "Toque em 'Seguir' para acompanhar as novidades deste usuário no seu feed.",
+      directMessageButton: 'Use este botão para conversar diretamente com este usuário.',
       editProfileButton:
         "Toque em 'Editar perfil' para falar de você. Um perfil completo traz mais curtidas e contatos.",
-      profilePostsTab: 'Nesta aba estão todas as publicações do perfil.',
-      userCardsTab: 'Nesta aba estão as cartas pessoais recebidas como recompensa.',
-      fantasySquadTabs: 'Nesta aba estão as equipes de fantasia e seu desempenho.',
-      likedPostsTab: 'Procurando uma postagem que curtiu? Estão todas nesta aba.',
-      allUserSquadsTab: 'Nesta aba estão todas as equipes montadas pelo perfil.',
-      hallOfFameTab: "Bem-vindo ao 'Hall da Fama'! Aqui você vê as conquistas obtidas no Kovira.",
+      profilePostsTab: 'Veja nesta aba todas as publicações deste usuário.',
+      userCardsTab: 'Explore nesta aba as cartas pessoais incríveis que esta conta ganhou como recompensa.',
+      fantasySquadTabs: 'Aqui estão todas as equipes de fantasia do usuário.',
+      likedPostsTab: 'Veja nesta aba todas as publicações que este usuário curtiu.',
+      allUserSquadsTab: 'Descubra nesta aba todas as equipes deste usuário.',
+      hallOfFameTab: "O 'Hall da Fama' mostra todas as conquistas incríveis deste usuário no app.",
     },
     squads: {
       tabSelector:
@@ -293,35 +293,36 @@ export const portuguese: Translation = {
         'Aqui você vê o preço total, a avaliação e a química da equipe, pelas regras do Ultimate Team.',
       fantasySquadInfoTab:
         'Aqui você vê o preço total da equipe, as moedas restantes para reforços e a química.',
-      squadFormationSelector: 'Toque aqui para escolher a melhor formação para seus jogadores.',
+      squadFormationSelector: 'Escolha aqui a formação da equipe.',
       shareSquadButton:
         'Gostou da equipe? Compartilhe nas redes ou envie por mensagem direta a um usuário do Kovira.',
-      copySquadButton: 'Dica: você pode copiar a equipe de outro usuário. Toque aqui e ela é sua.',
-      packsButton: 'Toque aqui para abrir seus pacotes e pegar suas recompensas.',
+      copySquadButton: 'Dica: se você gostar da equipe de outro usuário, pode copiá-la e salvá-la.',
+      packsButton:
+        'Toque aqui para ver todos os pacotes de jogadores que você recebeu, com ótimas recompensas.',
       chemistryVersionSelector:
         'Escolha como calcular a química: pelo modelo usado desde o FUT23 ou pelo antigo, com linhas coloridas.',
     },
     search: {
       tabSelector: 'Escolha o que procurar: jogadores, usuários do Kovira, equipes ou tags.',
-      seasonSelectorButton: 'Toque aqui para escolher a temporada das cartas.',
-      playerView: 'Escolha como ver os jogadores: cartas inteiras, cartas pequenas ou lista.',
+      seasonSelectorButton: 'Toque aqui para escolher a temporada da sua pesquisa.',
+      playerView: 'Escolha como ver as cartas dos jogadores: inteiras, pequenas ou em lista.',
       playerFilterPanel: 'Aqui você ordena os jogadores e filtra por preço, avaliação, versão ou posição.',
       playerFilterButton:
         'Toque aqui e digite para achar um filtro: país, clube, liga, posição ou tipo de carta.',
       userFilterPanel:
         "Escolha o período da classificação, como 'Verão', 'Semana' ou 'Geral'. Você também pode filtrar usuários por clube ou país favorito.",
-      avatarRankBadge:
-        'Viu o triângulo colorido? Ele mostra a classificação que o usuário teria se o período acabasse agora.',
+      avatarRankBadge: 'O triângulo colorido indica a classificação que o usuário teria neste momento.',
       squadsSelector: 'Escolha entre equipes normais e equipes de fantasia.',
-      dailyPostTag: 'Esta tag marca a Melhor Postagem do Dia. A próxima pode ser a sua!',
+      dailyPostTag: 'Esta tag marca as postagens especiais que ganham o prêmio de Melhor Postagem do Dia.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Toque aqui para compartilhar o jogador nas redes sociais.',
-      sendPlayerToKoviraUserButton: 'Toque aqui para enviar o jogador a outro usuário do Kovira.',
-      playerPostsButton: 'Toque aqui para ver o que a comunidade postou sobre este jogador.',
-      chemistryButton: 'Toque aqui para aplicar um estilo de química à carta e ver como os atributos mudam.',
-      compareButton: "Em dúvida entre dois jogadores? Toque em 'Comparar' para vê-los lado a lado.",
-      careerButton: "Toque em 'Carreira' para ver as cartas do jogador ao longo das temporadas.",
+      sharePlayerToSocialMediaButton:
+        'Toque no botão para compartilhar o jogador na sua rede social favorita.',
+      sendPlayerToKoviraUserButton: 'Use este botão para enviar o jogador a outro usuário do Kovira.',
+      playerPostsButton: 'Explore todas as postagens sobre seu jogador favorito!',
+      chemistryButton: 'Toque aqui para aplicar um estilo de química à carta e ver os atributos atualizados.',
+      compareButton: 'Use este botão para comparar dois jogadores e escolher melhor quem entra na equipe.',
+      careerButton: 'Use este botão para explorar a carreira do jogador nas cartas do UT.',
       ratingsTab:
         "Abra 'Avaliações' para ver como o jogador rende em cada posição com o estilo de química escolhido.",
     },
@@ -329,40 +330,42 @@ export const portuguese: Translation = {
       aiSticker:
         "Toque em 'Adesivo IA' e escolha um jogador. A IA do Kovira transforma a imagem dele em adesivo.",
       nextButton: "Gostou do resultado? Toque em 'Próximo' para criar sua postagem.",
-      saveButton: "Toque em 'Salvar' para guardar na galeria o que você vê.",
-      layersButton: 'Toque aqui para abrir a lista de camadas e reordená-las, copiá-las ou removê-las.',
+      saveButton: "Toque em 'Salvar' para guardar a imagem atual na galeria do celular.",
+      layersButton: 'Veja todas as camadas e organize-as com facilidade: mude a ordem, copie ou remova.',
       applyButton:
         "Toque em 'Aplicar' para gerar uma imagem pronta para postar. Depois, não dá mais para editar jogadores, imagens e formas.",
-      historyBackButton: "Toque em 'Voltar no histórico' para retornar à imagem aplicada antes.",
-      historyForwardButton: "Voltou demais? Toque em 'Avançar no histórico' para ir à próxima imagem.",
-      filterMenu: 'Abra este menu para aplicar efeitos à imagem inteira.',
+      historyBackButton: "Volte à imagem aplicada antes com o botão 'Voltar no histórico'.",
+      historyForwardButton: "Vá para a próxima imagem aplicada com o botão 'Avançar no histórico'.",
+      filterMenu: "Aplique efeitos à imagem atual com o 'Menu de filtros'.",
       playerComponent:
         "Toque duas vezes no jogador, ou em 'Editar', para mudar velocidade, clube, imagem do evento e mais.",
       replacePlayerButton:
         'Toque aqui para trocar o jogador por outro, no mesmo tamanho e lugar. É ótimo para modelos.',
-      deleteLayerButton: "Toque em 'Excluir camada' para remover a camada selecionada.",
-      copyLayerButton: "Toque em 'Copiar camada' para duplicar a camada selecionada.",
+      deleteLayerButton: "Remova uma camada da imagem com o botão 'Excluir camada'.",
+      copyLayerButton: "Duplique uma camada da imagem com o botão 'Copiar camada'.",
       scaleLayer:
         'Use dois dedos para redimensionar e girar a camada. Arraste os pontos brancos para esticá-la em uma só direção.',
-      resizeText: 'Arraste o retângulo branco da borda direita para ajustar a largura do texto.',
+      resizeText: 'Mude a largura do texto com o retângulo branco da borda direita.',
       resizeSquad:
         'Arraste os retângulos brancos de cima e da direita para redimensionar a equipe.\nDica: equipes ficam melhores em imagens longas.',
       resizeAllPlayersButton:
         "Toque em 'Ajustar todos' para deixar todos os jogadores do tamanho do selecionado.",
-      textComponent: "Toque duas vezes no texto, ou em 'Editar', para alterá-lo.",
+      textComponent: "Toque duas vezes no texto para editá-lo rapidamente, ou use 'Editar' no menu inferior.",
       extractPlayerMenu: "Toque em 'Extrair jogador' para remover o fundo. Funciona com fotos de pessoas.",
       filterImage: 'Você pode pôr filtro em qualquer imagem. Teste nos fundos e nas cartas!',
       playerLightComponent:
         "Toque em um elemento da carta, como posição, clube ou foto, para mudá-lo. Há mais no menu 'Editar'.",
     },
     cardEditor: {
-      cardSizeSelector: "Toque em 'Tamanho' para alternar entre a carta normal e a curta.",
-      raritySelector: 'Toque aqui para escolher o tipo de carta que quiser.',
-      colorsFastEdit: 'Escolha uma cor aqui para mudar todo o texto da carta de uma vez.',
+      cardSizeSelector: "Escolha entre a carta normal e a curta com o botão 'Tamanho'.",
+      raritySelector: "Escolha qualquer tipo de carta com o botão 'Raridade'.",
+      colorsFastEdit:
+        'Mude rapidamente a cor de todo o texto da carta. Útil para criar cartas personalizadas.',
     },
     assets: {
-      typeSelector: "Use o 'Seletor de tipo' para escolher entre imagens do Kovira e da comunidade.",
-      searchInput: 'Sabe o que quer? Digite aqui para buscar imagens pelo nome.',
+      typeSelector:
+        "Escolha com o 'Seletor de tipo' entre imagens do Kovira e imagens enviadas pela comunidade.",
+      searchInput: "Procure imagens pelo nome no 'Campo de pesquisa' e ache mais rápido o que precisa.",
       addButton:
         'Toque aqui para enviar sua imagem ao Sorvani, onde toda a comunidade pode usá-la. O upload não é anônimo. Se a imagem ou seu nome violar os Termos de Serviço, ela poderá ser excluída e sua conta, suspensa.',
     },
@@ -759,27 +762,27 @@ export const portuguese: Translation = {
       messages: {
         success: {
           title: 'Acertou!',
-          message1: 'Bola na rede! Você entende de cartas ⚽',
-          message2: 'Que finalização! Manda mais 🔥',
-          message3: 'Na mosca! Nada passa por você 🎯',
-          message4: 'Craque! De dar inveja a qualquer olheiro 🌟',
-          message5: 'No ângulo! Você faz parecer fácil 🏆',
+          message1: 'Bom trabalho! Você arrasou! 🌟',
+          message2: 'Acertou! Você está com tudo! 🔥',
+          message3: 'Excelente! Seu conhecimento sobre os jogadores impressiona! 🎉',
+          message4: 'Na mosca! Você é um gênio do futebol! ⚽️',
+          message5: 'Bravo! Você está dominando o quiz! 🏆',
         },
         failed: {
           title: 'Errou!',
-          message1: 'Na trave! A próxima entra 💪',
-          message2: 'Até as lendas perdem pênalti. Siga em frente ⚽',
-          message3: 'Não foi desta vez. Segue o jogo 👊',
-          message4: 'Essa era difícil. A virada começa agora 🚀',
-          message5: 'Cabeça erguida! Ainda tem muito jogo 🙌',
+          message1: 'Não se preocupe! Todo mundo erra. Tente de novo! 🤔',
+          message2: 'Acontece com os melhores. Siga em frente! 💪',
+          message3: 'Não foi bem isso, mas da próxima vez você acerta! 🔄',
+          message4: 'Sem problema! Aprender com os erros faz parte do jogo. 🧠',
+          message5: 'Cabeça erguida! A próxima pergunta é sua! 🌈',
         },
         timeout: {
           title: 'Acabou o tempo!',
-          message1: 'O apito veio antes. Vamos à próxima carta ⏱️',
-          message2: 'Sem acréscimos! A próxima carta é sua ⌛',
-          message3: 'O relógio foi mais rápido. Prepare-se para a próxima ⏰',
-          message4: 'Os segundos voam, né? Lá vem outra carta 🃏',
-          message5: 'Acontece com os melhores. Nova carta, nova chance ⚡',
+          message1: 'O tempo acabou, mas tudo bem! Na próxima rodada você consegue! ⏰',
+          message2: 'Foi quase! Velocidade é tudo, mas a próxima você pega! 🚀',
+          message3: 'Tempo! Respire fundo e prepare-se para o próximo desafio! 🌬️',
+          message4: 'O relógio venceu desta vez, mas o jogo não acabou! ⚽️',
+          message5: 'Acontece de o tempo acabar, mas você ainda está no jogo! 🕒',
         },
       },
     },

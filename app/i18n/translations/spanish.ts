@@ -273,29 +273,29 @@ export const spanish: Translation = {
         '¡Te damos la bienvenida a Kovira! Elige aquí tu feed: las publicaciones que recomendamos o el feed hecho solo para ti.',
       activityButton:
         'Toca aquí para ver tus notificaciones: likes, comentarios y todo lo que pasa a tu alrededor.',
-      chatButton: 'Aquí están tus mensajes directos. Toca para chatear con otros usuarios de Kovira.',
-      shareButton: '¿Has visto algo genial? Toca aquí para compartir la publicación donde quieras.',
-      messageButton: 'Toca aquí para enviar esta publicación a otro usuario de Kovira.',
-      saveButton: '¿Quieres conservarla? Toca aquí para guardar la publicación en tu galería.',
+      chatButton: 'El botón de chat abre la pantalla de mensajes directos con otros usuarios de Kovira.',
+      shareButton: 'Con este botón compartes las publicaciones que te gustan en la plataforma que prefieras.',
+      messageButton: 'Con este botón envías publicaciones directamente a otros usuarios de Kovira.',
+      saveButton: 'Con este botón guardas las publicaciones en la galería de tu dispositivo.',
     },
     profile: {
       avatar:
         'Esta es la foto de la cuenta. Sube en la clasificación y lucirá insignias especiales, como el oro semanal o la plata mensual.',
       likesCount:
         'Aquí ves todos los likes recibidos por publicaciones, comentarios, equipos y cartas de usuario.',
-      inAppRank: 'Esta es la puntuación general en Kovira. Cuantos más likes recibas, más alto llegarás.',
+      inAppRank: 'El rango en la app es una puntuación general basada en los likes de otros usuarios.',
       clubNation: 'Aquí ves el club y el país favoritos. ¡Que todos sepan a quién apoyas!',
-      followButton: "Toca 'Seguir' para ver las nuevas publicaciones de este usuario en tu feed.",
-      directMessageButton: "Toca 'Mensaje' para abrir un chat privado con este usuario.",
+      followButton: "Toca 'Seguir' para ver las novedades de este usuario en tu feed.",
+      directMessageButton: 'Usa este botón para chatear directamente con este usuario.',
       editProfileButton:
         "Toca 'Editar perfil' para presentarte. Un perfil completo te trae más likes y contactos.",
-      profilePostsTab: 'En esta pestaña están todas las publicaciones de este perfil.',
-      userCardsTab: 'En esta pestaña están las cartas personales recibidas como recompensa.',
-      fantasySquadTabs: 'En esta pestaña están los equipos de fantasía y sus resultados.',
-      likedPostsTab:
-        '¿Buscas una publicación que te encantó? Esta pestaña guarda todas las que tienen tus likes.',
-      allUserSquadsTab: 'En esta pestaña están todos los equipos creados por este perfil.',
-      hallOfFameTab: "¡Este es el 'Salón de la Fama'! Aquí ves los logros conseguidos en Kovira.",
+      profilePostsTab: 'En esta pestaña están todas las publicaciones de este usuario.',
+      userCardsTab:
+        'Explora en esta pestaña las geniales cartas personales que esta cuenta ha recibido como recompensa.',
+      fantasySquadTabs: 'Aquí están todos los equipos de fantasía del usuario.',
+      likedPostsTab: 'En esta pestaña ves todas las publicaciones que le han gustado a este usuario.',
+      allUserSquadsTab: 'Descubre en esta pestaña todos los equipos de este usuario.',
+      hallOfFameTab: "El 'Salón de la Fama' muestra todos los increíbles logros de este usuario en la app.",
     },
     squads: {
       tabSelector:
@@ -306,66 +306,67 @@ export const spanish: Translation = {
         'Aquí ves el precio total, la puntuación y la química del equipo, según las reglas de Ultimate Team del juego.',
       fantasySquadInfoTab:
         'Aquí ves el precio total del equipo, las monedas que te quedan para fichar y la química.',
-      squadFormationSelector: 'Toca aquí para elegir la formación que mejor les vaya a tus jugadores.',
+      squadFormationSelector: 'Elige aquí la formación del equipo.',
       shareSquadButton:
         "¿Quieres presumir de equipo? Toca 'Compartir equipo' para mostrarlo en redes sociales o enviarlo por mensaje directo a un usuario de Kovira.",
-      copySquadButton: 'Consejo: puedes copiar el equipo de otro usuario. Toca aquí y hazlo tuyo.',
-      packsButton: 'Toca aquí para abrir los packs de jugadores que has recibido y recoger tus recompensas.',
+      copySquadButton: 'Consejo: si te gusta el equipo de otro usuario, puedes copiarlo y guardarlo.',
+      packsButton:
+        'Toca aquí para ver todos los packs de jugadores que has recibido, con recompensas emocionantes.',
       chemistryVersionSelector:
         'Elige cómo se calcula tu química: con el modelo usado desde FUT23 o con el anterior, de enlaces de colores.',
     },
     search: {
       tabSelector: 'Elige qué buscas: jugadores, usuarios de Kovira, equipos de Kovira o etiquetas.',
-      seasonSelectorButton: 'Toca aquí para elegir la temporada cuyas cartas quieres ver.',
-      playerView: 'Elige cómo ver a los jugadores: en cartas grandes, en cartas pequeñas o en lista.',
+      seasonSelectorButton: 'Toca aquí para elegir la temporada en la que quieres buscar.',
+      playerView: 'Elige cómo ver las cartas de los jugadores: completas, pequeñas o en lista.',
       playerFilterPanel:
         'Aquí ordenas a los jugadores y los filtras por precio, valoración, versión o posición.',
       playerFilterButton:
         'Toca aquí y empieza a escribir para encontrar cualquier filtro: país, club, liga, posición o tipo de carta.',
       userFilterPanel:
         "Elige el periodo de la clasificación, como 'Verano', 'Semanal' o 'Histórico'. También puedes filtrar a los usuarios por su club o país favorito.",
-      avatarRankBadge:
-        '¿Ves el triángulo de color? Indica el rango que obtendría este usuario si el periodo terminara ahora.',
-      squadsSelector: 'Elige si quieres ver equipos normales o equipos de fantasía.',
-      dailyPostTag: 'Esta etiqueta señala la mejor publicación del día. ¡La próxima podría ser la tuya!',
+      avatarRankBadge: 'El triángulo de color indica el rango que el usuario obtendría ahora mismo.',
+      squadsSelector: 'Elige entre equipos normales y equipos de fantasía.',
+      dailyPostTag:
+        'Esta etiqueta señala las publicaciones especiales premiadas como mejor publicación del día.',
     },
     playerDetails: {
-      sharePlayerToSocialMediaButton: 'Toca aquí para compartir este jugador en redes sociales.',
-      sendPlayerToKoviraUserButton: 'Toca aquí para enviar este jugador a otro usuario de Kovira.',
-      playerPostsButton: 'Toca aquí para ver lo que la comunidad ha publicado sobre este jugador.',
+      sharePlayerToSocialMediaButton: 'Toca el botón para compartir este jugador en tu red social favorita.',
+      sendPlayerToKoviraUserButton: 'Usa este botón para enviar este jugador a otro usuario de Kovira.',
+      playerPostsButton: '¡Explora todas las publicaciones dedicadas a tu jugador favorito!',
       chemistryButton:
-        'Toca aquí para aplicar un estilo de química a la carta y ver cómo cambian sus estadísticas.',
-      compareButton: "¿Dudas entre dos jugadores? Toca 'Comparar' para verlos uno al lado del otro.",
-      careerButton: "Toca 'Carrera' para ver las cartas de este jugador temporada a temporada.",
+        'Toca aquí para aplicar un estilo de química a la carta y ver las estadísticas actualizadas.',
+      compareButton:
+        'Usa este botón para comparar dos jugadores y decidir mejor a quién incluir en tu equipo.',
+      careerButton: 'Usa este botón para recorrer la carrera del jugador a través de sus cartas de UT.',
       ratingsTab:
         "Abre 'Calificaciones' para ver cómo rinde el jugador en cada posición con el estilo de química que has elegido.",
     },
     editor: {
       aiSticker: "Toca 'Sticker IA' y elige un jugador. La IA de Kovira convertirá su imagen en un sticker.",
       nextButton: "¿Te gusta el resultado? Toca 'Siguiente' para redactar tu publicación.",
-      saveButton: "Toca 'Guardar' para conservar lo que ves en tu galería.",
+      saveButton: "Toca 'Guardar' para guardar la vista actual en la galería de tu teléfono.",
       layersButton:
-        'Toca aquí para abrir la lista de capas, donde puedes reordenarlas, copiarlas y eliminarlas.',
+        'Aquí ves todas las capas y las gestionas fácilmente: cambia su orden, cópialas o elimínalas.',
       applyButton:
         "Toca 'Aplicar' para convertir lo que ves en una imagen lista para publicar. Ten en cuenta que después ya no podrás editar sus jugadores, imágenes y formas.",
-      historyBackButton: "Toca 'Atrás' para volver a la imagen que aplicaste antes.",
-      historyForwardButton:
-        "¿Has retrocedido de más? Toca 'Adelante' para pasar a la siguiente imagen aplicada.",
-      filterMenu: 'Abre este menú para añadir efectos a toda tu imagen de una vez.',
+      historyBackButton: "Vuelve a la imagen aplicada anteriormente con el botón 'Atrás'.",
+      historyForwardButton: "Pasa a la siguiente imagen aplicada con el botón 'Adelante'.",
+      filterMenu: "Aplica efectos a la vista actual con el 'Menú de filtros'.",
       playerComponent:
         "Toca dos veces al jugador, o toca 'Editar', para cambiar detalles como el ritmo, el club o la imagen del evento.",
       replacePlayerButton:
         'Toca aquí para cambiar este jugador por otro, con el mismo tamaño y en el mismo sitio. Te vendrá bien para las plantillas.',
-      deleteLayerButton: "Toca 'Eliminar capa' para quitar la capa seleccionada.",
-      copyLayerButton: "Toca 'Copiar capa' para duplicar la capa seleccionada.",
+      deleteLayerButton: "Quita una capa de la vista con el botón 'Eliminar capa'.",
+      copyLayerButton: "Duplica una capa de la vista con el botón 'Copiar capa'.",
       scaleLayer:
         'Pellizca para cambiar el tamaño de la capa y gira dos dedos para rotarla. Arrastra los puntos blancos para estirarla en una sola dirección.',
-      resizeText: 'Arrastra el rectángulo blanco del borde derecho para ajustar el ancho de tu texto.',
+      resizeText: 'Cambia el ancho del texto con el rectángulo blanco del borde derecho.',
       resizeSquad:
         'Arrastra los rectángulos blancos de los bordes superior y derecho para cambiar el tamaño de tu equipo.\nConsejo: los equipos quedan mejor en imágenes alargadas.',
       resizeAllPlayersButton:
         "Toca 'Igualar todos' para dar a todos los jugadores el tamaño del que has seleccionado.",
-      textComponent: "Toca dos veces el texto, o toca 'Editar', para cambiarlo.",
+      textComponent: "Toca dos veces el texto para editarlo rápidamente o usa 'Editar' en el menú inferior.",
       extractPlayerMenu:
         "Toca 'Extraer jugador' para quitar el fondo de tu foto. Funciona con fotos de personas.",
       filterImage: 'Puedes poner un filtro a cualquier imagen. ¡Pruébalo en tus fondos y cartas!',
@@ -373,14 +374,16 @@ export const spanish: Translation = {
         "Toca cualquier elemento de la carta, como la posición, el club o la foto, para cambiarlo. Encontrarás más en el menú 'Editar'.",
     },
     cardEditor: {
-      cardSizeSelector: "Toca 'Tamaño' para alternar entre la carta normal y la pequeña.",
-      raritySelector: 'Toca aquí para darle a tu carta el tipo que quieras.',
-      colorsFastEdit: 'Elige aquí un color para cambiar todo el texto de tu carta de una vez.',
+      cardSizeSelector: "Elige entre la carta normal y la corta con el botón 'Tamaño'.",
+      raritySelector: "Elige cualquier tipo de carta con el botón 'Rareza'.",
+      colorsFastEdit:
+        'Cambia rápidamente el color de todo el texto de la carta. Útil para crear cartas personalizadas.',
     },
     assets: {
       typeSelector:
-        "Usa el 'Selector de tipo' para elegir entre las imágenes de Kovira y las de la comunidad.",
-      searchInput: '¿Sabes lo que necesitas? Escribe aquí para buscar imágenes por su nombre.',
+        "Elige con el 'Selector de tipo' entre las imágenes de Kovira y las que sube la comunidad.",
+      searchInput:
+        "Busca imágenes por su nombre en el 'Campo de búsqueda' y encuentra antes lo que necesitas.",
       addButton:
         'Toca aquí para subir tu propia imagen a Sorvani, donde podrá usarla toda la comunidad. Las subidas no son anónimas. Si una imagen o su nombre incumple los Términos del servicio, podrá ser eliminada y tu cuenta, suspendida.',
     },
@@ -814,27 +817,27 @@ export const spanish: Translation = {
       messages: {
         success: {
           title: '¡Correcto!',
-          message1: '¡Al fondo de la red! Tú sí que sabes de cartas ⚽',
-          message2: '¡Qué definición! Que siga la racha 🔥',
-          message3: '¡Diste en el blanco! No se te escapa una 🎯',
-          message4: '¡Clase mundial! Tienes madera de ojeador 🌟',
-          message5: '¡Por la escuadra! Haces que parezca fácil 🏆',
+          message1: '¡Buen trabajo! ¡Lo has clavado! 🌟',
+          message2: '¡Acierto! ¡Estás en racha! 🔥',
+          message3: '¡Excelente! ¡Tu conocimiento de los jugadores es impresionante! 🎉',
+          message4: '¡Exacto! ¡Eres un genio del fútbol! ⚽️',
+          message5: '¡Bravo! ¡Estás dominando el quiz! 🏆',
         },
         failed: {
           title: '¡Fallaste!',
-          message1: '¡Al palo! La próxima va dentro 💪',
-          message2: 'Hasta las leyendas fallan penaltis. Sigue adelante ⚽',
-          message3: 'Esta vez no. Pasa página y sigue jugando 👊',
-          message4: 'Esa era difícil. Tu remontada empieza ahora 🚀',
-          message5: '¡Cabeza alta! Queda mucho partido 🙌',
+          message1: '¡No te preocupes! Todos nos equivocamos. ¡Inténtalo de nuevo! 🤔',
+          message2: 'Les pasa a los mejores. ¡Sigue adelante! 💪',
+          message3: 'No del todo, ¡pero a la próxima aciertas! 🔄',
+          message4: '¡No pasa nada! Aprender de los errores es parte del juego. 🧠',
+          message5: '¡Cabeza alta! ¡La próxima pregunta es tuya! 🌈',
         },
         timeout: {
           title: '¡Tiempo!',
-          message1: 'El silbato se te adelantó. Vamos con la siguiente carta ⏱️',
-          message2: '¡Aquí no hay tiempo añadido! La próxima carta es tuya ⌛',
-          message3: 'Esta vez ganó el reloj. Prepárate para la siguiente carta ⏰',
-          message4: 'Los segundos vuelan, ¿verdad? Aquí viene otra carta 🃏',
-          message5: 'El reloj vence hasta a los mejores. Nueva carta, nueva oportunidad ⚡',
+          message1: 'Se acabó el tiempo, ¡pero tranquilidad! ¡En la próxima ronda lo consigues! ⏰',
+          message2: '¡Casi! La velocidad es clave, ¡pero la próxima no se te escapa! 🚀',
+          message3: '¡Tiempo muerto! ¡Respira hondo y prepárate para el próximo reto! 🌬️',
+          message4: 'Esta vez ganó el reloj, ¡pero la partida no ha terminado! ⚽️',
+          message5: 'A veces falta tiempo, ¡pero sigues en juego! 🕒',
         },
       },
     },

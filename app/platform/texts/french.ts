@@ -20,14 +20,14 @@ export const french: PlatformTranslation = {
   copyLink: 'Copiez ce lien',
   copyLinkMessage: 'Ce navigateur ne peut ni le partager ni le copier pour vous.',
   fileDownloaded: 'Enregistré dans vos téléchargements',
-  fileDownloadedMessage: "Ce navigateur ne peut pas partager de fichiers. Vous pouvez l'envoyer de là.",
+  fileDownloadedMessage: "Ce navigateur ne peut pas partager le fichier, mais vous pouvez l'envoyer de là.",
   ad: 'Pub',
   advertisement: 'Publicité',
   close: 'Fermer',
   closeAd: 'Fermer la publicité',
   guestLogout: 'Quitter ce compte invité ?',
   guestLogoutMessage:
-    "Personne ne pourra s'y reconnecter : ses équipes, cartes et pièces seraient perdues. Crée d'abord un compte pour les garder.",
+    "Personne ne pourra s'y reconnecter : ses équipes, cartes et pièces seraient perdues. Créez d'abord un compte pour les garder.",
   crashTitle: "Quelque chose s'est mal passé",
   retry: 'Réessayer',
 
@@ -67,7 +67,7 @@ export const french: PlatformTranslation = {
   noPacksMessage: 'Votre équipe en gagne avec ses récompenses hebdomadaires',
 
   playerGone: 'Joueur introuvable',
-  playerGoneMessage: "Le lien est peut-être faux, ou la carte n'existe plus",
+  playerGoneMessage: "Le lien est peut-être incorrect, ou la carte n'existe plus",
   userGone: 'Utilisateur introuvable',
   squadGone: 'Équipe introuvable',
   squadGoneMessage: "Son auteur l'a peut-être supprimée",

@@ -12,21 +12,21 @@ export const polish: PlatformTranslation = {
   cropArea: 'Obszar kadrowania',
   settingsTitle: 'Zmień to w przeglądarce',
   settings:
-    'Strona internetowa nie może otworzyć ustawień przeglądarki. Kliknij ikonę po lewej stronie adresu, aby zezwolić Kovira na aparat lub powiadomienia.',
+    'Strona internetowa nie może otworzyć ustawień przeglądarki. Kliknij ikonę po lewej stronie adresu, aby zezwolić Kovira na dostęp do aparatu lub powiadomienia.',
   linkCopied: 'Skopiowano link',
   linkCopiedMessage:
     'Ta przeglądarka nie umie udostępniać, więc link jest w schowku. Wklej go, gdzie chcesz.',
   copyLink: 'Skopiuj ten link',
   copyLinkMessage: 'Ta przeglądarka nie może go udostępnić ani skopiować za Ciebie.',
   fileDownloaded: 'Zapisano w pobranych',
-  fileDownloadedMessage: 'Ta przeglądarka nie może udostępniać plików, ale możesz wysłać go stamtąd.',
+  fileDownloadedMessage: 'Ta przeglądarka nie może udostępnić pliku, ale możesz wysłać go stamtąd.',
   ad: 'Reklama',
   advertisement: 'Reklama',
   close: 'Zamknij',
   closeAd: 'Zamknij reklamę',
   guestLogout: 'Opuścić to konto gościa?',
   guestLogoutMessage:
-    'Nikt nie będzie mógł się na nie ponownie zalogować: składy, karty i monety przepadną. Najpierw załóż konto, aby je zachować.',
+    'Nikt nie będzie mógł się na nie ponownie zalogować: drużyny, karty i monety przepadną. Aby je zachować, najpierw załóż konto.',
   crashTitle: 'Coś poszło nie tak',
   retry: 'Spróbuj ponownie',
 
@@ -63,7 +63,7 @@ export const polish: PlatformTranslation = {
   noMessages: 'Nie ma jeszcze wiadomości',
   sayHello: 'Przywitaj się, aby zacząć rozmowę',
   noPacks: 'Nie ma jeszcze pakietów',
-  noPacksMessage: 'Twoja drużyna zdobywa je w cotygodniowych nagrodach',
+  noPacksMessage: 'Twój zespół zdobywa je w cotygodniowych nagrodach',
 
   playerGone: 'Nie znaleziono zawodnika',
   playerGoneMessage: 'Link może być błędny albo karta już nie istnieje',
