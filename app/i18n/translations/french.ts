@@ -274,7 +274,7 @@ export const french: Translation = {
       activityButton:
         'Touchez ici pour voir vos notifications : likes, commentaires et tout ce qui se passe autour de vous.',
       chatButton: "Le bouton de chat vous permet d'écrire en privé aux autres utilisateurs de Kovira.",
-      shareButton: 'Ce bouton partage les publications que vous aimez sur la plateforme de votre choix.',
+      shareButton: 'Partagez ici, sur la plateforme de votre choix, les publications que vous aimez.',
       messageButton: "Ce bouton envoie des publications directement à d'autres utilisateurs de Kovira.",
       saveButton: 'Ce bouton enregistre les publications dans la galerie de votre appareil.',
     },
@@ -293,7 +293,7 @@ export const french: Translation = {
       userCardsTab:
         'Découvrez dans cet onglet les superbes cartes personnelles que ce compte a reçues en récompense.',
       fantasySquadTabs: 'Retrouvez ici toutes les équipes de fantasy de cet utilisateur.',
-      likedPostsTab: 'Voyez dans cet onglet toutes les publications que cet utilisateur a aimées.',
+      likedPostsTab: 'Retrouvez dans cet onglet toutes les publications aimées par cet utilisateur.',
       allUserSquadsTab: 'Découvrez dans cet onglet toutes les équipes de cet utilisateur.',
       hallOfFameTab:
         "Le 'Temple de la renommée' réunit tous les beaux succès de cet utilisateur dans l'appli.",

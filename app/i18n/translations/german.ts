@@ -274,7 +274,7 @@ export const german: Translation = {
         'Willkommen bei Kovira! Wählen Sie hier Ihren Feed: unsere Empfehlungen oder Ihren ganz persönlichen Feed.',
       activityButton:
         'Hier sehen Sie Ihre Benachrichtigungen: Likes, Kommentare und alles, was sonst passiert.',
-      chatButton: 'Der Chat-Button öffnet Ihre Direktnachrichten an andere Kovira-Benutzer.',
+      chatButton: 'Der Chat-Button öffnet Ihre Direktnachrichten mit anderen Kovira-Benutzern.',
       shareButton: 'Hier teilen Sie Beiträge, die Ihnen gefallen, auf der Plattform Ihrer Wahl.',
       messageButton: 'Hier senden Sie Beiträge direkt an andere Kovira-Benutzer.',
       saveButton: 'Hier speichern Sie Beiträge in der Fotogalerie Ihres Geräts.',
@@ -332,7 +332,7 @@ export const german: Translation = {
     },
     playerDetails: {
       sharePlayerToSocialMediaButton:
-        'Tippen Sie hier, um diesen Spieler in Ihrem liebsten sozialen Netzwerk zu teilen.',
+        'Tippen Sie hier, um diesen Spieler in Ihrem bevorzugten sozialen Netzwerk zu teilen.',
       sendPlayerToKoviraUserButton: 'Hier senden Sie diesen Spieler an einen anderen Kovira-Benutzer.',
       playerPostsButton: 'Entdecken Sie alle Beiträge zu Ihrem Lieblingsspieler!',
       chemistryButton: 'Geben Sie der Spielerkarte hier einen Chemiestil und sehen Sie die neuen Werte.',
@@ -346,7 +346,7 @@ export const german: Translation = {
         "Tippen Sie auf 'KI-Sticker' und wählen Sie einen Spieler. Die Kovira-KI macht aus seinem Bild einen Sticker.",
       nextButton: "Zufrieden? Tippen Sie auf 'Weiter', um Ihren Beitrag zu verfassen.",
       saveButton: "Mit 'Speichern' sichern Sie die aktuelle Ansicht in der Galerie Ihres Handys.",
-      layersButton: 'Hier sehen Sie alle Ebenen. Sie können sie neu ordnen, kopieren oder entfernen.',
+      layersButton: 'Hier sehen Sie alle Ebenen und können sie ordnen, kopieren oder entfernen.',
       applyButton:
         "Mit 'Anwenden' wird aus Ihrer Arbeit ein fertiges Bild zum Posten. Spieler, Bilder und Formen können Sie danach nicht mehr bearbeiten.",
       historyBackButton: "Mit 'Verlauf zurück' kehren Sie zum zuvor angewendeten Bild zurück.",

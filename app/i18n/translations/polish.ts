@@ -340,7 +340,7 @@ export const polish: Translation = {
       applyButton:
         'Dotknij „Zastosuj”, aby uzyskać obraz gotowy do publikacji. Pamiętaj, że potem nie zmienisz już jego zawodników, obrazów ani kształtów.',
       historyBackButton: 'Przycisk „Krok wstecz” przywraca poprzednio zastosowany obraz.',
-      historyForwardButton: 'Przycisk „Krok naprzód” przechodzi do następnego zastosowanego obrazu.',
+      historyForwardButton: 'Przycisk „Krok naprzód” przywraca następny zastosowany obraz.',
       filterMenu: 'Dodawaj efekty do bieżącego widoku w „Menu filtrów”.',
       playerComponent:
         'Dotknij zawodnika dwa razy lub wybierz „Edytuj”, aby zmienić np. prędkość, klub lub zdjęcie z wydarzenia.',

@@ -262,7 +262,7 @@ export const portuguese: Translation = {
       feedSelector:
         'Bem-vindo ao Kovira! Escolha aqui seu feed: as postagens que recomendamos ou o feed feito para você.',
       activityButton: 'Toque aqui para ver suas notificações: curtidas, comentários e tudo mais.',
-      chatButton: 'O botão de chat abre a tela de mensagens diretas para outros usuários do Kovira.',
+      chatButton: 'O botão de chat abre a tela de mensagens diretas com outros usuários do Kovira.',
       shareButton: 'Com este botão você compartilha as postagens de que gosta na plataforma que preferir.',
       messageButton: 'Com este botão você envia postagens diretamente a outros usuários do Kovira.',
       saveButton: 'Com este botão você salva as postagens na galeria do seu aparelho.',
@@ -334,7 +334,7 @@ export const portuguese: Translation = {
       layersButton: 'Veja todas as camadas e organize-as com facilidade: mude a ordem, copie ou remova.',
       applyButton:
         "Toque em 'Aplicar' para gerar uma imagem pronta para postar. Depois, não dá mais para editar jogadores, imagens e formas.",
-      historyBackButton: "Volte à imagem aplicada antes com o botão 'Voltar no histórico'.",
+      historyBackButton: "Volte à imagem aplicada anteriormente com o botão 'Voltar no histórico'.",
       historyForwardButton: "Vá para a próxima imagem aplicada com o botão 'Avançar no histórico'.",
       filterMenu: "Aplique efeitos à imagem atual com o 'Menu de filtros'.",
       playerComponent:
@@ -766,7 +766,7 @@ export const portuguese: Translation = {
           message2: 'Acertou! Você está com tudo! 🔥',
           message3: 'Excelente! Seu conhecimento sobre os jogadores impressiona! 🎉',
           message4: 'Na mosca! Você é um gênio do futebol! ⚽️',
-          message5: 'Bravo! Você está dominando o quiz! 🏆',
+          message5: 'Parabéns! Você está dominando o quiz! 🏆',
         },
         failed: {
           title: 'Errou!',
