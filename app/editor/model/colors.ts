@@ -18,5 +18,11 @@ export const isSameColor = (one: string, other: string): boolean =>
 
 export const alphaOf = (color: string): number => Skia.Color(color)[3]!;
 
+/** White on a dark colour, else black. */
+export function contrastTo(color: string): 'black' | 'white' {
+  const [red, green, blue] = Skia.Color(color);
+  return 0.299 * red! + 0.587 * green! + 0.114 * blue! < 0.59 ? 'white' : 'black';
+}
+
 /** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */
 export const pickedColor = (hex: string): string => hex.toUpperCase().replace(/^(#.{6})FF$/, '$1');

@@ -19,6 +19,7 @@ import {
   ARROW_SIZE,
   type Box,
   HOLE_RADIUS,
+  isWithin,
   placeTooltip,
   roundedRectangleSvgPath,
   tooltipWidth,
@@ -55,10 +56,13 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
     return takeBackButton(() => store.dismiss());
   }, [store]);
 
+  useEffect(() => void (shownAt.current = Date.now()), [target]);
+
+  // Asked again when it slips out: buttons that come late push it along their row.
+  const isInView = !spotlight || isWithin(spotlight.target, spotlight.canvas);
   useEffect(() => {
-    shownAt.current = Date.now();
     if (target.anchor.current) scrollIntoView(target.anchor.current, scrollView);
-  }, [target, scrollView]);
+  }, [target, scrollView, isInView]);
 
   return (
     <View

@@ -34,6 +34,9 @@ const sides = ['x', 'y', 'width', 'height'] as const;
 
 export const distance = (a: Box, b: Box) => Math.max(...sides.map((side) => Math.abs(a[side] - b[side])));
 
+export const isWithin = ({ x, y, width, height }: Box, canvas: Size) =>
+  x >= 0 && y >= 0 && x + width <= canvas.width && y + height <= canvas.height;
+
 /** Where the spotlight is after some milliseconds of its way. It slows down, and ends exactly on its goal. */
 export function glide(from: Box, goal: Box, elapsed: number): Box {
   const share = 1 - Math.exp(-elapsed / 50);

@@ -3,9 +3,8 @@ import { createPicture, FilterMode, MipmapMode } from '@shopify/react-native-ski
 import { rasterize } from '../../../platform/drawing/drawStill';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { takePixels } from '../../../platform/drawing/takePixels';
+import { contrastTo } from '../../model/colors';
 
-/** Of 255. On a darker ground white letters are easier to read. */
-const DARK = 150;
 /** So many samples across and down are enough. */
 const GRID = { x: 0, y: 0, width: 16, height: 16 };
 
@@ -20,9 +19,10 @@ export async function readableInk(picture: string): Promise<'black' | 'white'> {
   const { pixels } = takePixels(rasterize(samples, { ...GRID, ground: 'white' }));
   samples.dispose();
 
-  let light = 0;
-  for (let at = 0; at < pixels.length; at += 4) {
-    light += 0.299 * pixels[at]! + 0.587 * pixels[at + 1]! + 0.114 * pixels[at + 2]!;
-  }
-  return light / (GRID.width * GRID.height) < DARK ? 'white' : 'black';
+  const meanOf = (part: number) => {
+    let sum = 0;
+    for (let at = part; at < pixels.length; at += 4) sum += pixels[at]!;
+    return Math.round(sum / (GRID.width * GRID.height));
+  };
+  return contrastTo(`rgb(${[0, 1, 2].map(meanOf).join(', ')})`);
 }

@@ -9,6 +9,7 @@ import {
 } from '../backgrounds';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../layers';
+import { contrastToText } from '../text/texts';
 import { colorRow, textureRow } from './ColorStore';
 import type { FillControls } from './MenuStore';
 import { SliderStore } from './SliderStore';
@@ -64,7 +65,10 @@ export function opacityMenu(document: ContentCreatorStore): void {
 
 /** A layer without a border gets one at once, so that the controls have something to show. */
 export function borderMenu(document: ContentCreatorStore): void {
-  const current = () => document.active?.store.border ?? defaultBorder;
+  const text = document.activeOf('text')?.store;
+  // An outline in the letters' own colour would not be seen.
+  const first = text ? { ...defaultBorder, color: contrastToText(text) } : defaultBorder;
+  const current = () => document.active?.store.border ?? first;
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
   change({});
   document.menu.open(

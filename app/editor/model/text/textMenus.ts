@@ -6,7 +6,7 @@ import type { Layer } from '../DraggableItemStore';
 import type { Border, TextBackground } from '../layers';
 import { colorRow } from '../menus/ColorStore';
 import { borderWidthSlider, fillControls } from '../menus/decorationMenus';
-import { changeFont, changeStyle, changeTextBackground, defaultTextBackground } from './texts';
+import { changeFont, changeStyle, changeTextBackground } from './texts';
 import { layoutFont } from './typesetting';
 
 /** For an edit whose font couldn't be loaded. */
@@ -49,7 +49,7 @@ export function backgroundMenu(document: ContentCreatorStore): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
   const current = () => document.activeOf('text')?.store.background;
-  const border = () => current()?.border ?? defaultTextBackground.border;
+  const border = () => current()?.border ?? { color: 'black', width: 2 };
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 
   change({});

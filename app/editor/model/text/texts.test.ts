@@ -6,6 +6,7 @@ import { allFonts } from '../fonts/fontTable';
 import { resizePanelForItem } from '../format/resize';
 import { centerRect, type Rect } from '../geometry';
 import type { TextDraggable } from '../layers';
+import { borderMenu } from '../menus/decorationMenus';
 import { testDocument } from '../testLayers';
 import { richText } from './richText';
 import { contentFrame, frameAround, SkiaBackgrounds } from './textBackgrounds';
@@ -163,6 +164,13 @@ test('the menus start from the selected text: its font is marked, and only a bar
   backgroundMenu(document);
   expect(layer.store.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
   expect(textBox(layer.store)).toEqual(near(bare));
+
+  const pale = await makeText(document, 'Goal', 250);
+  pale.update({ fill: createSolidColorBackground('#FFF6C0') });
+  backgroundMenu(document);
+  borderMenu(document);
+  expect(pale.store).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
+  document.setActive(layer);
 
   await changeStyle(layer, preset('boom'));
   const styled = layer.store;

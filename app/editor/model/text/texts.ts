@@ -1,7 +1,7 @@
 // The edits of a text. Those that measure reject when a font can't be loaded, and the text stays as it was.
 import type { Size } from '../../../core/geometry';
 import { createSolidColorBackground } from '../backgrounds';
-import { alphaOf } from '../colors';
+import { alphaOf, contrastTo } from '../colors';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import type { FontItem, TextAlignment } from '../fonts/FontItem';
@@ -14,11 +14,16 @@ import { measureInFont, measureText, withSize } from './typesetting';
 type TextLayer = Layer<'text'>;
 type Framed = Pick<TextDraggable, 'frame' | 'background'>;
 
-export const defaultTextBackground = {
+/** What stands out from the letters: white, or black where they are light. */
+export function contrastToText({ fill }: TextDraggable): 'black' | 'white' {
+  return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? contrastTo(fill.color) : 'white';
+}
+
+export const firstTextBackground = (record: TextDraggable): TextBackground => ({
   shape: { id: 'RoundedRect' },
-  fill: createSolidColorBackground('white'),
-  border: { color: 'black', width: 2 },
-} satisfies TextBackground;
+  fill: createSolidColorBackground(contrastToText(record)),
+  border: { color: contrastToText(record) === 'white' ? 'black' : 'white', width: 2 },
+});
 
 /** Where the lines stand. */
 export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);
@@ -112,7 +117,7 @@ export function changeStyle(layer: TextLayer, style: TextStyle): Promise<void> {
 /** Without a part the background goes. The lines stay where they are: only the frame grows or shrinks. */
 export function changeTextBackground(layer: TextLayer, part?: Partial<TextBackground>): void {
   const record = layer.store;
-  const background = part && { ...(record.background ?? defaultTextBackground), ...part };
+  const background = part && { ...(record.background ?? firstTextBackground(record)), ...part };
   const sameShape = background?.shape.id === record.background?.shape.id;
   layer.update({
     background,
