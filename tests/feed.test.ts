@@ -204,7 +204,7 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
   expect((await first.boundingBox())!.y).toBeLessThan(0);
 });
 
-test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row', async () => {
+test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row; the picture comes with the connection', async () => {
   await acts.post(ana, 'ゴール'.repeat(1000), { contentUrl: '/pictures/dead.jpg', width: 4, height: 5 });
   stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500 });
   const { page } = await enterAs(ben);
@@ -215,6 +215,10 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
   expect(attempts).toBe(4);
   expect(await media(page, 'ゴール').boundingBox()).toMatchObject({ width: 360, height: 450 });
   expect(await posts(page).evaluate((row) => row.scrollWidth)).toBe(360);
+
+  await page.route('**/pictures/dead.jpg', (route) => route.fulfill({ body: picture }));
+  stage.server.dropSockets();
+  await page.getByText("The picture couldn't be loaded").waitFor({ state: 'detached' });
 });
 
 test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {

@@ -144,6 +144,10 @@ test('a failed save keeps the edits, no way out drops them unasked, and an unkno
     await sees(page, 'your changes will be lost');
     await button(page, 'Cancel').click();
   }
+  const browserAsks = page.waitForEvent('dialog');
+  const reload = page.evaluate(() => location.reload());
+  await (await browserAsks).dismiss();
+  await reload;
   await button(page, 'Save').click();
   await button(page, 'Duplicate Squad').waitFor();
   expect((await stored(author, id)).cards).toHaveLength(before.cards.length - 1);

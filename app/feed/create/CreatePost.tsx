@@ -6,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { useUnsavedWork } from '../../platform/device/unsavedWork';
 import { platformTexts } from '../../platform/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Suggestions } from '../../social/comments/Suggestions';
@@ -36,6 +37,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   const { draft } = options;
   const styles = useStyles();
   const input = useRef<TextInputHandle>(null);
+  useUnsavedWork(draft.sending || draft.text !== '');
 
   function complete(text: string) {
     draft.setText(text.slice(0, MaxPostLength));

@@ -4,6 +4,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { useRetry } from '../../platform/pictures/useRetry';
 import { platformTexts } from '../../platform/platformTexts';
 import { type GlyphName, Icon, Picture, Text } from '../../ui';
 import { PinchableView } from './PinchableView';
@@ -35,6 +36,8 @@ export function AnimatedPlaceholderImage({ uri, fit, style }: Props) {
   // Counted by address, or a recycled row would pass its failures on to the next post.
   const [failed, setFailed] = useState({ uri, times: 0 });
   const failures = failed.uri === uri ? failed.times : 0;
+  const missing = failures > retries;
+  useRetry(missing, () => setFailed({ uri, times: 0 }));
 
   useEffect(() => {
     if (veil !== 'lifting') return;
@@ -42,7 +45,7 @@ export function AnimatedPlaceholderImage({ uri, fit, style }: Props) {
     return () => clearTimeout(timer);
   }, [veil]);
 
-  if (failures > retries) {
+  if (missing) {
     return (
       <View style={[styles.box, style]}>
         <Sign name="slash-outline" />

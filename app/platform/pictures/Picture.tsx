@@ -5,6 +5,7 @@ import { type ColorValue, type StyleProp, StyleSheet, type ImageStyle } from 're
 import { RetryAtCapture } from '../media/captureParts';
 import { useAwaitedPicture } from './awaitedPictures';
 import { pictureName, type PictureSource } from './pictureName';
+import { useRetry } from './useRetry';
 
 export type { PictureSource };
 
@@ -48,6 +49,7 @@ export function Picture({
     awaited.onLoadStart();
     setFailed(undefined);
   }
+  useRetry(failed !== undefined, retry);
 
   return (
     <>

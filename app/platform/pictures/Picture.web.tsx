@@ -5,6 +5,7 @@ import { useFileUrl } from '../files/useFileUrl';
 import { RetryAtCapture } from '../media/captureParts';
 import type { PictureProps } from './Picture';
 import { pictureName } from './pictureName';
+import { useRetry } from './useRetry';
 import { useTintedUrl } from './useTintedUrl';
 
 const fill = {
@@ -50,6 +51,7 @@ export function Picture({
     setFailed(undefined);
     setBroken(undefined);
   }
+  useRetry(failed !== undefined, retry);
 
   return (
     <View ref={view} {...mark} style={[styles.box, box]}>

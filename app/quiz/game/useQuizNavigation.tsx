@@ -7,6 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
+import { useUnsavedWork } from '../../platform/device/unsavedWork';
 import { BackButton, StoreIconOutline, TopBarAction } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
 import { QuizPanel } from './QuizPanel';
@@ -22,6 +23,7 @@ export function useQuizNavigation(
   game: CardQuizStore,
   { onBack, onStore }: Actions,
 ): void {
+  useUnsavedWork(true);
   useEffect(() => {
     rootStore.ad.enterCriticalSection();
     return () => rootStore.ad.exitCriticalSection();

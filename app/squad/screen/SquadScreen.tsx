@@ -7,6 +7,7 @@ import { ShortCard } from '../../cards/ShortCard';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { calcStarCount, calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { useUnsavedWork } from '../../platform/device/unsavedWork';
 import { platformTexts } from '../../platform/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { BallActivityIndicator, confirmAlert, Empty, hideThemedPicker, LoadFailure, Step } from '../../ui';
@@ -32,8 +33,10 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
   const { draft, load, navigation } = props;
   const styles = useStyles();
 
+  const unsaved = draft.asksBeforeLeaving && !load.missing;
+  useUnsavedWork(unsaved);
   // Covers every way out: the arrow, the hardware button, a tap on the tab, an opened link.
-  usePreventRemove(draft.asksBeforeLeaving && !load.missing, ({ data }) => {
+  usePreventRemove(unsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     // Right after a save or a deletion the screen has not been drawn again yet.
     if (!draft.asksBeforeLeaving) return leave();

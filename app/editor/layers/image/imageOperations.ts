@@ -4,7 +4,7 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { showError, showInfo } from '../../../core/errors/flashMessages';
 import { logError } from '../../../core/errors/logError';
 import { RemoteImage } from '../../../core/media/images';
-import { cropImage } from '../../../core/media/picking';
+import { cropImage, isCancel } from '../../../core/media/picking';
 import { saveImageLocally } from '../../../core/media/sharing';
 import { tr } from '../../../i18n/tr';
 import { imageCache } from '../../../platform/files/imageCache';
@@ -76,7 +76,7 @@ export async function crop(layer: Layer<'image'>): Promise<void> {
   try {
     replaceImage(layer, photoPicture(await cropImage(await imageCache.pathFor(addressOf(layer)))));
   } catch (failure) {
-    logError('Unable to crop image', failure);
+    if (!isCancel(failure)) logError('Unable to crop image', failure);
   }
 }
 
