@@ -73,6 +73,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
           <TextInput
             ref={input}
             aria-label={platformTexts.postText}
+            placeholder={platformTexts.writePost}
             autoFocus
             multiline
             readOnly={draft.sending}

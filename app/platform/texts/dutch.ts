@@ -54,10 +54,13 @@ export const dutch: PlatformTranslation = {
 
   typeMessage: 'Typ een bericht...',
   loadEarlier: 'Eerdere berichten laden',
+  writePost: 'Schrijf er iets bij...',
   noMessages: 'Nog geen berichten',
   sayHello: 'Zeg hallo om het gesprek te beginnen',
   noPacks: 'Nog geen pakketten',
   noPacksMessage: 'Je team wint ze met de wekelijkse beloningen',
+  noScores: 'Nog geen scores',
+  noScoresMessage: 'Speel de quiz en zet de eerste neer',
 
   playerGone: 'Speler niet gevonden',
   playerGoneMessage: 'De link klopt misschien niet, of de kaart bestaat niet meer',

@@ -55,13 +55,16 @@ export const english = {
   undo: 'Undo',
   redo: 'Redo',
 
-  // The chat's own words.
+  // In fields and empty lists.
   typeMessage: 'Type a message...',
   loadEarlier: 'Load earlier messages',
+  writePost: 'Write something...',
   noMessages: 'No messages yet',
   sayHello: 'Say hello to start the conversation',
   noPacks: 'No packs yet',
   noPacksMessage: 'Your squad wins them with its weekly rewards',
+  noScores: 'No scores yet',
+  noScoresMessage: 'Play the quiz to set the first one',
 
   // What a link led to no longer exists.
   playerGone: 'Player not found',

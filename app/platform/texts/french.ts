@@ -61,10 +61,13 @@ export const french: PlatformTranslation = {
 
   typeMessage: 'Écrire un message...',
   loadEarlier: 'Charger les messages précédents',
+  writePost: 'Écrivez quelque chose...',
   noMessages: 'Aucun message',
   sayHello: 'Dites bonjour pour lancer la conversation',
   noPacks: 'Pas encore de packs',
   noPacksMessage: 'Votre équipe en gagne avec ses récompenses hebdomadaires',
+  noScores: 'Aucun score',
+  noScoresMessage: 'Jouez au quiz pour établir le premier',
 
   playerGone: 'Joueur introuvable',
   playerGoneMessage: "Le lien est peut-être incorrect, ou la carte n'existe plus",

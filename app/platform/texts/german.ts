@@ -62,10 +62,13 @@ export const german: PlatformTranslation = {
 
   typeMessage: 'Nachricht schreiben...',
   loadEarlier: 'Frühere Nachrichten laden',
+  writePost: 'Schreib etwas dazu...',
   noMessages: 'Noch keine Nachrichten',
   sayHello: 'Sagen Sie Hallo und beginnen Sie die Unterhaltung',
   noPacks: 'Noch keine Packs',
   noPacksMessage: 'Dein Team gewinnt sie mit den wöchentlichen Belohnungen',
+  noScores: 'Noch keine Ergebnisse',
+  noScoresMessage: 'Spiel das Quiz und stell das erste auf',
 
   playerGone: 'Spieler nicht gefunden',
   playerGoneMessage: 'Der Link ist vielleicht falsch, oder es gibt die Karte nicht mehr',

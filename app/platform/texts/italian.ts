@@ -61,10 +61,13 @@ export const italian: PlatformTranslation = {
 
   typeMessage: 'Scrivi un messaggio...',
   loadEarlier: 'Carica i messaggi precedenti',
+  writePost: 'Scrivi qualcosa...',
   noMessages: 'Ancora nessun messaggio',
   sayHello: 'Saluta per iniziare la conversazione',
   noPacks: 'Ancora nessun pacchetto',
   noPacksMessage: 'La tua squadra li vince con i premi settimanali',
+  noScores: 'Ancora nessun punteggio',
+  noScoresMessage: 'Gioca al quiz e ottieni il primo',
 
   playerGone: 'Giocatore non trovato',
   playerGoneMessage: 'Il link potrebbe essere sbagliato, oppure la carta non esiste più',

@@ -60,10 +60,13 @@ export const polish: PlatformTranslation = {
 
   typeMessage: 'Napisz wiadomość...',
   loadEarlier: 'Wczytaj wcześniejsze wiadomości',
+  writePost: 'Napisz coś...',
   noMessages: 'Nie ma jeszcze wiadomości',
   sayHello: 'Przywitaj się, aby zacząć rozmowę',
   noPacks: 'Nie ma jeszcze pakietów',
   noPacksMessage: 'Twój zespół zdobywa je w cotygodniowych nagrodach',
+  noScores: 'Nie ma jeszcze wyników',
+  noScoresMessage: 'Zagraj w quiz i zdobądź pierwszy',
 
   playerGone: 'Nie znaleziono zawodnika',
   playerGoneMessage: 'Link może być błędny albo karta już nie istnieje',

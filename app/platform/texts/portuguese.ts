@@ -55,10 +55,13 @@ export const portuguese: PlatformTranslation = {
 
   typeMessage: 'Digite uma mensagem...',
   loadEarlier: 'Carregar mensagens anteriores',
+  writePost: 'Escreva algo...',
   noMessages: 'Ainda não há mensagens',
   sayHello: 'Diga olá para começar a conversa',
   noPacks: 'Nenhum pacote ainda',
   noPacksMessage: 'Sua equipe os ganha com as recompensas semanais',
+  noScores: 'Ainda não há pontuações',
+  noScoresMessage: 'Jogue o quiz e faça a primeira',
 
   playerGone: 'Jogador não encontrado',
   playerGoneMessage: 'O link pode estar errado, ou a carta não existe mais',

@@ -55,10 +55,13 @@ export const russian: PlatformTranslation = {
 
   typeMessage: 'Напишите сообщение...',
   loadEarlier: 'Загрузить более ранние сообщения',
+  writePost: 'Напишите что-нибудь...',
   noMessages: 'Сообщений пока нет',
   sayHello: 'Поздоровайтесь, чтобы начать разговор',
   noPacks: 'Пакетов пока нет',
   noPacksMessage: 'Ваша команда получает их в еженедельных наградах',
+  noScores: 'Результатов пока нет',
+  noScoresMessage: 'Сыграйте в викторину и станьте первым',
 
   playerGone: 'Игрок не найден',
   playerGoneMessage: 'Возможно, ссылка неверна или карты больше нет',

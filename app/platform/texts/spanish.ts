@@ -60,10 +60,13 @@ export const spanish: PlatformTranslation = {
 
   typeMessage: 'Escribe un mensaje...',
   loadEarlier: 'Cargar mensajes anteriores',
+  writePost: 'Escribe algo...',
   noMessages: 'Aún no hay mensajes',
   sayHello: 'Saluda para empezar la conversación',
   noPacks: 'Aún no hay packs',
   noPacksMessage: 'Tu equipo los gana con las recompensas semanales',
+  noScores: 'Aún no hay puntuaciones',
+  noScoresMessage: 'Juega al quiz y consigue la primera',
 
   playerGone: 'Jugador no encontrado',
   playerGoneMessage: 'Puede que el enlace sea incorrecto o que la carta ya no exista',

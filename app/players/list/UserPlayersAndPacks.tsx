@@ -29,8 +29,6 @@ type Entry = Pack | PlayerList;
 const keyOf = (entry: Entry) => (entry.__typename === 'Pack' ? `pack_${entry.id}` : playerKey(entry));
 const kindOf = (entry: Entry) => entry.__typename;
 
-const empty = { ...emptySearchParams, alignTop: true };
-
 interface Props {
   userId: string;
   platform: string;
@@ -72,7 +70,7 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
       {...cards}
       items={[...packs, ...cards.items]}
       numColumns={GRID_COLUMNS}
-      empty={empty}
+      empty={emptySearchParams}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={renderItem}

@@ -14,7 +14,6 @@ const empty: EmptyStateParams = {
   title: tr('screens.profile.achievements.empty.title'),
   subtitle: tr('screens.profile.achievements.empty.subtitle'),
   sign: 'award-outline',
-  alignTop: true,
 };
 
 const renderItem = (item: Achievement) => <AchievementListItem item={item} />;

@@ -75,7 +75,6 @@ function FantasySquads({ userId, me }: PageProps) {
     title: tr(`${texts}.title`),
     subtitle: tr(`${texts}.subtitle`),
     sign: 'people-outline',
-    alignTop: true,
   };
   return <UserFantasySquadsList userId={userId} links={useSquadLinks()} empty={empty} />;
 }

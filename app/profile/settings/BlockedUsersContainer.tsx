@@ -3,24 +3,13 @@ import { useCallback } from 'react';
 import { BLOCKED_USERS } from '../../api/documents/relations';
 import type { UserList } from '../../api/generated/userFragments';
 import { tr } from '../../i18n/tr';
+import { noUsers } from '../../social/people/ProfileList';
 import { PersonRow } from '../../social/people/ProfileRow';
 import { RowButton } from '../../social/people/RowButton';
 import { useOpenProfile } from '../../social/people/useOpenProfile';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { unblockUser } from '../../social/posts/postMenu';
-import {
-  type EmptyStateParams,
-  idOf,
-  makePagingVariables,
-  PagingListComponent,
-  usePagedQuery,
-} from '../../ui';
-
-const empty: EmptyStateParams = {
-  title: tr('screens.profile.followersEmpty.title'),
-  subtitle: '',
-  sign: 'people-outline',
-};
+import { idOf, makePagingVariables, PagingListComponent, usePagedQuery } from '../../ui';
 
 function unblock(userId: string) {
   // The row goes, and the next one slides under the finger.
@@ -47,5 +36,5 @@ export function BlockedUsersContainer() {
     [openProfile],
   );
 
-  return <PagingListComponent {...list} empty={empty} keyExtractor={idOf} renderItem={renderItem} />;
+  return <PagingListComponent {...list} empty={noUsers} keyExtractor={idOf} renderItem={renderItem} />;
 }

@@ -7,6 +7,7 @@ import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { RecordViewMode } from '../../game/enums';
 import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
+import { platformTexts } from '../../platform/platformTexts';
 import {
   Button,
   idOf,
@@ -22,6 +23,8 @@ import { recordsRequest } from './recordsRequest';
 interface Props {
   onAccountSelected: (user: QuizRecordList['owner']) => void;
 }
+
+const noScores = { title: platformTexts.noScores, subtitle: platformTexts.noScoresMessage };
 
 const isMode = isOneOf(...Object.values(RecordViewMode).filter(Number.isInteger));
 
@@ -51,7 +54,7 @@ function QuizRecordsList({ mode, onAccountSelected }: Props & { mode: RecordView
     (record: QuizRecordList) => <QuizRecordsListItem item={record} onPress={onAccountSelected} />,
     [onAccountSelected],
   );
-  return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
+  return <PagingListComponent {...list} empty={noScores} keyExtractor={idOf} renderItem={renderItem} />;
 }
 
 const useStyles = makeStyles((theme) => ({

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { rootStore } from '../../core/rootStore';
 import { useCounter } from '../../core/stores/useCounter';
 import type { ProfilesViewMode } from '../../game/enums';
+import { tr } from '../../i18n/tr';
 import { SearchUsersCopilotScreen } from '../../tours/tours';
 import { type EmptyStateParams, idOf, type PagedQuery, PagingListComponent } from '../../ui';
 import { useFollow } from './follow';
@@ -26,8 +27,14 @@ interface Props extends PagedQuery<ListedUser> {
 
 const firstAvatarStep = SearchUsersCopilotScreen.getInstance().getContext('AvatarRankBadge');
 
+export const noUsers: EmptyStateParams = {
+  title: tr('screens.profile.followersEmpty.title'),
+  subtitle: '',
+  sign: 'people-outline',
+};
+
 /** The app's one list of users. */
-export function ProfileList({ onPress, mode, filtered, contactsMode, ...list }: Props) {
+export function ProfileList({ onPress, mode, filtered, contactsMode, empty = noUsers, ...list }: Props) {
   const follow = useFollow();
   const openProfile = useOpenProfile();
   useCounter(() => rootStore.cache.profiles, list.onRefetch);
@@ -46,5 +53,5 @@ export function ProfileList({ onPress, mode, filtered, contactsMode, ...list }: 
     [onPress, openProfile, follow, mode, filtered, contactsMode],
   );
 
-  return <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} />;
+  return <PagingListComponent {...list} empty={empty} keyExtractor={idOf} renderItem={renderItem} />;
 }

@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   stage: { width: 250, height: 250, alignItems: 'center', justifyContent: 'flex-end' },
   coin: { position: 'absolute', top: 120, opacity: 0 },
   rules: { gap: space(2) },
-  next: { margin: space(3) },
+  next: { margin: space(4) },
 });

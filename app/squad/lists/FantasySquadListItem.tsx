@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: space(3),
+    paddingHorizontal: space(4),
     paddingVertical: space(1),
   },
 });

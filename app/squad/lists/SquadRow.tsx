@@ -78,10 +78,10 @@ const useStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(3),
-    paddingHorizontal: space(3),
+    paddingHorizontal: space(4),
   },
   avatar: { width: AVATAR, height: AVATAR },
   titles: { flex: 1 },
   accessory: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  social: { marginTop: space(1), paddingHorizontal: space(1) },
+  social: { marginTop: space(1), paddingHorizontal: space(2) },
 }));

@@ -36,5 +36,5 @@ export const useGoodsStyles = makeStyles((theme) => ({
   },
   picture: { width: 100, height: 100 },
   texts: { flex: 1, gap: space(1) },
-  mainButton: { margin: space(3) },
+  mainButton: { margin: space(4) },
 }));

@@ -74,5 +74,5 @@ const useStyles = makeStyles((theme) => ({
   screen: { backgroundColor: theme['background-basic-color-1'] },
   content: { flexGrow: 1, justifyContent: 'space-between' },
   picture: { width: '100%', aspectRatio: 1, overflow: 'hidden' },
-  buttons: { gap: space(2), padding: space(3) },
+  buttons: { gap: space(2), paddingHorizontal: space(4), paddingVertical: space(3) },
 }));

@@ -37,7 +37,6 @@ const noFantasySquads = {
   title: tr('screens.squads.emptyMe.title'),
   subtitle: tr('screens.squads.emptyMe.subtitle'),
   sign: 'people-outline',
-  alignTop: true,
 } as const;
 
 /** The quiz's standings, the user's squads and his fantasy squads, side by side. */

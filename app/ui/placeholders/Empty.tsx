@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, use } from 'react';
+import { type TextStyle, View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
@@ -9,6 +9,7 @@ import { platformTexts } from '../../platform/platformTexts';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';
+import { ScrollHostContext } from '../lists/scrolling/ScrollHost';
 import { CardFan } from './CardFan';
 
 export interface EmptyStateParams {
@@ -45,7 +46,12 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
   const color = useTheme()['text-danger-color'];
   const picture = <CardFan sign="wifi-off-outline" color={color} />;
   return (
-    <Notice title={tr('errors.serverTitle')} subtitle={message} picture={picture}>
+    <Notice
+      title={tr('errors.serverTitle')}
+      subtitle={message}
+      subtitleStyle={styles.message}
+      picture={picture}
+    >
       {onRetry && (
         <Button appearance="outline" disabled={retrying} onPress={() => onRetry()} style={styles.retry}>
           {platformTexts.retry}
@@ -73,19 +79,22 @@ function Notice({
   picture,
   title,
   subtitle,
+  subtitleStyle,
   buttonTitle,
   onPress,
   alignTop,
   children,
-}: EmptyStateParams & { picture: ReactNode; children?: ReactNode }) {
+}: EmptyStateParams & { picture: ReactNode; subtitleStyle?: TextStyle; children?: ReactNode }) {
   const styles = useStyles();
+  // The middle of a hosted list may lie below the fold.
+  const isHosted = use(ScrollHostContext) !== undefined;
   return (
-    <View style={[styles.area, !alignTop && styles.centred]}>
+    <View style={[styles.area, !alignTop && !isHosted && styles.centred]}>
       {picture}
       <Text role="heading" category="h6" appearance="hint" style={styles.title}>
         {title}
       </Text>
-      <Text category="p2" appearance="hint" style={styles.subtitle}>
+      <Text category="p2" appearance="hint" style={[styles.subtitle, subtitleStyle]}>
         {subtitle}
       </Text>
       {!!buttonTitle && onPress && (
@@ -109,6 +118,8 @@ const useStyles = makeStyles((theme) => ({
   centred: { justifyContent: 'center' },
   title: { textAlign: 'center' },
   subtitle: { width: 240, marginTop: space(2), textAlign: 'center', lineHeight: 19 },
+  // The server's message ends in two lines, not with one word in a third.
+  message: { width: 280 },
   retry: { marginTop: space(4) },
   button: { marginTop: space(6), paddingLeft: space(1), paddingRight: space(5), gap: 0 },
 }));

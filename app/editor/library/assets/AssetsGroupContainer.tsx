@@ -58,4 +58,4 @@ export function AssetsGroupContainer({ navigation, route }: ScreenProps<'assetsG
   );
 }
 
-const styles = StyleSheet.create({ search: { marginHorizontal: space(3), marginVertical: space(1) } });
+const styles = StyleSheet.create({ search: { marginHorizontal: space(4), marginVertical: space(1) } });
