@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
 import type { FantasySquadList } from '../../api/generated/squadFragments';
@@ -82,9 +82,7 @@ function CreateFantasySquad({ onPress }: { onPress(): void }) {
   const styles = useStyles();
   return (
     <Touchable onPress={onPress} style={styles.tile}>
-      <View style={styles.picture}>
-        <CardFan sign="plus-outline" color={useTheme()['text-primary-color']} />
-      </View>
+      <CardFan small sign="plus-outline" color={useTheme()['text-primary-color']} />
       <Text category="s1" appearance="hint">
         {tr('fantasySquad.createFantasySquad')}
       </Text>
@@ -100,12 +98,5 @@ const useStyles = makeStyles((theme) => ({
     gap: space(2),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: theme['border-basic-color-3'],
-  },
-  picture: {
-    width: 100,
-    height: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    transform: [{ scale: 0.7 }],
   },
 }));

@@ -28,11 +28,18 @@ function BlankCard({ fill, stroke }: { fill: string; stroke: string }) {
   );
 }
 
+interface Props {
+  sign: GlyphName;
+  color: string;
+  /** Half as high, for where its text must fit below it. */
+  small?: boolean;
+}
+
 /** Three blank cards that fan out once. The one in front carries a sign. */
-export function CardFan({ sign, color }: { sign: GlyphName; color: string }) {
+export function CardFan({ sign, color, small }: Props) {
   const theme = useTheme();
   return (
-    <View aria-hidden style={styles.stage}>
+    <View aria-hidden style={[styles.stage, small && styles.small]}>
       {sides.map((motion, index) => (
         <Animated.View key={index} style={[styles.layer, motion]}>
           <BlankCard fill={theme['background-basic-color-2']} stroke={theme['border-basic-color-3']} />
@@ -50,6 +57,7 @@ export function CardFan({ sign, color }: { sign: GlyphName; color: string }) {
 
 const styles = StyleSheet.create({
   stage: { width: 200, height: 200, alignItems: 'center', justifyContent: 'center' },
+  small: { height: 108, transform: [{ scale: 0.7 }] },
   layer: { position: 'absolute', ...card },
   sign: { marginBottom: 6 },
 });

@@ -30,8 +30,7 @@ export const emptySearchParams: EmptyStateParams = {
 };
 
 export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
-  const color = useTheme()['text-primary-color'];
-  return <Notice {...params} picture={<CardFan sign={sign} color={color} />} />;
+  return <Notice {...params} sign={sign} color={useTheme()['text-primary-color']} />;
 }
 
 interface LoadFailureProps {
@@ -44,13 +43,13 @@ interface LoadFailureProps {
 export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
   const styles = useStyles();
   const color = useTheme()['text-danger-color'];
-  const picture = <CardFan sign="wifi-off-outline" color={color} />;
   return (
     <Notice
       title={tr('errors.serverTitle')}
       subtitle={message}
       subtitleStyle={styles.message}
-      picture={picture}
+      sign="wifi-off-outline"
+      color={color}
     >
       {onRetry && (
         <Button appearance="outline" disabled={retrying} onPress={() => onRetry()} style={styles.retry}>
@@ -75,8 +74,16 @@ const pulsingPlus = ({ tintColor }: IconStyle) => (
   </Animated.View>
 );
 
+interface NoticeProps extends EmptyStateParams {
+  sign: GlyphName;
+  color: string;
+  subtitleStyle?: TextStyle;
+  children?: ReactNode;
+}
+
 function Notice({
-  picture,
+  sign,
+  color,
   title,
   subtitle,
   subtitleStyle,
@@ -84,13 +91,13 @@ function Notice({
   onPress,
   alignTop,
   children,
-}: EmptyStateParams & { picture: ReactNode; subtitleStyle?: TextStyle; children?: ReactNode }) {
+}: NoticeProps) {
   const styles = useStyles();
-  // The middle of a hosted list may lie below the fold.
+  // The middle of a hosted list, or the words below a large picture, may lie below the fold.
   const isHosted = use(ScrollHostContext) !== undefined;
   return (
     <View style={[styles.area, !alignTop && !isHosted && styles.centred]}>
-      {picture}
+      <CardFan small={isHosted} sign={sign} color={color} />
       <Text role="heading" category="h6" appearance="hint" style={styles.title}>
         {title}
       </Text>
