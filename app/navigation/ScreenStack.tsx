@@ -11,7 +11,6 @@ import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { trackInteraction } from '../platform/interactions';
-import { BackButton } from '../ui';
 import { FeatureScreen } from './FeatureScreen';
 
 type Options = NativeStackNavigationOptions;
@@ -32,9 +31,6 @@ const drawnTitle: Options['headerTitle'] = (title) => (
   />
 );
 
-// The navigators' own arrow stands elsewhere and is smaller than the one of screens that handle it themselves.
-const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => (canGoBack ? <BackButton /> : null);
-
 export function headerStyle(theme: Theme): Options {
   return {
     title: '',
@@ -44,7 +40,7 @@ export function headerStyle(theme: Theme): Options {
     headerShadowVisible: false,
     headerTitleAlign: 'center',
     headerTitleStyle,
-    ...(appInfo.system !== 'ios' && { headerTitle: drawnTitle, headerLeft: drawnArrow }),
+    headerTitle: appInfo.system === 'ios' ? undefined : drawnTitle,
   };
 }
 
