@@ -1,3 +1,4 @@
+import { fetchFile } from '../files/fetchFile';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
@@ -35,9 +36,6 @@ export const fileStorage = {
   },
 
   async download(url: string): Promise<Uint8Array> {
-    return withinTime(
-      ANSWER_TIME_LIMIT,
-      async (signal) => new Uint8Array(await expectOk(await fetch(url, { signal })).arrayBuffer()),
-    );
+    return new Uint8Array(await fetchFile(url, (response) => response.arrayBuffer()));
   },
 };

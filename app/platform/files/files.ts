@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { expectOk } from '../backend/expectOk';
+import { fetchFile } from './fetchFile';
 import { madeAt, newFileName, withFileScheme } from './fileNames';
 
 /** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
@@ -61,7 +61,7 @@ export const files: Files = {
       return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
     }
     if (!/^https?:/.test(uri)) return fileAt(uri).bytes();
-    return new Uint8Array(await expectOk(await fetch(uri)).arrayBuffer());
+    return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
   },
 
   async download(url, extension) {
