@@ -134,9 +134,9 @@ test(
     const before = await panel(page).screenshot();
 
     const portrait = await fetch(`${stage.server.url}/pictures/faces/basic/1/m7.png`);
-    await face(page).click();
+    await face(page).tap();
     const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Photo from Library').click();
+    await button(page, 'Photo from Library').tap();
     const buffer = await sharp(await portrait.arrayBuffer())
       .flatten({ background: '#33aa88' })
       .png()

@@ -6,6 +6,7 @@ import { postScreenshotSettings } from '../../core/media/sharing';
 import { makeStore } from '../../core/stores/makeStore';
 import { haptics } from '../../platform/device/haptics';
 import type { CapturedView } from '../../platform/media/captureParts';
+import type { CaptureSettings } from '../../platform/media/captureRules';
 import { captureView } from '../../platform/media/captureView';
 import { createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
@@ -159,13 +160,18 @@ export class ContentCreatorStore {
   /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */
   async shareScreen(format: PictureFormat = 'png', thumbnail = false, useBackground = false) {
     const photo = useBackground && !this.flattened && uriFromImageSource(this.background.source);
-    const uri = photo || (await this.capture(format));
+    const uri = photo || (await this.capture(format === 'jpg' ? postScreenshotSettings : {}));
     return { uri, ...this.paneSize, thumbUri: thumbnail ? await makePostThumb(this.paneSize, uri) : uri };
   }
 
   /** The panel without its logo, which could else never be switched off again. */
   flatten(): Promise<string> {
-    return this.capture('png', ['logo']);
+    return this.capture({ without: ['logo'] });
+  }
+
+  /** For the ground of another screen, which must not keep the user waiting. */
+  capturePreview(): Promise<string> {
+    return this.capture({ width: this.paneSize.width });
   }
 
   /** The document that goes on from a step of the history: on its picture, or on the background it began with. */
@@ -182,13 +188,10 @@ export class ContentCreatorStore {
     return next;
   }
 
-  private async capture(format: PictureFormat, without?: 'logo'[]): Promise<string> {
+  private async capture(settings: CaptureSettings): Promise<string> {
     this.countCaptures(1);
     try {
-      return await captureView(this.containerRef, {
-        ...(format === 'jpg' && postScreenshotSettings),
-        without,
-      });
+      return await captureView(this.containerRef, settings);
     } finally {
       this.countCaptures(-1);
     }

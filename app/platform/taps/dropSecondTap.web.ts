@@ -5,13 +5,21 @@ const taps = new SecondTaps();
 const repeats = findDoubleTaps();
 let byMouse = false;
 let dropping = false;
+/** What a finger came down on, and whether the ground has changed since. */
+let touched: Node | undefined;
+let changed = false;
 
-export const dropSecondTap: typeof Phone.dropSecondTap = () => taps.watch();
+export const dropSecondTap: typeof Phone.dropSecondTap = () => {
+  taps.watch();
+  changed = true;
+};
 
 export const rootTouches: typeof Phone.rootTouches = {};
 
-function onPointerDown({ clientX, clientY, timeStamp, pointerType }: PointerEvent): void {
+function onPointerDown({ clientX, clientY, timeStamp, pointerType, target }: PointerEvent): void {
   byMouse = pointerType === 'mouse';
+  touched = byMouse ? undefined : (target as Node);
+  changed = false;
   if (!byMouse) dropping = taps.drops(repeats({ x: clientX, y: clientY, time: timeStamp }));
 }
 
@@ -22,8 +30,16 @@ function onMouseDown(event: MouseEvent): void {
   drop(event);
 }
 
+/**
+ * A gesture acts when the finger lifts. Only then does the browser make the click, and gives it to whatever lies
+ * there by now: the dialog that the gesture has opened.
+ */
+const isAstray = (target: Node) =>
+  changed && !!touched && !touched.contains(target) && !target.contains(touched);
+
 /** A click that was made by a key has no number. */
-const drop = (event: MouseEvent) => dropping && event.detail > 0 && event.stopPropagation();
+const drop = (event: MouseEvent) =>
+  event.detail > 0 && (dropping || isAstray(event.target as Node)) && event.stopPropagation();
 
 if (typeof window !== 'undefined') {
   window.addEventListener('pointerdown', onPointerDown, { capture: true });

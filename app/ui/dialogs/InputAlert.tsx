@@ -60,8 +60,8 @@ export function InputAlert({
           onSubmitEditing={confirm}
         />
         <View style={styles.buttons}>
-          <DialogButton inRow tone="accent" text={tr('common.ok')} onPress={confirm} />
           <DialogButton inRow tone="quiet" text={tr('common.cancel')} onPress={onCancel} />
+          <DialogButton inRow tone="accent" text={tr('common.ok')} onPress={confirm} />
         </View>
       </DialogCard>
     </LookContext>

@@ -19,7 +19,7 @@ import { readableInk } from './readableInk';
 /** It is only scenery, so typing doesn't depend on it. */
 async function pictureBehind(document: ContentCreatorStore): Promise<string | undefined> {
   try {
-    return uriFromImageSource(document.background.source) || (await document.shareScreen()).uri;
+    return uriFromImageSource(document.background.source) || (await document.capturePreview());
   } catch (failure) {
     logError('Unable to capture the panel', failure);
     return undefined;
