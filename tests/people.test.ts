@@ -112,7 +112,7 @@ test('a report keeps its text through a failure, and is mailed once', async () =
   const reports = () =>
     stage.server.services.outbox.latest().filter(({ text }) => text.includes('Cards flicker'));
   await open('report');
-  await button(page, 'Done').click();
+  expect(await button(page, 'Done').isDisabled()).toBe(true);
   await page.getByPlaceholder('Description').fill('Cards flicker');
 
   stage.server.faults.add({ path: '/mail', status: 500 });

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 
+import { flashBar } from '../core/errors/flashBar';
 import { navigate } from '../core/navigation/navigate';
 import { ProfileNavigatorNodes } from '../core/navigation/routes';
 import { smoothTimer } from '../core/timers';
@@ -65,6 +66,8 @@ function useAutoStart(screen: CopilotScreen | undefined, scrollView: Scroller | 
   const navigation = use(NavigationContext);
   const { isReady, start, continueCopilot } = useReadyCopilot(screen);
   const leftForTutorial = useRef(false);
+  // A tour would lie over the message for as long as it is there.
+  const hasMessage = useSyncExternalStore(flashBar.subscribe, () => flashBar.current() !== undefined);
 
   useEffect(() => {
     if (!screen || !isReady) return;
@@ -72,14 +75,16 @@ function useAutoStart(screen: CopilotScreen | undefined, scrollView: Scroller | 
       leftForTutorial.current = true;
       if (navigation) navigate(navigation, ProfileNavigatorNodes.Tutorials, { type });
     });
+    return () => screen.setOnTutorialCallback(undefined);
+  }, [screen, isReady, navigation]);
+
+  useEffect(() => {
+    if (!screen || !isReady || hasMessage) return;
     const timer = smoothTimer(() => {
       if (leftForTutorial.current) continueCopilot();
       else start(scrollView);
       leftForTutorial.current = false;
     }, TOUR_DELAY);
-    return () => {
-      clearTimeout(timer);
-      screen.setOnTutorialCallback(undefined);
-    };
-  }, [screen, isReady, start, continueCopilot, scrollView, navigation]);
+    return () => clearTimeout(timer);
+  }, [screen, isReady, hasMessage, start, continueCopilot, scrollView]);
 }

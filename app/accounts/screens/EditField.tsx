@@ -26,12 +26,12 @@ export function EditField({ text, pending, onDone, ...field }: Props) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Button appearance="ghost" onPress={onDone}>
+        <Button appearance="ghost" disabled={!text} onPress={onDone}>
           {tr('common.done')}
         </Button>
       ),
     });
-  }, [navigation, onDone]);
+  }, [navigation, text, onDone]);
 
   return (
     <View style={styles.page}>

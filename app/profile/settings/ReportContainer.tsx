@@ -25,7 +25,7 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   const taken = useRef(false);
 
   const onDone = useCallback(async () => {
-    if (!text.trim() || taken.current) return;
+    if (taken.current) return;
     taken.current = true;
     setSending(true);
     try {
@@ -41,12 +41,12 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Button appearance="ghost" disabled={sending} onPress={onDone}>
+        <Button appearance="ghost" disabled={sending || !text.trim()} onPress={onDone}>
           {tr('common.done')}
         </Button>
       ),
     });
-  }, [navigation, onDone, sending]);
+  }, [navigation, text, onDone, sending]);
 
   return (
     <ScrollableAvoidKeyboard contentContainerStyle={styles.page}>

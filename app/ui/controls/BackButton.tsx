@@ -1,21 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 
+import { space } from '../../core/theme/metrics';
 import { appInfo } from '../../platform/device/appInfo';
 import { platformTexts } from '../../platform/platformTexts';
-import { glyph } from '../icons/Icon';
+import { glyph, type IconRenderer } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
-// The same arrow that the navigator draws on each system.
+// The same arrow that the navigator draws on each system, in the same place.
 const arrow = glyph(appInfo.system === 'ios' ? 'arrow-ios-back' : 'arrow-back-outline');
+const drawArrow: IconRenderer = (style) => arrow({ ...style, width: 24, height: 24 });
 
 /** For the first screen of a modal's stack, which gets no arrow from the navigator. */
 export function BackButton({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   return (
     <TopBarAction
-      icon={arrow}
+      icon={drawArrow}
       accessibilityLabel={platformTexts.back}
       onPress={onPress ?? (() => navigation.goBack())}
+      style={styles.place}
     />
   );
 }
+
+const styles = StyleSheet.create({ place: { marginLeft: space(1) } });

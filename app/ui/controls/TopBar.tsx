@@ -3,11 +3,15 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { appInfo } from '../../platform/device/appInfo';
 import type { IconRenderer } from '../icons/Icon';
 import { Text } from './Text';
 import { Touchable, type TouchableProps } from './Touchable';
 
 const actionIconSize = 27;
+
+/** As tall as the bar that the navigator draws on each system. */
+const height = { ios: 44, android: 56, web: 64 }[appInfo.system];
 
 export interface TopBarProps {
   title?: string;
@@ -83,8 +87,7 @@ const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 56,
-    paddingHorizontal: space(2),
+    minHeight: height,
     backgroundColor: theme['background-basic-color-1'],
   },
   side: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },

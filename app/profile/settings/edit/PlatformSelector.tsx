@@ -17,16 +17,20 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
   const theme = useTheme();
   const styles = useStyles();
   const logo = logos.get(platform);
-  const press = { disabled, onPress: onEdit, style: styles.place };
+  const press = { disabled, onPress: onEdit };
   if (!logo) {
     return (
-      <Button {...press} size="tiny" appearance="outline">
+      <Button {...press} size="tiny" appearance="outline" style={styles.place}>
         {tr('screens.profile.addPlatform')}
       </Button>
     );
   }
   return (
-    <Touchable {...press} aria-label={tr('screens.profile.selectPlatform')}>
+    <Touchable
+      {...press}
+      aria-label={tr('screens.profile.selectPlatform')}
+      style={[styles.place, styles.logoPlace]}
+    >
       <Picture
         source={logo.imageSource}
         fit="contain"
@@ -41,7 +45,8 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
 
 const useStyles = makeStyles((theme) => ({
   // It reaches down beside the label of the first field.
-  place: { alignSelf: 'flex-end', marginRight: 17, marginBottom: -32, zIndex: 1 },
+  place: { alignSelf: 'flex-end', marginBottom: -32, zIndex: 1 },
+  logoPlace: { marginRight: 17 },
   logo: { width: 50, height: 50 },
   plus: {
     position: 'absolute',
