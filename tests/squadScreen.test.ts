@@ -91,11 +91,13 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
 }, 180_000);
 
-test('a double click on a dialog presses nothing under it', async () => {
+test('a squad needs a name, and a double click on its dialog presses nothing under it', async () => {
   const { page, open } = await newcomer();
   await open('squad');
   await fill(page, 'GK');
   await button(page, 'Save').click();
+  await field(page, 'Name').fill('  ');
+  expect(await button(page, 'OK').isEnabled()).toBe(false);
   await field(page, 'Name').fill('Keeper');
   // An empty slot lies under the button.
   await button(page, 'OK').dblclick();

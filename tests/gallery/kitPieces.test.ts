@@ -53,7 +53,7 @@ describe('bottom sheet', () => {
   const sheet = (page: Page) => page.getByRole('dialog');
   const heightShown = async (page: Page) => Math.round(640 - (await button(page, 'Close').boundingBox())!.y);
 
-  it('follows the height of its content, and closes by its owner, by a drag and by a tap beside it', async () => {
+  it('follows the height of its content, and closes by its owner, by a drag and by a tap on its grabber or beside it', async () => {
     const page = await open('sheets');
     const gap = async () => {
       const { y, height } = (await sheet(page).boundingBox())!;
@@ -62,6 +62,7 @@ describe('bottom sheet', () => {
     const closings = [
       () => button(page, 'Share').click(),
       () => drag(page, button(page, 'Close'), { y: 200 }),
+      () => button(page, 'Close').click(),
       () => page.mouse.click(180, 200),
     ];
     for (const close of closings) {

@@ -11,11 +11,12 @@ interface Props {
   tone: ButtonTone;
   /** Shares a row evenly with its neighbours. */
   inRow?: boolean;
+  disabled?: boolean;
   onPress(): void;
   ref?: Ref<Focusable>;
 }
 
-export function DialogButton({ text, tone, inRow, onPress, ref }: Props) {
+export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Props) {
   const look = useLook();
   const [backgroundColor, color] = {
     accent: [look.accent, look.onFill],
@@ -28,11 +29,12 @@ export function DialogButton({ text, tone, inRow, onPress, ref }: Props) {
     <Pressable
       ref={ref}
       role="button"
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
         inRow && styles.inRow,
-        { backgroundColor, opacity: pressed ? 0.7 : 1 },
+        { backgroundColor, opacity: disabled ? 0.4 : pressed ? 0.7 : 1 },
       ]}
     >
       <Label bold color={color} style={styles.text}>

@@ -14,6 +14,7 @@ export function useNameDialog(draft: SquadDraft, onName: (name: string) => Promi
   const [visible, setVisible] = useState(false);
   const dialog = (
     <InputAlert
+      required
       visible={visible}
       title={tr(`screens.squads.dialog.${draft.mode === SquadViewType.New ? 'titleNew' : 'titleDuplicate'}`)}
       description={tr('screens.squads.dialog.description')}

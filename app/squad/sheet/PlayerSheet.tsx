@@ -33,7 +33,8 @@ export interface CardActions extends PlayerInfoActions {
   menuItems: MenuItem[];
   onPress(option: CardOption): void;
   changePlayerVersion(version: PlayerList): void;
-  onSelected(position: string): void;
+  /** Missing where the slot decides the position, and on a squad that can't be changed. */
+  onSelected?(position: string): void;
 }
 
 interface CardDetailsProps extends SlotProps {

@@ -41,6 +41,9 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
       }),
   };
 
+  // In the counter model the slot decides the position.
+  const choosesPosition = draft.editable && !draft.context.newChemistry;
+
   return {
     ...links,
     menuItems: (draft.fantasy ? fantasyMenuItems : menuItems)(draft, card, () => openDetails(player)),
@@ -51,10 +54,11 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
       if (refusesDouble(draft, version)) return;
       draft.edit({ cards: changePlayerVersion(draft.cards, version, card.squadPosition, draft.context) });
     },
-    onSelected(position) {
-      // In the counter model the slot decides the position: the buttons only show where he can play.
-      if (!draft.editable || draft.context.newChemistry || position === card.position) return;
-      draft.edit({ cards: changePlayerPosition(draft.cards, card, position, draft.context) });
-    },
+    onSelected: choosesPosition
+      ? (position) => {
+          if (position !== card.position)
+            draft.edit({ cards: changePlayerPosition(draft.cards, card, position, draft.context) });
+        }
+      : undefined,
   };
 }

@@ -16,6 +16,8 @@ interface Props {
   description?: string;
   placeholder?: string;
   maxLength?: number;
+  /** Takes no text of blanks alone, and gives it without those around it. */
+  required?: boolean;
   /** Gets three blanks for an empty field, never the empty text. */
   onOk: (text: string) => void;
   onCancel: () => void;
@@ -28,6 +30,7 @@ export function InputAlert({
   description,
   placeholder,
   maxLength = 30,
+  required = false,
   onOk,
   onCancel,
 }: Props) {
@@ -36,9 +39,12 @@ export function InputAlert({
   const [text, setText] = useState('');
   if (!visible) return null;
 
+  const answer = required ? text.trim() : text || '   ';
+
   function confirm() {
+    if (!answer) return;
     setText('');
-    onOk(text || '   ');
+    onOk(answer);
   }
 
   return (
@@ -61,7 +67,7 @@ export function InputAlert({
         />
         <View style={styles.buttons}>
           <DialogButton inRow tone="quiet" text={tr('common.cancel')} onPress={onCancel} />
-          <DialogButton inRow tone="accent" text={tr('common.ok')} onPress={confirm} />
+          <DialogButton inRow tone="accent" text={tr('common.ok')} disabled={!answer} onPress={confirm} />
         </View>
       </DialogCard>
     </LookContext>

@@ -17,6 +17,7 @@ import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
 import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
 import { onKeys } from '../../platform/keyboard/onKeys';
+import { Touchable } from '../controls/Touchable';
 
 /** What scrolls inside a sheet with snap points must be one of these, or it fights the sheet for the finger. */
 export { BottomSheetFlatList, BottomSheetScrollView } from '@gorhom/bottom-sheet';
@@ -141,23 +142,20 @@ function Backdrop(props: BottomSheetBackdropProps) {
 
 const Ground = ({ style }: BottomSheetBackgroundProps) => <View style={style} />;
 
-/** Who can't drag closes the sheet here, by key or screen reader. */
+/** A tap closes the sheet here too, as do keys and screen readers. */
 function Grabber() {
   const styles = useStyles();
   const sheet = useBottomSheet();
   const close = () => sheet.close();
   return (
-    <View
-      accessible
-      role="button"
+    <Touchable
       aria-label={tr('screens.chat.close')}
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={close}
-      {...onKeys({ Enter: close, ' ': close, Escape: close })}
+      onPress={close}
+      {...onKeys({ Escape: close })}
       style={styles.grabber}
     >
       <View style={styles.pill} />
-    </View>
+    </Touchable>
   );
 }
 
