@@ -253,29 +253,24 @@ test('a rarity is made, shows on the card at once and after a restart, and is sh
   await expect.poll(shared).toEqual([]);
 }, 180_000);
 
-test('a failed save ends in the store; without a small picture the main one is stretched', async () => {
+test('a failed save keeps the design; without a small picture the main one is stretched', async () => {
   const author = await stage.server.addUser();
   const { page, errors } = await editCard(author);
   const photo = await plain('red', 516, 716);
-  async function hurryThrough() {
-    await next(page);
-    await button(page, 'Skip').click();
-    await sees(page, /Pick a main color/);
-    await next(page, 2);
-    await sees(page, /color for the top text/);
-    await next(page);
-    await nameIt(page, '');
-    await button(page, /^Store Showcase/).click();
-  }
-
   stage.server.faults.add({ path: '/graphql', body: 'mutation ADD_PLAYER_VERSION', status: 500 });
   await startRarity(page, photo);
-  await hurryThrough();
+  await next(page);
+  await button(page, 'Skip').click();
+  await sees(page, /Pick a main color/);
+  await next(page, 2);
+  await sees(page, /color for the top text/);
+  await next(page);
+  await nameIt(page, '');
+  await button(page, /^Store Showcase/).click();
   await sees(page, 'Something went wrong. Please try again.');
-  await screen(page, 'rarityEditor').waitFor(gone);
 
-  await pickPhoto(page, button(page, 'ADD'), photo);
-  await hurryThrough();
+  await next(page);
+  await button(page, /^Store Showcase/).click();
   await page.getByRole('status', { name: 'Done' }).waitFor();
   await pressMenu(page, 'card size');
   const { versions } = await author.ask(MY_RARITY_QUERY, { text: '', season: '25' });

@@ -12,6 +12,7 @@ export class RarityDraft {
   /** The photo that is being fitted. */
   picture: string;
   index = 0;
+  name?: string;
   readonly #phases: RarityPhase[];
   readonly #snapshots = new Map<RarityPhase, Promise<string>>();
 
@@ -48,6 +49,10 @@ export class RarityDraft {
     if (this.phase.type !== 'image') return;
     this.picture = smallPicture ?? this.picture;
     this.index += smallPicture ? 1 : 2;
+  }
+
+  setName(name: string): void {
+    this.name = name;
   }
 
   next(): void {

@@ -26,14 +26,13 @@ const DIALOG_GAP = 800;
 interface RarityEditorProps {
   player: CardPlayer;
   draft: RarityDraft;
-  onDone(name: string, access: AccessLevel): void;
+  onDone(access: AccessLevel): void;
 }
 
 /** Leads through the phases, then asks for the design's name and for who may use it. */
 export const RarityEditor = observer(function RarityEditor({ player, draft, onDone }: RarityEditorProps) {
   const { phase, base, picture } = draft;
   const fitting = useFitting(phase.type);
-  const [name, setName] = useState<string>();
   const [dialog, setDialog] = useState<'name' | 'between' | 'access'>();
   const tiny = phase.type === 'smallImage';
 
@@ -51,7 +50,7 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
   function next() {
     // There is no way back to a phase that a double tap has passed.
     dropSecondTap();
-    if (draft.isLastPhase) return setDialog(name === undefined ? 'name' : 'access');
+    if (draft.isLastPhase) return setDialog(draft.name === undefined ? 'name' : 'access');
     if (phase.type !== 'color') {
       draft
         .takeSnapshot(drawCardImage(picture, exportBox(base.season, tiny), fitting.placement.get()))
@@ -86,7 +85,7 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
         visible={dialog === 'name'}
         title={tr('screens.editor.enterCardName')}
         onOk={(text) => {
-          setName(text);
+          draft.setName(text);
           setDialog('between');
         }}
         onCancel={() => setDialog(undefined)}
@@ -94,7 +93,7 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
       <AccessLevelModal
         {...rarityAccessTexts}
         isVisible={dialog === 'access'}
-        onAccessLevelChange={(access) => onDone(name!, access)}
+        onAccessLevelChange={onDone}
         onClose={() => setDialog(undefined)}
       />
     </>

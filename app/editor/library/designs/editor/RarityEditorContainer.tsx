@@ -14,9 +14,8 @@ import { RarityEditor } from './RarityEditor';
 import { addPlayerVersion } from './rarityFiles';
 import { SavingAnimation } from './SavingAnimation';
 
-/** In ms, until the screen closes. */
-const AFTER_SUCCESS = 3000;
-const AFTER_FAILURE = 300;
+/** Until the screen closes. */
+const SUCCESS_MS = 3000;
 
 /** Makes a card design out of a photo, and hands it back. */
 export function RarityEditorContainer({ navigation, route }: ScreenProps<'rarityEditor'>) {
@@ -24,25 +23,26 @@ export function RarityEditorContainer({ navigation, route }: ScreenProps<'rarity
   const [draft] = useState(() => new RarityDraft(player.playerVersion, imagePath));
   const [stage, setStage] = useState<'editing' | 'saving' | 'completed'>('editing');
 
-  async function save(name: string, access: AccessLevel) {
+  async function save(access: AccessLevel) {
     setStage('saving');
     try {
-      const version = await addPlayerVersion({ ...(await draft.written()), name, access });
+      const version = await addPlayerVersion({ ...(await draft.written()), name: draft.name!, access });
       // After the user has left, it would pass for his choice in the store.
       if (navigation.isFocused()) rootStore.navigation.pushPlayerVersion(version);
       setStage('completed');
-      smoothTimer(close, AFTER_SUCCESS, navigation, route);
+      smoothTimer(close, SUCCESS_MS, navigation, route);
     } catch (failure) {
       logError('Unable to add a player version', failure);
       showError(tr('error'), tr('screens.editor.addingError'));
-      smoothTimer(close, AFTER_FAILURE, navigation, route);
+      // Back to the last phase: nothing that was made is lost, and "Next" tries again.
+      setStage('editing');
     }
   }
 
   return (
     <ToolScreen>
       {stage === 'editing' ? (
-        <RarityEditor player={player} draft={draft} onDone={(name, access) => void save(name, access)} />
+        <RarityEditor player={player} draft={draft} onDone={(access) => void save(access)} />
       ) : (
         <SavingAnimation completed={stage === 'completed'} />
       )}
