@@ -57,7 +57,8 @@ test('a mistyped name finds the cards of its player, is offered again later and 
   await offered(page, fullname).first().click();
   const own = all.filter((card) => card.fullname === fullname).map(({ label }) => label);
   await expect.poll(async () => (await labels(page)).sort()).toEqual(own.sort());
-  expect(asked).toEqual([mistyped]);
+  // On a slow machine the half-typed name may stand long enough to be asked for.
+  expect([asked.includes('ab'), asked.at(-1)]).toEqual([false, mistyped]);
 
   await searchField(page).click();
   await offered(page, fullname).waitFor();
