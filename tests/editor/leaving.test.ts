@@ -45,8 +45,8 @@ test('whoever signs out above the editor leaves nothing of his work to the next 
   expect(errors).toEqual([]);
 });
 
-test('a notification can lead away from a screen above the editor; work that was left does not come back', async () => {
-  const { page, open, notify, errors } = await openEditor(stage);
+test('a notification can lead away from a screen above the editor; only saved work comes back', async () => {
+  const { page, notify, errors } = await openEditor(stage);
   await pressMenu(page, 'shape');
   await pressMenu(page, 'close');
   await pressMenu(page, 'player');
@@ -58,9 +58,14 @@ test('a notification can lead away from a screen above the editor; work that was
   await screen(page, 'feed').waitFor();
 
   await tab(page, 'Create').click();
-  await screen(page, 'newPost').waitFor();
-  await open('editor', { post: { color: '#FF0000' } });
-  expect([await layers(page).count(), await draftOf(page)]).toEqual([0, '']);
+  await sees(page, 'Unfinished Post Detected');
+  await button(page, /^ok$/i).click();
+  await expect.poll(() => layers(page).count()).toBe(1);
+
+  notify({ type: 'custom', screen: 'feed', params: '{}' });
+  await button(page, "Don't save").click();
+  await screen(page, 'feed').waitFor();
+  expect(await draftOf(page)).toBe('');
   expect(errors).toEqual([]);
 });
 
