@@ -1,5 +1,6 @@
 // These two come first, in this order: titles and style sheets are made while the other modules load.
 import 'react-native-gesture-handler';
+
 import './i18n/tr';
 
 import { LogBox } from 'react-native';

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gql } from '@apollo/client';
 import { expect, test } from 'vitest';
+
 import { generatedFolder, loadDocuments, mistakesIn, typesFor } from './documentTypes.ts';
 
 const documents = await loadDocuments();

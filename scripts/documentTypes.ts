@@ -14,6 +14,7 @@ import {
   type ExecutableDefinitionNode,
 } from 'graphql';
 import { format, resolveConfig } from 'prettier';
+
 import { schemaTexts } from '../server/graph/schemaTexts.ts';
 
 const apiFolder = join(import.meta.dirname, '../app/api');

@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+
 import { generatedFolder, loadDocuments, mistakesIn, typesFor } from './documentTypes.ts';
 
 const documents = await loadDocuments();

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import sharp from 'sharp';
 import { expect, onTestFinished, test, vi } from 'vitest';
+
 import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
 import { SHARE_PLAYER_POST_V5 } from '../app/api/documents/posts.ts';
 import { UPDATE_USER_DETAILS } from '../app/api/documents/users.ts';

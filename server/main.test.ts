@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { expect, onTestFinished, test } from 'vitest';
+
 import { Visitor } from './testing/Visitor.ts';
 
 async function run(env: Record<string, string>) {

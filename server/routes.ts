@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+
 import { SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
 import { accountRoutes } from './accounts/accountRoutes.ts';
 import { callerOf } from './accounts/bearer.ts';

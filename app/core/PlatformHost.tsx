@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+
 import { DialogHost } from '../platform/dialogs/DialogHost';
 import type { Look } from '../platform/dialogs/look';
 import { useTheme } from './theme/ThemeContext';

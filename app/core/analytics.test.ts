@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
 import { analyticsService } from '../platform/tracking/analyticsService';
 import * as analytics from './analytics';
 

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
+
 import { crashLog } from '../platform/tracking/crashLog';
 import { lastingStorage } from '../platform/storage/lastingStorage';
 import * as storage from './storage';

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
+
 import { newUuid } from '../platform/device/uuid';
 import { lastingStorage } from '../platform/storage/lastingStorage';
 import { quickStorage } from '../platform/storage/quickStorage';

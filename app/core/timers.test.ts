@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+
 import { trackInteraction } from '../platform/interactions';
 import { smoothTimer } from './timers';
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+
 import { faceFiles } from '../assets/editorFonts/faceFiles';
 import { logCatch } from '../core/errors/logError';
 import { loadFonts } from '../platform/launch/fontFiles';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { checkTable } from './checkTable';
 import { languageTags, tables, type LanguageTag, type TextKey } from './tables';
 

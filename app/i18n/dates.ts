@@ -10,6 +10,7 @@ import 'dayjs/locale/ru';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import updateLocale from 'dayjs/plugin/updateLocale';
 import utc from 'dayjs/plugin/utc';
+
 import { languageTags, type LanguageTag } from './tables';
 
 type ShortForms = [

@@ -1,5 +1,6 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 import { expect, test, vi } from 'vitest';
+
 import { lookUp, chooseLanguage } from './lookup';
 import { locale, tr } from './tr';
 

@@ -1,5 +1,6 @@
 // The rules in the phones' halves, against stand-ins for the native modules. The ".ts" picks that half.
 import { beforeEach, expect, test, vi } from 'vitest';
+
 import { defaultServer } from './backend/defaultServer.ts';
 import { otherApps } from './otherApps/otherApps.ts';
 import { photoLibrary } from './media/photoLibrary.ts';

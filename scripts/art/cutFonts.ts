@@ -5,6 +5,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
 import { allFonts, EMOJI_FACE, faceName, LAST_RESORT_FACE } from '../../app/editor/model/fonts/fontTable.ts';
 
 const OUT = join(import.meta.dirname, '../../app/assets/editorFonts');

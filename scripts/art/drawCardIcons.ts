@@ -1,6 +1,7 @@
 // Writes the small signs that cards draw from the app's own files. Run it after changing a glyph.
 import { mkdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+
 import { render } from '../../server/pictures/drawing/render.ts';
 import { oval, place, type Drawing } from '../../server/pictures/drawing/svg.ts';
 import { chemistryGlyphs } from '../../server/pictures/icons/chemistryGlyphs.ts';

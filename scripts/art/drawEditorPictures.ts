@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
+
 import { render } from '../../server/pictures/drawing/render.ts';
 import { root } from '../processes.ts';
 import { editorDrawings } from './editorDrawings.ts';

@@ -2,6 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
+
 import { Random } from '../../server/base/Random.ts';
 import { looks } from '../../server/pictures/cards/looks.ts';
 import { Defs } from '../../server/pictures/drawing/Defs.ts';

@@ -1,5 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
 import type { Clock } from '../base/Clock.ts';
 import { newId } from '../base/newId.ts';
 import { newSecret } from './secrets.ts';

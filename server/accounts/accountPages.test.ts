@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import { providerPagePath } from '../../app/platform/backend/protocol.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { TEST_PASSWORD } from '../testing/testServer.ts';

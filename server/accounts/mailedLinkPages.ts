@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+
 import { formBody, limitBody, SMALL_BODY } from '../base/call.ts';
 import type { Services } from '../base/Services.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';

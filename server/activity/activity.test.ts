@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import {
   READ_ACTIVITY,
   UNREAD_ACTIVITY_COUNT,

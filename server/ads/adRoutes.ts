@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
+
 import type { HouseAd } from '../../app/platform/backend/protocol.ts';
 import { originOf } from '../base/addresses.ts';
 import { serveCall } from '../base/call.ts';

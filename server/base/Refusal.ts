@@ -1,4 +1,5 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+
 import { BAD_TOKEN_STATUS, type RefusalBody, type RefusalCode } from '../../app/platform/backend/protocol.ts';
 
 const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {

@@ -1,5 +1,6 @@
 import { mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+
 import { Accounts } from '../accounts/Accounts.ts';
 import { Sessions } from '../accounts/Sessions.ts';
 import { Signer } from '../accounts/Signer.ts';

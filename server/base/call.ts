@@ -1,6 +1,7 @@
 import type { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { z } from 'zod';
+
 import type { Calls } from '../../app/platform/backend/protocol.ts';
 import { isTooDeep } from './nesting.ts';
 import { Refusal } from './Refusal.ts';

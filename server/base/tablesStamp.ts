@@ -1,6 +1,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { crc32 } from 'node:zlib';
+
 import type { Database } from './Database.ts';
 
 export class OutdatedData extends Error {}

@@ -1,5 +1,6 @@
 import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 import { mock } from 'node:test';
+
 import { memoryUse } from '../base/Database.ts';
 import { dataFileIn, type Services } from '../base/Services.ts';
 

@@ -1,6 +1,7 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
 import { startSession } from '../accounts/signIn.ts';
 import type { Services } from '../base/Services.ts';
 import { createGraph } from '../graph/createGraph.ts';

@@ -1,6 +1,7 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { addTypenameToDocument } from '@apollo/client/utilities';
 import { print } from 'graphql';
+
 import { CONVERSATION_MESSAGES_UPDATE, USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { POST_COMMENTS_QUERY } from '../../app/api/documents/comments.ts';
 import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY, USER_POSTS_GRID } from '../../app/api/documents/feed.ts';

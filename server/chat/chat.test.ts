@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import * as chat from '../../app/api/documents/chat.ts';
 import { COMMENT, POST_COMMENTS_QUERY } from '../../app/api/documents/comments.ts';
 import {

@@ -1,6 +1,7 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { backup, DatabaseSync } from 'node:sqlite';
+
 import { dataFileIn, type Services } from '../base/Services.ts';
 import { Faults } from './Faults.ts';
 

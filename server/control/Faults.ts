@@ -1,5 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { MiddlewareHandler } from 'hono';
+
 import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 
 const server = await serverForEachTest();

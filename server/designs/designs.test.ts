@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import * as designDocuments from '../../app/api/documents/designs.ts';
 import { ALL_USERS_QUERY, ALL_USERS_SEARCH_QUERY } from '../../app/api/documents/sharing.ts';
 import { gameServer } from '../testing/gameServer.ts';

@@ -1,6 +1,7 @@
 import { get } from 'node:http';
 import { networkInterfaces } from 'node:os';
 import { describe, expect, test } from 'vitest';
+
 import { SUPPORT_ADDRESS, type MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 

@@ -1,4 +1,5 @@
 import { html } from 'hono/html';
+
 import type { Mail } from '../mail/Outbox.ts';
 import type { Page } from '../pages/layout.ts';
 

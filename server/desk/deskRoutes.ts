@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
+
 import { formBody } from '../base/call.ts';
 import { onlyFromThisMachine } from '../base/onlyFromThisMachine.ts';
 import type { Services } from '../base/Services.ts';

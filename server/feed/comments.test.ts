@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import * as documents from '../../app/api/documents/comments.ts';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../app/api/documents/players.ts';
 import { DELETE_POST } from '../../app/api/documents/posts.ts';

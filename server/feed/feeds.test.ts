@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { COMMENT } from '../../app/api/documents/comments.ts';
 import * as feeds from '../../app/api/documents/feed.ts';
 import { DELETE_POST, SHARE_PLAYER_POST_V5 } from '../../app/api/documents/posts.ts';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { COMMENT } from '../../app/api/documents/comments.ts';
 import { USER_POSTS_GRID } from '../../app/api/documents/feed.ts';
 import { DELETE_POST, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../app/api/documents/posts.ts';

@@ -1,6 +1,7 @@
 import { createReadStream } from 'node:fs';
 import { ReadableStream } from 'node:stream/web';
 import { Hono } from 'hono';
+
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
 import { signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';

@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+
 import { activityResolvers } from '../activity/activityResolvers.ts';
 import type { Database } from '../base/Database.ts';
 import { chatResolvers } from '../chat/chatResolvers.ts';

@@ -1,5 +1,6 @@
 import type { GraphQLSchema } from 'graphql';
 import { createSchema } from 'graphql-yoga';
+
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';

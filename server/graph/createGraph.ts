@@ -1,5 +1,6 @@
 import type { GraphQLSchema } from 'graphql';
 import { createYoga } from 'graphql-yoga';
+
 import type { Services } from '../base/Services.ts';
 import { keepMarket } from '../squads/keepMarket.ts';
 import { listEvents } from '../standings/contests.ts';

@@ -17,6 +17,7 @@ import {
   valueFromASTUntyped,
 } from 'graphql';
 import { createGraphQLError, type Plugin } from 'graphql-yoga';
+
 import { isTooDeep } from '../base/nesting.ts';
 import { page } from './paging.ts';
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { CREATE_CONVERSATION, SEND_POST_TO_USER } from '../../app/api/documents/chat.ts';
 import { PLAYER_COMMENT, SQUAD_COMMENT } from '../../app/api/documents/comments.ts';
 import { LIKE_PLAYER } from '../../app/api/documents/players.ts';

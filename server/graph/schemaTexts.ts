@@ -1,5 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+
 import { eventFields } from '../standings/eventFields.ts';
 
 /** Every `schema.graphql` of the server, and the fields of these events. */

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+
 import * as documents from '../../app/api/documents/library.ts';
 import { assetGroupIds } from '../../app/game/tables.ts';
 import { newId } from '../base/newId.ts';

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+
 import { originOf } from '../base/addresses.ts';
 import type { Database } from '../base/Database.ts';
 import { documentResponse } from '../files/templateDocuments.ts';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { LIKE_PLAYER, PLAYER_VERSIONS_BY_ID_QUERY } from '../../app/api/documents/players.ts';
 import {
   LIKED_LIST_QUERY,

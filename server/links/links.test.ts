@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import type { LinkRequest } from '../../app/platform/backend/protocol.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 

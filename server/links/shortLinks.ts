@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+
 import type { LinkRequest } from '../../app/platform/backend/protocol.ts';
 import type { Database } from '../base/Database.ts';
 

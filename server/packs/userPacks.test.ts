@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { CREATE_FANTASY_SQUAD, FANTASY_SQUADS_DETAILS_QUERY } from '../../app/api/documents/fantasySquads.ts';
 import { USER_PLAYERS } from '../../app/api/documents/players.ts';
 import {

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+
 import type { Settings } from '../settings/Settings.ts';
 import type { Section } from './articles.ts';
 import { guides } from './guides.ts';

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
+
 import { resolvedThemes, type ThemeName, type ThemeToken } from '../../app/core/theme/themes.ts';
 
 /** Made with `html`, which escapes every value that is put into it. */

@@ -1,4 +1,5 @@
 import { html } from 'hono/html';
+
 import { APP_SCHEME } from '../../app/platform/backend/protocol.ts';
 import type { Markup } from './layout.ts';
 

@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
+
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'kovira-web-'));

@@ -5,6 +5,7 @@ import { extname, join } from 'node:path';
 import pLimit from 'p-limit';
 import { Piscina } from 'piscina';
 import sharp from 'sharp';
+
 import type { PictureOrder } from './composeInWorker.ts';
 
 const shortHash = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 20);

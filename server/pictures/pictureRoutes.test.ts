@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { Hono } from 'hono';
 import sharp from 'sharp';
 import { afterAll, beforeEach, describe, expect, test } from 'vitest';
+
 import { chemistryStyles, clubs, leagues, nations } from '../../app/game/tables.ts';
 import { Database } from '../base/Database.ts';
 import { Random } from '../base/Random.ts';

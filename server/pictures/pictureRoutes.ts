@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+
 import type { Database } from '../base/Database.ts';
 import { DrawnPictures } from './DrawnPictures.ts';
 import { findRecipe } from './pictureFamilies.ts';

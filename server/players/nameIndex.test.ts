@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+
 import { addCard } from '../testing/socialActs.ts';
 import { startTestServer } from '../testing/testServer.ts';
 import { deleteUser } from '../users/users.ts';

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+
 import {
   ADD_PLAYER_VERSION,
   DELETE_PLAYER_VERSION,

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import * as filterDocuments from '../../app/api/documents/filters.ts';
 import {
   LIKE_PLAYER,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import {
   PLAYER_DAILY_PC_PRICE_QUERY,
   PLAYER_DAILY_PS_PRICE_QUERY,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { BAD_TOKEN_CLOSE_CODE, type LiveRequest } from '../../app/platform/backend/protocol.ts';
 import { LiveClient } from '../testing/LiveClient.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';

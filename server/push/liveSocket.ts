@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { z } from 'zod';
+
 import {
   BAD_TOKEN_CLOSE_CODE,
   LIVE_PATH,

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import * as quizDocuments from '../../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../../app/api/documents/users.ts';
 import { day, hour, minute } from '../base/durations.ts';

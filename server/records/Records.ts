@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import type { Database } from '../base/Database.ts';
 import { Listeners } from '../base/Listeners.ts';

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+
 import { UsernameValidator } from '../../app/accounts/validators.ts';
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { deleteAccount } from '../accounts/deleteAccount.ts';

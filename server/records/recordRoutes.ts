@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
+
 import { callerOf } from '../accounts/bearer.ts';
 import { serveCall } from '../base/call.ts';
 import type { Services } from '../base/Services.ts';

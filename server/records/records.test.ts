@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { startSession } from '../accounts/signIn.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';

@@ -1,4 +1,5 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
 import { remoteSettingDefaults, type RemoteSettings } from '../../app/core/remoteSettings.ts';
 
 /** The remote settings: one JSON file that anybody may edit while the server runs. */

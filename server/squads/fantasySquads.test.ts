@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+
 import * as packs from '../../app/api/documents/fantasyPacks.ts';
 import * as fantasy from '../../app/api/documents/fantasySquads.ts';
 import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import * as squads from '../../app/api/documents/squads.ts';
 import type { CardInput } from '../../app/api/generated/squads.ts';
 import { minute } from '../base/durations.ts';

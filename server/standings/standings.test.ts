@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+
 import { FEED_BY_TAG_QUERY } from '../../app/api/documents/feed.ts';
 import {
   ACTIVE_EVENTS_QUERY,

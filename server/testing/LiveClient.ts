@@ -1,5 +1,6 @@
 import { on, once } from 'node:events';
 import { WebSocket } from 'ws';
+
 import {
   LIVE_PATH,
   type LiveEvent,

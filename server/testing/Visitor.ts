@@ -1,5 +1,6 @@
 import { print, type DocumentNode } from 'graphql';
 import type { TypedDocumentNode } from '@apollo/client';
+
 import {
   filePath,
   type Bucket,

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
+
 import { Random } from '../base/Random.ts';
 import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';

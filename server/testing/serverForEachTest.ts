@@ -1,4 +1,5 @@
 import { afterAll, beforeEach } from 'vitest';
+
 import { startTestServer, type TestServer } from './testServer.ts';
 
 /** One server for a file of tests, as new before each of them. */

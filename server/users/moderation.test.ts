@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { UNREAD_ACTIVITY_COUNT } from '../../app/api/documents/activity.ts';
 import { CREATE_CONVERSATION, USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { POST_COMMENTS_QUERY } from '../../app/api/documents/comments.ts';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { CREATE_CONVERSATION, USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { SQUAD_COMMENT } from '../../app/api/documents/comments.ts';
 import { FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../../app/api/documents/relations.ts';

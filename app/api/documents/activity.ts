@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/activity.ts';
 
 export const ActivityFragment: Typed.ActivityFragment = gql`

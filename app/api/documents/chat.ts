@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/chat.ts';
 import { ConversationListFragment, MessageListFragment } from './chatFragments.ts';
 

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/fantasyPacks.ts';
 import { FantasyCardFragment } from './squadFragments.ts';
 import { PackFragment } from './rewards.ts';

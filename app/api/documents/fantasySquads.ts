@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/fantasySquads.ts';
 import { FantasySquadFragment, FantasySquadListFragment } from './squadFragments.ts';
 

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/feed.ts';
 import { PostGridFragment, PostListFragment } from './postFragments.ts';
 

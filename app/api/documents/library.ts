@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/library.ts';
 import { SharingUserListFragment } from './sharing.ts';
 

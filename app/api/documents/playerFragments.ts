@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/playerFragments.ts';
 
 export const PlayerVersionFragment: Typed.PlayerVersionFragment = gql`

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/players.ts';
 import { PlayerDetailsFragment, PlayerListFragment } from './playerFragments.ts';
 

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/postFragments.ts';
 import { SquadListFragment } from './squadFragments.ts';
 import { AchievementFragment } from './userFragments.ts';

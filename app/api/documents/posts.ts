@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/posts.ts';
 
 export const POST_V4: Typed.POST_V4 = gql`

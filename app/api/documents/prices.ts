@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/prices.ts';
 
 export const DailyPriceFragment: Typed.DailyPriceFragment = gql`

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/quiz.ts';
 
 export const QuizRecordFragment: Typed.QuizRecordFragment = gql`

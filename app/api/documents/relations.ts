@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/relations.ts';
 import { UserListFragment } from './userFragments.ts';
 

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/rewards.ts';
 
 export const PackFragment: Typed.PackFragment = gql`

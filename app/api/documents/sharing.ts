@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/sharing.ts';
 
 export const SharingUserListFragment: Typed.SharingUserListFragment = gql`

@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/squadFragments.ts';
 import { PlayerListFragment, PlayerListShortFragment } from './playerFragments.ts';
 import { RewardFragment } from './rewards.ts';

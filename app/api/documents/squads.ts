@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/squads.ts';
 import { SquadFragment, SquadListFragment } from './squadFragments.ts';
 

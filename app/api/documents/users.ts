@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+
 import type * as Typed from '../generated/users.ts';
 import { PlayerListShortFragment } from './playerFragments.ts';
 import { PackFragment, RewardFragment } from './rewards.ts';

@@ -1,4 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
+
 import { showKoviraError } from './flashMessages';
 import type { KoviraError } from './KoviraError';
 

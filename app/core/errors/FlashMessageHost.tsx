@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { Glyph } from '../../platform/dialogs/Glyph';
 import { Label } from '../../platform/dialogs/Label';
 import { TopLayer } from '../../platform/dialogs/TopLayer';

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+
 import { Listeners } from '../../platform/Listeners';
 
 export type FlashType = 'success' | 'info' | 'warning' | 'danger';

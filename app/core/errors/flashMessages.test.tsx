@@ -3,6 +3,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
 import { tr } from '../../i18n/tr';
 import { crashLog } from '../../platform/tracking/crashLog';
 import { haptics } from '../../platform/device/haptics';

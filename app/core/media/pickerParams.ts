@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native';
+
 import { tr } from '../../i18n/tr';
 import { captureDensity } from '../../platform/media/captureDensity';
 import type { PickerSettings } from '../../platform/media/PickedMedia';

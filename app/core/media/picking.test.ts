@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+
 import { tr } from '../../i18n/tr';
 import { dialogRequests } from '../../platform/dialogs/dialogRequests';
 import { dialogs } from '../../platform/dialogs/dialogs';

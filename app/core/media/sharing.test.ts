@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+
 import { tr } from '../../i18n/tr';
 import { crashLog } from '../../platform/tracking/crashLog';
 import { appInfo } from '../../platform/device/appInfo';

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+
 import { files } from '../../platform/files/files';
 import { editorDraft } from '../editorDraft';
 import { aDayAgo, removeUnusedFiles } from './unusedFiles';

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
+
 import { appInfo } from '../../platform/device/appInfo';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { useCustomBackAction, type RemovableScreen } from './useCustomBackAction';

@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
 import { useEffect } from 'react';
+
 import { appInfo } from '../../platform/device/appInfo';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { smoothTimer } from '../timers';

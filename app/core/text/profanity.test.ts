@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { checkProfanity } from './profanity';

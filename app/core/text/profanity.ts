@@ -1,4 +1,5 @@
 import publishedWords from 'badwords-list/lib/array';
+
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 

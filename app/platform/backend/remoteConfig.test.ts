@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+
 import { remoteConfig } from './remoteConfig';
 
 test('fetched values win over defaults unless they are unreadable, and outlast a failed fetch', async () => {

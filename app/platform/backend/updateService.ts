@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import * as Updates from 'expo-updates';
+
 import { quickStorage } from '../storage/quickStorage';
 
 export interface UpdateMetadata {

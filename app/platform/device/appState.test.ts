@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+
 import { appState } from './appState';
 
 function turnPage(state: DocumentVisibilityState) {

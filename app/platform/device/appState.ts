@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+
 import type { Unsubscribe } from '../Listeners';
 
 /** In the browser a hidden page is in the "background". */

@@ -1,4 +1,5 @@
 import { BackHandler, Platform } from 'react-native';
+
 import type { Unsubscribe } from '../Listeners';
 
 /** Android's back button or gesture, and the browser's Back. While somebody listens, the navigator does not hear of it. */

@@ -1,4 +1,5 @@
 import { Appearance } from 'react-native';
+
 import type { Unsubscribe } from '../Listeners';
 
 export type ColorScheme = 'light' | 'dark';

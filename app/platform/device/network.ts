@@ -1,4 +1,5 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
+
 import type { Unsubscribe } from '../Listeners';
 
 export interface Network {

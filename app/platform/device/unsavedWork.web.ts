@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import type * as Phones from './unsavedWork';
 
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();

@@ -1,5 +1,6 @@
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { Backdrop } from './Backdrop';
 import { DialogButton } from './DialogButton';
 import type { DialogRequest } from './dialogRequests';

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+
 import { platformTexts } from '../platformTexts';
 import { DialogButton, type ButtonTone, type Focusable } from './DialogButton';
 import { DialogCard } from './DialogCard';

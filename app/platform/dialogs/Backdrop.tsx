@@ -1,4 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
+
 import { useLook } from './look';
 
 /** No Pressable: it would take the keyboard's focus. */

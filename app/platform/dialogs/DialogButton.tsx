@@ -1,5 +1,6 @@
 import type { ComponentRef, Ref } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
+
 import { Label } from './Label';
 import { darkroom, useLook } from './look';
 

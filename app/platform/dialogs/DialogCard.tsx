@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+
 import { Backdrop } from './Backdrop';
 import { Label } from './Label';
 import { useLook } from './look';

@@ -1,5 +1,6 @@
 import { Fragment, useEffect, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
+
 import { keyboard } from '../keyboard/keyboard';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';

@@ -1,5 +1,6 @@
 // oxlint-disable-next-line no-restricted-imports -- the kit stands above the platform layer
 import { Text, type TextProps } from 'react-native';
+
 import { useLook } from './look';
 
 interface Props extends TextProps {

@@ -1,6 +1,7 @@
 import { useRef, useState, type ComponentRef } from 'react';
 // oxlint-disable-next-line no-restricted-imports -- the kit stands above the platform layer
 import { StyleSheet, TextInput, View } from 'react-native';
+
 import { DialogButton } from './DialogButton';
 import { DialogCard } from './DialogCard';
 import type { DialogRequest } from './dialogRequests';

@@ -1,4 +1,5 @@
 import { createPortal } from 'react-dom';
+
 import type { TopLayerProps } from './TopLayer';
 
 // One above the browser's modals.

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
+
 import { Listeners } from '../Listeners';
 
 export interface AlertButton {

@@ -1,5 +1,6 @@
 // oxlint-disable-next-line no-restricted-imports -- this is the phones' half of what everyone else uses
 import { ActionSheetIOS, Alert, Platform } from 'react-native';
+
 import type { Dialogs } from './dialogRequests';
 import { drawnDialogs } from './drawnDialogs';
 

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+
 import { platformTexts } from '../platformTexts';
 import { dialogRequests, type Dialogs } from './dialogRequests';
 

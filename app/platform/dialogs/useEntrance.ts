@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
+
 import { trackInteraction } from '../interactions';
 
 /** Runs from 0 to 1 when the view appears, and back while it is `leaving`. */

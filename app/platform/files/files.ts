@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+
 import { fetchFile } from './fetchFile';
 import { madeAt, newFileName, withFileScheme } from './fileNames';
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+
 import { files } from './files';
 import { imageCache } from './imageCache';
 

@@ -1,4 +1,5 @@
 import { Keyboard, Platform } from 'react-native';
+
 import type { Unsubscribe } from '../Listeners';
 
 /** The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field. */

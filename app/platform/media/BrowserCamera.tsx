@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
 import type { Focusable } from '../dialogs/DialogButton';
 import { Glyph } from '../dialogs/Glyph';
 import { darkroom } from '../dialogs/look';

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
+
 import { darkroom } from '../dialogs/look';
 import { platformTexts } from '../platformTexts';
 import { dragCorner, moveFrame, type Corner } from './cropGeometry';

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+
 import { DialogButton, type Focusable } from '../dialogs/DialogButton';
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
 import { ModalLayer } from '../dialogs/ModalLayer';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { dragCorner, firstFrame, fitInside, moveFrame, wholePixels } from './cropGeometry';
 
 const picture = { width: 400, height: 200 };

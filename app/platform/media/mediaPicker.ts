@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { mediaTypeOf } from '../files/fileNames';
 import { files } from '../files/files';

@@ -1,5 +1,6 @@
 import { Asset, AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
+
 import { mediaTypeOf } from '../files/fileNames';
 import { localCopy } from '../files/localCopy';
 import { mediaFailures, type PickedMedia, type PixelSize } from './PickedMedia';

@@ -1,4 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
+
 import { mediaTypeOf } from '../files/fileNames';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 

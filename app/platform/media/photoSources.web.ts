@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+
 import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { extensionFor } from '../files/fileNames';

@@ -1,4 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+
 import { withFileScheme } from '../files/fileNames';
 import { imageCache } from '../files/imageCache';
 import type { PickedMedia, PixelRect, PixelSize } from './PickedMedia';

@@ -1,5 +1,6 @@
 import { shareAsync } from 'expo-sharing';
 import { Platform, Share as SystemShare } from 'react-native';
+
 import { mediaTypeOf } from '../files/fileNames';
 import { localCopy } from '../files/localCopy';
 

@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+
 import { withFileScheme } from '../files/fileNames';
 import type { Unsubscribe } from '../Listeners';
 

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+
 import { badge } from './badge';
 import { badgeCount } from './badgeCount';
 

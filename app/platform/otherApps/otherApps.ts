@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 import { getApplicationIconAsync } from 'expo-intent-launcher';
 import { Linking, Platform } from 'react-native';
+
 import { withFileScheme } from '../files/fileNames';
 
 export interface OtherApps {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+
 import { push } from '../backend/push';
 
 /** A picture that could not be had while the server was away is asked for again when it is back. */

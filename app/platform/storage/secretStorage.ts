@@ -1,4 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
+
 import type { LastingStorage } from './lastingStorage';
 
 export interface SecretStorage extends LastingStorage {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+
 import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
 test('only the rest of a double tap on a place that has changed is dropped', () => {

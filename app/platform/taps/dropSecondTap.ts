@@ -1,4 +1,5 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native';
+
 import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
 const taps = new SecondTaps();

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
 import { platformTexts } from '../platformTexts';

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
+
 import { crashReporting } from './crashReporting';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);

@@ -1,4 +1,5 @@
 import { createElement, type ComponentType } from 'react';
+
 import { quickStorage } from '../storage/quickStorage';
 import { CrashBoundary } from './CrashBoundary';
 import { setTraceSampleRate, startTrace } from './performanceTraces';

@@ -1,4 +1,5 @@
 import * as flagFiles from 'country-flag-icons/string/3x2';
+
 import type { Nation } from '../../../app/game/clubs/nations.ts';
 import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+
 import { group, tag, type Drawing, type Point } from './svg.ts';
 import type { Size } from '../pictureAddresses.ts';
 

@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
 import type { IconifyJSON } from '@iconify-json/game-icons';
+
 import { group, round, type Point } from './svg.ts';
 
 let collection: IconifyJSON | undefined;

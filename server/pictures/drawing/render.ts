@@ -1,4 +1,5 @@
 import sharp, { type Sharp } from 'sharp';
+
 import { svgDocument, type Drawing } from './svg.ts';
 
 export const render = (drawing: Drawing, width?: number): Sharp =>

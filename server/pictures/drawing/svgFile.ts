@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+
 import { tag, type Drawing } from './svg.ts';
 
 export function parseSvg(svg: string): Drawing {

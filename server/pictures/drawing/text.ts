@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { create, type Font } from 'fontkit';
+
 import { fill, stroke, type Point } from './svg.ts';
 
 const { resolve } = createRequire(import.meta.url);

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+
 import type { Database } from '../../base/Database.ts';
 import { postSize, withThumb, type Picture } from '../pictureAddresses.ts';
 import type { Scene, SceneCard } from './Scene.ts';

@@ -1,4 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
+
 import { UNREAD_ACTIVITY_COUNT, USER_ACTIVITY_QUERY } from '../../../app/api/documents/activity.ts';
 import { UNREAD_COUNT, USER_CONVERSATIONS_QUERY } from '../../../app/api/documents/chat.ts';
 import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../../app/api/documents/feed.ts';

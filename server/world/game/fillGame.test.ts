@@ -1,5 +1,6 @@
 import { print } from 'graphql';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+
 import { OPEN_PACK } from '../../../app/api/documents/fantasyPacks.ts';
 import {
   FANTASY_SQUADS_DETAILS_QUERY,

@@ -2,6 +2,7 @@ import { addTypenameToDocument } from '@apollo/client/utilities';
 import type { TypedDocumentNode } from '@apollo/client';
 import { print } from 'graphql';
 import { createYoga } from 'graphql-yoga';
+
 import { PLAYER_SEARCH_V2 } from '../../../app/api/documents/players.ts';
 import { SQUADS_DETAILS_QUERY } from '../../../app/api/documents/squads.ts';
 import type { PlayerList } from '../../../app/api/generated/playerFragments.ts';

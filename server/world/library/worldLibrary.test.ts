@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+
 import {
   ASSET_GROUPS,
   ASSETS,

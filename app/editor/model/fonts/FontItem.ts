@@ -1,4 +1,5 @@
 import type { SkTypefaceFontProvider } from '@shopify/react-native-skia';
+
 import { makeStore } from '../../../core/stores/makeStore';
 import { allFonts, faceName, type FontEntry, type FontFamily } from './fontTable';
 import { providerFor } from './typefaces';

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, test } from 'vitest';
+
 import { faceFiles } from '../../../assets/editorFonts/faceFiles';
 import { getArray, setArray } from '../../../core/storage';
 import { deserializeFont, FontItem, makeFontItem } from './FontItem';

@@ -1,4 +1,5 @@
 import { Skia, type SkTypeface, type SkTypefaceFontProvider } from '@shopify/react-native-skia';
+
 import { faceFiles } from '../../../assets/editorFonts/faceFiles';
 import { loadTypeface } from '../../../platform/drawing/loadTypeface';
 import { EMOJI_FACE, LAST_RESORT_FACE } from './fontTable';

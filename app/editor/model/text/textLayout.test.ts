@@ -1,5 +1,6 @@
 import { Skia, TextAlign } from '@shopify/react-native-skia';
 import { describe, expect, test, vi } from 'vitest';
+
 import { FontItem, makeFontItem, type TextAlignment } from '../fonts/FontItem';
 import { allFonts, type FontFamily } from '../fonts/fontTable';
 import {

@@ -9,6 +9,7 @@ import {
   type SkTextStyle,
   type SkTypefaceFontProvider,
 } from '@shopify/react-native-skia';
+
 import type { Size } from '../../../core/geometry';
 import { capitalize } from '../../../core/text/format';
 import type { FontItem, TextAlignment, TextCase } from '../fonts/FontItem';
