@@ -44,6 +44,7 @@ export const SquadListItem = observer(function SquadListItem({
               optionalImage
               squadCount={item.copiesCount}
               time={dayjs.utc(item.updated.formatted).fromNow(true)}
+              style={styles.copies}
             />
           </Pressable>
         </>
@@ -60,4 +61,8 @@ export const SquadListItem = observer(function SquadListItem({
   );
 });
 
-const styles = StyleSheet.create({ stars: { width: 28, height: 28 }, info: { height: SquadInfoHeight } });
+const styles = StyleSheet.create({
+  stars: { width: 28, height: 28 },
+  copies: { marginHorizontal: 0 },
+  info: { height: SquadInfoHeight },
+});

@@ -82,6 +82,6 @@ const useStyles = makeStyles((theme) => ({
   },
   avatar: { width: AVATAR, height: AVATAR },
   titles: { flex: 1 },
-  accessory: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  accessory: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   social: { marginTop: space(1), paddingHorizontal: space(2) },
 }));
