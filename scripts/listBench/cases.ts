@@ -80,7 +80,10 @@ async function chat(stage: Stage) {
     .getByText(/\d:\d\d/)
     .first()
     .waitFor();
-  await list.evaluate((view) => void (view!.scrollTop = 0));
+  // While its messages still take their heights, it goes back to its end.
+  await page.waitForFunction((view) => view!.scrollTop === 0 || void (view!.scrollTop = 0), list, {
+    polling: 300,
+  });
   return page;
 }
 
