@@ -66,6 +66,8 @@ test("a user likes another's post by double click and by double tap, comments, a
   await goBack(page);
   await page.getByRole('link', { name: '#goal' }).click();
   await screen(page, 'tagFeed').getByText('ben Superb').waitFor();
+  // Only the last look may count: another list has just shown the same post.
+  await page.waitForTimeout(500);
 
   const batch = page.waitForRequest((request) => !!request.postData()?.includes('ADD_IMPRESSIONS'));
   await leaveAndReturn(page);
