@@ -19,7 +19,7 @@ export const editorDraft = {
   },
 
   /** Whoever it belongs to. */
-  mentions: (text: string): boolean => !!quickStorage.get<string>(TEXT_KEY)?.includes(text),
+  readAnyones: (): string => quickStorage.get<string>(TEXT_KEY) ?? '',
 
   clear: (): void => editorDraft.write(''),
 };

@@ -7,7 +7,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { logError } from '../core/errors/logError';
 import type { ScreenName } from '../core/navigation/navigate';
 import { tr } from '../i18n/tr';
-import { dropSecondTap } from '../platform/taps/dropSecondTap';
+import { dropSecondTapAround } from '../platform/taps/useDropSecondTap';
 import { BackButton, LoaderPlaceholder, LoadFailure, TopBar } from '../ui';
 import { features } from './features';
 
@@ -24,12 +24,6 @@ async function loadScreen(name: string): Promise<ComponentType<object>> {
 
 /** Fetches the code of a screen that is about to open. If that fails, the screen says so. */
 export const preloadScreen = (name: ScreenName) => void loadScreen(name).catch(() => {});
-
-/** A screen comes and goes at a tap. */
-function dropSecondTapAround() {
-  dropSecondTap();
-  return dropSecondTap;
-}
 
 /** Draws the screen of its route, fetching that feature's code first if need be. */
 export function FeatureScreen(props: object) {

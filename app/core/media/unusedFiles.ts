@@ -9,8 +9,9 @@ export const aDayAgo = () => Date.now() - DAY_MS;
 
 /** Removes the captures, crops and picked photos made before this time, except those of the editor's draft. */
 export async function removeUnusedFiles(before: number): Promise<void> {
+  const draft = editorDraft.readAnyones();
   for (const uri of await files.list()) {
     const name = uri.slice(uri.lastIndexOf('/') + 1);
-    if (madeAt(uri)! < before && !editorDraft.mentions(name)) await files.remove(uri);
+    if (madeAt(uri)! < before && !draft.includes(name)) await files.remove(uri);
   }
 }

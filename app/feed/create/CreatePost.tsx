@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { useUnsavedWork } from '../../platform/device/unsavedWork';
+import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { platformTexts } from '../../platform/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Suggestions } from '../../social/comments/Suggestions';

@@ -2,10 +2,10 @@ import { useLayoutEffect } from 'react';
 
 import { dropSecondTap } from './dropSecondTap';
 
-/** For what comes or goes at a tap, and so puts other buttons under the finger. */
-export function useDropSecondTap(): void {
-  useLayoutEffect(() => {
-    dropSecondTap();
-    return dropSecondTap;
-  }, []);
+/** An effect for what comes and goes at a tap, and so puts other buttons under the finger. */
+export function dropSecondTapAround() {
+  dropSecondTap();
+  return dropSecondTap;
 }
+
+export const useDropSecondTap = (): void => useLayoutEffect(dropSecondTapAround, []);

@@ -7,7 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
-import { useUnsavedWork } from '../../platform/device/unsavedWork';
+import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { BackButton, StoreIconOutline, TopBarAction } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
 import { QuizPanel } from './QuizPanel';

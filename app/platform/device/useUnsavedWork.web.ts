@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import type * as Phones from './unsavedWork';
+import type * as Phones from './useUnsavedWork';
 
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();
 
