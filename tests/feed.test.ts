@@ -26,7 +26,9 @@ beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana
 const prepare = (page: Page) =>
   page.route('**/pictures/large.jpg', (route) => route.fulfill({ body: picture }));
 const enterAs = (user?: TestUser) => enter(stage, { as: user?.id, prepare });
-const posts = (page: Page) => page.getByTestId('post').filter({ visible: true });
+/** Those of the shown page: the one beside it may hold the same posts. */
+const posts = (page: Page) =>
+  page.locator('[data-testid="post"]:not([aria-hidden="true"] *)').filter({ visible: true });
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text });
 const media = (page: Page, text: string) => post(page, text).getByTestId('post-media');
 const heart = (page: Page, text: string) => post(page, text).getByRole('checkbox');

@@ -56,6 +56,22 @@ test('a post comes back with its pictures and known players, at the time of the 
   await expect(post(ada, 'x'.repeat(3001))).rejects.toThrow('3000');
 });
 
+test('a repeated request answers with the post it has made, and nobody is told twice', async () => {
+  const [ada, ben] = await addUsers(server, 'ada', 'ben');
+  await follow(ben, ada);
+  const [toBen, squadId] = [pushesTo(server, ben), await saveEmptySquad(ada, 'Eleven')];
+  const first = await post(ada, 'Hello', { requestId: 'one' });
+  expect(await post(ada, 'Hello', { requestId: 'one' })).toBe(first);
+  const share = { squadId, created, requestId: 'two' };
+  const [shared, again] = [
+    await ada.ask(SHARE_SQUAD_POST_V4, share),
+    await ada.ask(SHARE_SQUAD_POST_V4, share),
+  ];
+  expect(again).toEqual(shared);
+  expect(toBen).toHaveLength(2);
+  expect(await post(ben, 'Hello', { requestId: 'one' })).not.toBe(first);
+});
+
 test('followers hear of posts and shares, and a mentioned follower only once', async () => {
   const [ada, fan, friend, stranger] = await addUsers(server, 'ada', 'fan', 'friend', 'stranger');
   await Promise.all([follow(fan, ada), follow(friend, ada)]);

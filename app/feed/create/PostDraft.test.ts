@@ -24,3 +24,18 @@ test('of more photos than there is room for, the first are taken', () => {
   draft.addImages(['b', 'c', 'd']);
   expect(draft).toMatchObject({ selectedImages: ['a', 'b', 'c'], photosLeft: 0, tagPlayerAvailable: true });
 });
+
+test('what is sent again is the same request until something is changed', () => {
+  const draft = new PostDraft(limits);
+  draft.setText('Hello');
+  const id = draft.requestId();
+  expect(draft.requestId()).toBe(id);
+  const changes = [
+    () => draft.setText('Hello!'),
+    () => draft.setOriginalQuality(true),
+    () => draft.addImages(['a']),
+    () => draft.tagPlayer(player('a')),
+  ];
+  const ids = changes.map((change) => (change(), draft.requestId()));
+  expect(new Set([id, ...ids]).size).toBe(5);
+});

@@ -3,6 +3,7 @@ import { observableRef } from 'mobx';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
 import { makeStore } from '../../core/stores/makeStore';
+import { newUuid } from '../../platform/device/uuid';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
 type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
@@ -18,6 +19,7 @@ export class PostDraft {
   selectedPlayers: PlayerList[] = [];
   sending = false;
 
+  #request = { content: '', id: '' };
   readonly #mostPhotos: number;
   readonly #mostPlayers: number;
 
@@ -34,6 +36,14 @@ export class PostDraft {
 
   get tagPlayerAvailable(): boolean {
     return this.selectedPlayers.length < this.#mostPlayers;
+  }
+
+  /** The same in each try while nothing is changed, so that a lost answer doesn't make two posts. */
+  requestId(): string {
+    const { text, originalQuality, selectedImages, selectedPlayers } = this;
+    const content = JSON.stringify([text, originalQuality, selectedImages, selectedPlayers.map(playerKey)]);
+    if (content !== this.#request.content) this.#request = { content, id: newUuid() };
+    return this.#request.id;
   }
 
   setText(text: string): void {

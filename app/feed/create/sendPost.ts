@@ -50,6 +50,7 @@ async function publish(source: PostSource, draft: PostDraft) {
   ]);
   const { data } = await create(source, {
     text,
+    requestId: draft.requestId(),
     contentUrl,
     thumbUrl,
     carousel,
