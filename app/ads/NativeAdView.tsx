@@ -6,7 +6,7 @@ import { space } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { adNetwork } from '../platform/ads/adNetwork';
 import { followAd } from '../platform/ads/FullScreenAd';
-import { platformTexts } from '../platform/platformTexts';
+import { platformTexts } from '../platform/texts/platformTexts';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../ui';
 import { FeedListItemText_VERTICAL_MARGIN, FeedListItemTitle_HEIGHT } from '../ui/posts/actionBarSizes';
 

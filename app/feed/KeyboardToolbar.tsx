@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { makeStyles } from '../core/theme/ThemeContext';
 import { keyboard } from '../platform/keyboard/keyboard';
-import { platformTexts } from '../platform/platformTexts';
+import { platformTexts } from '../platform/texts/platformTexts';
 import { OnKeyboard, useKeyboardHeight } from '../platform/keyboard/aboveKeyboard';
 import { focusArea } from '../platform/keyboard/textFields';
 import { CommentField } from '../social/comments/CommentField';

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, ScrollView, type StyleProp, View, type Vi
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
-import { platformTexts } from '../platform/platformTexts';
+import { platformTexts } from '../platform/texts/platformTexts';
 import { Text } from '../ui';
 import type { NameOption, Notice } from './nameOptions';
 

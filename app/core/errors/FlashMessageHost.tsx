@@ -6,7 +6,7 @@ import { Glyph } from '../../platform/dialogs/Glyph';
 import { Label } from '../../platform/dialogs/Label';
 import { TopLayer } from '../../platform/dialogs/TopLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { radius, space } from '../theme/metrics';
 import { useTheme } from '../theme/ThemeContext';
 import { flashBar, type FlashMessage } from './flashBar';

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { radius, space } from '../../core/theme/metrics';
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { useParentSize } from '../useParentSize';
 import { FilteredPicture } from './FilteredPicture';
 import type { FilterSession } from './FilterSession';

@@ -6,7 +6,7 @@ import type { Size } from '../../core/geometry';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import type { CapturedView } from '../../platform/media/captureParts';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Slider, Text } from '../../ui';
 import { ColorSelector } from '../menus/colors/ColorSelector';
 import { Eyedropper } from '../menus/colors/Eyedropper';

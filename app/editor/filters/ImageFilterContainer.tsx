@@ -8,7 +8,7 @@ import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/medi
 import { sharingOptions } from '../../core/media/sharingOptions';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { HeaderButton } from '../screen/HeaderButton';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';

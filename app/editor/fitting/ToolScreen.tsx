@@ -8,7 +8,7 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { HeaderButton } from '../screen/HeaderButton';
 
 interface ToolScreenProps {

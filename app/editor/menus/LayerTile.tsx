@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
 import { lookOf } from '../canvas/drawing/layerLook';
 import type { EditorMode } from '../canvas/EditorMode';

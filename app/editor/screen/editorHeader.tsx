@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { BackButton, Step } from '../../ui';
 import type { EditorSession } from './EditorSession';

@@ -19,7 +19,7 @@ import { assetGroupIds } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { showPickerFailure } from '../layers/image/choosePicture';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';

@@ -1,5 +1,5 @@
 import { RemoteImage } from '../../core/media/images';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 import { allColors, commonGradients } from '../model/menus/palette';
 

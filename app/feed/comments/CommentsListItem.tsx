@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { LinkedText } from '../../social/posts/LinkedText';

@@ -6,7 +6,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CommentsHeaderType } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { useCommentImpression } from '../useImpressions';
 import { Comments } from './Comments';

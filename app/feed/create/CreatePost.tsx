@@ -7,7 +7,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Suggestions } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';

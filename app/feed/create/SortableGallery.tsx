@@ -5,7 +5,7 @@ import Sortable from 'react-native-sortables';
 
 import { space } from '../../core/theme/metrics';
 import { haptics } from '../../platform/device/haptics';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Touchable } from '../../ui';
 
 export interface GalleryProps<Item> {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { ShortCard } from '../../cards/ShortCard';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Picture } from '../../ui';
 import { playerKey } from './PostDraft';
 import { type GalleryProps, SortableGallery, type TileKind } from './SortableGallery';

@@ -5,7 +5,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { useRetry } from '../../platform/pictures/useRetry';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { type GlyphName, Icon, Picture, Text } from '../../ui';
 import { PinchableView } from './PinchableView';
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PostList } from '../../api/generated/postFragments';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { awardTitles, showAchievementMessage, trophyImage } from '../../social/people/trophies';
 import { glyph, Picture, Text, TopBarAction, Touchable } from '../../ui';

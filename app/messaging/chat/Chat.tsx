@@ -7,7 +7,7 @@ import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../../ui';
 import { Lightbox } from './Lightbox';
 import { messageLinks } from './messageLinks';

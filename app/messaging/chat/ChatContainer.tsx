@@ -6,7 +6,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Chat } from './Chat';

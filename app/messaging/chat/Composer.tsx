@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { checkProfanity } from '../../core/text/profanity';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { haptics } from '../../platform/device/haptics';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { focusArea, sendsOnEnter } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 

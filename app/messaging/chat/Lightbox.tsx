@@ -9,7 +9,7 @@ import { resolvedThemes } from '../../core/theme/themes';
 import { tr } from '../../i18n/tr';
 import { ModalLayer } from '../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button, Picture } from '../../ui';
 import type { MessageLink } from './messageLinks';
 

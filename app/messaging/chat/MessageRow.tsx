@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import type { Destination } from '../../core/navigation/navigate';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { Picture, Text, Touchable, TouchArea } from '../../ui';

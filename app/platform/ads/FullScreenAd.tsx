@@ -10,7 +10,7 @@ import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
 import { ModalLayer } from '../dialogs/ModalLayer';
 import { useEntrance } from '../dialogs/useEntrance';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import { crashLog } from '../tracking/crashLog';
 import { Picture } from '../pictures/Picture';
 

@@ -1,5 +1,5 @@
 import { dialogs } from '../dialogs/dialogs';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import type { SystemSettings } from './systemSettings';
 
 export const systemSettings: SystemSettings = {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import { DialogButton, type ButtonTone, type Focusable } from './DialogButton';
 import { DialogCard } from './DialogCard';
 import type { AlertButton, DialogRequest } from './dialogRequests';

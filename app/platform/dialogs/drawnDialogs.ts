@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import { dialogRequests, type Dialogs } from './dialogRequests';
 
 export const drawnDialogs: Dialogs = {

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { Focusable } from '../dialogs/DialogButton';
 import { Glyph } from '../dialogs/Glyph';
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import { canvasFile } from './canvasFile';
 import { Darkroom } from './Darkroom';
 import type { PickedMedia } from './PickedMedia';

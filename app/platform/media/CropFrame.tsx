@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import { dragCorner, moveFrame, type Corner } from './cropGeometry';
 import type { PixelRect, PixelSize } from './PickedMedia';
 

@@ -4,7 +4,7 @@ import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { extensionFor } from '../files/fileNames';
 import { files } from '../files/files';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 import type { PhotoSources } from './photoSources';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 import { pictures } from './pictures';

@@ -1,6 +1,6 @@
 import { dialogs } from '../dialogs/dialogs';
 import { browserDownload, namedFile } from '../files/browserDownload';
-import { platformTexts as texts } from '../platformTexts';
+import { platformTexts as texts } from '../texts/platformTexts';
 import type { Share } from './share';
 
 /** False when the browser has no share sheet for this, or refuses it because the click was too long ago. */

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../platformTexts';
+import { platformTexts } from '../texts/platformTexts';
 
 interface Props {
   onMount(): void;

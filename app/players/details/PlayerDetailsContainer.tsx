@@ -8,7 +8,7 @@ import { pushOnce } from '../../core/navigation/navigate';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { useQuickComment } from '../../social/comments/useQuickComment';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { usePlayerLike } from '../likePlayer';

@@ -1,5 +1,5 @@
 import { useStored } from '../../core/storage';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { type Copilot, glyph, Icon, type IconStyle, TopBarAction } from '../../ui';
 import { showNextPlayerView, storedPlayerView } from '../storedChoices';
 import { PlayerViewType } from './PlayerViewType';

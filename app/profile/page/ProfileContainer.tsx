@@ -16,7 +16,7 @@ import { rootStore } from '../../core/rootStore';
 import { useCounter } from '../../core/stores/useCounter';
 import { tr } from '../../i18n/tr';
 import { appState } from '../../platform/device/appState';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { DotMenuIcon, Empty, LoaderPlaceholder, LoadFailure, MenuIcon, TopBarAction } from '../../ui';
 import { Profile } from './Profile';
 import type { ProfileUser } from './profileActions';

@@ -2,7 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { wornBadges } from '../../social/people/trophies';
 import { LinkedText } from '../../social/posts/LinkedText';

@@ -4,7 +4,7 @@ import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { type TextKey, tr } from '../../i18n/tr';
 import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { answerOf } from '../../social/posts/postActions';
 import { blockUser, sendReport } from '../../social/posts/postMenu';
 import { confirmAlert } from '../../ui';

@@ -6,7 +6,7 @@ import { showInfo } from '../../core/errors/flashMessages';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Text, Touchable } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
 

@@ -5,7 +5,7 @@ import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { localizedAlert } from '../../ui';
 import { saveRecord } from '../records/saveRecord';
 import type { CardQuizStore } from './CardQuizStore';

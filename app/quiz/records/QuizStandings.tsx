@@ -7,7 +7,7 @@ import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { RecordViewMode } from '../../game/enums';
 import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import {
   Button,
   idOf,

@@ -7,7 +7,7 @@ import timer from '../../assets/icons/play/timer.png';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Picture, Text, Touchable } from '../../ui';
 import { CoinAmount } from '../KoviraCoins';
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { growsWithText } from '../../platform/keyboard/textFields';
 import {
   Button,

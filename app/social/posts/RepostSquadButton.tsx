@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
 interface RepostSquadButtonProps {

@@ -1,7 +1,7 @@
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Badge, CoinsBoost, glyph, PackIcon, TopBarAction } from '../../ui';
 import { TouredAction } from '../screen/SquadActions';
 

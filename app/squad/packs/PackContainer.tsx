@@ -5,7 +5,7 @@ import { OPEN_PACK, UNASSIGNED_CARDS } from '../../api/documents/fantasyPacks';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, pushOnce } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { BallActivityIndicator, Empty, LoadFailure } from '../../ui';
 import { Pack } from './Pack';
 import { packActions, showPackFailure } from './packActions';

@@ -4,7 +4,7 @@ import { FANTASY_SQUAD_PACKS_QUERY } from '../../api/documents/fantasyPacks';
 import type { Pack } from '../../api/generated/rewards';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { type EmptyStateParams, idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
 import { packLine } from './goods';
 import { GoodsRow } from './GoodsRow';

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { chemistryModelPicture } from '../../cards/slots/chemistryPictures';
 import { navBarIconSize } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import {
   type Copilot,

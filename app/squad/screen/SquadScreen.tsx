@@ -8,7 +8,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { calcStarCount, calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { BallActivityIndicator, confirmAlert, Empty, hideThemedPicker, LoadFailure, Step } from '../../ui';
 import { fantasySettings } from '../fantasy/fantasySettings';

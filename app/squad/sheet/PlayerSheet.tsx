@@ -8,7 +8,7 @@ import { Position } from '../../cards/slots/Position';
 import { space, touchTarget } from '../../core/theme/metrics';
 import type { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
 import { Icon, MenuButton, type MenuItem, Touchable } from '../../ui';
 import type { SquadCard } from '../model/squadCard';

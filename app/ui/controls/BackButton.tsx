@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { appInfo } from '../../platform/device/appInfo';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { glyph, type IconRenderer } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { checkProfanity, endsInProfanity } from '../../core/text/profanity';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';
 

@@ -5,7 +5,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Text } from '../controls/Text';
 import { BouncingBall } from './BouncingBall';
 

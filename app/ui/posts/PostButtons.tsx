@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/platformTexts';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';

@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { movingStyle } from '../../../platform/views/movingStyle';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
 import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';

@@ -9,7 +9,7 @@ import { close } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { imageCache } from '../../../platform/files/imageCache';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { enhanceImage } from '../../ai/aiImages';
 import { HeaderButton } from '../../screen/HeaderButton';
 import { useHandBackPicture } from '../../useHandBackPicture';

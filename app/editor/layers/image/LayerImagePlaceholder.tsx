@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Size } from '../../../core/geometry';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Icon } from '../../../ui';
 import type { ImageSource } from '../../model/imageSources';
 import { pictureState } from './layerPictures';

@@ -8,7 +8,7 @@ import { makeProfileParamsFromUsername } from '../../../core/navigation/profileP
 import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { space } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
 import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
 import { likedColor, LikeToggle } from '../../../ui/posts/PostButtons';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Icon, Picture, Touchable } from '../../../ui';
 import type { ColorItem } from '../../model/menus/ColorStore';
 

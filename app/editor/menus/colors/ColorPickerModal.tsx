@@ -20,7 +20,7 @@ import { Backdrop } from '../../../platform/dialogs/Backdrop';
 import { LookContext } from '../../../platform/dialogs/look';
 import { ModalLayer } from '../../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { glyph, Text, TopBarAction } from '../../../ui';
 import { pickedColor } from '../../model/colors';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
 import { makeStyles } from '../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../platform/platformTexts';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Slider, Touchable } from '../../../ui';
 import type { Gradient } from '../../model/backgrounds';
 import { swatches } from '../../model/menus/ColorStore';

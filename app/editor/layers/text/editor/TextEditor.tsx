@@ -7,7 +7,7 @@ import { space, touchTarget } from '../../../../core/theme/metrics';
 import { makeStyles } from '../../../../core/theme/ThemeContext';
 import { resolvedThemes } from '../../../../core/theme/themes';
 import { windowSize } from '../../../../platform/device/windowSize';
-import { platformTexts } from '../../../../platform/platformTexts';
+import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../../../platform/keyboard/aboveKeyboard';
 import { AssetIcon, DynamicStatusBar, Picture, Text, TextInput, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';

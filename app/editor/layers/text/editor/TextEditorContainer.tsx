@@ -9,7 +9,7 @@ import { smoothTimer } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { tr } from '../../../../i18n/tr';
 import { appInfo } from '../../../../platform/device/appInfo';
-import { platformTexts } from '../../../../platform/platformTexts';
+import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { deserializeFont } from '../../../model/fonts/FontItem';
 import { HeaderButton } from '../../../screen/HeaderButton';
 import { offeredAlignment } from '../alignments';

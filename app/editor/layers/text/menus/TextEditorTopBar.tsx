@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../../platform/platformTexts';
+import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { AssetIcon, Text, Touchable } from '../../../../ui';
 import type { FontItem, TextCase } from '../../../model/fonts/FontItem';
 import { useFace } from '../../../useFace';

@@ -3,7 +3,7 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { makeStyles, useTheme } from '../../../../core/theme/ThemeContext';
 import { tr } from '../../../../i18n/tr';
-import { platformTexts } from '../../../../platform/platformTexts';
+import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { Icon } from '../../../../ui';
 import { BouncingBall } from '../../../../ui/placeholders/BouncingBall';
 
