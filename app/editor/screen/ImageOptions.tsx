@@ -25,6 +25,7 @@ interface Props {
 /** What can be done with the picture besides posting it, and the two questions before a template is saved. */
 export function ImageOptions({ session, sheetRef }: Props) {
   const [question, setQuestion] = useState<Question>();
+  const [savedCount, setSavedCount] = useState(0);
   const stopAsking = () => setQuestion(undefined);
 
   const onSaveTemplate = () =>
@@ -39,6 +40,7 @@ export function ImageOptions({ session, sheetRef }: Props) {
     stopAsking();
     void session.whileBusy(async () => {
       await saveTemplate({ ...question, access });
+      setSavedCount((count) => count + 1);
       showSuccess(tr('common.wellDone'));
     }, tr('screens.contentCreator.errorSaving'));
   }
@@ -54,6 +56,8 @@ export function ImageOptions({ session, sheetRef }: Props) {
     <>
       <OptionsBottomSheet sheetRef={sheetRef} title={tr('screens.editor.imageOptions')} options={options} />
       <InputAlert
+        key={savedCount}
+        keepText
         visible={question?.asks === 'name'}
         title={tr('screens.contentCreator.templateAlertTitle')}
         description={tr('screens.contentCreator.templateAlertMessage')}

@@ -9,12 +9,17 @@ import type { SquadDraft } from './SquadDraft';
 /** A screen or an alert that opens while the dialog and its keyboard are still closing jams them. */
 const CLOSING_MS = 800;
 
-/** Asks for the name of a new squad or a duplicate. `dialog` goes anywhere in the screen. */
+/**
+ * Asks for the name of a new squad or a duplicate, and still has it when the squad could not be stored. `dialog` goes
+ * anywhere in the screen.
+ */
 export function useNameDialog(draft: SquadDraft, onName: (name: string) => Promise<void>) {
   const [visible, setVisible] = useState(false);
   const dialog = (
     <InputAlert
+      key={draft.id}
       required
+      keepText
       visible={visible}
       title={tr(`screens.squads.dialog.${draft.mode === SquadViewType.New ? 'titleNew' : 'titleDuplicate'}`)}
       description={tr('screens.squads.dialog.description')}

@@ -18,6 +18,8 @@ interface Props {
   maxLength?: number;
   /** Takes no text of blanks alone, and gives it without those around it. */
   required?: boolean;
+  /** Keeps the text after an OK too, because what follows may fail. Another `key` empties the field. */
+  keepText?: boolean;
   /** Gets three blanks for an empty field, never the empty text. */
   onOk: (text: string) => void;
   onCancel: () => void;
@@ -31,6 +33,7 @@ export function InputAlert({
   placeholder,
   maxLength = 30,
   required = false,
+  keepText = false,
   onOk,
   onCancel,
 }: Props) {
@@ -43,7 +46,7 @@ export function InputAlert({
 
   function confirm() {
     if (!answer) return;
-    setText('');
+    if (!keepText) setText('');
     onOk(answer);
   }
 
