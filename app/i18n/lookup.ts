@@ -24,9 +24,12 @@ function textAt(table: Table, key: string): string | undefined {
   return typeof node === 'string' ? node : undefined;
 }
 
+export const fillIn = (text: string, values: Placeholders) =>
+  text.replace(placeholderPattern, (_, name: string) => String(values[name] ?? ''));
+
 export function lookUp(table: Table, key: string, values: Placeholders = {}): string {
   const text = textAt(table, key) ?? textAt(english, key);
   // The account server knows more error codes than we have texts, and a code means nothing to the user.
   if (text === undefined) return key.startsWith('auth/') ? lookUp(table, 'errors.tryAgain') : key;
-  return text.replace(placeholderPattern, (_, name: string) => String(values[name] ?? ''));
+  return fillIn(text, values);
 }

@@ -55,6 +55,7 @@ export const dutch: PlatformTranslation = {
   typeMessage: 'Typ een bericht...',
   loadEarlier: 'Eerdere berichten laden',
   writePost: 'Schrijf er iets bij...',
+  textTooLong: 'Maximaal %{longest} tekens',
   noMessages: 'Nog geen berichten',
   sayHello: 'Zeg hallo om het gesprek te beginnen',
   noPacks: 'Nog geen pakketten',

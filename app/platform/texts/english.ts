@@ -59,6 +59,7 @@ export const english = {
   typeMessage: 'Type a message...',
   loadEarlier: 'Load earlier messages',
   writePost: 'Write something...',
+  textTooLong: 'At most %{longest} characters',
   noMessages: 'No messages yet',
   sayHello: 'Say hello to start the conversation',
   noPacks: 'No packs yet',

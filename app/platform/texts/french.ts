@@ -62,6 +62,7 @@ export const french: PlatformTranslation = {
   typeMessage: 'Écrire un message...',
   loadEarlier: 'Charger les messages précédents',
   writePost: 'Écrivez quelque chose...',
+  textTooLong: '%{longest} caractères au maximum',
   noMessages: 'Aucun message',
   sayHello: 'Dites bonjour pour lancer la conversation',
   noPacks: 'Pas encore de packs',

@@ -63,6 +63,7 @@ export const german: PlatformTranslation = {
   typeMessage: 'Nachricht schreiben...',
   loadEarlier: 'Frühere Nachrichten laden',
   writePost: 'Schreib etwas dazu...',
+  textTooLong: 'Höchstens %{longest} Zeichen',
   noMessages: 'Noch keine Nachrichten',
   sayHello: 'Sagen Sie Hallo und beginnen Sie die Unterhaltung',
   noPacks: 'Noch keine Packs',

@@ -62,6 +62,7 @@ export const italian: PlatformTranslation = {
   typeMessage: 'Scrivi un messaggio...',
   loadEarlier: 'Carica i messaggi precedenti',
   writePost: 'Scrivi qualcosa...',
+  textTooLong: 'Al massimo %{longest} caratteri',
   noMessages: 'Ancora nessun messaggio',
   sayHello: 'Saluta per iniziare la conversazione',
   noPacks: 'Ancora nessun pacchetto',

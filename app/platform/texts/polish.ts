@@ -61,6 +61,7 @@ export const polish: PlatformTranslation = {
   typeMessage: 'Napisz wiadomość...',
   loadEarlier: 'Wczytaj wcześniejsze wiadomości',
   writePost: 'Napisz coś...',
+  textTooLong: 'Najwyżej %{longest} znaków',
   noMessages: 'Nie ma jeszcze wiadomości',
   sayHello: 'Przywitaj się, aby zacząć rozmowę',
   noPacks: 'Nie ma jeszcze pakietów',

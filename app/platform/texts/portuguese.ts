@@ -56,6 +56,7 @@ export const portuguese: PlatformTranslation = {
   typeMessage: 'Digite uma mensagem...',
   loadEarlier: 'Carregar mensagens anteriores',
   writePost: 'Escreva algo...',
+  textTooLong: 'No máximo %{longest} caracteres',
   noMessages: 'Ainda não há mensagens',
   sayHello: 'Diga olá para começar a conversa',
   noPacks: 'Nenhum pacote ainda',

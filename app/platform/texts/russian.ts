@@ -56,6 +56,7 @@ export const russian: PlatformTranslation = {
   typeMessage: 'Напишите сообщение...',
   loadEarlier: 'Загрузить более ранние сообщения',
   writePost: 'Напишите что-нибудь...',
+  textTooLong: 'Не более %{longest} символов',
   noMessages: 'Сообщений пока нет',
   sayHello: 'Поздоровайтесь, чтобы начать разговор',
   noPacks: 'Пакетов пока нет',

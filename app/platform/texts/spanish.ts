@@ -61,6 +61,7 @@ export const spanish: PlatformTranslation = {
   typeMessage: 'Escribe un mensaje...',
   loadEarlier: 'Cargar mensajes anteriores',
   writePost: 'Escribe algo...',
+  textTooLong: '%{longest} caracteres como máximo',
   noMessages: 'Aún no hay mensajes',
   sayHello: 'Saluda para empezar la conversación',
   noPacks: 'Aún no hay packs',

@@ -21,6 +21,8 @@ const kinds = {
   squad: { query: SQUAD_COMMENTS_QUERY, list: 'squadComments', preview: 'comments' },
 };
 
+export const previewFields = [...new Set(Object.values(kinds).map((kind) => kind.preview))];
+
 export function topicArguments(topic: CommentTopic): Record<string, string> {
   if (topic.kind === 'player') return { playerId: topic.id, season: topic.season };
   return topic.kind === 'post' ? { postId: topic.id } : { squadId: topic.id };

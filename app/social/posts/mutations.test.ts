@@ -189,6 +189,7 @@ test('what is reported or blocked leaves a cached feed, in which own posts stay'
   const own = await acts.post(me, 'Own', tagged);
   for (const text of ['Blocked', 'Blocked too']) await acts.post(ben, text, tagged);
   const reported = await acts.post(ben, 'Reported', tagged);
+  await acts.comment(ben, own, 'rude');
   const feed = await load(FEED_BY_TAG_QUERY, { tag: 'goal', first: 15, offset: 0 });
   const details = await load(POST_DETAILS, { postId: reported });
   const texts = () => acts.textsOf(feed().posts).sort();
@@ -199,6 +200,7 @@ test('what is reported or blocked leaves a cached feed, in which own posts stay'
   await report(reported);
   expect(texts()).toEqual(['Blocked', 'Blocked too', 'Own']);
   expect(details().post).toHaveLength(1);
+  expect(feed().posts).toContainEqual(expect.objectContaining({ lastComments: [expect.anything()] }));
   await blockUser(ben.id);
-  expect(texts()).toEqual(['Own']);
+  expect(feed().posts).toMatchObject([{ text: 'Own', lastComments: [] }]);
 });

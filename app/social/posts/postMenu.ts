@@ -33,7 +33,7 @@ function reloadComments(topic?: CommentTopic): void {
 
 async function submitReport({ kind, id, topic }: Report, reason: string, details: string): Promise<boolean> {
   const client = ApiClient.getInstance();
-  const options = makeReportMutationOptions(id, reason, details, topic);
+  const options = makeReportMutationOptions(id, reason, details);
   try {
     if (kind === 'user') await client.mutate({ mutation: REPORT_USER, ...options });
     else await client.mutate({ mutation: REPORT_POST, ...options });
@@ -62,7 +62,7 @@ export function sendReport(navigation: Navigation, report: Report): void {
 }
 
 export async function blockUser(userId: string, topic?: CommentTopic): Promise<boolean> {
-  const request = ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId, topic));
+  const request = ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId));
   const succeeded = await completed('Block user', request);
   if (succeeded) reloadComments(topic);
   return succeeded;

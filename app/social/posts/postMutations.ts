@@ -7,7 +7,7 @@ import { DELETE_POST } from '../../api/documents/posts';
 import { BLOCK_USER, UNBLOCK_USER } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { rootStore } from '../../core/rootStore';
-import { type CommentTopic, topicCacheId } from '../comments/commentTopics';
+import { previewFields } from '../comments/commentTopics';
 import { followingRequest, forYouRequest, makeFeedVariables } from './feedRequests';
 import { parseText } from './postText';
 
@@ -66,9 +66,9 @@ export function makeDeletePostMutationOptions({ id }: { id: string }) {
 
 /**
  * What the user has reported or blocked leaves every list of posts and comments, as it does on the server. A list that
- * was loaded again instead would throw him back to its top. `topic` is that of the comments on screen.
+ * was loaded again instead would throw him back to its top.
  */
-const leaveLists = (id: string, topic?: CommentTopic) => (cache: ApolloCache) => {
+const leaveLists = (id: string) => (cache: ApolloCache) => {
   const withoutIt: Modifier<unknown> = (value, { fieldName, readField }) => {
     // A single post can still be opened, and his own posts stay with the user.
     if (fieldName === 'Post' || !Array.isArray(value)) return value;
@@ -79,20 +79,23 @@ const leaveLists = (id: string, topic?: CommentTopic) => (cache: ApolloCache) =>
     });
   };
   cache.modify({ fields: withoutIt });
-  if (topic) cache.modify({ id: topicCacheId(topic), fields: withoutIt });
+  // The last comments stand in the records of what they are written under.
+  const previews = Object.fromEntries(previewFields.map((field) => [field, withoutIt]));
+  for (const record of Object.keys(cache.extract(true) as object))
+    cache.modify({ id: record, fields: previews });
 };
 
 /** For `REPORT_POST` and `REPORT_USER`. */
-export function makeReportMutationOptions(id: string, reason: string, details: string, topic?: CommentTopic) {
-  return { variables: { id, reason, details }, update: leaveLists(id, topic) };
+export function makeReportMutationOptions(id: string, reason: string, details: string) {
+  return { variables: { id, reason, details }, update: leaveLists(id) };
 }
 
-export function makeBlockUserMutationOptions(userId: string, topic?: CommentTopic) {
+export function makeBlockUserMutationOptions(userId: string) {
   return {
     mutation: BLOCK_USER,
     variables: { userId },
     optimisticResponse: { blockUser: userId },
-    update: leaveLists(userId, topic),
+    update: leaveLists(userId),
   };
 }
 

@@ -27,3 +27,12 @@ test.each([
   for (const _ of [1, 2]) fireEvent.blur(field);
   expect(alert).toHaveBeenCalledTimes(shown === 'big ass' ? 1 : 0);
 });
+
+test('a refused text is explained until it is mended', () => {
+  draw(<ValidationInput validator={(text) => text.length <= 3} refusal="At most 3" />);
+  const field = screen.getByRole('textbox');
+  for (const typed of ['Anna', 'Ann']) {
+    fireEvent.change(field, { target: { value: typed } });
+    expect(!!screen.queryByText('At most 3')).toBe(typed === 'Anna');
+  }
+});

@@ -12,6 +12,8 @@ export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 
   onShowInfo?: (show: boolean) => void;
   /** Takes the place of `icon` while a secure field's text is visible. */
   insecureIcon?: IconRenderer;
+  /** Stands under the field while the validator refuses its text. */
+  refusal?: string;
   /** For text that others never read. Password and e-mail fields have it by themselves. */
   allowProfanity?: boolean;
 }
@@ -25,6 +27,8 @@ export function ValidationInput({
   insecureIcon = icon,
   value,
   secureTextEntry = false,
+  refusal,
+  caption,
   allowProfanity = false,
   onBlur,
   ...rest
@@ -71,6 +75,7 @@ export function ValidationInput({
         explain();
         onBlur?.(event);
       }}
+      caption={text === '' || validator(text) ? caption : (refusal ?? caption)}
       status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { LimitedStringValidator } from '../../../accounts/validators';
 import { space } from '../../../core/theme/metrics';
+import { fillIn } from '../../../i18n/lookup';
 import { tr } from '../../../i18n/tr';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import {
   glyph,
   Input,
@@ -37,6 +39,7 @@ export const EditProfile = observer(function EditProfile({ draft, username, emai
     label: tr(`screens.editProfile.${field}`),
     value: form[field],
     validator: LimitedStringValidator(longest[field]),
+    refusal: fillIn(platformTexts.textTooLong, { longest: longest[field] }),
     onChangeText: (text?: string) => draft.edit({ [field]: text }),
     disabled: saving,
   });
