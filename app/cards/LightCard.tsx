@@ -24,15 +24,16 @@ export function LightCard({ player, width, height, short }: Props) {
   const art = short
     ? tinyCardIcon(version.image, version.season).imageSource
     : regularCardImageSource(version, design !== '25');
-  const color = cardColors(version).top;
+  const colors = cardColors(version);
   const padding = height * (short ? shortPadding : regularPadding);
   return (
     <CachedImageBackground
       source={art}
+      ground={colors.bar}
       resizeMode="contain"
       style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
     >
-      <CardText fontFamily="CardDisplay-CondensedBold" fontSize={0.14 * height} color={color}>
+      <CardText fontFamily="CardDisplay-CondensedBold" fontSize={0.14 * height} color={colors.top}>
         {`${formatPlayerStat(player.rating)} ${player.position ?? ''}`}
       </CardText>
       <CardText
@@ -40,7 +41,7 @@ export function LightCard({ player, width, height, short }: Props) {
         fontFamily="CardDisplay-CondensedMedium"
         fontSize={0.08 * height}
         lineHeight={0.12 * height}
-        color={color}
+        color={colors.top}
       >
         {player.shortname ?? ''}
       </CardText>

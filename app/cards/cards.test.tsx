@@ -304,6 +304,20 @@ describe('pictures', () => {
     expect(picture('Chemistry')).toMatch(/basic.png\?tint=navy/);
   });
 
+  test("a card stands on its design's colour until its art is shown for the first time", () => {
+    const player = playerOf('21');
+    const design = { ...player.playerVersion, image: 'night', barColor: '#102030' };
+    const hasGround = () => page.innerHTML.includes('background-color: rgba(16, 32, 48');
+    const card = <RegularCard player={{ ...player, playerVersion: design }} />;
+    draw(card);
+    expect(hasGround()).toBe(true);
+    act(() => void page.querySelector('img')!.dispatchEvent(new Event('load')));
+    expect(hasGround()).toBe(false);
+    draw(null);
+    draw(card);
+    expect(hasGround()).toBe(false);
+  });
+
   test('a short card of season 25 is named only where that is asked for', () => {
     const card = shortCard(playerOf('25', { shortname: 'Mira' }));
     draw(<ShortCard {...card} />);

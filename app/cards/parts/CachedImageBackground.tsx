@@ -1,21 +1,49 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
+import { pictureName } from '../../platform/pictures/pictureName';
 import { useSizedSource } from '../largePictures';
 
 interface Props {
   source: PictureProps['source'];
+  /** Stands there until the picture is shown, for the first time: texts made for it can't be read on every screen. */
+  ground: string | undefined;
   style?: StyleProp<ViewStyle>;
   resizeMode?: PictureProps['fit'];
   children?: ReactNode;
 }
 
-export function CachedImageBackground({ source, style, resizeMode, children }: Props) {
+/** These need no ground any more, so that a list at speed draws none. */
+const shownBefore = new Set<unknown>();
+
+export function CachedImageBackground({ source, ground, style, resizeMode, children }: Props) {
+  const sized = useSizedSource(source);
+  const name = pictureName(sized);
+  const [shown, setShown] = useState<typeof name>();
+  // A large copy is there to be captured, and must not be caught with its ground.
+  const isNew = sized === source && name !== shown && !shownBefore.has(name);
+
+  function onShown() {
+    shownBefore.add(name);
+    setShown(name);
+  }
+
   return (
     <View style={style}>
-      <Picture source={useSizedSource(source)} fit={resizeMode} style={StyleSheet.absoluteFill} />
+      {isNew && <View style={[styles.ground, { backgroundColor: ground }]} />}
+      <Picture
+        source={sized}
+        fit={resizeMode}
+        style={StyleSheet.absoluteFill}
+        onShown={isNew ? onShown : undefined}
+      />
       {children}
     </View>
   );
 }
+
+// Within the outline of all seasons, or it would be seen behind an art that is just fading in.
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: '8%', bottom: '11%', left: '9%', right: '9%', borderRadius: '10%' },
+});

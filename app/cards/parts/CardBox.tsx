@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 
 import { leftToRight } from '../../platform/views/leftToRight';
 import type { PictureProps } from '../../platform/pictures/Picture';
+import { cardColors } from '../cardColors';
+import type { CardVersion } from '../cardRecords';
 import { CachedImageBackground } from './CachedImageBackground';
 
 interface Props {
+  version: CardVersion;
   art: PictureProps['source'];
   width: number;
   height: number;
@@ -12,10 +15,15 @@ interface Props {
 }
 
 /** The card art with a design's elements over it. */
-export function CardBox({ art, width, height, children }: Props) {
+export function CardBox({ version, art, width, height, children }: Props) {
   return (
     // The art is never mirrored, so in a right-to-left app the elements must not be either.
-    <CachedImageBackground source={art} resizeMode="contain" style={{ width, height, ...leftToRight }}>
+    <CachedImageBackground
+      source={art}
+      ground={cardColors(version).bar}
+      resizeMode="contain"
+      style={{ width, height, ...leftToRight }}
+    >
       {children}
     </CachedImageBackground>
   );

@@ -46,7 +46,7 @@ export function UniversalCard(props: Props) {
   const nation = useSizedSource(sheet.backdropFlag && remoteNationsIcon(player.nation, season).imageSource);
 
   const card = (
-    <CardBox art={props.art} width={width} height={height}>
+    <CardBox version={player.playerVersion} art={props.art} width={width} height={height}>
       {renderImage ? (
         renderImage(face)
       ) : (

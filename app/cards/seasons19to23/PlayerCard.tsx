@@ -21,7 +21,12 @@ export function PlayerCard(props: RegularCardProps) {
   const sheet = useSheet(regular, width, height);
   const colors = cardColors(version);
   const card = (
-    <CardBox art={regularCardImageSource(version, props.smallCard)} width={width} height={height}>
+    <CardBox
+      version={version}
+      art={regularCardImageSource(version, props.smallCard)}
+      width={width}
+      height={height}
+    >
       <PlayerAvatar
         {...props}
         avatar={player.avatar}

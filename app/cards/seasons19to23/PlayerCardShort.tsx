@@ -21,6 +21,7 @@ export function PlayerCardShort(props: ShortCardProps) {
   const color = cardColors(version).text;
   return (
     <CardBox
+      version={version}
       art={tinyCardIcon(version.image, version.season).imageSource}
       width={cardWidth}
       height={cardHeight}

@@ -15,6 +15,7 @@ export function PlayerCard24(props: RegularCardProps) {
   const height = props.height || DEFAULT_CARD_SIZE.height;
   return (
     <CardBox
+      version={player.playerVersion}
       art={regularCardImageSource(player.playerVersion, props.smallCard)}
       width={width}
       height={height}
@@ -38,7 +39,12 @@ export function PlayerCardShort24(props: ShortCardProps) {
   const { player } = props.player;
   const { image, season } = player.playerVersion;
   return (
-    <CardBox art={tinyCardIcon(image, season).imageSource} width={width} height={height}>
+    <CardBox
+      version={player.playerVersion}
+      art={tinyCardIcon(image, season).imageSource}
+      width={width}
+      height={height}
+    >
       <PlayerAvatar
         {...props}
         eafcImage

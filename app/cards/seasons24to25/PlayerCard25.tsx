@@ -16,7 +16,7 @@ export function PlayerCard25(props: RegularCardProps) {
   const size = { width: props.width || 216, height: props.height || 300 };
   const placement = facePlacement25(size, player);
   return (
-    <CardBox art={regularCardImageSource(player.playerVersion)} {...size}>
+    <CardBox version={player.playerVersion} art={regularCardImageSource(player.playerVersion)} {...size}>
       {renderImage ? (
         renderImage(placement)
       ) : (
@@ -39,7 +39,7 @@ export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
   const { image, season } = player.playerVersion;
   const size = { width: props.cardWidth, height: props.cardWidth / getCardAspectRation(player.season, true) };
   return (
-    <CardBox art={tinyCardIcon(image, season).imageSource} {...size}>
+    <CardBox version={player.playerVersion} art={tinyCardIcon(image, season).imageSource} {...size}>
       <Face
         {...props}
         avatar={shortCardFace(player, props.fullAvatar)}

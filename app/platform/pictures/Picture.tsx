@@ -24,6 +24,8 @@ export interface PictureProps {
   /** Without one, screen readers pass over the picture. */
   accessibilityLabel?: string;
   onLoad?: (size: { width: number; height: number }) => void;
+  /** Once it hides what lies under it: a picture that had to be downloaded fades in on phones. */
+  onShown?: () => void;
   onError?: () => void;
 }
 
@@ -36,6 +38,7 @@ export function Picture({
   style,
   accessibilityLabel,
   onLoad,
+  onShown,
   onError,
 }: PictureProps) {
   const [failed, setFailed] = useState<string | number>();
@@ -69,7 +72,13 @@ export function Picture({
         style={box}
         accessible={accessibilityLabel !== undefined}
         accessibilityLabel={accessibilityLabel}
-        onLoad={onLoad && ((event) => onLoad(event.source))}
+        onLoad={
+          (onLoad ?? onShown) &&
+          (({ source, cacheType }) => {
+            onLoad?.(source);
+            if (onShown) setTimeout(onShown, cacheType === 'none' ? FADE_IN_MS : 0);
+          })
+        }
         onError={() => {
           if (shown !== wanted || pictureName(fallback) === undefined) onMissing();
           setFailed(wanted);

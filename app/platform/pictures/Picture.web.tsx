@@ -31,6 +31,7 @@ export function Picture({
   style,
   accessibilityLabel,
   onLoad,
+  onShown,
   onError,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
@@ -64,11 +65,10 @@ export function Picture({
           alt={accessibilityLabel ?? ''}
           style={fits[fit]}
           draggable={false}
-          onLoad={
-            onLoad &&
-            (({ currentTarget }) =>
-              onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
-          }
+          onLoad={({ currentTarget }) => {
+            onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+            onShown?.();
+          }}
           onError={() => {
             setFailed(wanted);
             setBroken(url);
