@@ -28,7 +28,7 @@ export type ShownSquad = SquadDetails &
 export type FreshPrice = Pick<PlayerList, 'id' | 'latestPsPrice' | 'latestPcPrice'>;
 
 /** What the user can change of a squad. */
-interface LineUp {
+export interface LineUp {
   cards: readonly SquadCard[];
   formation: string;
   managerNation: string;

@@ -6,6 +6,7 @@ import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraErro
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
+import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
 
 export type SquadNavigation = ScreenProps<'squad' | 'fantasySquad'>['navigation'];
 
@@ -22,7 +23,11 @@ export function useSquadDraft<Squad extends ShownSquad>(
   query: TypedDocumentNode<{ squad: Squad[] }, { id: string }>,
   opening: () => Opening<Squad>,
 ): [SquadDraft<Squad>, SquadLoad] {
-  const [draft] = useState(() => new SquadDraft(opening()));
+  const [draft] = useState(() => {
+    const opened = new SquadDraft(opening());
+    restoreUnsavedSquad(opened);
+    return opened;
+  });
   const { id } = draft;
   const { data, loading, error, refetch } = useQuery(
     query,
@@ -30,6 +35,7 @@ export function useSquadDraft<Squad extends ShownSquad>(
   );
   const answer = data?.squad[0];
   useLayoutEffect(() => answer && draft.receive(answer), [draft, answer]);
+  useKeptInBackground(draft);
 
   return [
     draft,
