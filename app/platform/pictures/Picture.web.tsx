@@ -65,10 +65,13 @@ export function Picture({
           alt={accessibilityLabel ?? ''}
           style={fits[fit]}
           draggable={false}
-          onLoad={({ currentTarget }) => {
-            onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
-            onShown?.();
-          }}
+          onLoad={
+            (onLoad ?? onShown) &&
+            (({ currentTarget }) => {
+              onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
+              onShown?.();
+            })
+          }
           onError={() => {
             setFailed(wanted);
             setBroken(url);

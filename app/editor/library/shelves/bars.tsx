@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: tileRadius,
     borderBottomRightRadius: tileRadius,
     // It lies on the picture, so it is the same in both themes.
-    backgroundColor: '#00000080',
+    backgroundColor: '#00000099',
   },
   author: {
     flex: 1,
