@@ -59,6 +59,8 @@ export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void)
       );
     },
     dialog: {
+      // A failed upload leaves the screen open, and a successful one closes it.
+      keepText: true,
       visible: untitled !== undefined,
       title: tr('screens.contentCreator.asset.placeholder'),
       description: tr('screens.contentCreator.asset.dialog'),
