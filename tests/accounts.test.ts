@@ -12,6 +12,7 @@ import {
   sees,
   signIn,
   signOut,
+  takesKeys,
 } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { screen, tab } from './stage/appSteps.ts';
@@ -199,6 +200,7 @@ test('the forms can be left again: a guest keeps his account, even without the s
   await button(page, /Sign In$/).click();
   await field(page, 'Username or email address').fill('somebody');
   await page.keyboard.press('Enter');
+  await takesKeys(field(page, 'Password'));
   await page.keyboard.type('pass');
   expect(await field(page, 'Password').inputValue()).toBe('pass');
 
@@ -222,7 +224,9 @@ test('two tabs of one browser are one device', async () => {
   await askForAccount(other);
   await button(other, /Sign In$/).click();
   await signIn(other, member.username);
-  await expect.poll(() => openProfile(page), { timeout: 30_000 }).toBe(member.username);
+  // The tabs of the new user begin with the feed.
+  await screen(page, 'feed').waitFor();
+  expect(await openProfile(page)).toBe(member.username);
 
   await signOut(other);
   await sees(page, 'Sign in to Kovira');

@@ -49,7 +49,7 @@ test('new followers ring the bell, and following back never unfollows', async ()
   await expect.poll(() => followedBy(me)).toHaveLength(3);
   await goBack(page);
   await entry(page, `@${met.username} started following you`).waitFor();
-  expect(await button(page, 'Follow').count()).toBe(0);
+  await expect.poll(() => button(page, 'Follow').count()).toBe(0);
 
   await goBack(page);
   await button(page, 'News').waitFor();

@@ -11,6 +11,7 @@ import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
+import { wheel } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -105,7 +106,7 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   sending.release();
   await page.getByText('Please try again later').click();
   await bubble(page, 'Kick-off at nine').waitFor({ state: 'detached' });
-  expect(await composer(page).inputValue()).toBe('Kick-off at nine');
+  await expect.poll(() => composer(page).inputValue()).toBe('Kick-off at nine');
   await button(page, 'Send').click();
 
   await write(page, 'You ass');
@@ -164,17 +165,17 @@ test('a long chat keeps its end in sight, and the place of someone who reads fur
   await say('Line 46');
   await sees('Line 46');
 
-  await page.mouse.move(180, 150);
-  await page.mouse.wheel(0, -5000);
-  await sees('Line 26');
+  /** Earlier messages are put in above, so one turn of the wheel may end short of the top. */
+  const scrollUpTo = (text: string) =>
+    expect.poll(() => wheel(page, -5000).then(() => inSight(page, text))).toBe(true);
+  await scrollUpTo('Line 26');
   await button(page, 'Load earlier messages').click();
   await sees('Line 25');
   await say('Line 47');
   await expect.poll(() => unreadOf(me)).toBe(0);
   await sees('Line 26');
 
-  await page.mouse.wheel(0, -5000);
-  await sees('Line 6');
+  await scrollUpTo('Line 6');
   await button(page, 'Load earlier messages').click();
   await button(page, 'Load earlier messages').waitFor({ state: 'detached' });
   await write(page, 'Enough');
@@ -225,7 +226,7 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
   await goBack(his);
 
   await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
-  stage.server.faults.add({ path: '/files', status: 500 });
+  stage.server.faults.add({ path: '/files', method: 'PUT', status: 500 });
   await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
   await conversationWith(hers, ben).click();
   await hers.getByText('Please try again later').click();

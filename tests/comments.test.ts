@@ -9,9 +9,10 @@ import {
 import { DELETE_POST } from '../app/api/documents/posts.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, field, sees } from './stage/accountSteps.ts';
+import { button, field, sees, takesKeys } from './stage/accountSteps.ts';
 import { enter, screen } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
+import { wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ reset: true });
 let ana: TestUser;
@@ -35,6 +36,8 @@ const row = (page: Page, text: string) => rows(page).filter({ hasText: text });
 const stored = async (id: string) => (await ana.ask(POST_COMMENTS_QUERY, { postId: id, first: 50 })).comments;
 const failNext = (body: string) =>
   stage.server.faults.add({ path: '/graphql', body, status: 500, delay: 300 });
+/** Once it is released. Until then the app shows what it hopes for. */
+const refuseNext = (body: string) => stage.server.faults.hold({ path: '/graphql', body, status: 500 });
 
 async function send(page: Page, text: string) {
   await bar(page).pressSequentially(text);
@@ -60,7 +63,7 @@ test('two users comment, reply, like, report and delete', async () => {
   const { page } = await openComments(ben);
   await row(page, 'Look').getByRole('checkbox').click();
   await row(page, 'Look').getByText('Reply').click();
-  await field(page, 'Reply to ana').waitFor();
+  await takesKeys(field(page, 'Reply to ana'));
   await page.keyboard.type('superb');
   await button(page, 'Send').click();
   await expect.poll(() => stored(rootId)).toMatchObject([{ text: '@ana superb' }]);
@@ -90,17 +93,19 @@ test('what fails is taken back, and a failed text returns to the bar', async () 
   failNext('COMMENT_V2');
   await send(page, 'keep me');
   await sees(page, 'Server error..');
-  expect(await field(page, 'Reply to ana').inputValue()).toBe('@ana keep me');
+  await expect.poll(() => field(page, 'Reply to ana').inputValue()).toBe('@ana keep me');
 
   const heart = row(page, 'Rude').getByRole('checkbox');
-  failNext('LIKE');
+  const like = refuseNext('LIKE');
   await heart.click();
-  expect(await heart.isChecked()).toBe(true);
+  await expect.poll(() => heart.isChecked()).toBe(true);
+  like.release();
   await expect.poll(() => heart.isChecked()).toBe(false);
 
-  failNext('BLOCK_USER');
+  const block = refuseNext('BLOCK_USER');
   await choose(page, 'Rude', 'Block User');
   await row(page, 'Rude').waitFor({ state: 'hidden' });
+  block.release();
   await row(page, 'Rude').waitFor();
 });
 
@@ -123,9 +128,8 @@ test('a comment written before the last page is loaded hides no other, and stays
   await sees(page, 'Number 1.');
   await send(page, 'Mine');
   await expect.poll(async () => (await stored(postId)).length).toBe(18);
-  await row(page, 'Mine').hover();
-  await page.mouse.wheel(0, 2000);
-  await sees(page, 'Number 16.');
+  await row(page, 'Mine').waitFor();
+  await wheelTo(page, row(page, 'Number 16.'));
   const top = async (text: string) => (await row(page, text).boundingBox())!.y;
   await expect.poll(async () => (await top('Mine')) > (await top('Number 17.'))).toBe(true);
 });
@@ -162,13 +166,13 @@ test('the quick bar stays open for its own buttons, sends once, and brings a fai
   const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { id: '7', season: '25', fullname: '', platform: 'ps' });
   await button(page, '🔥').click();
-  await bar(page).waitFor();
+  await takesKeys(bar(page));
   await page.keyboard.type(' fast');
   await button(page, '⚽').click();
   failNext('PLAYER_COMMENT');
   await button(page, 'Send').click();
   await sees(page, 'Server error..');
-  expect(await bar(page).inputValue()).toBe('🔥 fast⚽');
+  await expect.poll(() => bar(page).inputValue()).toBe('🔥 fast⚽');
 
   await button(page, 'Send').tap();
   await sees(page, 'ana 🔥 fast⚽');

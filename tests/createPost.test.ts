@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -92,7 +92,14 @@ test.each(['mouse', 'touch'] as const)(
   'photos and players of an editor post are put in order by %s',
   async (by) => {
     const { page } = await openEditorPost({ hasTouch: by === 'touch' });
-    const way = { by, holdMs: by === 'touch' ? 500 : 0 };
+    /** A finger must rest on a tile until it is lifted, which shows in its size. */
+    async function move(tile: Locator, to: Locator) {
+      const widthOf = async () => (await tile.boundingBox())!.width;
+      const width = await widthOf();
+      const whenDown = () => expect.poll(widthOf).toBeGreaterThan(width + 1);
+      await drag(page, tile, to, { by, whenDown: by === 'touch' ? whenDown : undefined });
+    }
+
     await button(page, 'Add more photos').click();
     await choosePhotos(page, "Don't show this again", 201, 202, 203);
     // Or the single photo, which is read faster, may get in front of the three.
@@ -103,7 +110,7 @@ test.each(['mouse', 'touch'] as const)(
     await expect.poll(() => tiles(page, 0).count()).toBe(3);
     // Waits until it has closed the gap.
     await tiles(page, 0).last().hover();
-    await drag(page, tiles(page, 0).first(), tiles(page, 0).last(), way);
+    await move(tiles(page, 0).first(), tiles(page, 0).last());
 
     const names: { name: string | null }[] = [];
     for (const place of [0, 1]) {
@@ -115,7 +122,7 @@ test.each(['mouse', 'touch'] as const)(
         .click();
       names.push({ name: await tiles(page, 1).nth(place).getAttribute('aria-label') });
     }
-    await drag(page, tiles(page, 1).last(), tiles(page, 1).first(), way);
+    await move(tiles(page, 1).last(), tiles(page, 1).first());
     await button(page, 'Share').click();
     await sees(page, 'Completed!');
 
@@ -134,9 +141,9 @@ test.each(['mouse', 'touch'] as const)(
 );
 
 test.each([
-  ['upload', { path: '/files' }],
+  ['upload', { path: '/files', method: 'PUT' }],
   ['request', { path: '/graphql', body: 'CREATE_POST_CONTENT' }],
-])('a failed %s keeps the text, and Share tries again', async (_, fault) => {
+] as const)('a failed %s keeps the text, and Share tries again', async (_, fault) => {
   const { page } = await openEditorPost();
   await text(page).fill('Line\n\n\n\n\nby line');
   stage.server.faults.add({ ...fault, status: 500 });

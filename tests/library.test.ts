@@ -8,6 +8,7 @@ import { plainPicture } from '../server/testing/plainPicture.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { type RouteSamples, routeSamples } from './stage/routeSamples.ts';
+import { wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 let samples: RouteSamples;
@@ -126,8 +127,8 @@ test('a grid loads its second page, and a design that leaves it takes no other a
   const { page, open } = await enterEditor(me);
   await open('rarityStore', samples.rarityStore);
   await tab(page, 'My').click();
-  await item(page, versions[0]!.name).hover();
-  await expect.poll(() => page.mouse.wheel(0, 400).then(() => item(page, last).count())).toBe(1);
+  await item(page, versions[0]!.name).waitFor();
+  await wheelTo(page, item(page, last));
 
   await choose(page, lastButOne, 'Delete Card');
   await page.getByText("this action can't be undone").waitFor();

@@ -11,7 +11,7 @@ test('the best card grows in, and its page closes by itself and takes no other w
   const { page, open } = await enter(stage);
   await open('bestPackPlayer', samples.bestPackPlayer);
   const card = page.getByTestId('revealed-card');
-  await expect.poll(() => card.evaluate((view) => view.style.opacity), { timeout: 5000 }).toBe('1');
+  await expect.poll(() => card.evaluate((view) => view.style.opacity)).toBe('1');
   await open('feedback');
   await card.waitFor({ state: 'detached' });
   expect(await screen(page, 'feedback').count()).toBe(1);

@@ -10,6 +10,7 @@ import { regulars } from '../server/world/community/people.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
 import type { VisitOptions } from './stage/browser.ts';
+import { wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -75,13 +76,8 @@ test('followers come back from a failed load, page on, and show from the cache t
   stage.server.faults.add({ ...request, status: 500 });
   await open('followersList', { id });
   await button(page, 'Try again').click();
-  await row(page, followers[0]!).hover();
-  await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 300);
-      return row(page, followers[25]!).count();
-    })
-    .toBe(1);
+  await row(page, followers[0]!).waitFor();
+  await wheelTo(page, row(page, followers[25]!));
 
   await goBack(page);
   await screen(page, 'followersList').waitFor({ state: 'detached' });

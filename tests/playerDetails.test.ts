@@ -8,6 +8,7 @@ import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
+import { wheel } from './stage/scrollSteps.ts';
 
 const season = '25';
 
@@ -43,7 +44,8 @@ const versionIcon = (page: Page, { playerVersion, rating }: PlayerDetails) =>
 const paceLines = (page: Page) =>
   page.getByRole('list', { name: 'Pace' }).filter({ visible: true }).getByRole('listitem');
 const words = async (part: Locator) => (await part.innerText()).split(/\s*\n\s*/).join(' ');
-const failNext = (path: string, body?: string) => stage.server.faults.add({ path, body, status: 500 });
+const failNextLoad = () =>
+  stage.server.faults.add({ path: '/graphql', body: 'PLAYER_VERSIONS_BY_ID', status: 500 });
 
 async function chooseStyle(page: Page, style: string, opener = button(page, 'CHEMISTRY')) {
   await opener.click();
@@ -115,12 +117,12 @@ test('mouse and finger move the pointer of the price chart', async () => {
   // West of Greenwich, midnight UTC is still the day before.
   const { page } = await openDetails({ hasTouch: true, timezoneId: 'America/Lima' });
   const chart = page.getByRole('figure');
-  await chart.scrollIntoViewIfNeeded();
+  // Scrolls there, and waits until it stands still.
+  await chart.hover();
   const box = (await chart.boundingBox())!;
   const y = box.y + box.height / 2;
   const pointer = chart.getByRole('status');
 
-  await page.mouse.move(box.x + box.width / 2, y);
   await page.mouse.move(box.x + box.width - 5, y, { steps: 4 });
   await expect.poll(() => words(pointer)).toBe(labelOf(prices.at(-1)!));
   await page.mouse.move(box.x + box.width - 5, box.y - 20);
@@ -155,7 +157,7 @@ test('a comparison shows each lead, and a column keeps its style for a new playe
     await button(page, `${player.fullname} ${player.rating} ${player.position}`).first().click();
   }
 
-  failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
+  failNextLoad();
   await pick(special);
   await sees(page, 'Something went wrong..');
   await pick(special);
@@ -186,7 +188,7 @@ test('a guest shares a link with a picture of the card, and is told when the upl
   await share('Post');
   await sees(page, 'Log into Kovira');
   await button(page, 'Cancel').click();
-  failNext('/files');
+  stage.server.faults.add({ path: '/files', method: 'PUT', status: 500 });
   await share('Share');
   await sees(page, 'Something went wrong..');
 
@@ -210,14 +212,14 @@ test("a card's posts load page by page, open their feed, and the tab is remember
   await tab(page, 'Recent').click();
   await goBack(page);
 
-  await button(page, `Player Posts, ${postsCount}`).click();
-  await button(page, 'Post').first().hover();
   const secondPage = page.waitForRequest((request) =>
     /"offset":18/.test(request.postData()?.includes('PLAYER_RECENT_POSTS_GRID') ? request.postData()! : ''),
   );
-  await page.mouse.wheel(0, 600);
+  await button(page, `Player Posts, ${postsCount}`).click();
+  await button(page, 'Post').first().waitFor();
+  await wheel(page, 600);
   await secondPage;
-  await page.mouse.click(180, 300);
+  await button(page, 'Post').first().click();
   await screen(page, 'recentPlayerPosts').waitFor();
 });
 
@@ -234,7 +236,7 @@ test('the career opens once at a double click, marks no text, and leads to the c
 });
 
 test('a failed load can be tried again, and an unknown id ends in a plain message', async () => {
-  failNext('/graphql', 'PLAYER_VERSIONS_BY_ID');
+  failNextLoad();
   const { page, open } = await openDetails();
   await button(page, 'Try again').click();
   await versionIcon(page, special).click();

@@ -9,6 +9,7 @@ import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { drag } from './stage/dragSteps.ts';
 import { routeSamples } from './stage/routeSamples.ts';
+import { wheel, wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -39,28 +40,33 @@ test('header and tabs are one scroll, whose lists page, recycle and keep their p
   await award(1).waitFor();
 
   // One stroke that begins on a row takes the header away first, and goes on into the list.
-  const barTop = (await topOf(profileTab(page, 'Hall Of Fame'))) - (await topOf(scroller(page)));
+  const topOfBar = async () =>
+    (await topOf(profileTab(page, 'Hall Of Fame'))) - (await topOf(scroller(page)));
+  const barTop = await topOfBar();
   await drag(page, { x: 180, y: 560 }, { x: 180, y: 70 }, { by: 'touch' });
-  expect(await scrolled(page)).toBeGreaterThan(barTop + 50);
-  expect(await topOf(profileTab(page, 'Hall Of Fame'))).toBe(await topOf(scroller(page)));
+  await expect.poll(() => scrolled(page)).toBeGreaterThan(barTop + 50);
+  await expect.poll(topOfBar).toBe(0);
 
-  await page.mouse.move(180, 400);
-  const wheelDown = () => page.mouse.wheel(0, 1500).then(() => award(45).count());
-  await expect.poll(wheelDown, { interval: 300, timeout: 20_000 }).toBe(1);
-  await expect.poll(() => wheelDown().then(() => topOf(award(45))), { interval: 300 }).toBeLessThan(560);
+  await wheelTo(page, award(45));
+  let atEnd = await scrolled(page);
+  async function scrollOn() {
+    const before = atEnd;
+    await wheel(page, 1500);
+    return (atEnd = await scrolled(page)) - before;
+  }
+  await expect.poll(scrollOn).toBe(0);
+  expect(await topOf(award(45))).toBeLessThan(560);
   expect(await page.getByText(/^Award \d+$/).count()).toBeLessThan(25);
 
-  const atEnd = await scrolled(page);
   await drag(page, { x: 80, y: 400 }, { x: 300, y: 400 }, { by: 'touch' });
   await sees(page, 'No squads yet');
-  expect(await scrolled(page)).toBe(barTop);
+  await expect.poll(() => scrolled(page)).toBe(barTop);
   const before = timesAsked();
   await profileTab(page, 'Hall Of Fame').click();
   await expect.poll(() => scrolled(page)).toBe(atEnd);
   expect(timesAsked()).toBe(before);
 
-  await page.mouse.wheel(0, -9000);
-  await expect.poll(() => scrolled(page)).toBe(0);
+  await expect.poll(() => wheel(page, -9000).then(() => scrolled(page))).toBe(0);
   await follow(await stage.server.addUser(), star);
   await drag(page, { x: 120, y: 150 }, { x: 120, y: 350 }, { by: 'touch' });
   await button(page, '1 Followers').waitFor();

@@ -5,6 +5,7 @@ import { button, field, sees } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import type { VisitOptions } from './stage/browser.ts';
+import { wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -29,7 +30,14 @@ const stored = (condition: string) =>
 
 const cards = (place: Page | Locator) =>
   place.getByRole('button', { name: /^.+ \d\d [A-Z]+$/ }).filter({ visible: true });
-const labels = (page: Page) => cards(page).evaluateAll((all) => all.map((card) => card.ariaLabel));
+/** In reading order: in the page a recycled card stands where an earlier one was. */
+const labels = (page: Page) =>
+  cards(page).evaluateAll((all) =>
+    all
+      .map((card) => ({ label: card.ariaLabel, place: card.getBoundingClientRect() }))
+      .sort((a, b) => a.place.top - b.place.top || a.place.left - b.place.left)
+      .map(({ label }) => label),
+  );
 const searchField = (page: Page) => field(page, 'Search..');
 const offered = (page: Page, name: string) => page.getByTestId('name-options').getByRole('button', { name });
 
@@ -169,17 +177,8 @@ test("taps in a player's details come back as filters, one each", async () => {
 
 test('scrolling goes on behind the first page', async () => {
   const { page } = await openSearch();
-  await cards(page).first().hover();
-  const further = button(page, stored("season = '25'")[60]!.label);
-  await expect
-    .poll(
-      async () => {
-        await page.mouse.wheel(0, 400);
-        return further.count();
-      },
-      { interval: 400, timeout: 40_000 },
-    )
-    .toBeGreaterThan(0);
+  await cards(page).first().waitFor();
+  await wheelTo(page, button(page, stored("season = '25'")[60]!.label));
 });
 
 test('each tab keeps its own text, also one typed just before leaving it', async () => {

@@ -37,12 +37,11 @@ async function fill(page: Page, position: string, taken: string[] = []) {
   await button(page, `+ ${position}`).first().click();
   const offers = screen(page, 'playersList').getByRole('button', { name: /\d\d [A-Z]+$/ });
   await offers.first().waitFor();
-  const labels = await offers.evaluateAll((all) =>
-    all.map((offer) => offer.ariaLabel!.replace(/ \d\d .*/, '')),
-  );
-  const index = labels.findIndex((label) => !taken.includes(label));
-  taken.push(labels[index]!);
-  await offers.nth(index).click();
+  const nameIn = (label: string) => label.replace(/ \d\d .*/, '');
+  const labels = await offers.evaluateAll((all) => all.map((offer) => offer.ariaLabel!));
+  const label = labels.find((each) => !taken.includes(nameIn(each)))!;
+  taken.push(nameIn(label));
+  await button(page, label).first().click();
   await screen(page, 'playersList').waitFor({ state: 'hidden' });
 }
 
@@ -86,7 +85,7 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   await other.open('squad', { squad: { id, mySquad: true } });
   await sees(other.page, '4-3-3(2)');
   const top = async (player: string) => (await button(other.page, player).boundingBox())!.y;
-  expect(await top(midfielder.name)).toBeLessThan(await top(winger.name));
+  await expect.poll(async () => (await top(midfielder.name)) < (await top(winger.name))).toBe(true);
   await goBack(other.page);
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
 }, 180_000);
@@ -117,7 +116,7 @@ test("another user's squad is liked and copied, and the copy duplicated under a 
   await name(page, 'Plan B');
   await sees(page, 'Plan B');
   const names = async () => (await squadsOf(user)).map((squad) => squad.name);
-  expect(await names()).toEqual(['Plan B', source.name]);
+  await expect.poll(names).toEqual(['Plan B', source.name]);
 
   await button(page, 'Delete').click();
   await page.getByText('Delete', { exact: true }).click();
@@ -207,7 +206,7 @@ test('a squad is shared as a square picture behind a link, and goes on to a post
   const { page, open } = await enter(stage, { as: authorId, permissions: ['clipboard-write'] });
   await open('squad', { squad: { id, mySquad: true } });
   await button(page, 'Share Squad').click();
-  stage.server.faults.add({ path: '/files', status: 500 });
+  stage.server.faults.add({ path: '/files', method: 'PUT', status: 500 });
   await button(page, 'SHARE').click();
   await sees(page, 'Something went wrong..');
 

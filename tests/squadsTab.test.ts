@@ -73,7 +73,7 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   const newcomer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
   // The second click of a double click meets the button of the next row.
   await cards
-    .filter({ hasText: newcomer })
+    .filter({ has: page.getByText(newcomer, { exact: true }) })
     .getByRole('button', { name: 'Send to squad' })
     .dblclick({ delay: 40 });
   await expect.poll(inSquad).toBe(placedBefore + 1);

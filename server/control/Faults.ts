@@ -7,6 +7,8 @@ import { Refusal } from '../base/Refusal.ts';
 export interface Fault {
   /** Hits requests whose path starts so. */
   path: string;
+  /** ...and that are sent by this method. Uploads and the pictures that are shown share their paths. */
+  method?: string;
   /** ...and whose body holds this text, such as an operation's name. */
   body?: string;
   /** How many requests it hits. One, if left out. */
@@ -47,7 +49,8 @@ export class Faults {
   }
 
   readonly middleware: MiddlewareHandler = async (c, next) => {
-    const onPath = (fault: Fault) => c.req.path.startsWith(fault.path);
+    const onPath = ({ path, method = c.req.method }: Fault) =>
+      c.req.path.startsWith(path) && c.req.method === method;
     const body = this.#waiting.some((fault) => onPath(fault) && fault.body)
       ? await c.req.raw.clone().text()
       : '';

@@ -114,7 +114,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.press('CREATE ACCOUNT');
     await phone.sees(/^Verification email has been sent to anna@mail.example/);
     await phone.press('Conversations');
-    expect(phone.dialogTitle).toBe('Email Verification Required');
+    await phone.until('the refusal', () => phone.dialogTitle === 'Email Verification Required');
     await phone.choose('OK');
 
     await fetch(server.mailedLink('anna@mail.example')!);

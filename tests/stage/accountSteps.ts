@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { TEST_PASSWORD } from '../../server/testing/testServer.ts';
 
@@ -8,6 +8,9 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true });
+
+/** Waits until what is typed goes into this field. */
+export const takesKeys = (input: Locator) => input.and(input.page().locator(':focus')).waitFor();
 
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();

@@ -37,13 +37,18 @@ export function keptSession({ services }: TestServer, userId: string): string {
 export async function enter(stage: Stage, { as, prepare, ...options }: VisitOptions & { as?: string } = {}) {
   const { server } = stage;
   const session = as ? [{ name: 'secret:session', value: keptSession(server, as) }] : [];
-  let socketGreeted: Promise<unknown> | undefined;
+  let hearsPushes: Promise<void> | undefined;
   const visit = await stage.visit({
     storageState: { cookies: [], origins: [{ origin: server.url, localStorage: session }] },
     ...options,
     async prepare(page) {
-      socketGreeted = new Promise((resolve) =>
-        page.on('websocket', (socket) => socket.on('framereceived', resolve)),
+      hearsPushes = new Promise((resolve) =>
+        page.on('websocket', (socket) => {
+          // A newcomer's first socket only waits for his user, and leads no push on.
+          let isForPushes = true;
+          socket.on('framesent', ({ payload }) => (isForPushes &&= !payload.includes('"listen"')));
+          socket.on('framereceived', () => isForPushes && resolve());
+        }),
       );
       await page.addInitScript(clickNotifications);
       await prepare?.(page);
@@ -51,7 +56,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   });
   const { page } = visit;
   await page.getByRole('tablist').last().waitFor();
-  await socketGreeted;
+  await hearsPushes;
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
 
   /** Sends a push, whose notification the user clicks. */

@@ -9,8 +9,8 @@ export interface DragOptions {
   by?: 'mouse' | 'touch';
   /** Each takes one frame. */
   steps?: number;
-  /** How long the finger rests before it moves. */
-  holdMs?: number;
+  /** Runs when the finger has come down, before it moves. */
+  whenDown?: () => Promise<unknown>;
   /** Runs at the end of the way, before the finger lets go. */
   whileHeld?: () => Promise<unknown>;
 }
@@ -47,13 +47,13 @@ export async function drag(
   page: Page,
   from: Locator | Point,
   to: Locator | Point,
-  { by = 'mouse', steps = 12, holdMs, whileHeld }: DragOptions = {},
+  { by = 'mouse', steps = 12, whenDown, whileHeld }: DragOptions = {},
 ): Promise<void> {
   // Waits until it is there, stands still and lies on top.
   if (!('x' in from)) await from.hover();
   const [start, end, pointer] = await Promise.all([centreOf(from), centreOf(to), pointerOf(page, by)]);
   await pointer.down(start);
-  if (holdMs) await page.waitForTimeout(holdMs);
+  await whenDown?.();
   for (let step = 1; step <= steps; step++) {
     const share = step / steps;
     await pointer.move({ x: start.x + (end.x - start.x) * share, y: start.y + (end.y - start.y) * share });

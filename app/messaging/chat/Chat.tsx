@@ -7,6 +7,7 @@ import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { keyboard } from '../../platform/keyboard/keyboard';
+import { ListCell } from '../../platform/scrolling/ListCell';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../../ui';
 import { Lightbox } from './Lightbox';
@@ -49,6 +50,7 @@ export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Mess
     <>
       <FlashList
         {...stickToEnd}
+        CellRendererComponent={ListCell}
         data={rows}
         renderItem={renderItem}
         keyExtractor={keyOf}

@@ -6,6 +6,7 @@ import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { ListCell } from '../../platform/scrolling/ListCell';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
 import { Button, idOf, Text } from '../../ui';
 import { useGoodsStyles } from './GoodsRow';
@@ -28,6 +29,7 @@ export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) 
     <>
       <FlashList
         data={cards}
+        CellRendererComponent={ListCell}
         keyExtractor={idOf}
         renderItem={({ item }) => <PackRow card={item} {...actions} />}
       />

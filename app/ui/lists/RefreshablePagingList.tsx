@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type Ref, use, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
+import { ListCell } from '../../platform/scrolling/ListCell';
 import { LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { HostedList } from './scrolling/HostedList';
@@ -51,6 +52,7 @@ export function RefreshablePagingList<Row>({
     <ListPaceContext value={pace}>
       <FlashList
         ref={setRef}
+        CellRendererComponent={ListCell}
         keyboardShouldPersistTaps="always"
         maintainVisibleContentPosition={stayAtTop}
         ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}
