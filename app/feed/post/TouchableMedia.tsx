@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
 
 import { letListScroll } from '../../platform/scrolling/letListScroll';
+import { isTapDropped } from '../../platform/taps/dropSecondTap';
 
 interface Props {
   /** Called only once a second tap is ruled out. */
@@ -27,7 +28,7 @@ export function TouchableMedia({ onPress, onLike, children }: Props) {
     letListScroll({
       runOnJS: true,
       maxDistance: 4,
-      onActivate: onPress,
+      onActivate: () => !isTapDropped() && onPress(),
     }),
   );
   const taps = useExclusiveGestures(twice, once);

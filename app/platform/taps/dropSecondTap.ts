@@ -11,8 +11,16 @@ const repeats = findDoubleTaps();
  */
 export const dropSecondTap = (): void => taps.watch();
 
+let dropped = false;
+
+/** Whether the last tap is such a rest. A gesture has to ask, since it hears of the finger all the same. */
+export const isTapDropped = (): boolean => dropped;
+
 /** For the view around the whole app: it takes such a tap for itself. */
 export const rootTouches: ViewProps = {
-  onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
-    taps.drops(repeats({ x: nativeEvent.pageX, y: nativeEvent.pageY, time: nativeEvent.timestamp })),
+  onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent) {
+    const { pageX: x, pageY: y, timestamp: time } = nativeEvent;
+    dropped = taps.drops(repeats({ x, y, time }));
+    return dropped;
+  },
 };

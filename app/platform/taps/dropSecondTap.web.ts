@@ -14,6 +14,8 @@ export const dropSecondTap: typeof Phone.dropSecondTap = () => {
   changed = true;
 };
 
+export const isTapDropped: typeof Phone.isTapDropped = () => dropping;
+
 export const rootTouches: typeof Phone.rootTouches = {};
 
 function onPointerDown({ clientX, clientY, timeStamp, pointerType, target }: PointerEvent): void {
@@ -37,11 +39,21 @@ function onMouseDown(event: MouseEvent): void {
 const isAstray = (target: Node) =>
   changed && !!touched && !touched.contains(target) && !target.contains(touched);
 
-/** A click that was made by a key has no number. */
-const drop = (event: MouseEvent) =>
-  event.detail > 0 && (dropping || isAstray(event.target as Node)) && event.stopPropagation();
+function drop(event: MouseEvent): void {
+  // A click that was made by a key has no number.
+  if (event.detail === 0 || !(dropping || isAstray(event.target as Node))) return;
+  event.stopPropagation();
+  // A tab is a link, which the browser itself would follow, and so start the app anew.
+  if (event.type === 'click') event.preventDefault();
+}
+
+/** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */
+const dropTouch = (event: TouchEvent) => dropping && event.stopPropagation();
 
 if (typeof window !== 'undefined') {
+  for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
+    window.addEventListener(kind, dropTouch, { capture: true, passive: true });
+  }
   window.addEventListener('pointerdown', onPointerDown, { capture: true });
   window.addEventListener('mousedown', onMouseDown, { capture: true });
   window.addEventListener('click', drop, { capture: true });
