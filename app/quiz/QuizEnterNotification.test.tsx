@@ -77,7 +77,9 @@ async function openBar(minutesAgo: number) {
   };
 }
 
-test('entries are tracked while there is room, each with its notification, and the bar names the wait', async () => {
+test('entries are tracked while there is room, each with its notification, and the bar counts the minutes', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
   const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue('id');
   const { text, spend, tracked } = await openBar(10);
   expect(text()).toBe('');
@@ -87,6 +89,8 @@ test('entries are tracked while there is room, each with its notification, and t
     times.map((time) => Date.parse(time) + 30 * MINUTE),
   );
   await expect.poll(text).toContain('hang tight for 20m and');
+  vi.advanceTimersByTime(2 * MINUTE);
+  await expect.poll(text).toContain('hang tight for 18m and');
 });
 
 test('a tap restores one entry, and only when the server agrees', async () => {

@@ -10,6 +10,8 @@ import { calculateRestoreTime } from './restoreTime';
 
 const noneSpent: string[] = [];
 
+const MINUTE = 60_000;
+
 /** The server's clock may be a little behind, and would refuse an entry asked for on the dot. */
 const grace = 2000;
 
@@ -30,7 +32,7 @@ export const restorationMinutes = (): number =>
 export function useRestorableQuizEnters(): RestorableQuizEnters {
   const most =
     rootStore.settings.cardQuizMaxEnterRestorations ?? remoteSettingDefaults.cardQuizMaxEnterRestorations;
-  return useRestorableQuizEntersWithParams(rootStore.auth.user?.uid, most, restorationMinutes() * 60_000);
+  return useRestorableQuizEntersWithParams(rootStore.auth.user?.uid, most, restorationMinutes() * MINUTE);
 }
 
 function useRestorableQuizEntersWithParams(
@@ -40,15 +42,17 @@ function useRestorableQuizEntersWithParams(
 ): RestorableQuizEnters {
   const key = `quizEnters_${userId}`;
   const [spentTimes] = useStorage(key, noneSpent);
-  const [available, setAvailable] = useState(false);
+  // Redraws whoever tells how long it still takes.
+  const [minutesLeft, setMinutesLeft] = useState<number>();
+  const available = minutesLeft === 0;
   const [oldest] = spentTimes;
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     function check() {
       const restoreTime = calculateRestoreTime(spentTimes, period, Date.now());
-      setAvailable(restoreTime === 0);
-      if (restoreTime) timer = setTimeout(check, restoreTime + grace);
+      setMinutesLeft(restoreTime && Math.ceil(restoreTime / MINUTE));
+      if (restoreTime) timer = setTimeout(check, restoreTime > MINUTE ? MINUTE : restoreTime + grace);
     }
     check();
     return () => clearTimeout(timer);

@@ -35,7 +35,7 @@ const services: RoundServices = {
   warn: () => haptics.play('impactLight'),
 };
 
-const fieldStatus = { active: 'basic', success: 'success', failed: 'danger', timeout: 'danger' } as const;
+const fieldStatus = { active: undefined, success: 'success', failed: 'danger', timeout: 'danger' } as const;
 
 /** One card with its countdown, answer field and buttons. The next card needs another `key`. */
 export const CardQuizComponent = observer(function CardQuizComponent(props: Props) {
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: space(3) },
   table: { alignItems: 'center', paddingTop: TIMER_PADDING, paddingBottom: INPUT_HEIGHT },
   // It grows upwards: the offered names lie over the card, and move nothing.
-  field: { position: 'absolute', left: space(1), right: space(1), bottom: 0 },
+  field: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   buttons: { marginHorizontal: space(4), marginTop: space(3), gap: space(3) },
 });
