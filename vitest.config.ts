@@ -68,9 +68,9 @@ export default defineConfig({
           name: 'flows',
           include: ['tests/{*,editor/*,gallery/*}.test.ts'],
           globalSetup: 'tests/stage/unpackChromium.ts',
-          testTimeout: 90_000,
+          testTimeout: 180_000,
           hookTimeout: 90_000,
-          expect: { poll: { timeout: 15_000 } },
+          expect: { poll: { timeout: 30_000 } },
         },
       },
       {

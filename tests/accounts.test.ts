@@ -70,7 +70,7 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
   expect(await mayChat(page)).toBe(false);
   await sees(await followMail(page), 'Your e-mail is verified');
   await leaveAndReturn(page);
-  await expect.poll(() => mayChat(page), { timeout: 30_000 }).toBe(true);
+  await expect.poll(() => mayChat(page)).toBe(true);
 
   await signOut(page);
   await signIn(page, guestName, 'not-her-password');

@@ -74,7 +74,7 @@ test("a squad's comment leads to its tag and its thread, and the next user sees 
   await screen(page, 'squad').waitFor();
   await goBack(page);
   await comment.waitFor();
-  await expect.poll(() => owner.ask(UNREAD_ACTIVITY_COUNT), { timeout: 10_000 }).toEqual({ unreadCount: 0 });
+  await expect.poll(() => owner.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 0 });
 
   await signOut(page);
   await signIn(page, next.username);

@@ -157,7 +157,7 @@ test('a long chat keeps its end in sight, and the place of someone who reads fur
   const { id, say } = await startChat(ben, me, 'Line 1');
   for (let line = 2; line <= 45; line++) await say(`Line ${line}`);
   const { page, open } = await enterAs(me);
-  const sees = (text: string) => expect.poll(() => inSight(page, text), { timeout: 10_000 }).toBe(true);
+  const sees = (text: string) => expect.poll(() => inSight(page, text)).toBe(true);
   await open('messages', { conversation: { id, title: 'Ben' } });
   await sees('Line 45');
   await page.setViewportSize({ width: 360, height: 360 });

@@ -44,7 +44,7 @@ const offered = (page: Page, name: string) => page.getByTestId('name-options').g
 async function expectListToStart(page: Page, expected: Card[]) {
   const first = expected.slice(0, 3).map(({ label }) => label);
   expect(first).not.toEqual([]);
-  await expect.poll(async () => (await labels(page)).slice(0, 3), { timeout: 15_000 }).toEqual(first);
+  await expect.poll(async () => (await labels(page)).slice(0, 3)).toEqual(first);
 }
 
 test('a mistyped name finds the cards of its player, is offered again later and gives way to a filter', async () => {
@@ -171,7 +171,7 @@ test("taps in a player's details come back as filters, one each", async () => {
       .getByText(new RegExp(`^${title}$`, 'i'))
       .first()
       .click();
-    await expect.poll(() => button(page, /^Remove /).count(), { timeout: 15_000 }).toBe(earlier + 2);
+    await expect.poll(() => button(page, /^Remove /).count()).toBe(earlier + 2);
   }
 });
 

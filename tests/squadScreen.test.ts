@@ -88,7 +88,7 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   await expect.poll(async () => (await top(midfielder.name)) < (await top(winger.name))).toBe(true);
   await goBack(other.page);
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
-}, 180_000);
+});
 
 test('a squad needs a name, and a double click on its dialog presses nothing under it', async () => {
   const { page, open } = await newcomer();

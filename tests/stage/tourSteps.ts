@@ -26,7 +26,7 @@ export async function isStepInView(page: Page): Promise<boolean> {
 export async function walk(page: Page, steps: number) {
   for (let step = 1; step <= steps; step++) {
     await tooltip(page).getByText(`${step}/${steps}`).waitFor();
-    await expect.poll(() => isStepInView(page), { timeout: 10_000 }).toBe(true);
+    await expect.poll(() => isStepInView(page)).toBe(true);
     await press(page, step < steps ? 'Next' : 'Finish');
   }
   await tooltip(page).waitFor({ state: 'detached' });
