@@ -17,8 +17,8 @@ export const keepScrollPlaces: typeof phoneHalf = () => {
   addEventListener(
     'scroll',
     ({ target }) => {
-      // Being covered counts as scrolling too, back to the start.
-      if (!(target instanceof Element) || !isShown(target)) return;
+      // Being covered counts as scrolling too, back to the start. The list may hear of that only when it is shown again.
+      if (!(target instanceof Element) || !isShown(target) || covered.has(target)) return;
       if (!places.has(target)) observer.observe(target);
       places.set(target, { scrollLeft: target.scrollLeft, scrollTop: target.scrollTop });
     },
