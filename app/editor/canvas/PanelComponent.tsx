@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NotCaptured } from '../../platform/media/NotCaptured';
+import { isTapDropped } from '../../platform/taps/dropSecondTap';
 import { Logo } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { anchorsOf } from '../model/anchors';
@@ -41,7 +42,12 @@ export const PanelComponent = observer(function PanelComponent({
   return (
     <View ref={document.containerRef} testID="panel" collapsable={false} style={[styles.panel, paneSize]}>
       <BackgroundComponent background={background.background} />
-      <PanelGestures channels={channels} selected={!!document.active} onTap={() => document.setActive()}>
+      <PanelGestures
+        channels={channels}
+        selected={!!document.active}
+        // The rest of a double tap in a store would deselect the layer that has just got its picture.
+        onTap={() => isTapDropped() || document.setActive()}
+      >
         <AnchorLines channels={channels} size={paneSize} />
         <DraggableLayer host={host} mode={mode} channels={channels} />
       </PanelGestures>
