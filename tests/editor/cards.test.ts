@@ -22,6 +22,7 @@ import {
   layers,
   openEditor,
   panel,
+  panelAtRest,
   post,
   pressMenu,
 } from './editorSteps.ts';
@@ -97,8 +98,7 @@ test('every kind of element is edited by a tap, and the card is posted as the pa
   await pressMenu(page, 'close');
   expect(await page.getByRole('dialog').count()).toBe(0);
 
-  await card.locator('[data-picture=loading]').first().waitFor({ state: 'detached' });
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   await apply(page);
   expect(await difference(shown, await post(stage, page))).toBeLessThan(0.005);
   expect(errors).toEqual([]);

@@ -18,6 +18,7 @@ import {
   layers,
   openEditor,
   panel,
+  panelAtRest,
   post,
   pressMenu,
   typeText,
@@ -99,7 +100,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   await page.route('**/large/**', (route) => route.abort());
   await leave(page, 'Next');
   await showsLayers(page, 1);
-  expect(await panel(page).getByText('PAC').count()).toBe(0);
+  await panel(page).getByText('PAC').waitFor({ state: 'detached' });
 
   await layers(page).dblclick();
   await showsLayers(page, 10);
@@ -112,7 +113,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   await leave(page, 'Cancel');
 
   await pressMenu(page, 'close');
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   await apply(page);
   const posted = await post(stage, page);
   expect(await difference(shown, posted)).toBeLessThan(0.005);
@@ -131,7 +132,7 @@ test(
     await pressMenu(page, 'player');
     await choosePlayer(page, 0);
     await convert(page);
-    const before = await panel(page).screenshot();
+    const before = await panelAtRest(page);
 
     const portrait = await fetch(`${stage.server.url}/pictures/faces/basic/1/m7.png`);
     await face(page).tap();
@@ -149,7 +150,7 @@ test(
     const differsFrom = (picture: Buffer, shown: Page) =>
       expect.poll(async () => difference(picture, await panel(shown).screenshot()), { timeout: 20_000 });
     await differsFrom(before, page).toBeGreaterThan(0.1);
-    const made = await panel(page).screenshot();
+    const made = await panelAtRest(page);
     await leave(page, 'Next');
 
     await pressMenu(page, 'close');

@@ -14,6 +14,7 @@ import {
   layers,
   openEditor,
   panel,
+  panelAtRest,
   post,
   pressMenu,
 } from './editorSteps.ts';
@@ -33,13 +34,13 @@ test('a shape is moved and applied, undone and redone, and posted as the panel s
   await drag(page, from, { x: from.x - 40, y: from.y - 40 });
 
   await apply(page);
-  expect(await layers(page).count()).toBe(0);
+  await expect.poll(() => layers(page).count()).toBe(0);
   await button(page, 'Undo').click();
   await expect.poll(middle).toEqual(GROUND);
   await button(page, 'Redo').click();
   await expect.poll(middle).toEqual(GREEN);
 
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   const posted = await post(stage, page);
   expect(await sharp(posted).metadata()).toMatchObject({ width: 1080, height: 1080 });
   expect(await difference(shown, posted)).toBeLessThan(0.002);
@@ -58,14 +59,14 @@ test('the list of layers copies, stacks and deletes; Cancel and leaving ask firs
   await page.getByTestId('tile-0').getByLabel('Copy layer').click();
   await controls(page).getByLabel('arrow-up').click();
   await page.getByTestId('tile-0').getByLabel('Bring forward').click();
-  expect(await stacked()).toEqual(['layer-1', 'layer-0', 'layer-2']);
+  await expect.poll(stacked).toEqual(['layer-1', 'layer-0', 'layer-2']);
   await page.getByTestId('tile-1').getByLabel('Delete layer').click();
-  expect(await stacked()).toEqual(['layer-0', 'layer-2']);
+  await expect.poll(stacked).toEqual(['layer-0', 'layer-2']);
 
   await button(page, 'Cancel').click();
   await button(page, 'Confirm').click();
   await page.getByTestId('layer-selector').waitFor({ state: 'detached' });
-  expect(await stacked()).toEqual([]);
+  await expect.poll(stacked).toEqual([]);
 
   await goBack(page);
   await sees(page, 'Do you want to save draft Post before exiting?');
@@ -110,7 +111,7 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
   await pressMenu(page, 'border');
   await pressMenu(page, 'shadow');
   await pressMenu(page, 'close');
-  const decorated = await panel(page).screenshot();
+  const decorated = await panelAtRest(page);
   await apply(page);
   await expect.poll(async () => difference(decorated, await panel(page).screenshot())).toBeLessThan(0.002);
   expect(errors).toEqual([]);

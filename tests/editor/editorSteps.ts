@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
+import { expect } from 'vitest';
 
 import type { NewPost } from '../../app/editor/model/newPost.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
@@ -39,6 +40,29 @@ export async function openEditor(
 export async function apply(page: Page): Promise<void> {
   await button(page, 'Apply').click();
   await button(page, 'Next').waitFor();
+}
+
+/** Runs in the page: all pictures are there, no work is running, and the guide lines have faded. */
+function isComplete(panel: Element): boolean {
+  const guides = [...panel.querySelectorAll('[data-testid^=guide-]')];
+  return (
+    !panel.querySelector('[data-picture=loading], [role=progressbar]') &&
+    [...panel.querySelectorAll('img')].every((image) => image.complete) &&
+    guides.every((line) => getComputedStyle(line).opacity === '0')
+  );
+}
+
+/** What the panel shows once nothing on it changes any more: to be compared with a later picture. */
+export async function panelAtRest(page: Page): Promise<Buffer> {
+  let picture: Buffer | undefined;
+  await expect
+    .poll(async () => {
+      const before = picture;
+      picture = await panel(page).screenshot();
+      return (await panel(page).evaluate(isComplete)) && before?.equals(picture);
+    })
+    .toBe(true);
+  return picture!;
 }
 
 /** From a panel without layers to the feed. Answers the picture that the server got. */

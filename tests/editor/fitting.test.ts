@@ -59,8 +59,8 @@ const frame = (page: Page) => page.getByTestId('fitting-frame').filter({ visible
 
 /** By shares of the frame's width. */
 async function moveBy(page: Page, across: number, down: number) {
-  const { width } = (await frame(page).boundingBox())!;
   const from = await centreOf(frame(page));
+  const { width } = (await frame(page).boundingBox())!;
   await drag(page, from, { x: from.x + across * width, y: from.y + down * width });
 }
 

@@ -12,7 +12,17 @@ import { appForTests } from '../stage/appForTests.ts';
 import { goBack, screen } from '../stage/appSteps.ts';
 import { drag } from '../stage/dragSteps.ts';
 import { walk } from '../stage/tourSteps.ts';
-import { apply, colorAt, controls, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+import {
+  apply,
+  colorAt,
+  controls,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  panelAtRest,
+  pressMenu,
+} from './editorSteps.ts';
 
 vi.setConfig({ testTimeout: 180_000 });
 
@@ -117,7 +127,7 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
   expect(await layers(page).count()).toBe(1);
 
   await pressMenu(page, 'close');
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   await apply(page);
   await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.005);
   expect(errors).toEqual([]);
@@ -129,7 +139,7 @@ test('a face and an asset are added, one replaces the other, and a picker that i
   await pickFirst(page, 'playersList');
   await pressMenu(page, 'shadow');
   await pressMenu(page, 'border');
-  const face = await panel(page).screenshot();
+  const face = await panelAtRest(page);
 
   await choose(page, 'replace', 'Clubs');
   await pickFirst(page, 'assetsGroup');

@@ -4,7 +4,16 @@ import { button } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { screen } from '../stage/appSteps.ts';
 import { centreOf, drag } from '../stage/dragSteps.ts';
-import { apply, choosePlayer, difference, layers, openEditor, panel, pressMenu } from './editorSteps.ts';
+import {
+  apply,
+  choosePlayer,
+  difference,
+  layers,
+  openEditor,
+  panel,
+  panelAtRest,
+  pressMenu,
+} from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -37,10 +46,9 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
   // A drag that begins on a card moves the whole layer, and presses nothing.
   const from = await centreOf(cards.first());
   await drag(page, from, { x: from.x - 20, y: from.y - 20 });
-  expect((await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
+  await expect.poll(async () => (await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
   await pressMenu(page, 'close');
-  await page.waitForLoadState('networkidle');
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   await apply(page);
   await expect.poll(async () => difference(shown, await panel(page).screenshot())).toBeLessThan(0.01);
   expect(stored()).toEqual(before);

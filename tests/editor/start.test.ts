@@ -12,7 +12,7 @@ import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
 import { largePhone } from '../stage/browser.ts';
-import { colorAt, controls, difference, layers, panel, pressMenu } from './editorSteps.ts';
+import { colorAt, controls, difference, layers, panel, panelAtRest, pressMenu } from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -94,7 +94,7 @@ test('a colour starts a post in each size; a dismissed choice starts none', asyn
     await button(page, '#4CFF0B').click();
     await button(page, name).click();
     expect(await panelRatio(page)).toBeCloseTo(ratio);
-    expect(await shownAt(page, 0.5)).toEqual([76, 255, 11, 255]);
+    await expect.poll(() => shownAt(page, 0.5)).toEqual([76, 255, 11, 255]);
     await startAgain(page);
   }
   expect(errors).toEqual([]);
@@ -105,7 +105,7 @@ test('the grid hands on a colour, which becomes recent, and a gradient mixed on 
   await seeAll(page, 'Colors');
   await screen(page, 'colors').getByLabel('#2644b3').click();
   await button(page, /Square/).click();
-  expect(await shownAt(page, 0.5)).toEqual([38, 68, 179, 255]);
+  await expect.poll(() => shownAt(page, 0.5)).toEqual([38, 68, 179, 255]);
 
   await startAgain(page);
   await seeAll(page, 'Colors');
@@ -115,7 +115,7 @@ test('the grid hands on a colour, which becomes recent, and a gradient mixed on 
   await button(page, 'Next').click();
   await button(page, /Square/).click();
   // From the recent colour to white.
-  expect((await shownAt(page, 0.01))[0]).toBeLessThan(50);
+  await expect.poll(async () => (await shownAt(page, 0.01))[0]).toBeLessThan(50);
   expect((await shownAt(page, 0.99))[0]).toBeGreaterThan(240);
   expect(errors).toEqual([]);
 });
@@ -151,7 +151,7 @@ test('a template with a photo of the device is saved, and opens for another user
   const { page, errors } = await enterStart({ as: ana.id });
   await startWithPhoto(page);
   await addStar(page);
-  const made = await panel(page).screenshot();
+  const made = await panelAtRest(page);
 
   await chooseOption(page, 'Save as template');
   await page.getByRole('textbox').fill('Never saved');
@@ -202,7 +202,7 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
   const { page, errors } = await enterStart();
   await startWithPhoto(page);
   await addStar(page);
-  const made = await panel(page).screenshot();
+  const made = await panelAtRest(page);
 
   async function restore(shown: Page) {
     await create(shown);
@@ -215,7 +215,10 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
   expect(await layers(page).count()).toBe(1);
   expect(await draftOf(page)).toBe('');
 
+  // By itself, `close` doesn't wait until the page has gone, and so has kept its draft.
+  const closed = page.waitForEvent('close');
   await page.close({ runBeforeUnload: true });
+  await closed;
   const next = await page.context().newPage();
   await next.goto(stage.server.url);
   await restore(next);

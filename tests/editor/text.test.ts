@@ -16,6 +16,7 @@ import {
   layers,
   openEditor,
   panel,
+  panelAtRest,
   post,
   pressMenu,
   typeText,
@@ -67,7 +68,7 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
     (text.y + text.height - 15 - ground.y) / ground.height,
   ] as const;
   await pressMenu(page, 'close');
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   await apply(page);
   const posted = await post(stage, page);
   expect(await colorAt(posted, ...inBox)).toEqual(
@@ -128,7 +129,7 @@ test('a double tap on Done applies nothing, a lost font is tried again, and the 
   await expect.poll(async () => (await box(page)).height).toBeGreaterThan(2 * bare.height);
 
   await pressMenu(page, 'close');
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   for (const option of ['Save as JPG', 'Share']) {
     await button(page, 'Image Options').click();
     const [download] = await Promise.all([page.waitForEvent('download'), button(page, option).click()]);

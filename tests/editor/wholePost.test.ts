@@ -15,6 +15,7 @@ import {
   layers,
   openEditor,
   panel,
+  panelAtRest,
   post,
   pressMenu,
   typeText,
@@ -84,10 +85,7 @@ test('a post with every kind of layer is what the panel showed', { timeout: 180_
     await place(count, 0.4, down);
   }
 
-  for (const line of await page.getByTestId(/^guide-/).all()) {
-    await expect.poll(() => line.evaluate((view) => view.style.opacity)).toBe('0');
-  }
-  const shown = await panel(page).screenshot();
+  const shown = await panelAtRest(page);
   // The selection frame must not reach the picture.
   await layers(page).nth(4).click();
   await page.getByTestId('selection').waitFor();

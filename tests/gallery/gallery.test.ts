@@ -57,6 +57,6 @@ test('a story gets its fixed rows without the server, and tells where a tap woul
   await page.getByRole('tab', { name: 'Hall Of Fame' }).click();
   await page.getByText('TOP 43').waitFor();
   await page.getByText('#totw', { exact: true }).click();
-  expect(await outcome(page)).toEqual(['PUSH', 'tagFeed']);
+  await expect.poll(() => outcome(page)).toEqual(['PUSH', 'tagFeed']);
   expect(asked.join()).not.toMatch(/graphql|\.wasm/);
 });

@@ -15,9 +15,12 @@ export interface DragOptions {
   whileHeld?: () => Promise<unknown>;
 }
 
+/** Waits until the thing stands still: on a busy machine it may still be laid out, or on its way. */
 export async function centreOf(target: Locator | Point): Promise<Point> {
   if ('x' in target) return target;
-  const { x, y, width, height } = (await target.boundingBox())!;
+  const element = (await target.elementHandle())!;
+  await element.waitForElementState('stable');
+  const { x, y, width, height } = (await element.boundingBox())!;
   return { x: x + width / 2, y: y + height / 2 };
 }
 

@@ -8,15 +8,25 @@ export const dropClicksAfterDrags: typeof phoneHalf = (view) => {
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };
   let down = { x: 0, y: 0 };
-  element?.addEventListener('pointerdown', ({ x, y }) => (down = { x, y }), options);
-  element?.addEventListener(
-    'click',
-    (click) => {
-      const byPointer = click.detail > 0;
-      if (byPointer && Math.hypot(click.x - down.x, click.y - down.y) > LONGEST_CLICK)
-        click.stopPropagation();
-    },
-    options,
-  );
+  let dragged = false;
+
+  function follow({ x, y }: MouseEvent) {
+    dragged ||= Math.hypot(x - down.x, y - down.y) > LONGEST_CLICK;
+  }
+
+  function onDown({ x, y }: MouseEvent) {
+    down = { x, y };
+    dragged = false;
+  }
+
+  function onClick(click: MouseEvent) {
+    const byPointer = click.detail > 0;
+    follow(click);
+    if (byPointer && dragged) click.stopPropagation();
+  }
+
+  element?.addEventListener('pointerdown', onDown, options);
+  element?.addEventListener('pointermove', follow, options);
+  element?.addEventListener('click', onClick, options);
   return () => listening.abort();
 };

@@ -10,6 +10,7 @@ import Animated, {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { useLatest } from '../../core/useLatest';
+import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
 import { movingStyle } from '../../platform/views/movingStyle';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
@@ -37,10 +38,8 @@ interface Way {
 
 const spring = { stiffness: 900, damping: 52, mass: 1, overshootClamping: true };
 const LIFTED_SCALE = 1.12;
-/** In points: less is a tap. */
-const LEAST_DRAG = 6;
-/** In ms: a mouse ends its drag with a click on the card. */
-const CLICK_AFTER_DROP = 150;
+/** In points: less is a tap, and from here on `dropClicksAfterDrags` drops the click. */
+const LEAST_DRAG = 8;
 
 function pointOn({ from, to }: Way, progress: number, benchOffset: number): SlotPlacement {
   'worklet';
@@ -56,7 +55,6 @@ export function MovingCard(props: MovingCardProps) {
   const lift = useSharedValue(0);
   /** Where the finger came down, then the card's corner as seen from the finger. */
   const grip = useSharedValue({ x: 0, y: 0 });
-  const deafUntil = useSharedValue(0);
   const landed = useLatest(props.onLanded);
 
   const glideTo = useCallback(
@@ -97,7 +95,6 @@ export function MovingCard(props: MovingCardProps) {
       way.set({ from, to: way.get().to });
       progress.set(0);
       lift.set(withSpring(1, spring));
-      deafUntil.set(Infinity);
     },
     onUpdate: (event) => {
       const from = { left: event.absoluteX + grip.get().x, top: event.absoluteY + grip.get().y };
@@ -106,7 +103,6 @@ export function MovingCard(props: MovingCardProps) {
       progress.set(0);
     },
     onDeactivate: (event) => {
-      deafUntil.set(Date.now() + CLICK_AFTER_DROP);
       scheduleOnRN(dropped, way.get().from, event.canceled);
     },
   });
@@ -124,14 +120,9 @@ export function MovingCard(props: MovingCardProps) {
 
   // The detector is a view of its own on phones: around the card, it would cut the card's layer off from its siblings.
   return (
-    <Animated.View style={[styles.card, movingStyle, motion, layer]}>
+    <Animated.View ref={dropClicksAfterDrags} style={[styles.card, movingStyle, motion, layer]}>
       <GestureDetector gesture={pan}>
-        <Pressable
-          role="button"
-          aria-label={label}
-          disabled={!draggable}
-          onPress={() => Date.now() > deafUntil.get() && props.onPress()}
-        >
+        <Pressable role="button" aria-label={label} disabled={!draggable} onPress={props.onPress}>
           {children}
         </Pressable>
       </GestureDetector>

@@ -1,4 +1,4 @@
-import { type ComponentRef, type Ref, useId, useRef, useState } from 'react';
+import { type ComponentRef, type Ref, useId, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -32,9 +32,8 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
   const styles = useStyles();
   const id = useId();
   const scroller = useAnimatedRef<Animated.ScrollView>();
-  const [start] = useState(selected);
   /** In rows, and between two of them while the wheel turns. */
-  const position = useSharedValue(start);
+  const position = useSharedValue(selected);
   const tapped = useRef<number>(undefined);
   const lastRow = texts.length - 1;
 
@@ -102,7 +101,8 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
         onScrollBeginDrag={takeOver}
         onTouchMove={takeOver}
         {...{ onWheel: takeOver }}
-        onContentSizeChange={() => scroller.current?.scrollTo({ y: start * rowHeight, animated: false })}
+        // A key may have turned it before it was laid out.
+        onContentSizeChange={() => scroller.current?.scrollTo({ y: selected * rowHeight, animated: false })}
       >
         {spacers}
         {texts.map((text, row) => (
