@@ -63,7 +63,7 @@ export const squadStack: RouteTable = {
   [Squad.Squad]: noSwipeBack,
   [Squad.PlayersList]: { title: tr('screens.playersList.title') },
   [Squad.Seasons]: (params) => ({ title: params?.player?.fullname ?? '' }),
-  [Squad.CardQuiz]: { ...noSwipeBack, headerBackVisible: false },
+  [Squad.CardQuiz]: noSwipeBack,
   [Squad.FantasySquad]: noSwipeBack,
   [Squad.FantasyTransaction]: { title: tr('fantasySquad.confirmChanges') },
   [Squad.Reward]: { title: tr('fantasySquad.reward') },

@@ -5,7 +5,7 @@ import { dropSecondTap, isTapDropped } from './dropSecondTap';
 
 const answeredTo = ['touchstart', 'touchend', 'mousedown', 'click'];
 
-/** Answers what the link at this place heard of the tap, and whether the browser would follow it. */
+/** Answers what the link at this place heard of the tap, and whether the browser would focus or follow it. */
 function tap(pointerType: string, clientX: number, detail: number) {
   const link = document.body.appendChild(document.createElement('a'));
   const heard: string[] = [];
@@ -14,18 +14,18 @@ function tap(pointerType: string, clientX: number, detail: number) {
   for (const kind of answeredTo) link.addEventListener(kind, () => heard.push(kind));
   send(new PointerEvent('pointerdown', { ...options, pointerType }));
   if (pointerType === 'touch') for (const kind of ['touchstart', 'touchend']) send(new Event(kind, options));
-  send(new MouseEvent('mousedown', options));
+  const focuses = send(new MouseEvent('mousedown', options));
   const follows = send(new MouseEvent('click', options));
-  return { heard, follows, dropped: isTapDropped() };
+  return { heard, focuses, follows, dropped: isTapDropped() };
 }
 
 test.each([
   { by: 'touch', kinds: answeredTo },
   { by: 'mouse', kinds: ['mousedown', 'click'] },
 ])('the rest of a double tap by $by presses nothing that has come under it', ({ by, kinds }) => {
-  const pressed = { heard: kinds, follows: true, dropped: false };
+  const pressed = { heard: kinds, focuses: true, follows: true, dropped: false };
   expect(tap(by, 50, 1)).toEqual(pressed);
   dropSecondTap();
-  expect(tap(by, 50, 2)).toEqual({ heard: [], follows: false, dropped: true });
+  expect(tap(by, 50, 2)).toEqual({ heard: [], focuses: false, follows: false, dropped: true });
   expect(tap(by, 200, 1)).toEqual(pressed);
 });

@@ -43,8 +43,8 @@ function drop(event: MouseEvent): void {
   // A click that was made by a key has no number.
   if (event.detail === 0 || !(dropping || isAstray(event.target as Node))) return;
   event.stopPropagation();
-  // A tab is a link, which the browser itself would follow, and so start the app anew.
-  if (event.type === 'click') event.preventDefault();
+  // The browser itself would take the focus from a field, and follow a tab's link, which starts the app anew.
+  event.preventDefault();
 }
 
 /** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */

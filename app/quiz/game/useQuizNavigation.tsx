@@ -31,6 +31,7 @@ export function useQuizNavigation(
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      headerBackVisible: false,
       headerTitle: () => <QuizPanel game={game} />,
       headerLeft: () => <BackButton onPress={onBack} />,
       headerRight: () => (
