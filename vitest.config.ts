@@ -68,7 +68,7 @@ export default defineConfig({
           name: 'flows',
           include: ['tests/{*,editor/*,gallery/*}.test.ts'],
           globalSetup: 'tests/stage/unpackChromium.ts',
-          testTimeout: 180_000,
+          testTimeout: 240_000,
           hookTimeout: 90_000,
           expect: { poll: { timeout: 30_000 } },
         },

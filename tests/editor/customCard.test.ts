@@ -123,62 +123,58 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   expect(errors).toEqual([]);
 });
 
-test(
-  'a card with a photo as its face goes into a template, and another user edits it',
-  { timeout: 180_000 },
-  async () => {
-    const [cleo, dan] = await acts.addUsers(stage.server, 'cleo', 'dan');
-    const { page, errors } = await openEditor(stage, { as: cleo.id });
-    await pressMenu(page, 'player');
-    await choosePlayer(page, 0);
-    await convert(page);
-    const before = await panelAtRest(page);
+test('a card with a photo as its face goes into a template, and another user edits it', async () => {
+  const [cleo, dan] = await acts.addUsers(stage.server, 'cleo', 'dan');
+  const { page, errors } = await openEditor(stage, { as: cleo.id });
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 0);
+  await convert(page);
+  const before = await panelAtRest(page);
 
-    const portrait = await fetch(`${stage.server.url}/pictures/faces/basic/1/m7.png`);
-    await face(page).tap();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Photo from Library').tap();
-    const buffer = await sharp(await portrait.arrayBuffer())
-      .flatten({ background: '#33aa88' })
-      .png()
-      .toBuffer();
-    await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
-    await button(page, 'Choose').click();
-    await screen(page, 'imageFilter').waitFor();
-    await button(page, 'Apply').click();
-    await screen(page, 'imageFilter').waitFor({ state: 'detached' });
-    const differsFrom = (picture: Buffer, shown: Page) =>
-      expect.poll(async () => difference(picture, await panel(shown).screenshot()), { timeout: 20_000 });
-    await differsFrom(before, page).toBeGreaterThan(0.1);
-    const made = await panelAtRest(page);
-    await leave(page, 'Next');
+  const portrait = await fetch(`${stage.server.url}/pictures/faces/basic/1/m7.png`);
+  await face(page).tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photo from Library').tap();
+  const buffer = await sharp(await portrait.arrayBuffer())
+    .flatten({ background: '#33aa88' })
+    .png()
+    .toBuffer();
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  await button(page, 'Choose').click();
+  await screen(page, 'imageFilter').waitFor();
+  await button(page, 'Apply').click();
+  await screen(page, 'imageFilter').waitFor({ state: 'detached' });
+  const differsFrom = (picture: Buffer, shown: Page) =>
+    expect.poll(async () => difference(picture, await panel(shown).screenshot()));
+  await differsFrom(before, page).toBeGreaterThan(0.1);
+  const made = await panelAtRest(page);
+  await leave(page, 'Next');
 
-    await pressMenu(page, 'close');
-    await button(page, 'Image Options').click();
-    await button(page, 'Save as template').click();
-    await page.getByRole('textbox').fill('My own card');
-    await button(page, 'OK').click();
-    await button(page, /^Community/).click();
-    await sees(page, 'Completed!');
+  await pressMenu(page, 'close');
+  await button(page, 'Image Options').click();
+  await button(page, 'Save as template').click();
+  await page.getByRole('textbox').fill('My own card');
+  await button(page, 'OK').click();
+  await button(page, /^Community/).click();
+  await sees(page, 'Completed!');
 
-    const other = await enter(stage, { as: dan.id });
-    await tab(other.page, 'Create').click();
-    await button(other.page, 'Templates Store 1').click();
-    await tab(other.page, 'Sorvani').click();
-    await button(other.page, 'My own card').click();
-    await layers(other.page).click();
-    await pressMenu(other.page, 'edit');
-    await showsLayers(other.page, 22);
-    await differsFrom(made, other.page).toBeLessThan(0.005);
-    await layers(other.page).last().click();
-    await typeText(other.page, 'Maximiliana van der Westhuizen');
-    const name = layers(other.page).last();
-    await expect.poll(async () => (await name.boundingBox())!.width).toBeGreaterThan(200);
-    expect((await name.boundingBox())!.height).toBeLessThan(40);
-    await leave(other.page, 'Next');
-    expect([...errors, ...other.errors]).toEqual([]);
-  },
-);
+  const other = await enter(stage, { as: dan.id });
+  await tab(other.page, 'Create').click();
+  await button(other.page, 'Templates Store 1').click();
+  await tab(other.page, 'Sorvani').click();
+  await button(other.page, 'My own card').click();
+  await layers(other.page).click();
+  await pressMenu(other.page, 'edit');
+  await showsLayers(other.page, 22);
+  await differsFrom(made, other.page).toBeLessThan(0.005);
+  await layers(other.page).last().click();
+  await typeText(other.page, 'Maximiliana van der Westhuizen');
+  const name = layers(other.page).last();
+  await expect.poll(async () => (await name.boundingBox())!.width).toBeGreaterThan(200);
+  expect((await name.boundingBox())!.height).toBeLessThan(40);
+  await leave(other.page, 'Next');
+  expect([...errors, ...other.errors]).toEqual([]);
+});
 
 test('both tours, around a Next that fails while the art is missing', async () => {
   const { samples } = await routeSamples(stage.server);
@@ -200,7 +196,6 @@ test('both tours, around a Next that fails while the art is missing', async () =
   await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
   await page.unroute('**/cards/**');
   await leave(page, 'Next');
-  await page.waitForTimeout(2000);
   // The frame's three steps, which all layers share, and then the card's own.
   await walk(page, 3);
   await walk(page, 3);

@@ -88,7 +88,11 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
 
   await controls(page).getByLabel('More colors').click();
   await button(page, 'Sliders').click();
-  for (const y of [446, 485]) await drag(page, { x: 200, y }, { x: 60, y });
+  for (const channel of ['G', 'B']) {
+    // Its slider stands right of it.
+    const { x, y } = await centreOf(page.getByText(channel, { exact: true }));
+    await drag(page, { x: x + 150, y }, { x, y });
+  }
   await button(page, 'Done').click();
   await expect.poll(() => at(0.5)).toEqual([255, 0, 0, 255]);
 

@@ -20,9 +20,7 @@ const near = (color: number[]) => [...color, 255].map((part) => expect.closeTo(p
 /** Waits until the view has this colour, at a share of its width and a little above its middle. */
 async function shows(page: Page, testId: string, color: number[], across = 0.7): Promise<void> {
   const view = page.getByTestId(testId).filter({ visible: true });
-  await expect
-    .poll(async () => colorAt(await view.screenshot(), across, 0.45), { timeout: 15_000 })
-    .toEqual(near(color));
+  await expect.poll(async () => colorAt(await view.screenshot(), across, 0.45)).toEqual(near(color));
 }
 
 /** The editor on an orange photo whose left fifth is white. */

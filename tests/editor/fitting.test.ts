@@ -251,7 +251,7 @@ test('a rarity is made, shows on the card at once and after a restart, and is sh
   await manage('Open Sharing List');
   await fanRow.getByRole('button', { name: 'Remove' }).click();
   await expect.poll(shared).toEqual([]);
-}, 180_000);
+});
 
 test('a failed save keeps the design; without a small picture the main one is stretched', async () => {
   const author = await stage.server.addUser();

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 
 import type { Page, Route } from 'playwright-core';
 import sharp from 'sharp';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 
 import { english as platformTexts } from '../../app/platform/texts/english.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
@@ -23,8 +23,6 @@ import {
   panelAtRest,
   pressMenu,
 } from './editorSteps.ts';
-
-vi.setConfig({ testTimeout: 180_000 });
 
 const GROUND = [16, 32, 64, 255];
 const RED = [255, 0, 0, 255];

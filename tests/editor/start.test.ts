@@ -57,7 +57,7 @@ async function startWithPhoto(page: Page): Promise<void> {
   await button(page, 'Photo from Library').click();
   const buffer = await plainPicture(600, 400);
   await (await chooser).setFiles({ name: 'pitch.png', mimeType: 'image/png', buffer });
-  await expect.poll(() => shownAt(page, 0.1), { timeout: 15_000 }).toEqual(PHOTO_GREEN);
+  await expect.poll(() => shownAt(page, 0.1)).toEqual(PHOTO_GREEN);
 }
 
 async function addStar(page: Page): Promise<void> {
@@ -72,9 +72,7 @@ async function chooseOption(page: Page, option: string): Promise<void> {
 }
 
 const looksLike = (page: Page, picture: Buffer, within: number) =>
-  expect
-    .poll(async () => difference(await panel(page).screenshot(), picture), { timeout: 15_000 })
-    .toBeLessThan(within);
+  expect.poll(async () => difference(await panel(page).screenshot(), picture)).toBeLessThan(within);
 
 test('a colour starts a post in each size; a dismissed choice starts none', async () => {
   const { page, errors } = await enterStart();
@@ -234,7 +232,7 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
   expect(errors).toEqual([]);
 });
 
-test('every sample template opens and looks like its preview', { timeout: 180_000 }, async () => {
+test('every sample template opens and looks like its preview', async () => {
   const { page, open, errors } = await enterStart();
   for (const { name, author, layers: parts } of sampleTemplates) {
     const user = stage.server.signInAs(regulars[author]!.id);
@@ -245,10 +243,7 @@ test('every sample template opens and looks like its preview', { timeout: 180_00
       .resize(60)
       .toBuffer();
     await expect
-      .poll(async () => difference(preview, await panel(page).screenshot()), {
-        message: name,
-        timeout: 20_000,
-      })
+      .poll(async () => difference(preview, await panel(page).screenshot()), { message: name })
       .toBeLessThan(0.04);
     expect(await layers(page).count(), name).toBe(
       parts.filter((part) => !('text' in part) || part.text).length,

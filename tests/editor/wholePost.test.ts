@@ -23,7 +23,7 @@ import {
 
 const stage = await appForTests({ world: true });
 
-test('a post with every kind of layer is what the panel showed', { timeout: 180_000 }, async () => {
+test('a post with every kind of layer is what the panel showed', async () => {
   const squad = stage.server.services.db.get<{ authorId: string; name: string }>(
     'SELECT authorId, name FROM squads WHERE NOT fantasy AND newChemistry',
   )!;

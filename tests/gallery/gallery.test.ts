@@ -13,37 +13,33 @@ async function expectSound(page: Page, story: string) {
   expect((await shown.ariaSnapshot()).match(namelessControl), story).toBeNull();
 }
 
-test(
-  'every story opens from the index without an error, and names its controls',
-  { timeout: 240_000 },
-  async () => {
-    const page = await open('');
-    const complaints: string[] = [];
-    let story = '';
-    page.on('pageerror', (error) => complaints.push(`${story}: ${error.message}`));
-    page.on('console', (message) => {
-      // Some stories show a picture that is missing.
-      if (message.type() === 'error' && !/status of 404|gone\.png/.test(message.text()))
-        complaints.push(`${story}: ${message.text()}`);
-    });
+test('every story opens from the index without an error, and names its controls', async () => {
+  const page = await open('');
+  const complaints: string[] = [];
+  let story = '';
+  page.on('pageerror', (error) => complaints.push(`${story}: ${error.message}`));
+  page.on('console', (message) => {
+    // Some stories show a picture that is missing.
+    if (message.type() === 'error' && !/status of 404|gone\.png/.test(message.text()))
+      complaints.push(`${story}: ${message.text()}`);
+  });
 
-    const rows = page.getByTestId('index').getByRole('button');
-    await rows.first().waitFor();
-    for (const row of await rows.all()) {
-      story = (await row.innerText()).split('\n')[0]!;
-      await row.click();
+  const rows = page.getByTestId('index').getByRole('button');
+  await rows.first().waitFor();
+  for (const row of await rows.all()) {
+    story = (await row.innerText()).split('\n')[0]!;
+    await row.click();
+    await expectSound(page, story);
+    for (const variant of await page.getByTestId('variants').getByRole('button').all()) {
+      await variant.click();
       await expectSound(page, story);
-      for (const variant of await page.getByTestId('variants').getByRole('button').all()) {
-        await variant.click();
-        await expectSound(page, story);
-      }
-      await button(page, 'Use the light theme').click();
-      await button(page, 'Use the dark theme').click();
-      expect(complaints).toEqual([]);
-      await button(page, 'All pages').click();
     }
-  },
-);
+    await button(page, 'Use the light theme').click();
+    await button(page, 'Use the dark theme').click();
+    expect(complaints).toEqual([]);
+    await button(page, 'All pages').click();
+  }
+});
 
 test.each(['bench-paging', 'bench-cards'])('the unlisted page %s opens by its address', async (name) => {
   await expectSound(await open(name), name);

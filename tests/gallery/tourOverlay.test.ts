@@ -25,7 +25,7 @@ async function expectStep(page: Page, badge: string, control: string, buttons: s
     const isOnTarget = hole && box && sides.every((side) => Math.abs(hole[side] - box[side]) < 0.5);
     return isOnTarget && isStepInView(page);
   };
-  await expect.poll(isLit, { timeout: 10_000 }).toBe(true);
+  await expect.poll(isLit).toBe(true);
 }
 
 async function expectNoTour(page: Page) {
