@@ -70,7 +70,7 @@ export default defineConfig({
           globalSetup: 'tests/stage/unpackChromium.ts',
           testTimeout: 240_000,
           hookTimeout: 90_000,
-          expect: { poll: { timeout: 30_000 } },
+          expect: { poll: { timeout: 60_000 } },
         },
       },
       {

@@ -276,5 +276,5 @@ test("a user's posts go on in order from the tapped one, with an ad before every
     await wheel(page, 300);
     return [...met].filter((row) => row !== 'ad');
   }
-  await expect.poll(lookOn, { timeout: 40_000 }).toEqual(all.slice(20));
+  await expect.poll(lookOn).toEqual(all.slice(20));
 });

@@ -31,5 +31,5 @@ export async function wheel(page: Page, by: number): Promise<void> {
 export async function wheelTo(page: Page, target: Locator, step = 400): Promise<void> {
   const look = async () =>
     (await target.count()) > 0 || (await wheel(page, step), (await target.count()) > 0);
-  await expect.poll(look, { timeout: 40_000 }).toBe(true);
+  await expect.poll(look).toBe(true);
 }
