@@ -112,6 +112,8 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
   expect((await at(0.26))[0]).toBeLessThan(50);
   await tab('TEXTURE');
   await controls(page).getByLabel('Texture 24-1').click();
+  // Gold; until its picture is there, grey stands in for it.
+  await expect.poll(async () => (await at(0.5))[1]).toBeGreaterThan(140);
   await pressMenu(page, 'border');
   await pressMenu(page, 'shadow');
   await pressMenu(page, 'close');
