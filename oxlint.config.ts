@@ -13,7 +13,12 @@ const autoObservable = {
   importNames: ['makeAutoObservable'],
   message: 'Use core/stores/makeStore.',
 };
-const paths = [bareControls, autoObservable];
+const bareList = {
+  name: '@shopify/flash-list',
+  importNames: ['FlashList'],
+  message: 'Use platform/scrolling/FlashList: in a browser the bare one can throw when rows go.',
+};
+const paths = [bareControls, autoObservable, bareList];
 
 const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import { Text, Touchable } from '../../ui';
 import { type FilterGroup, hasSettings, type PictureFilter } from './catalogue/PictureFilter';
 import { FilterPreview } from './FilterPreview';

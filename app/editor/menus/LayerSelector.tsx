@@ -1,9 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { ListCell } from '../../platform/scrolling/ListCell';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import type { EditorMode } from '../canvas/EditorMode';
 import type { EditorHost } from '../EditorHost';
 import { LayerTile, TILE_ROW } from './LayerTile';
@@ -22,7 +21,6 @@ export const LayerSelector = observer(function LayerSelector({
     <View testID="layer-selector" style={[styles.column, { height: layers.length * TILE_ROW + 2 }]}>
       <FlashList
         data={layers}
-        CellRendererComponent={ListCell}
         keyExtractor={({ store }) => store.id}
         getItemType={({ store }) => store.kind}
         maintainVisibleContentPosition={{ disabled: true }}

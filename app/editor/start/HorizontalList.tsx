@@ -1,11 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { ListCell } from '../../platform/scrolling/ListCell';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import { Button, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { type CategoryItem, getBackground, paintName } from './categoryItems';
@@ -44,7 +43,6 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
           <FlashList
             horizontal
             data={items}
-            CellRendererComponent={ListCell}
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={styles.tiles}
             renderItem={({ item, index }) => (

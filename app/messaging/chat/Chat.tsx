@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +6,7 @@ import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { ListCell } from '../../platform/scrolling/ListCell';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../../ui';
 import { Lightbox } from './Lightbox';
@@ -50,7 +49,6 @@ export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Mess
     <>
       <FlashList
         {...stickToEnd}
-        CellRendererComponent={ListCell}
         data={rows}
         renderItem={renderItem}
         keyExtractor={keyOf}

@@ -1,6 +1,5 @@
 import type { dropClicksAfterDrags as phoneHalf } from './dropClicksAfterDrags';
-
-const LONGEST_CLICK = 8;
+import { LEAST_DRAG } from './leastDrag';
 
 // A button that moves with the mouse is still under it at the end, and the browser calls that a click.
 export const dropClicksAfterDrags: typeof phoneHalf = (view) => {
@@ -11,7 +10,7 @@ export const dropClicksAfterDrags: typeof phoneHalf = (view) => {
   let dragged = false;
 
   function follow({ x, y }: MouseEvent) {
-    dragged ||= Math.hypot(x - down.x, y - down.y) > LONGEST_CLICK;
+    dragged ||= Math.hypot(x - down.x, y - down.y) > LEAST_DRAG;
   }
 
   function onDown({ x, y }: MouseEvent) {

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 
 import type { FantasyCard } from '../../api/generated/squadFragments';
@@ -6,7 +5,7 @@ import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { ListCell } from '../../platform/scrolling/ListCell';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
 import { Button, idOf, Text } from '../../ui';
 import { useGoodsStyles } from './GoodsRow';
@@ -29,7 +28,6 @@ export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) 
     <>
       <FlashList
         data={cards}
-        CellRendererComponent={ListCell}
         keyExtractor={idOf}
         renderItem={({ item }) => <PackRow card={item} {...actions} />}
       />

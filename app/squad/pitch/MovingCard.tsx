@@ -11,6 +11,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { useLatest } from '../../core/useLatest';
 import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
+import { LEAST_DRAG } from '../../platform/scrolling/leastDrag';
 import { movingStyle } from '../../platform/views/movingStyle';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
@@ -38,8 +39,6 @@ interface Way {
 
 const spring = { stiffness: 900, damping: 52, mass: 1, overshootClamping: true };
 const LIFTED_SCALE = 1.12;
-/** In points: less is a tap, and from here on `dropClicksAfterDrags` drops the click. */
-const LEAST_DRAG = 8;
 
 function pointOn({ from, to }: Way, progress: number, benchOffset: number): SlotPlacement {
   'worklet';

@@ -1,8 +1,8 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type Ref, use, useState } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-import { ListCell } from '../../platform/scrolling/ListCell';
+import { FlashList } from '../../platform/scrolling/FlashList';
 import { LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { HostedList } from './scrolling/HostedList';
@@ -52,7 +52,6 @@ export function RefreshablePagingList<Row>({
     <ListPaceContext value={pace}>
       <FlashList
         ref={setRef}
-        CellRendererComponent={ListCell}
         keyboardShouldPersistTaps="always"
         maintainVisibleContentPosition={stayAtTop}
         ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}

@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
+import { FlashList } from '../../../../platform/scrolling/FlashList';
 import { Text, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
 import type { FontControls } from '../../../model/menus/MenuStore';

@@ -1,0 +1,2 @@
+// oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
+export { FlashList } from '@shopify/flash-list';
