@@ -53,6 +53,7 @@ test('two users comment, reply, like, report and delete', async () => {
   const first = await openComments(ana);
   await bar(first.page).fill('Look @b');
   await first.page.getByText('ben', { exact: true }).click();
+  await takesKeys(bar(first.page));
   await first.page.keyboard.type('a #go');
   await screen(first.page, 'comments').getByText('#goal', { exact: true }).click();
   await button(first.page, 'Send').dblclick();

@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { takeBackButton } from '../device/backButton';
+import { useEscapeKey } from '../keyboard/useEscapeKey';
 import { useDropSecondTap } from '../taps/useDropSecondTap';
 
 interface Props {
@@ -16,7 +17,8 @@ interface Props {
 /** Covers the app and keeps the focus inside until it closes. */
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   const onBack = useEffectEvent(onEscape);
-  useEffect(() => takeBackButton(() => onBack()), []);
+  useLayoutEffect(() => takeBackButton(() => onBack()), []);
+  useEscapeKey(onEscape);
   useDropSecondTap();
 
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
@@ -35,7 +37,8 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={label}
-      onRequestClose={onEscape}
+      // In the browser it would come late: a key pressed at once went to the layer below, or was lost.
+      onRequestClose={Platform.OS === 'android' ? onEscape : undefined}
       onShow={onShow}
     >
       {children}
