@@ -29,3 +29,21 @@ test.each([
   expect(tap(by, 50, 2)).toEqual({ heard: [], focuses: false, follows: false, dropped: true });
   expect(tap(by, 200, 1)).toEqual(pressed);
 });
+
+test.each([
+  { slidBy: 0, movedBy: 0, hears: 'neighbour' },
+  { slidBy: 20, movedBy: 0, hears: 'pressed' },
+  { slidBy: 20, movedBy: 40, hears: 'neighbour' },
+])('$hears hears of a click after sliding by $slidBy under a pointer that moved by $movedBy', (example) => {
+  const heard: string[] = [];
+  const [pressed, neighbour] = ['pressed', 'neighbour'].map((name) => {
+    const row = document.body.appendChild(document.createElement('button'));
+    row.addEventListener('click', () => heard.push(name));
+    return row;
+  });
+  const options = { bubbles: true, cancelable: true, detail: 1 };
+  pressed!.dispatchEvent(new PointerEvent('pointerdown', { ...options, pointerType: 'mouse', clientY: 500 }));
+  pressed!.getBoundingClientRect = () => new DOMRect(0, -example.slidBy);
+  neighbour!.dispatchEvent(new MouseEvent('click', { ...options, clientY: 500 + example.movedBy }));
+  expect(heard).toEqual([example.hears]);
+});

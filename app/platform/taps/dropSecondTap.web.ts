@@ -1,3 +1,4 @@
+import { LEAST_DRAG } from '../scrolling/leastDrag';
 import type * as Phone from './dropSecondTap';
 import { findDoubleTaps, SecondTaps } from './SecondTaps';
 
@@ -5,8 +6,8 @@ const taps = new SecondTaps();
 const repeats = findDoubleTaps();
 let byMouse = false;
 let dropping = false;
-/** What a finger came down on, and whether the ground has changed since. */
-let touched: Node | undefined;
+/** What the pointer came down on, where that was, and whether the ground has changed since. */
+let pressed: { element: Element; box: DOMRect; x: number; y: number } | undefined;
 let changed = false;
 
 export const dropSecondTap: typeof Phone.dropSecondTap = () => {
@@ -20,7 +21,8 @@ export const rootTouches: typeof Phone.rootTouches = {};
 
 function onPointerDown({ clientX, clientY, timeStamp, pointerType, target }: PointerEvent): void {
   byMouse = pointerType === 'mouse';
-  touched = byMouse ? undefined : (target as Node);
+  const element = target as Element;
+  pressed = { element, box: element.getBoundingClientRect(), x: clientX, y: clientY };
   changed = false;
   if (!byMouse) dropping = taps.drops(repeats({ x: clientX, y: clientY, time: timeStamp }));
 }
@@ -37,14 +39,38 @@ function onMouseDown(event: MouseEvent): void {
  * there by now: the dialog that the gesture has opened.
  */
 const isAstray = (target: Node) =>
-  changed && !!touched && !touched.contains(target) && !target.contains(touched);
+  changed && !byMouse && !!pressed && !pressed.element.contains(target) && !target.contains(pressed.element);
 
 function drop(event: MouseEvent): void {
   // A click that was made by a key has no number.
-  if (event.detail === 0 || !(dropping || isAstray(event.target as Node))) return;
+  if (event.detail > 0 && (dropping || isAstray(event.target as Node))) swallow(event);
+}
+
+function swallow(event: MouseEvent): void {
   event.stopPropagation();
   // The browser itself would take the focus from a field, and follow a tab's link, which starts the app anew.
   event.preventDefault();
+}
+
+/** What was pressed, if it has slid away from under a pointer that kept still, as a row of a rising sheet does. */
+function findSlidAway({ target, clientX, clientY }: MouseEvent): Element | undefined {
+  if (!pressed || pressed.element.contains(target as Node)) return;
+  const { element, box, x, y } = pressed;
+  const now = element.getBoundingClientRect();
+  const slid = Math.hypot(now.x - box.x, now.y - box.y) >= 1;
+  return element.isConnected && slid && Math.hypot(clientX - x, clientY - y) < LEAST_DRAG
+    ? element
+    : undefined;
+}
+
+function onClick(event: MouseEvent): void {
+  drop(event);
+  if (event.detail === 0 || event.defaultPrevented || changed) return;
+  // The browser gives the click to a neighbour, or to nobody.
+  const slidAway = findSlidAway(event);
+  if (!slidAway) return;
+  swallow(event);
+  slidAway.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 }
 
 /** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */
@@ -56,5 +82,5 @@ if (typeof window !== 'undefined') {
   }
   window.addEventListener('pointerdown', onPointerDown, { capture: true });
   window.addEventListener('mousedown', onMouseDown, { capture: true });
-  window.addEventListener('click', drop, { capture: true });
+  window.addEventListener('click', onClick, { capture: true });
 }
