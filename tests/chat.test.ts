@@ -35,6 +35,8 @@ async function startChat(from: TestUser, to: TestUser, text: string) {
 
 async function write(page: Page, text: string) {
   await composer(page).fill(text);
+  // Nothing is sent before the conversation is there.
+  await page.getByRole('button', { name: 'Send', disabled: false }).filter({ visible: true }).waitFor();
   await composer(page).press('Enter');
 }
 

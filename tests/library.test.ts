@@ -84,7 +84,9 @@ test('a design of the store can be taken only while its author shares it', async
     );
     await guest.open(store, samples.rarityStore);
     if (store === 'rarityStore') await tab(guest.page, 'Store').click();
-    await answered;
+    await (await answered).finished();
+    // The tile looks the same before its record says who may take it.
+    await guest.page.evaluate(() => new Promise((shown) => requestIdleCallback(() => shown(null))));
     await button(guest.page, 'Night match').click();
   }
   async function expectRefusal(store: 'rarityStore' | 'userCardsRarityStore') {

@@ -1,6 +1,5 @@
 import { type ReactNode, use, useCallback, useLayoutEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../core/navigation/feature';
 import { push } from '../core/navigation/navigate';
@@ -19,7 +18,7 @@ import { UsersStandings } from '../social/people/UsersStandings';
 import { SearchTagListComponent, type Tag } from '../social/tags/SearchTagListComponent';
 import { SearchPlayerCopilotScreen, SearchSquadsCopilotScreen } from '../tours/tours';
 import { useAutoStartCopilot } from '../tours/useCopilot';
-import { hideThemedPicker, Step, TopTabbar } from '../ui';
+import { hideThemedPicker, Step, TabPages, TopTabbar } from '../ui';
 import { TourTargetsContext } from '../ui/Step';
 import { searchHeaders } from './searchHeader';
 import { SearchPlayerTab } from './SearchPlayerTab';
@@ -110,7 +109,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
         />
       )}
       <SearchInput {...input}>
-        <TabView
+        <TabPages
           lazy
           initialLayout={{ width }}
           navigationState={{ index, routes }}

@@ -16,6 +16,7 @@ export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
 export { Toggle } from './controls/Toggle';
 export { TopBar, TopBarAction } from './controls/TopBar';
+export { TabPages } from './controls/TabPages';
 export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { use } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { type Route, TabView } from 'react-native-tab-view';
+import { type Route } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
@@ -10,7 +10,7 @@ import { tr } from '../../i18n/tr';
 import { followingRequest, forYouRequest } from '../../social/posts/feedRequests';
 import type { CopilotScreen } from '../../tours/CopilotScreen';
 import { FeedCopilotScreen } from '../../tours/tours';
-import { LoaderPlaceholder, usePagedQuery } from '../../ui';
+import { LoaderPlaceholder, TabPages, usePagedQuery } from '../../ui';
 import { TourTargetsContext } from '../../ui/Step';
 import { FeedContainer } from './FeedContainer';
 import { FeedHeader } from './FeedHeader';
@@ -37,7 +37,7 @@ export const UserFeed = observer(function UserFeed({ navigation }: ScreenProps<'
   }
 
   return (
-    <TabView
+    <TabPages
       lazy
       initialLayout={{ width }}
       navigationState={{ index, routes }}

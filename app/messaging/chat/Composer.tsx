@@ -9,7 +9,6 @@ import { focusArea, sendsOnEnter } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 
 interface Props {
-  /** Until then the user can write, but not send. */
   ready: boolean;
   /** Answers whether the text has arrived. */
   onSend: (text: string) => Promise<boolean>;
@@ -30,6 +29,7 @@ export function Composer({ ready, onSend }: Props) {
   return (
     <View {...focusArea()} style={styles.bar}>
       <CommentField
+        ready={ready}
         text={draft}
         placeholder={platformTexts.typeMessage}
         input={{ keyboardType: 'default', ...sendsOnEnter(send) }}

@@ -1,6 +1,5 @@
 import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import { isOneOf, useStorage } from '../../core/storage';
@@ -8,7 +7,7 @@ import { tr } from '../../i18n/tr';
 import type { TappedRow } from '../../social/comments/QuickComment';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
-import { BallActivityIndicator, TopTabbar, TopTabbarHeight } from '../../ui';
+import { BallActivityIndicator, TabPages, TopTabbar, TopTabbarHeight } from '../../ui';
 import { ChemistryStyleSelector } from '../stats/ChemistryStyleSelector';
 import { PlayerAttributes } from '../stats/PlayerAttributes';
 import { PlayerRPP } from '../stats/PlayerRPP';
@@ -103,7 +102,7 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
             {...screen.headerActions}
           />
         </View>
-        <TabView
+        <TabPages
           // The bar keeps the places of the tabs that it began with.
           key={tabs.length}
           navigationState={{ index, routes: tabs.map(({ key, titleKey }) => ({ key, title: tr(titleKey) })) }}

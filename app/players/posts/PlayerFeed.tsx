@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { type TabBarProps, TabView } from 'react-native-tab-view';
+import { type TabBarProps } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { pushOnce } from '../../core/navigation/navigate';
 import { isOneOf, useStorage } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { PlayerBestPostsGrid, PlayerRecentPostsGrid } from '../../social/grids/PostGrids';
-import { TopTabbar } from '../../ui';
+import { TabPages, TopTabbar } from '../../ui';
 
 type Props = ScreenProps<'playerFeed'>;
 
@@ -45,7 +45,7 @@ export function PlayerFeed({ navigation, route }: Props) {
   const { playerId, season } = route.params;
   const [tabIndex, setTabIndex] = useStorage('playerFeedTabIndex', 0, isTabIndex);
   return (
-    <TabView
+    <TabPages
       lazy
       navigationState={{ index: tabIndex, routes }}
       onIndexChange={setTabIndex}

@@ -25,12 +25,14 @@ interface CommentFieldProps {
   action?: { icon: IconRenderer; label: string; onPress: () => void };
   /** For a field that holds something else than a comment. */
   input?: TextInputProps;
+  /** Until then the user can write, but not send. */
+  ready?: boolean;
   onTextChange: (text: string) => void;
   onSendPress: () => void;
 }
 
 /** The field in which a comment is written, and its send button. */
-export function CommentField({ ref, text, action, onTextChange, onSendPress, ...props }: CommentFieldProps) {
+export function CommentField({ ref, text, action, ready = true, ...props }: CommentFieldProps) {
   const styles = useStyles();
   const hintColor = useTheme()['text-hint-color'];
   const placeholder = props.placeholder ?? tr('screens.comments.addComment');
@@ -45,7 +47,7 @@ export function CommentField({ ref, text, action, onTextChange, onSendPress, ...
           keyboardType="twitter"
           maxLength={RegularUserPostLength}
           value={text}
-          onChangeText={onTextChange}
+          onChangeText={props.onTextChange}
           onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && action?.onPress()}
           {...props.input}
           style={[styles.text, growsWithText.style, !action && styles.alone]}
@@ -61,8 +63,8 @@ export function CommentField({ ref, text, action, onTextChange, onSendPress, ...
         appearance="ghost"
         icon={PaperPlaneIcon}
         iconStyle={{ width: 24, height: 24 }}
-        disabled={text.trim() === ''}
-        onPress={onSendPress}
+        disabled={!ready || text.trim() === ''}
+        onPress={props.onSendPress}
       />
     </View>
   );

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 
 import { rootStore } from '../../core/rootStore';
 import { isOneOf, StoredValue, useStored } from '../../core/storage';
@@ -8,7 +7,7 @@ import { tr } from '../../i18n/tr';
 import { QuizStandings } from '../../quiz/records/QuizStandings';
 import { SquadsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
-import { Step, TopTabbar } from '../../ui';
+import { Step, TabPages, TopTabbar } from '../../ui';
 import { UserFantasySquadsList } from '../lists/FantasySquadsList';
 import type { SquadLinks } from '../lists/squadLinks';
 import { UserSquadsList } from '../lists/SquadsList';
@@ -64,7 +63,7 @@ export const SquadRootComponent = observer(function SquadRootComponent({
   };
 
   return (
-    <TabView
+    <TabPages
       lazy
       lazyPreloadDistance={1}
       initialLayout={{ width }}

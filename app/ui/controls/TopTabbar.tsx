@@ -3,6 +3,7 @@ import { type Route, TabBar, type TabBarProps, type TabDescriptor } from 'react-
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
 import { Text } from './Text';
 
@@ -10,7 +11,7 @@ export const TopTabbarHeight = 34;
 
 type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
 
-/** The bar of a swipeable tab view: `renderTabBar={(props) => <TopTabbar {...props} />}`. */
+/** The bar of `TabPages`: `renderTabBar={(props) => <TopTabbar {...props} />}`. */
 export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Props<Tab>) {
   const theme = useTheme();
   const styles = useStyles();
@@ -32,6 +33,10 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
         inactiveColor={theme['text-hint-color']}
         pressColor={theme['color-primary-transparent-default']}
         {...bar}
+        onTabPress={(press) => {
+          keyboard.dismiss();
+          bar.onTabPress?.(press);
+        }}
         options={Object.fromEntries(bar.navigationState.routes.map((route) => [route.key, describe(route)]))}
         style={[styles.bar, bar.style]}
         tabStyle={[styles.tab, bar.tabStyle]}

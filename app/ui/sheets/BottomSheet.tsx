@@ -60,20 +60,42 @@ export function BottomSheet({
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<Sheet>(null);
-  const [openedAt, setOpenedAt] = useState<number>();
+  const [opening, setOpening] = useState<{ at: number; number: number }>();
   /** The library takes no orders until it has measured itself and begun to rise. */
   const risen = useRef(false);
-  const isOpen = openedAt !== undefined;
+  /** While it sinks: where to open it again. Turned round, it could be gone before the library hears of it. */
+  const sinking = useRef<{ reopenAt?: number }>(undefined);
+  const isOpen = opening !== undefined;
+
+  const openAt = (at: number) => setOpening((last) => ({ at, number: (last?.number ?? 0) + 1 }));
 
   function closed() {
+    const reopenAt = sinking.current?.reopenAt;
+    sinking.current = undefined;
     risen.current = false;
-    setOpenedAt(undefined);
+    if (reopenAt !== undefined) return openAt(reopenAt);
+    setOpening(undefined);
     if (isOpen) onClose?.();
   }
 
-  const snapToIndex = (index: number) =>
-    risen.current ? sheet.current?.snapToIndex(index) : setOpenedAt(index);
-  const close = () => (risen.current ? sheet.current?.close() : closed());
+  function snapToIndex(index: number) {
+    if (sinking.current) sinking.current.reopenAt = index;
+    else if (risen.current) sheet.current?.snapToIndex(index);
+    else openAt(index);
+  }
+
+  function close() {
+    if (!risen.current) return closed();
+    sinking.current = {};
+    sheet.current?.close();
+  }
+
+  function onAnimate(_from: number, to: number) {
+    risen.current = true;
+    if (to >= 0) sinking.current = undefined;
+    else sinking.current ??= {};
+  }
+
   useImperativeHandle(ref, () => ({
     expand: () => snapToIndex((snapPoints?.length ?? 1) - 1),
     snapToIndex,
@@ -90,8 +112,9 @@ export function BottomSheet({
   return (
     <View ref={dropClicksAfterDrags} testID="bottom-sheet" style={styles.room}>
       <Sheet
+        key={opening.number}
         ref={sheet}
-        index={openedAt}
+        index={opening.at}
         snapPoints={snapPoints}
         enableDynamicSizing={!snapPoints}
         enablePanDownToClose
@@ -106,7 +129,7 @@ export function BottomSheet({
         backgroundComponent={Ground}
         backgroundStyle={[styles.ground, !!backgroundColor && { backgroundColor }]}
         handleComponent={Grabber}
-        onAnimate={() => (risen.current = true)}
+        onAnimate={onAnimate}
         onChange={(index) => (risen.current = index >= 0)}
         onClose={closed}
       >

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 
 import { useStorage } from '../../../core/storage';
 import { tr } from '../../../i18n/tr';
-import { type CopilotContext, Step, TopTabbar } from '../../../ui';
+import { type CopilotContext, Step, TabPages, TopTabbar } from '../../../ui';
 
 export const tabTitles = {
   store: tr('screens.editor.tabStore'),
@@ -28,7 +27,7 @@ interface ChosenTab {
 export function LibraryTabs<Tab extends { key: string; title: string }>(props: Props<Tab> & ChosenTab) {
   const { width } = useWindowDimensions();
   return (
-    <TabView
+    <TabPages
       lazy
       initialLayout={{ width }}
       navigationState={{ index: props.index, routes: props.tabs }}
