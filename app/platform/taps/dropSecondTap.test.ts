@@ -31,10 +31,9 @@ test.each([
 });
 
 test.each([
-  { slidBy: 0, movedBy: 0, hears: 'neighbour' },
-  { slidBy: 20, movedBy: 0, hears: 'pressed' },
-  { slidBy: 20, movedBy: 40, hears: 'neighbour' },
-])('$hears hears of a click after sliding by $slidBy under a pointer that moved by $movedBy', (example) => {
+  { movedBy: 0, hears: 'pressed' },
+  { movedBy: 40, hears: 'neighbour' },
+])('a button that slides away under a pointer that moves by $movedBy: $hears is clicked', (example) => {
   const heard: string[] = [];
   const [pressed, neighbour] = ['pressed', 'neighbour'].map((name) => {
     const row = document.body.appendChild(document.createElement('button'));
@@ -43,7 +42,6 @@ test.each([
   });
   const options = { bubbles: true, cancelable: true, detail: 1 };
   pressed!.dispatchEvent(new PointerEvent('pointerdown', { ...options, pointerType: 'mouse', clientY: 500 }));
-  pressed!.getBoundingClientRect = () => new DOMRect(0, -example.slidBy);
   neighbour!.dispatchEvent(new MouseEvent('click', { ...options, clientY: 500 + example.movedBy }));
   expect(heard).toEqual([example.hears]);
 });

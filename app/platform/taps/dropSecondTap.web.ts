@@ -6,8 +6,8 @@ const taps = new SecondTaps();
 const repeats = findDoubleTaps();
 let byMouse = false;
 let dropping = false;
-/** What the pointer came down on, where that was, and whether the ground has changed since. */
-let pressed: { element: Element; box: DOMRect; x: number; y: number } | undefined;
+/** What the pointer came down on, and whether the ground has changed since. */
+let pressed: { element: Element; x: number; y: number } | undefined;
 let changed = false;
 
 export const dropSecondTap: typeof Phone.dropSecondTap = () => {
@@ -21,8 +21,7 @@ export const rootTouches: typeof Phone.rootTouches = {};
 
 function onPointerDown({ clientX, clientY, timeStamp, pointerType, target }: PointerEvent): void {
   byMouse = pointerType === 'mouse';
-  const element = target as Element;
-  pressed = { element, box: element.getBoundingClientRect(), x: clientX, y: clientY };
+  pressed = { element: target as Element, x: clientX, y: clientY };
   changed = false;
   if (!byMouse) dropping = taps.drops(repeats({ x: clientX, y: clientY, time: timeStamp }));
 }
@@ -52,25 +51,20 @@ function swallow(event: MouseEvent): void {
   event.preventDefault();
 }
 
-/** What was pressed, if it has slid away from under a pointer that kept still, as a row of a rising sheet does. */
-function findSlidAway({ target, clientX, clientY }: MouseEvent): Element | undefined {
-  if (!pressed || pressed.element.contains(target as Node)) return;
-  const { element, box, x, y } = pressed;
-  const now = element.getBoundingClientRect();
-  const slid = Math.hypot(now.x - box.x, now.y - box.y) >= 1;
-  return element.isConnected && slid && Math.hypot(clientX - x, clientY - y) < LEAST_DRAG
-    ? element
-    : undefined;
+/** Answers whether the pointer has kept still on something that is no longer under it. */
+function hasSlidAway({ target, clientX, clientY }: MouseEvent): boolean {
+  if (!pressed?.element.isConnected || pressed.element.contains(target as Node)) return false;
+  return Math.hypot(clientX - pressed.x, clientY - pressed.y) < LEAST_DRAG;
 }
 
 function onClick(event: MouseEvent): void {
   drop(event);
   if (event.detail === 0 || event.defaultPrevented || changed) return;
-  // The browser gives the click to a neighbour, or to nobody.
-  const slidAway = findSlidAway(event);
-  if (!slidAway) return;
+  // A row of a rising sheet moves on under the finger, or a message comes over the button: the browser gives the
+  // click to a neighbour then, or to nobody.
+  if (!hasSlidAway(event)) return;
   swallow(event);
-  slidAway.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+  pressed?.element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 }
 
 /** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */
