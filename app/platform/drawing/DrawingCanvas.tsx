@@ -16,12 +16,18 @@ interface DrawingCanvasProps {
   children: ReactNode;
 }
 
+interface StandingProps {
+  onState: (state: PictureState) => void;
+  onTakenOver: () => void;
+}
+
 /** A scene that throws is taken down whole, and Skia only logs it. Its layers must not be left out of a capture unsaid. */
-function Standing({ onState }: { onState: (state: PictureState) => void }) {
+function Standing({ onState, onTakenOver }: StandingProps) {
   useLayoutEffect(() => {
     onState('shown');
     return () => onState('missing');
   }, [onState]);
+  useLayoutEffect(onTakenOver, [onTakenOver]);
   return null;
 }
 
@@ -30,20 +36,23 @@ export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) 
   const box = useRef<ComponentRef<typeof View>>(null);
   const canvas = useCanvasRef();
   const [host] = useState(() => ({ loads: new Set<Load>() }));
+  /** Skia takes a new scene over in its own time, and until then draws the one before. */
+  const drawn = useRef<ReactNode>(undefined);
   const [sceneState, setSceneState] = useState<PictureState>('loading');
   const sharpCopy = useSharpCopy(box, canvas);
+  const isLate = () => pending || (sceneState === 'shown' && drawn.current !== children);
 
   useCapturePart(box, {
     sharpCopy,
     retry: () => host.loads.forEach((load) => load.state === 'missing' && load.retry()),
-    states: () => [pending ? 'loading' : sceneState, ...[...host.loads].map(({ state }) => state)],
+    states: () => [isLate() ? 'loading' : sceneState, ...[...host.loads].map(({ state }) => state)],
   });
 
   const scene = useMemo(
     () => (
       <SceneHostContext value={host}>
         {children}
-        <Standing onState={setSceneState} />
+        <Standing onState={setSceneState} onTakenOver={() => void (drawn.current = children)} />
       </SceneHostContext>
     ),
     [host, children],
