@@ -1,4 +1,6 @@
 // The rules in the phones' halves, against stand-ins for the native modules. The ".ts" picks that half.
+import { globSync } from 'node:fs';
+
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { defaultServer } from './backend/defaultServer.ts';
@@ -79,4 +81,12 @@ test.each([
 ])('with its script from %s the app looks for the server at %s', (scriptURL, server) => {
   native.TurboModuleRegistry.get.mockReturnValueOnce({ getConstants: () => ({ scriptURL }) });
   expect(defaultServer()).toBe(server);
+});
+
+test("the browser's halves end like the phones': the bundler prefers any .ts to a .web.tsx", () => {
+  const halves = globSync('{app,stories}/**/*.web.{ts,tsx}');
+  expect(halves.length).toBeGreaterThan(20);
+  const twins = halves.map((half) => half.replace('.web.', '.'));
+  const phones = new Set(globSync('{app,stories}/**/*.{ts,tsx}'));
+  expect(twins.filter((twin) => !phones.has(twin))).toEqual([]);
 });
