@@ -60,42 +60,20 @@ export function BottomSheet({
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<Sheet>(null);
-  const [opening, setOpening] = useState<{ at: number; number: number }>();
+  const [openedAt, setOpenedAt] = useState<number>();
   /** The library takes no orders until it has measured itself and begun to rise. */
   const risen = useRef(false);
-  /** While it sinks: where to open it again. Turned round, it could be gone before the library hears of it. */
-  const sinking = useRef<{ reopenAt?: number }>(undefined);
-  const isOpen = opening !== undefined;
-
-  const openAt = (at: number) => setOpening((last) => ({ at, number: (last?.number ?? 0) + 1 }));
+  const isOpen = openedAt !== undefined;
 
   function closed() {
-    const reopenAt = sinking.current?.reopenAt;
-    sinking.current = undefined;
     risen.current = false;
-    if (reopenAt !== undefined) return openAt(reopenAt);
-    setOpening(undefined);
+    setOpenedAt(undefined);
     if (isOpen) onClose?.();
   }
 
-  function snapToIndex(index: number) {
-    if (sinking.current) sinking.current.reopenAt = index;
-    else if (risen.current) sheet.current?.snapToIndex(index);
-    else openAt(index);
-  }
-
-  function close() {
-    if (!risen.current) return closed();
-    sinking.current = {};
-    sheet.current?.close();
-  }
-
-  function onAnimate(_from: number, to: number) {
-    risen.current = true;
-    if (to >= 0) sinking.current = undefined;
-    else sinking.current ??= {};
-  }
-
+  const snapToIndex = (index: number) =>
+    risen.current ? sheet.current?.snapToIndex(index) : setOpenedAt(index);
+  const close = () => (risen.current ? sheet.current?.close() : closed());
   useImperativeHandle(ref, () => ({
     expand: () => snapToIndex((snapPoints?.length ?? 1) - 1),
     snapToIndex,
@@ -112,9 +90,8 @@ export function BottomSheet({
   return (
     <View ref={dropClicksAfterDrags} testID="bottom-sheet" style={styles.room}>
       <Sheet
-        key={opening.number}
         ref={sheet}
-        index={opening.at}
+        index={openedAt}
         snapPoints={snapPoints}
         enableDynamicSizing={!snapPoints}
         enablePanDownToClose
@@ -129,7 +106,7 @@ export function BottomSheet({
         backgroundComponent={Ground}
         backgroundStyle={[styles.ground, !!backgroundColor && { backgroundColor }]}
         handleComponent={Grabber}
-        onAnimate={onAnimate}
+        onAnimate={() => (risen.current = true)}
         onChange={(index) => (risen.current = index >= 0)}
         onClose={closed}
       >
