@@ -18,7 +18,12 @@ const bareList = {
   importNames: ['FlashList'],
   message: 'Use platform/scrolling/FlashList: in a browser the bare one can throw when rows go.',
 };
-const paths = [bareControls, autoObservable, bareList];
+const barePages = {
+  name: 'react-native-tab-view',
+  importNames: ['TabView'],
+  message: "Use the kit's TabPages: the bare ones take the keyboard from other screens.",
+};
+const paths = [bareControls, autoObservable, bareList, barePages];
 
 const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 
 import {
   ArrowIosBackFill,
@@ -13,6 +12,7 @@ import {
   PitchIcon,
   SaveIcon,
   ShareIcon,
+  TabPages,
   Text,
   Toggle,
   TopBar,
@@ -60,7 +60,7 @@ export function BarsPage() {
       </Story>
       <Story title="TopTabbar">
         <Frame height={110}>
-          <TabView
+          <TabPages
             navigationState={{ index, routes }}
             onIndexChange={setIndex}
             renderTabBar={(props) => <TopTabbar {...props} />}

@@ -1,3 +1,4 @@
+// oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
 import { type Route, TabView, type TabViewProps } from 'react-native-tab-view';
 
 /**
