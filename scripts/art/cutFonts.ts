@@ -46,6 +46,27 @@ function sourceOf(face: string) {
   return { from: `@expo-google-fonts/${name}`, file: `${cut}/${family}_${cut}.ttf` };
 }
 
+/**
+ * The text engine takes U+FE0F out before it looks for joined emoji. The font spells many of them with that sign, and
+ * would show their pieces.
+ */
+function spellWithout(sign: number, font: Buffer, substitutions: number): void {
+  const words = (at: number, count: number) =>
+    Array.from({ length: count }, (_, n) => font.readUInt16BE(at + 2 * n));
+  /** A count and then so many offsets from `start` stand at `list`. */
+  const tables = (start: number, list = start) =>
+    words(list + 2, font.readUInt16BE(list)).map((offset) => start + offset);
+
+  const ligatures = tables(substitutions + font.readUInt16BE(substitutions + 8))
+    .flatMap((lookup) => tables(lookup, lookup + 4))
+    .flatMap((subtable) => tables(subtable, subtable + 4))
+    .flatMap((firstSign) => tables(firstSign));
+  for (const ligature of ligatures) {
+    const next = words(ligature + 4, font.readUInt16BE(ligature + 2) - 1).filter((glyph) => glyph !== sign);
+    [next.length + 1, ...next].forEach((word, n) => font.writeUInt16BE(word, ligature + 2 + 2 * n));
+  }
+}
+
 const faces = [
   ...new Set(allFonts.flatMap((font) => font.items.map((_, weight) => faceName(font, weight)))),
   LAST_RESORT_FACE,
@@ -56,6 +77,7 @@ try {
   const packages = new Set([
     'subset-font@2',
     'fontverter@2',
+    'fontkit@2',
     EMOJI_PACKAGE,
     ...faces.map((face) => sourceOf(face).from),
   ]);
@@ -74,8 +96,12 @@ try {
     const font = keptWhole.test(face) ? whole : await load('subset-font')(whole, letters, options);
     writeFileSync(join(OUT, `${face}.ttf`), font);
   }
-  const emoji = await load('fontverter').convert(read(EMOJI_PACKAGE, 'twemoji.woff2'), 'sfnt');
-  writeFileSync(join(OUT, `${EMOJI_FACE}.ttf`), emoji);
+  const { convert } = load('fontverter');
+  const emoji = await convert(read(EMOJI_PACKAGE, 'twemoji.woff2'), 'sfnt');
+  const parsed = load('fontkit').create(emoji);
+  spellWithout(parsed.glyphForCodePoint(0xfe0f).id, emoji, parsed.directory.tables.GSUB.offset);
+  // Packed and unpacked, the file has true checksums again.
+  writeFileSync(join(OUT, `${EMOJI_FACE}.ttf`), await convert(await convert(emoji, 'woff2'), 'sfnt'));
 } finally {
   rmSync(folder, { recursive: true });
 }

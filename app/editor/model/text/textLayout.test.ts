@@ -62,6 +62,13 @@ describe('faces', () => {
     }
     expect(await missingIn('球')).toHaveLength(1);
   });
+
+  test.each(allFonts)('with $family, joined emoji are as wide as one', async (entry) => {
+    const widthOf = async (text: string) => (await laidOut(text, new FontItem(entry))).getLongestLine();
+    const one = await widthOf('⚽');
+    for (const emoji of ['1️⃣', '0️⃣', '#️⃣', '❤️‍🔥', '🏃🏽‍♀️', '👩‍❤️‍👨', '🏳️‍🌈', '🏴󠁧󠁢󠁥󠁮󠁧󠁿'])
+      expect(await widthOf(emoji), emoji).toBeCloseTo(one);
+  });
 });
 
 describe('styles', () => {
