@@ -1,5 +1,6 @@
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
+import { creditSquad } from '../squads/squads.ts';
 import { addCoins } from '../users/coins.ts';
 import type { PackKind } from './packKinds.ts';
 import { grantPack, type Holder } from './packs.ts';
@@ -39,7 +40,7 @@ export function redeem(db: Database, reward: RewardRow): RewardRow {
   db.run('DELETE FROM rewards WHERE id = :id', { id });
   for (const kind of packKindsOf(reward)) grantPack(db, reward, kind);
   if (userId) addCoins(db, userId, coins);
-  else db.run('UPDATE squads SET coinsLeft = coinsLeft + :coins WHERE id = :squadId', { coins, squadId });
+  else creditSquad(db, squadId!, coins);
   // Only squads hold boosts: a user's go to the fantasy squad that he saved last.
   db.run(
     `UPDATE squads SET boostsLeft = boostsLeft + :boosts WHERE id = coalesce(:squadId, (

@@ -4,14 +4,18 @@ import * as packs from '../../app/api/documents/fantasyPacks.ts';
 import * as fantasy from '../../app/api/documents/fantasySquads.ts';
 import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';
 import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
+import { lineUpKey } from '../../app/game/tables.ts';
 import { day } from '../base/durations.ts';
 import { grantPack } from '../packs/packs.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import type { Player } from '../players/players.ts';
 import { gameServer } from '../testing/gameServer.ts';
+import { mostCoins } from '../users/coins.ts';
 
 const game = gameServer();
-const lineUp = { name: 'Traders', formation: '442', updated: '2031-01-15T12:00:00.000Z', coinsLeft: 1000 };
+const lineUp = { name: 'Traders', formation: '442', updated: '2031-01-15T12:00:00.000Z' };
+const affordable = (condition = 'TRUE') =>
+  game.players(`latestPcPrice BETWEEN 1000 AND 9000 AND ${condition}`);
 
 const card = (
   player: Pick<Player, 'id' | 'season' | 'position'>,
@@ -39,62 +43,90 @@ async function squadWithPack(starter: Player, extra = starter) {
 }
 
 describe('saving', () => {
-  test("the sums are taken as sent; what a card cost and the boosts are the server's", async () => {
-    const [a, b, c, d, e] = game.players("version = 'gold_rare'") as [Player, Player, Player, Player, Player];
-    const cards = [
-      card(a, 'sub0'),
-      card(b, 'pos0', { purchasePrice: 1 }),
-      card(c, 'pos1', { firstOwner: true }),
-    ];
+  test("what cards cost, the coins and the boosts are the server's, whatever the request says", async () => {
+    const [a, b, c] = affordable() as [Player, Player, Player];
     const squad = await create({
-      cards: [...cards, card(d, 'pos2'), card(e, 'pos3')],
+      cards: [
+        card(a, 'sub0'),
+        card(b, 'pos0', { purchasePrice: 1, wlReward: true }),
+        card(c, 'pos1', { firstOwner: true, tradable: false }),
+        card(a, 'res', { firstOwner: true }),
+      ],
       platform: 'pc',
+      coinsLeft: 2 ** 31 - 1,
       currentPrice: 77,
       boostsLeft: 50,
     });
+    const prices = [b, c].map((player) => player.latestPcPrice);
+    const currentPrice = prices[0]! + prices[1]!;
     expect(squad).toMatchObject({
-      coinsLeft: 1000,
-      currentPrice: 77,
+      coinsLeft: 100_000 - currentPrice,
+      currentPrice,
       boostsLeft: 2,
       currentRank: 112,
       newChemistry: true,
       packs: [],
     });
-    const prices = [b, c, d, e].map((player) => player.latestPcPrice);
     expect(squad.cards.map((one) => one.purchasePrice)).toEqual([null, ...prices]);
     expect(squad.cards.some((one) => one.firstOwner)).toBe(false);
 
     const { squads } = await game.ben.ask(fantasy.USER_FANTASY_SQUADS_QUERY, { id: game.ana.id });
-    expect(squads[0]!.bestPlayers.map((one) => one.purchasePrice)).toEqual(
-      prices.sort((x, y) => y - x).slice(0, 3),
-    );
+    expect(squads[0]!.bestPlayers.map((one) => one.purchasePrice)).toEqual(prices.sort((x, y) => y - x));
     expect((await game.ben.ask(USER_SQUADS_QUERY, { id: game.ana.id })).squads).toEqual([]);
   });
 
-  test('an edit keeps what was paid, spends boosts and stays within the budget', async () => {
-    const [kept] = game.players() as [Player];
-    const { id } = await create({ cards: [card(kept, 'pos0')] });
-    await game.pass(day);
-    const squad = await edit(id, { cards: [card(kept, 'sub1')], coinsLeft: 0, boostsUsed: 1 });
+  test('an edit keeps what was paid, sells with a boost and stays within the budget', async () => {
+    const [kept, sold] = affordable() as [Player, Player];
+    const [dear] = game.players('latestPsPrice > 100000') as [Player];
+    const { id, coinsLeft } = await create({ cards: [card(kept, 'pos0'), card(sold, 'pos1')] });
+    const priceNow = sold.latestPsPrice + 500;
+    game.server.services.db.run('UPDATE players SET latestPsPrice = :priceNow WHERE id = :id', {
+      id: sold.id,
+      priceNow,
+    });
+    const squad = await edit(id, {
+      cards: [card(kept, 'sub1')],
+      boostIds: [sold.id, kept.id],
+      boostsUsed: 0,
+    });
     expect(squad).toMatchObject({
-      coinsLeft: 0,
+      coinsLeft: coinsLeft! + priceNow + 2 * 500,
       boostsLeft: 1,
       platform: 'ps',
       cards: [{ purchasePrice: kept.latestPsPrice }],
     });
-    await expect(edit(id, { boostsUsed: 2 })).rejects.toThrow('boosts');
-    await expect(edit(id, { boostsUsed: -1 })).rejects.toThrow('boosts');
-    await expect(edit(id, { coinsLeft: -1, boostsUsed: 1 })).rejects.toThrow('enough coins');
-    await expect(edit(id, { coinsLeft: 2 ** 31 - 1 })).rejects.toThrow('coins left must lie');
-    await expect(edit(id, { currentPrice: -1 })).rejects.toThrow('price must lie');
+    await expect(edit(id, { cards: [card(dear, 'pos0')], coinsLeft: 5 })).rejects.toThrow('enough coins');
     await expect(game.ana.ask(EDIT_SQUAD, { ...lineUp, squadId: id })).rejects.toThrow('paid for');
     expect(await details(id)).toEqual(squad);
+  });
+
+  test('what another device has won stays, and what it has changed is not traded back unseen', async () => {
+    const [starter, sent, bought] = affordable() as [Player, Player, Player];
+    const { squadId, packId } = await squadWithPack(starter, sent);
+    grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
+    const loaded = await details(squadId);
+    const basedOn = lineUpKey(loaded.cards);
+    const save = (more = {}) =>
+      edit(squadId, { basedOn, cards: [card(starter, 'pos9'), card(bought, 'pos1')], ...more });
+
+    const { cards } = (await game.ana.ask(packs.OPEN_PACK, { squadId, packId })).squad;
+    await game.ana.ask(packs.REDEEM_REWARD, { rewardId: 'reward' });
+    const saved = await save();
+    expect(saved.cards).toHaveLength(cards.length + 1);
+    expect(saved.coinsLeft).toBe(loaded.coinsLeft! + weeklyReward(1).coins - bought.latestPcPrice);
+    expect(await save()).toMatchObject({ coinsLeft: saved.coinsLeft, cards: saved.cards });
+
+    const cardId = cards.find(({ player }) => player.id === sent.id)!.id;
+    await game.ana.ask(packs.SEND_TO_SQUAD, { squadId, cardId, squadPosition: 'sub0' });
+    const stored = await details(squadId);
+    await expect(save()).rejects.toThrow('has changed');
+    expect(await details(squadId)).toEqual(stored);
   });
 
   test('it takes a verified account with room for another squad of this season', async () => {
     await expect(create({}, await game.server.addUser('unverified'))).rejects.toThrow('Verify');
     game.server.services.settings.write({ maxFantasySquads: 1 });
-    const [player] = game.players() as [Player];
+    const [player] = affordable() as [Player];
     await create({
       cards: [card({ id: '240001', season: '24', position: 'ST' }, 'pos0'), card(player, 'sub0')],
     });
@@ -104,7 +136,7 @@ describe('saving', () => {
 });
 
 describe('packs', () => {
-  const striker = () => game.players("position = 'ST' AND rating > 86 AND worth > 0")[0]!;
+  const striker = () => affordable("position = 'ST'")[0]!;
   const open = async (pack: { squadId: string; packId: string }) =>
     (await game.ana.ask(packs.OPEN_PACK, pack)).squad;
 
@@ -120,20 +152,17 @@ describe('packs', () => {
     const { cards } = (await game.ana.ask(packs.UNASSIGNED_CARDS, { squadId })).squad[0]!;
     const won = { squadPosition: 'res', firstOwner: true, tradable: true, purchasePrice: null };
     expect(cards.slice(1)).toMatchObject(Array(5).fill(won));
-    const sent = cards.map(({ player, squadPosition, firstOwner }) =>
-      card(player, squadPosition, { firstOwner }),
-    );
-    expect(await edit(squadId, { cards: sent.toReversed() })).toMatchObject({
-      packs: [],
-      cards: cards.toReversed(),
-    });
+    const { player, squadPosition } = cards[0]!;
+    const saved = await edit(squadId, { cards: [card(player, squadPosition)] });
+    expect(saved).toMatchObject({ packs: [], cards });
   });
 
   test("cards sell once, at the full price of the squad's market", async () => {
     const pack = await squadWithPack(striker());
     const { squadId } = pack;
-    const [starter, first, ...rest] = (await open(pack)).cards;
-    const afterOne = 1000 + first!.player.latestPcPrice;
+    const opened = await open(pack);
+    const [starter, first, ...rest] = opened.cards;
+    const afterOne = opened.coinsLeft! + first!.player.latestPcPrice;
     const sellFirst = () => game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: first!.id });
     expect((await sellFirst()).squad).toMatchObject({ coinsLeft: afterOne, cards: [starter, ...rest] });
     await expect(sellFirst()).rejects.toThrow('does not have that card');
@@ -144,14 +173,16 @@ describe('packs', () => {
   });
 
   test('a card that was neither won nor bought brings no coins', async () => {
-    const [a, b] = game.players() as [Player, Player];
-    const squad = await create({ cards: [card(a, 'sub0'), card(b, 'res', { firstOwner: true })] });
-    const squadId = squad.id;
-    await game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: squad.cards[0]!.id });
-    expect((await game.ana.ask(packs.SELL_ALL, { squadId })).squad).toMatchObject({
-      coinsLeft: 1000,
-      cards: [],
-    });
+    const { id: squadId, cards } = await create({ cards: [card(striker(), 'sub0')] });
+    const { squad } = await game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: cards[0]!.id });
+    expect(squad).toMatchObject({ coinsLeft: 100_000, cards: [] });
+  });
+
+  test('the richest squad can still be listed', async () => {
+    const pack = await squadWithPack(striker());
+    game.server.services.db.run('UPDATE squads SET coinsLeft = :mostCoins', { mostCoins });
+    await open(pack);
+    expect((await game.ana.ask(packs.SELL_ALL, pack)).squad.coinsLeft).toBe(mostCoins);
   });
 
   test('a card goes to a free slot, in a position it can play there, unless he is in the squad', async () => {
@@ -172,7 +203,7 @@ describe('packs', () => {
     await expect(send(winger, 'pos9')).rejects.toThrow('slot is taken');
     await expect(send(winger, 'manager')).rejects.toThrow('no such slot');
     const { squad } = await send(winger, 'pos2');
-    expect(squad.coinsLeft).toBe(1000);
+    expect(squad.coinsLeft).toBe(100_000 - starter.latestPcPrice);
     expect(squad.cards.find((one) => one.squadPosition === 'pos2')).toMatchObject({
       position: 'LM',
       firstOwner: true,
@@ -202,10 +233,12 @@ describe('packs', () => {
 });
 
 test('each day ranks the squads with enough chemistry, and each week rewards them once', async () => {
-  await create({ name: 'No chemistry', chemistry: 29, coinsLeft: 9000 });
-  await create({ name: 'Poor', chemistry: 30, coinsLeft: 10 });
-  const [player] = game.players() as [Player];
-  const rich = await create({ name: 'Rich', chemistry: 33, coinsLeft: 0, cards: [card(player, 'pos0')] });
+  const [player] = affordable() as [Player];
+  await create({ name: 'No chemistry', chemistry: 29 });
+  await create({ name: 'Poor', chemistry: 30 });
+  const rich = await create({ name: 'Rich', chemistry: 33, cards: [card(player, 'pos0')] });
+  const { db } = game.server.services;
+  db.run("UPDATE squads SET coinsLeft = iif(name = 'Rich', 0, iif(name = 'Poor', 10, 9000))");
   const table = async (text = '') =>
     (await game.ben.ask(fantasy.SEARCH_FANTASY_SQUADS_QUERY, { text })).squads.map((one) => [
       one.name,

@@ -3,7 +3,7 @@ import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
 import { callingUser } from '../users/users.ts';
-import { cardsFrom, inReserve, type CardInput } from './squadCards.ts';
+import { placedCards, type WithCards } from './squadCards.ts';
 import {
   addSquad,
   edited,
@@ -15,18 +15,10 @@ import {
   type Squad,
 } from './squads.ts';
 
-interface WithCards {
-  cards?: (CardInput | null)[] | null;
-}
-
-/** Only a fantasy squad has a reserve; a copy of one leaves it behind. */
-const placedCards = ({ db }: Context, { cards }: WithCards) =>
-  cardsFrom(db, cards).filter((card) => !inReserve(card));
-
 function addForCaller(context: Context, squad: Omit<Squad, 'id' | 'authorId'>, sent: WithCards) {
   const id = newId();
   const authorId = callingUser(context).id;
-  addSquad(context.db, { ...squad, id, authorId }, placedCards(context, sent), context.clock.now());
+  addSquad(context.db, { ...squad, id, authorId }, placedCards(context.db, sent), context.clock.now());
   return findSquad(context.db, id);
 }
 
@@ -38,7 +30,7 @@ export const regularSquadResolvers = {
     editSquadV3(_, args: LineUp & WithCards & { squadId: string }, context) {
       const squad = ownSquad(context, args.squadId);
       if (squad.fantasy) refuse('The cards of a fantasy squad have to be paid for.');
-      saveSquad(context.db, edited(squad, args), placedCards(context, args), context.clock.now());
+      saveSquad(context.db, edited(squad, args), placedCards(context.db, args), context.clock.now());
       return findSquad(context.db, squad.id);
     },
 

@@ -8,7 +8,14 @@ import {
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
 import { inReserve, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
-import { findSquad, ownFantasySquad, saveSquad, withoutTotals, type FantasySquad } from './squads.ts';
+import {
+  creditSquad,
+  findSquad,
+  ownFantasySquad,
+  saveSquad,
+  withoutTotals,
+  type FantasySquad,
+} from './squads.ts';
 
 interface CardArgs {
   squadId: string;
@@ -35,10 +42,7 @@ function sell(context: Context, squadId: string, choose: (cards: Card[]) => Card
     const proceeds = sold
       .filter(cardOwnerPredicate)
       .reduce((sum, card) => sum + cardPrice(card, platform), 0);
-    context.db.run('UPDATE squads SET coinsLeft = coinsLeft + :proceeds WHERE id = :squadId', {
-      squadId,
-      proceeds,
-    });
+    creditSquad(context.db, squadId, proceeds);
     return cards.filter((card) => !sold.includes(card));
   });
 }

@@ -17,6 +17,10 @@ export interface CardInput {
   firstOwner?: boolean | null;
 }
 
+export interface WithCards {
+  cards?: (CardInput | null)[] | null;
+}
+
 export interface Card {
   id: string;
   player: Player;
@@ -53,9 +57,12 @@ export function cardOf(player: Player, input: Partial<CardInput> & { squadPositi
   };
 }
 
-/** The cards that a request names. Refuses what no squad can hold. */
-export function cardsFrom(db: Database, sent: (CardInput | null)[] | null | undefined): Card[] {
-  const inputs = (sent ?? []).filter((input) => input !== null);
+/**
+ * The line-up that a request names. Refuses what no squad can hold. What the reserve of a fantasy squad holds is
+ * never a request's to say, and a copy leaves it behind.
+ */
+export function placedCards(db: Database, { cards: sent }: WithCards): Card[] {
+  const inputs = (sent ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
   if (inputs.length > mostCards) refuse('A squad cannot hold that many cards.');
   for (const input of inputs) {
     if (!isPosition(input.position)) refuse('There is no such position.');

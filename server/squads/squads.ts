@@ -9,6 +9,7 @@ import type { Database } from '../base/Database.ts';
 import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/refusal.ts';
+import { mostCoins } from '../users/coins.ts';
 import { replaceCards, type Card } from './squadCards.ts';
 
 /** What an edit may change. Totals that are left out are worked out from the cards. */
@@ -80,6 +81,14 @@ export function saveSquad(db: Database, squad: Squad, cards: Card[], now: number
   );
   replaceCards(db, squad.id, cards);
   revalueSquads(db, squad.id);
+}
+
+export function creditSquad(db: Database, squadId: string, coins: number): void {
+  db.run('UPDATE squads SET coinsLeft = min(coinsLeft + :coins, :mostCoins) WHERE id = :squadId', {
+    squadId,
+    coins,
+    mostCoins,
+  });
 }
 
 /** The squad as an edit leaves it: the rest of its line-up, the old totals included, is not carried over. */

@@ -1,7 +1,14 @@
 import type { Database } from '../base/Database.ts';
 
+/** A sum beyond 32 bits can't be answered, and one such squad or user would fail every list that holds it. */
+export const mostCoins = 1_000_000_000;
+
 export function addCoins(db: Database, userId: string, amount: number): void {
-  db.run('UPDATE users SET coins = coins + :amount WHERE id = :userId', { userId, amount });
+  db.run('UPDATE users SET coins = min(coins + :amount, :mostCoins) WHERE id = :userId', {
+    userId,
+    amount,
+    mostCoins,
+  });
 }
 
 /** Takes the coins and answers true, or takes nothing and answers false when they do not suffice. */

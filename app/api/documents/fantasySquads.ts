@@ -79,6 +79,8 @@ export const EDIT_FANTASY_SQUAD: Typed.EDIT_FANTASY_SQUAD = gql`
     $coinsLeft: Int
     $boostsUsed: Int
     $currentPrice: Int
+    $boostIds: [ID!]
+    $basedOn: String
   ) {
     editSquad: editFantasySquadV2(
       squadId: $squadId
@@ -93,6 +95,8 @@ export const EDIT_FANTASY_SQUAD: Typed.EDIT_FANTASY_SQUAD = gql`
       coinsLeft: $coinsLeft
       boostsUsed: $boostsUsed
       currentPrice: $currentPrice
+      boostIds: $boostIds
+      basedOn: $basedOn
     ) {
       ...FantasySquadDetails
     }

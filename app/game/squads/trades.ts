@@ -87,6 +87,14 @@ export function restoreOwnership<Card extends TradedCard>(
   });
 }
 
+/** Tells whether the cards on the pitch and the bench are still those that a save was worked out from. */
+export const lineUpKey = (cards: readonly TradedCard[]): string =>
+  cards
+    .filter(isInSquad)
+    .map(({ squadPosition, position, player }) => `${squadPosition} ${position} ${player.id}`)
+    .sort()
+    .join();
+
 /** What saving `cards` sells, buys and moves: first the saved squad's players, then the new ones. */
 export function listTrades<Card extends TradedCard>(
   cards: readonly Card[],

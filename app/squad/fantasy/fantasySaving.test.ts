@@ -1,10 +1,10 @@
-import type { ApolloClient } from '@apollo/client';
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Random } from '../../../server/base/Random';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
-import { cardInSlot, formationCards, isInSquad } from '../../game/tables';
+import { cardInSlot, formationCards, isInSquad, lineUpKey } from '../../game/tables';
 import { swapPlayers } from '../model/cardOperations';
 import type { FreshPrice } from '../screen/SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from '../screen/testSquads';
@@ -37,6 +37,29 @@ test.each<[string, number, FreshPrice[] | undefined, string | undefined, object 
   expect(mutate.mock.calls.map(([{ variables }]) => variables)).toMatchObject(sent ? [sent] : []);
   expect(shown.mock.lastCall?.[0].message).toBe(message);
   expect(draft.squadSaved).toBe(Boolean(sent));
+});
+
+test('a save that another device was faster than keeps the edits, and takes over what was traded there', async () => {
+  const [ada, bo, cy] = [testPlayer('ada'), testPlayer('bo'), testPlayer('cy')];
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')], { formation: '442' }));
+  addTo(draft, bo, 1);
+  const stored = testSquad([boughtCard(cy, 'pos1')], { formation: '442' });
+  const refusal = { message: 'The squad has changed.', extensions: { code: 'REFUSED' } };
+  const mutate = vi
+    .fn(async (_options: unknown) => ({ data: { editSquad: stored } }))
+    .mockRejectedValueOnce(new CombinedGraphQLErrors({ errors: [refusal] }));
+  const client = { mutate, query: async () => ({ data: { squad: [stored] } }) } as unknown as ApolloClient;
+  const save = () => saveFantasySquad(client, draft, { review: async () => [], onCreated() {} });
+
+  await save();
+  expect(shown.mock.lastCall?.[0].message).toBe('Ooops..');
+  expect(draft.cards.map(({ player, squadPosition }) => `${player.id} ${squadPosition}`)).toEqual([
+    'bo pos1',
+    'cy pos0',
+  ]);
+  await save();
+  expect(mutate.mock.lastCall).toMatchObject([{ variables: { basedOn: lineUpKey(stored.cards) } }]);
+  expect(draft.squadSaved).toBe(true);
 });
 
 test("prices are asked for both line-ups in their cards' seasons, without the reserve", () => {

@@ -1,9 +1,12 @@
-import type { ApolloClient } from '@apollo/client';
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 
+import { FANTASY_SQUADS_DETAILS_QUERY } from '../../api/documents/fantasySquads';
 import type { FantasySquadDetails } from '../../api/generated/squadFragments';
 import { showError, showInfo } from '../../core/errors/flashMessages';
+import { logCatch } from '../../core/errors/logError';
 import { calcTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import {
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
@@ -16,6 +19,7 @@ import {
 } from '../screen/saveMessages';
 import type { FreshPrice, SquadDraft } from '../screen/SquadDraft';
 import { fantasySettings } from './fantasySettings';
+import { rebaseLineUp } from './rebaseLineUp';
 
 export type FantasyDraft = SquadDraft<FantasySquadDetails>;
 
@@ -24,6 +28,10 @@ interface Steps {
   review(): Promise<readonly FreshPrice[] | undefined>;
   onCreated(): void;
 }
+
+/** Another device has changed the squad since: its cards, or the coins that the save needs. */
+const wasRefused = (failure: unknown) =>
+  CombinedGraphQLErrors.is(failure) && failure.errors[0]?.extensions?.code === 'REFUSED';
 
 /** Checks the budget, has the trades reviewed and stores the squad. Tells the user how it ended, and never rejects. */
 export async function saveFantasySquad(
@@ -48,20 +56,34 @@ export async function saveFantasySquad(
   const coinsLeft = draft.coinTotals(settings).coins;
   if (coinsLeft < 0) return showError('Ooops', "You don't have enough coins to complete all the changes ");
 
-  const { id, boostIds, boostsLeft } = draft;
+  const { id, squad: stored, boostIds, boostsLeft } = draft;
   const squad = { ...draft.toSave(name), platform: draft.platform, coinsLeft };
   try {
     await draft.store(async () =>
       id
-        ? (await client.mutate(makeEditFantasySquadMutationOptions(id, squad, boostIds.length))).data!
-            .editSquad
+        ? (await client.mutate(makeEditFantasySquadMutationOptions(stored, squad, boostIds))).data!.editSquad
         : (await client.mutate(makeCreateFantasySquadMutationOptions(squad, boostsLeft))).data!.createSquad,
     );
   } catch (failure) {
-    return showSquadError(id ? 'Edit' : 'Save', failure);
+    if (!id || !wasRefused(failure)) return showSquadError(id ? 'Edit' : 'Save', failure);
+    await catchUp(client, draft, stored).catch(logCatch('Unable to load squad'));
+    return showError(tr('error'), platformTexts.squadChanged);
   }
   showCompleted();
   if (id) return;
   countCreatedSquad('CreateFantasySquad');
   onCreated();
+}
+
+/** Puts what is stored now under the edits, so that they can be saved after all. */
+async function catchUp(client: ApolloClient, draft: FantasyDraft, { id, cards }: FantasySquadDetails) {
+  const { data } = await client.query({
+    query: FANTASY_SQUADS_DETAILS_QUERY,
+    variables: { id },
+    fetchPolicy: 'network-only',
+  });
+  const now = data?.squad[0];
+  if (!now) return;
+  draft.receive(now);
+  draft.edit({ cards: rebaseLineUp(draft.cards, cards, now.cards) });
 }

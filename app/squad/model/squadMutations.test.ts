@@ -31,8 +31,9 @@ beforeEach(() => {
 /** Cards in these slots, the dearest first. */
 const cardsIn = (...slots: string[]) =>
   game
-    .players('latestPcPrice > 0')
+    .players('latestPcPrice BETWEEN 1000 AND 9000')
     .sort((a, b) => b.latestPcPrice - a.latestPcPrice)
+    .filter(({ latestPcPrice }, index, sorted) => latestPcPrice !== sorted[index - 1]?.latestPcPrice)
     .slice(0, slots.length)
     .map(
       (player, index) =>
@@ -87,7 +88,7 @@ test("a saved fantasy squad's row shows its three dearest starters, as the serve
   expect(bestSlots()).toEqual([['pos0', 'pos1']]);
   const benched = squad('sub0', 'pos1', 'pos2', 'pos3', 'pos4');
   benched.cards.reverse();
-  await client.mutate(options.makeEditFantasySquadMutationOptions(created.data!.createSquad.id, benched, 1));
+  await client.mutate(options.makeEditFantasySquadMutationOptions(created.data!.createSquad, benched, []));
   expect(bestSlots()).toEqual([['pos1', 'pos2', 'pos3']]);
   expect(client.readQuery(list)).toMatchObject(await game.ana.ask(list.query, list.variables));
 });

@@ -3,7 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 
 import { CREATE_FANTASY_SQUAD, EDIT_FANTASY_SQUAD } from '../../api/documents/fantasySquads';
 import { COPY_SQUAD, CREATE_SQUAD, DELETE_SQUAD, EDIT_SQUAD } from '../../api/documents/squads';
-import { calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
+import { calcTeamChemistry, calcTeamPrice, calcTeamRating, lineUpKey } from '../../game/tables';
 import { addFantasySquadToList, addSquadToList, removeSquadFromList } from './cachedSquadLists';
 import { cardsInput, fantasyCardsInput } from './cardInputs';
 import type { SquadCard } from './squadCard';
@@ -81,12 +81,19 @@ export const makeCreateFantasySquadMutationOptions = (squad: FantasySquadToSave,
   });
 
 export const makeEditFantasySquadMutationOptions = (
-  squadId: string,
+  /** As the app has it from the server: what the edits began with. */
+  stored: { id: string; cards: readonly SquadCard[] },
   squad: FantasySquadToSave,
-  boostsUsed: number,
+  boostIds: string[],
 ) =>
   typed({
     mutation: EDIT_FANTASY_SQUAD,
-    variables: { ...fantasyInput(squad), squadId, boostsUsed },
+    variables: {
+      ...fantasyInput(squad),
+      squadId: stored.id,
+      boostsUsed: boostIds.length,
+      boostIds,
+      basedOn: lineUpKey(stored.cards),
+    },
     update: (cache, { data }) => addFantasySquadToList(cache, data?.editSquad),
   });
