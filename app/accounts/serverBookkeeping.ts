@@ -17,18 +17,18 @@ export async function fetchCurrentUser() {
 
 export async function reportEmailVerified(verified: boolean): Promise<void> {
   await api()
-    .mutate({ mutation: SET_USER_EMAIL_VERIFIED, variables: { verified } })
+    .mutate({ mutation: SET_USER_EMAIL_VERIFIED, variables: { verified }, context: { unseen: true } })
     .catch(logCatch('Unable to set email verified'));
 }
 
 export async function reportRegistered(): Promise<void> {
-  await api().mutate({ mutation: SET_USER_REGISTERED }).catch(logCatch('Unable to set user registered'));
+  await api().mutate({ mutation: SET_USER_REGISTERED, context: { unseen: true } }).catch(logCatch('Unable to set user registered'));
 }
 
 export async function reportInstance(appVersion: string): Promise<void> {
   const id = await getCommonId();
   if (id === null) return;
   await api()
-    .mutate({ mutation: ADD_USER_INSTANCE, variables: { id, appVersion } })
+    .mutate({ mutation: ADD_USER_INSTANCE, variables: { id, appVersion }, context: { unseen: true } })
     .catch(logCatch(`Unable to attach commonId: ${id}`));
 }

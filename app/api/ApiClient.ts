@@ -6,6 +6,8 @@ import { rootStore } from '../core/rootStore';
 import { appState } from '../platform/device/appState';
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
+import { outdateAnswers } from './changes';
+import { reloadWhenBack } from './reloadShown';
 import { createRequestChain } from './requestChain';
 import { type ShowNotification, updateCache } from './updateCache';
 
@@ -35,8 +37,11 @@ export class ApiClient {
     const { refreshToken, showNotification } = ApiClient.neighbours;
     dispatchPushMessages(showNotification);
     keepStoredCopy(ApiClient.persistor);
-    const link = createRequestChain(() => rootStore.auth, refreshToken);
-    return (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
+    // A change that was given up may have been made: then the screens, which took it back, are wrong.
+    const onNoAnswer = () => reloadWhenBack(client);
+    const link = createRequestChain(() => rootStore.auth, refreshToken, onNoAnswer);
+    const client = (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
+    return client;
   }
 
   /** Reads the stored copy back into the cache. */
@@ -57,7 +62,10 @@ function dispatchPushMessages(showNotification: ShowNotification): void {
   const { auth, cache, chat } = rootStore;
   reaction(
     () => auth.message,
-    (message) => auth.appState && updateCache(message, cache, chat, auth.appState, showNotification),
+    (message) => {
+      outdateAnswers();
+      if (auth.appState) updateCache(message, cache, chat, auth.appState, showNotification);
+    },
   );
 }
 

@@ -1,9 +1,11 @@
 import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
+import { OperationTypeNode } from 'graphql';
 import { catchError, from, type Observable, switchMap, tap, throwError, timeout } from 'rxjs';
 
 import { addresses } from '../platform/backend/addresses';
 import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
+import { createFreshAnswersLink, createKeyLink, createOrderLink, noteServer } from './changes';
 
 /** Files travel another way, so every answer is short. */
 const ANSWER_TIME_LIMIT = 20_000;
@@ -37,11 +39,11 @@ function createRefreshLink(refreshToken: () => Promise<unknown>): ApolloLink {
 function createHeadersLink(caller: () => Caller): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const { token = '', version } = caller();
-    operation.setContext({
-      headers: { authorization: `Bearer ${token}`, koviraVersion: version },
+    operation.setContext(({ headers }) => ({
+      headers: { ...headers, authorization: `Bearer ${token}`, koviraVersion: version },
       http: { preserveHeaderCase: true },
-    });
-    return forward(operation);
+    }));
+    return forward(operation).pipe(tap(() => noteServer(operation.getContext().response)));
   });
 }
 
@@ -50,12 +52,20 @@ const createTimeLimitLink = () =>
   new ApolloLink((operation, forward) => forward(operation).pipe(timeout({ first: ANSWER_TIME_LIMIT })));
 
 /** The way of every query and mutation. The headers stand behind the refresh, so a retry carries the new token. */
-export function createRequestChain(caller: () => Caller, refreshToken: () => Promise<unknown>): ApolloLink {
+export function createRequestChain(
+  caller: () => Caller,
+  refreshToken: () => Promise<unknown>,
+  onNoAnswer = () => {},
+): ApolloLink {
   return ApolloLink.from([
     createFPMLink(),
+    ApolloLink.split(
+      ({ operationType }) => operationType === OperationTypeNode.MUTATION,
+      ApolloLink.from([createOrderLink(onNoAnswer), createKeyLink()]),
+      ApolloLink.from([createFreshAnswersLink(), createTimeLimitLink()]),
+    ),
     createRefreshLink(refreshToken),
     createHeadersLink(caller),
-    createTimeLimitLink(),
     new HttpLink({ uri: () => addresses.graphql }),
   ]);
 }

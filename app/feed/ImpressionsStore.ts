@@ -14,7 +14,11 @@ interface SeenPost {
 type Send = (data: { id: string; spentTime: number }[]) => Promise<unknown>;
 
 const sendToServer: Send = (data) =>
-  ApiClient.getInstance().mutate({ mutation: ADD_IMPRESSIONS, variables: { data } });
+  ApiClient.getInstance().mutate({
+    mutation: ADD_IMPRESSIONS,
+    variables: { data },
+    context: { unseen: true },
+  });
 
 const mostPostsHeld = 20;
 

@@ -25,3 +25,15 @@ CREATE TABLE IF NOT EXISTS mail_codes (
   expires INTEGER NOT NULL
 );
 CREATE INDEX IF NOT EXISTS mail_codes_by_account ON mail_codes (uid);
+
+-- By the key of the request that made a change, for when its answer is lost and the app asks again.
+CREATE TABLE IF NOT EXISTS kept_answers (
+  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+  key TEXT NOT NULL,
+  name TEXT NOT NULL,
+  -- JSON.
+  answer TEXT NOT NULL,
+  created INTEGER NOT NULL,
+  PRIMARY KEY (uid, key, name)
+);
+CREATE INDEX IF NOT EXISTS kept_answers_by_time ON kept_answers (created);

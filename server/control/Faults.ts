@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 
 import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
@@ -17,11 +18,15 @@ export interface Fault {
   delay?: number;
   /** Answered in place of the real answer. */
   status?: number;
+  /** The work is done, but the line breaks before the answer. */
+  lost?: boolean;
 }
 
 interface Waiting extends Fault {
   times: number;
   gate?: () => Promise<void>;
+  /** The gate holds back the answer, not the work. */
+  worked?: boolean;
 }
 
 /** Makes the next answers slow or bad. Only a server that was started for tests has it. */
@@ -32,8 +37,14 @@ export class Faults {
     this.#waiting.push({ ...fault, times: fault.times ?? 1 });
   }
 
-  /** Keeps the next such request waiting until `release`: a race without a guess at milliseconds. */
-  hold(fault: Pick<Fault, 'path' | 'body' | 'status'>): { arrived: Promise<void>; release: () => void } {
+  /**
+   * Keeps the next such request waiting until `release`: a race without a guess at milliseconds. With `worked` the work
+   * is done at once, and only the answer waits.
+   */
+  hold(fault: Pick<Waiting, 'path' | 'body' | 'status' | 'lost' | 'worked'>): {
+    arrived: Promise<void>;
+    release: () => void;
+  } {
     const arrival = Promise.withResolvers<void>();
     const release = Promise.withResolvers<void>();
     const gate = () => {
@@ -59,7 +70,13 @@ export class Faults {
     );
     if (!fault) return next();
     fault.times--;
+    if (fault.worked) await next();
     await fault.gate?.();
+    if (fault.lost) {
+      if (!fault.worked) await next();
+      (c.env as HttpBindings).outgoing.destroy();
+    }
+    if (fault.lost || fault.worked) return;
     if (fault.delay) await sleep(fault.delay);
     if (fault.status === undefined) return next();
     const code = fault.status === BAD_TOKEN_STATUS ? 'auth/invalid-token' : 'unavailable';

@@ -6,6 +6,7 @@ import { DELETE_POST, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../ap
 import { SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
 import { DELETE_SQUAD } from '../../app/api/documents/squads.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import type { TestUser } from '../testing/TestUser.ts';
 import {
   addCard,
   addUsers,
@@ -56,20 +57,15 @@ test('a post comes back with its pictures and known players, at the time of the 
   await expect(post(ada, 'x'.repeat(3001))).rejects.toThrow('3000');
 });
 
-test('a repeated request answers with the post it has made, and nobody is told twice', async () => {
+test('a request sent again answers what it has made, and nobody is told twice', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   await follow(ben, ada);
   const [toBen, squadId] = [pushesTo(server, ben), await saveEmptySquad(ada, 'Eleven')];
-  const first = await post(ada, 'Hello', { requestId: 'one' });
-  expect(await post(ada, 'Hello', { requestId: 'one' })).toBe(first);
-  const share = { squadId, created, requestId: 'two' };
-  const [shared, again] = [
-    await ada.ask(SHARE_SQUAD_POST_V4, share),
-    await ada.ask(SHARE_SQUAD_POST_V4, share),
-  ];
-  expect(again).toEqual(shared);
-  expect(toBen).toHaveLength(2);
-  expect(await post(ben, 'Hello', { requestId: 'one' })).not.toBe(first);
+  const share = (user: TestUser, key: string) => user.ask(SHARE_SQUAD_POST_V4, { squadId, created }, key);
+  const shared = await share(ada, 'one');
+  expect(await share(ada, 'one')).toEqual(shared);
+  expect(toBen).toHaveLength(1);
+  for (const other of [await share(ada, 'two'), await share(ben, 'one')]) expect(other).not.toEqual(shared);
 });
 
 test('followers hear of posts and shares, and a mentioned follower only once', async () => {

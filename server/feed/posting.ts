@@ -17,7 +17,6 @@ export interface PostArgs extends Writing {
   width?: number | null;
   height?: number | null;
   carousel?: List<string>;
-  requestId?: string | null;
 }
 
 interface OwnPostArgs extends PostArgs {
@@ -41,12 +40,10 @@ function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requireRight(context, 'post');
   refuseIfLonger(args.text, longestPost);
   refuseIfMore(args.carousel, most.pictures);
-  refuseIfLonger(args.requestId, longestId);
   const stored = (address?: string | null) => takeAddress(address ?? '', context);
   const post = insertPost(context, {
     kind: 'post',
     text: args.text ?? '',
-    requestId: args.requestId,
     content: {
       ...shared,
       url: stored(args.contentUrl),
@@ -128,20 +125,12 @@ export function sharePlayer(
   return post;
 }
 
-/** The answer to the first try may have been lost: then the app sends the same post again. */
-const once =
-  <Args extends PostArgs>(create: (context: Context, args: Args) => PostRow) =>
-  (_root: unknown, args: Args, context: Context) =>
-    context.db.get<PostRow>('SELECT * FROM posts WHERE authorId = :me AND requestId = :requestId', {
-      me: context.caller.id,
-      requestId: args.requestId,
-    }) ?? create(context, args);
-
 export const postingResolvers = {
   Mutation: {
-    createPostAndContentV7: once(createPost),
-    shareSquadV4: once(shareSquad),
-    sharePlayerV5: once(sharePlayer),
+    createPostAndContentV7: (_root, args: OwnPostArgs, context) => createPost(context, args),
+    shareSquadV4: (_root, args: PostArgs & { squadId: string }, context) => shareSquad(context, args),
+    sharePlayerV5: (_root, args: PostArgs & { playerId: string; season: string }, context) =>
+      sharePlayer(context, args),
     deletePost(_root, { postId }: { postId: string }, context) {
       const post = requirePost(context, postId);
       if (post.authorId !== context.caller.id || post.kind === 'message') {

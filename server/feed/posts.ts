@@ -14,7 +14,6 @@ export interface PostRow {
   parentId: string | null;
   /** `Content` as JSON. */
   content: string | null;
-  requestId: string | null;
   commentsCount: number;
 }
 
@@ -32,7 +31,7 @@ export interface Content {
 }
 
 type NewPost = Pick<PostRow, 'kind' | 'text'> &
-  Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId' | 'requestId'>> & { content?: Content };
+  Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId'>> & { content?: Content };
 
 /** SQL: `:me` may read the row of `posts`. What stands in a chat is for its members only. */
 export const readable = `(posts.conversationId IS NULL OR EXISTS (
@@ -57,8 +56,8 @@ export function requirePost(context: Context, id: string): PostRow {
 /** Writes it as the caller's, now. */
 export function insertPost(context: Context, post: NewPost): PostRow {
   return context.db.get<PostRow>(
-    `INSERT INTO posts (id, kind, authorId, text, created, conversationId, topic, parentId, content, requestId)
-     VALUES (:id, :kind, :authorId, :text, :created, :conversationId, :topic, :parentId, :content, :requestId)
+    `INSERT INTO posts (id, kind, authorId, text, created, conversationId, topic, parentId, content)
+     VALUES (:id, :kind, :authorId, :text, :created, :conversationId, :topic, :parentId, :content)
      RETURNING *`,
     {
       id: newId(),
@@ -70,7 +69,6 @@ export function insertPost(context: Context, post: NewPost): PostRow {
       topic: post.topic,
       parentId: post.parentId,
       content: post.content && JSON.stringify(post.content),
-      requestId: post.requestId,
     },
   )!;
 }

@@ -14,14 +14,11 @@ CREATE TABLE IF NOT EXISTS posts (
   parentId TEXT REFERENCES posts (id) ON DELETE CASCADE,
   -- JSON: contentType, url, thumbUrl, width, height, carousel, and what is shared.
   content TEXT,
-  -- Of a post: the same in each try of the app to send it.
-  requestId TEXT,
   achievement TEXT,
   likesCount INTEGER NOT NULL DEFAULT 0,
   commentsCount INTEGER NOT NULL DEFAULT 0
 );
 CREATE INDEX IF NOT EXISTS posts_by_author ON posts (authorId, kind, created);
-CREATE UNIQUE INDEX IF NOT EXISTS posts_by_request ON posts (authorId, requestId) WHERE requestId IS NOT NULL;
 CREATE INDEX IF NOT EXISTS posts_by_time ON posts (created) WHERE kind = 'post';
 CREATE INDEX IF NOT EXISTS posts_by_heat
   ON posts (created + 3600000 * ln(1 + likesCount + 2 * commentsCount)) WHERE kind = 'post';

@@ -14,6 +14,8 @@ export interface Context {
   db: Database;
   clock: Clock;
   caller: Caller;
+  /** The same in each try of the app to make one change. */
+  key?: string;
   /** Where this request reached the server: stored paths are answered as addresses below it. */
   origin: string;
 }

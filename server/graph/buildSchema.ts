@@ -1,6 +1,7 @@
 import type { GraphQLSchema } from 'graphql';
 import { createSchema } from 'graphql-yoga';
 
+import { once } from '../accounts/keptAnswers.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';
@@ -20,12 +21,15 @@ function withRootRules({ Query = {}, Mutation = {}, ...types }: Resolvers): Reso
   return {
     ...types,
     Query: wrapEach(Query, batchingItsRows),
-    Mutation: wrapEach(Mutation, (resolver) => batchingItsRows(inTransaction(resolver))),
+    Mutation: wrapEach(Mutation, (resolver, name) => batchingItsRows(onceInTransaction(resolver, name))),
   };
 }
 
-function wrapEach(fields: Record<string, AnyResolver>, wrap: (resolver: AnyResolver) => AnyResolver) {
-  return Object.fromEntries(Object.entries(fields).map(([name, resolver]) => [name, wrap(resolver)]));
+function wrapEach(
+  fields: Record<string, AnyResolver>,
+  wrap: (resolver: AnyResolver, name: string) => AnyResolver,
+) {
+  return Object.fromEntries(Object.entries(fields).map(([name, resolver]) => [name, wrap(resolver, name)]));
 }
 
 function batchingItsRows(resolver: AnyResolver): AnyResolver {
@@ -37,6 +41,9 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
 }
 
 /** A refusal undoes what was written before it. Of an async resolver only the start is covered. */
-function inTransaction(resolver: AnyResolver): AnyResolver {
-  return (parent, args, context) => context.db.transaction(() => resolver(parent, args, context));
+function onceInTransaction(resolver: AnyResolver, name: string): AnyResolver {
+  return (parent, args, context) => {
+    const { db, clock, key, caller } = context;
+    return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context));
+  };
 }

@@ -9,7 +9,7 @@ import { buildSchema } from './buildSchema.ts';
 import type { Context } from './Context.ts';
 import { limits } from './limits.ts';
 
-type Visit = Pick<Context, 'caller' | 'origin'>;
+type Visit = Pick<Context, 'caller' | 'key' | 'origin'>;
 
 /** Answers GraphQL requests of callers whose token has been checked. */
 export function createGraph(services: Services): (request: Request, visit: Visit) => Promise<Response> {

@@ -3,6 +3,7 @@ import { z } from 'zod';
 
 import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
+import { keyOf, once } from '../accounts/keptAnswers.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
@@ -33,7 +34,10 @@ export function mailRoutes(services: Services): Hono {
     const { uid, email } = callerOf(services, request);
     const receiver = [SUPPORT_ADDRESS, email].find((allowed) => allowed?.toLowerCase() === to.toLowerCase());
     if (!receiver) throw new Refusal('permission-denied', 'Mail goes to the support team or to yourself.');
-    return { id: services.outbox.add(uid, receiver, letterFrom(template, uid)) };
+    const { db, clock, outbox } = services;
+    return once({ db, clock, uid, key: keyOf(request), name: 'mail' }, () => ({
+      id: outbox.add(uid, receiver, letterFrom(template, uid)),
+    }));
   });
   return routes;
 }

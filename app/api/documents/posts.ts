@@ -11,7 +11,6 @@ export const POST_V4: Typed.POST_V4 = gql`
     $height: Int
     $contentType: String!
     $created: String!
-    $requestId: ID
     $tags: [String]
     $mentionedUsers: [String]
     $info: InfoInput!
@@ -28,7 +27,6 @@ export const POST_V4: Typed.POST_V4 = gql`
       height: $height
       contentType: $contentType
       created: $created
-      requestId: $requestId
       tags: $tags
       mentionedUsers: $mentionedUsers
       info: $info
@@ -55,7 +53,6 @@ export const SHARE_SQUAD_POST_V4: Typed.SHARE_SQUAD_POST_V4 = gql`
     $width: Int
     $height: Int
     $created: String!
-    $requestId: ID
     $tags: [String]
     $mentionedUsers: [String]
     $carousel: [String]
@@ -68,7 +65,6 @@ export const SHARE_SQUAD_POST_V4: Typed.SHARE_SQUAD_POST_V4 = gql`
       width: $width
       height: $height
       created: $created
-      requestId: $requestId
       tags: $tags
       mentionedUsers: $mentionedUsers
       carousel: $carousel
@@ -92,7 +88,6 @@ export const SHARE_PLAYER_POST_V5: Typed.SHARE_PLAYER_POST_V5 = gql`
     $width: Int
     $height: Int
     $created: String!
-    $requestId: ID
     $tags: [String]
     $mentionedUsers: [String]
     $carousel: [String]
@@ -106,7 +101,6 @@ export const SHARE_PLAYER_POST_V5: Typed.SHARE_PLAYER_POST_V5 = gql`
       width: $width
       height: $height
       created: $created
-      requestId: $requestId
       tags: $tags
       mentionedUsers: $mentionedUsers
       carousel: $carousel

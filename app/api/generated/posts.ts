@@ -28,7 +28,6 @@ export type POST_V4_Variables = {
   height?: number | null;
   contentType: string;
   created: string;
-  requestId?: string | null;
   tags?: Array<string | null> | string | null;
   mentionedUsers?: Array<string | null> | string | null;
   info: InfoInput;
@@ -50,7 +49,6 @@ export type SHARE_PLAYER_POST_V5_Variables = {
   width?: number | null;
   height?: number | null;
   created: string;
-  requestId?: string | null;
   tags?: Array<string | null> | string | null;
   mentionedUsers?: Array<string | null> | string | null;
   carousel?: Array<string | null> | string | null;
@@ -67,7 +65,6 @@ export type SHARE_SQUAD_POST_V4_Variables = {
   width?: number | null;
   height?: number | null;
   created: string;
-  requestId?: string | null;
   tags?: Array<string | null> | string | null;
   mentionedUsers?: Array<string | null> | string | null;
   carousel?: Array<string | null> | string | null;

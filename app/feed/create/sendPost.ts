@@ -26,18 +26,20 @@ export type PostSource = PostPictures &
 
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 
-function create(source: PostSource, post: NewPost) {
+function create(source: PostSource, post: NewPost, key: string) {
   const client = ApiClient.getInstance();
+  const context = { key };
   if (source.kind === 'squad') {
     const options = makeAddPostMutationOptions({ ...post, squadId: source.squadId });
-    return client.mutate({ mutation: SHARE_SQUAD_POST_V4, ...options });
+    return client.mutate({ mutation: SHARE_SQUAD_POST_V4, context, ...options });
   }
   if (source.kind === 'player') {
     const options = makeAddPostMutationOptions({ ...post, playerId: source.playerId, season: source.season });
-    return client.mutate({ mutation: SHARE_PLAYER_POST_V5, ...options });
+    return client.mutate({ mutation: SHARE_PLAYER_POST_V5, context, ...options });
   }
   const used = { assets: rootStore.history?.getAssets(), templateId: rootStore.contentCreator?.templateId };
-  return client.mutate({ mutation: POST_V4, ...makeAddPostMutationOptions({ ...post, ...used }) });
+  const options = makeAddPostMutationOptions({ ...post, ...used });
+  return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
 async function publish(source: PostSource, draft: PostDraft) {
@@ -48,9 +50,8 @@ async function publish(source: PostSource, draft: PostDraft) {
     saveImage(source.thumbImage.path),
     ...selectedImages.map(saveImage),
   ]);
-  const { data } = await create(source, {
+  const post: NewPost = {
     text,
-    requestId: draft.requestId(),
     contentUrl,
     thumbUrl,
     carousel,
@@ -59,7 +60,8 @@ async function publish(source: PostSource, draft: PostDraft) {
     contentType: isVideo(source) ? 'video' : 'image',
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
-  });
+  };
+  const { data } = await create(source, post, draft.requestId());
   return { id: data?.post?.id, contentUrl };
 }
 

@@ -6,6 +6,12 @@
 /** Only a missing, bad or expired token is answered with this status: renew it and ask once more. */
 export const BAD_TOKEN_STATUS = 403;
 
+/**
+ * A change carries the same key in each try, and a server that keeps its answers by key says so in a header of the same
+ * name. So a change whose answer was lost can be sent again without being made twice.
+ */
+export const KEY_HEADER = 'koviraKey';
+
 export type RefusalCode =
   | 'auth/invalid-token'
   /** The refresh token counts no more: signed out, password reset, or account deleted. */

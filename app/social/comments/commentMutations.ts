@@ -46,11 +46,18 @@ export function makeAddCommentMutationOptions(topic: CommentTopic, text: string,
     update(cache: ApolloCache, { data }: { data?: CommentAnswer | null }) {
       const id = data?.[field]?.id;
       if (id === undefined) return;
-      moveCount(cache, topicCacheId(topic), 1);
-      if (parentId) return moveCount(cache, parentId, 1);
-      // A list that was loaded while the comment was on its way may hold it already.
+      if (parentId) {
+        moveCount(cache, topicCacheId(topic), 1);
+        return moveCount(cache, parentId, 1);
+      }
+      // What was loaded while the comment was on its way may hold it already, and then counts it too.
+      let isNews = true;
       const others = (held: readonly { __ref: string }[]) => held.filter((entry) => entry.__ref !== id);
-      updateCachedLists(cache, previewOf(topic), (held) => [{ __ref: id }, ...others(held)]);
+      updateCachedLists(cache, previewOf(topic), (held) => {
+        isNews = others(held).length === held.length;
+        return [{ __ref: id }, ...others(held)];
+      });
+      if (isNews) moveCount(cache, topicCacheId(topic), 1);
       if (!quick) updateCachedLists(cache, rootCommentsOf(topic), (held) => [...others(held), { __ref: id }]);
     },
   };

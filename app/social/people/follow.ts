@@ -36,11 +36,16 @@ export function markActivityFollowed(cache: ApolloCache, userId: string, followi
 
 /** In the answer, `follower` is the user who is followed, and `me` the one who follows him. */
 function cacheFollow(cache: ApolloCache, { me, follower, following }: FOLLOW_Data['follow']): void {
-  const moved = (count: number) => Math.max(0, count + (following ? 1 : -1));
+  // What was loaded while the request was under way may know of it, and counts it already.
+  let isNews = true;
   updateCachedFields<UserDetails>(cache, follower, {
-    meFollowingUser: () => following,
-    followersCount: moved,
+    meFollowingUser(held) {
+      isNews = held !== following;
+      return following;
+    },
   });
+  const moved = (count: number) => (isNews ? Math.max(0, count + (following ? 1 : -1)) : count);
+  updateCachedFields<UserDetails>(cache, follower, { followersCount: moved });
   updateCachedFields<UserDetails>(cache, me, { followingCount: moved });
   markActivityFollowed(cache, follower, following);
 }
@@ -57,6 +62,7 @@ export function makeFollowMutationOptions(user: Followable) {
   };
   return {
     variables: { userId: user.id, created: new Date().toISOString() },
+    context: { wanted: follow.following },
     optimisticResponse: { follow },
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {
       if (data) cacheFollow(cache, data.follow);

@@ -1,6 +1,5 @@
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { ApiClient } from '../../api/ApiClient';
-import { askAgainIfLoading } from '../../api/askAgain';
 import { LIKE } from '../../api/documents/posts';
 import type { CommentList } from '../../api/generated/postFragments';
 import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
@@ -9,7 +8,7 @@ import { logError } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
-import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
+import type { CommentTopic } from '../comments/commentTopics';
 import { type Likeable, makePostLikeMutationOptions } from './likes';
 
 /** Told when a request goes out. The promise says whether it got through, and never rejects. */
@@ -56,6 +55,5 @@ export async function sendComment(
   const client = ApiClient.getInstance();
   const request = client.mutate(makeAddCommentMutationOptions(topic, text, place));
   const answer = await answerOf('Add comment', request);
-  if (answer) askAgainIfLoading(client, commentsRequest(topic).query);
   return Object.values(answer?.data ?? {})[0];
 }

@@ -1,8 +1,8 @@
+import { valueAt, withValueAt } from '../../api/dottedPath';
 import { isObservable, observable, runInAction } from 'mobx';
 import { describe, expect, it, vi } from 'vitest';
 
 import { makeSearchLabel } from '../placeholders/LoaderPlaceholder';
-import { valueAt, withValueAt } from './pages/dottedPath';
 import { LoadMoreGuard } from './pages/LoadMoreGuard';
 import { compareById, mergeUniqueLists } from './pages/mergeLists';
 import { makePagingVariables } from './pages/usePagedQuery';

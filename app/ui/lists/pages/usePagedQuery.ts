@@ -6,9 +6,9 @@ import {
 } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 
+import { valueAt, withValueAt } from '../../../api/dottedPath';
 import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
 import { logCatch } from '../../../core/errors/logError';
-import { valueAt, withValueAt } from './dottedPath';
 import { loadMore, type MergeRows } from './loadMore';
 import type { LoadMore } from './LoadMoreGuard';
 import { mergeUniqueLists } from './mergeLists';
@@ -88,6 +88,7 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
     skip,
     fetchPolicy,
     notifyOnNetworkStatusChange: true,
+    context: { listPath: path },
   });
   const { data: answer, loading, networkStatus, error } = skip ? idle : request;
   const rowsOf = (data: unknown) => (valueAt(data, path) ?? noRows) as readonly Row[];

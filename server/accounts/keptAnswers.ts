@@ -1,0 +1,44 @@
+import { KEY_HEADER } from '../../app/platform/backend/protocol.ts';
+import type { Clock } from '../base/Clock.ts';
+import type { Database } from '../base/Database.ts';
+import { day } from '../base/durations.ts';
+
+/** An unfinished post may wait for weeks before its user tries again. */
+const KEPT_FOR = 60 * day;
+const LONGEST_KEY = 100;
+
+export function keyOf(request: Request): string | undefined {
+  const key = request.headers.get(KEY_HEADER);
+  return key && key.length <= LONGEST_KEY ? key : undefined;
+}
+
+interface Wish {
+  db: Database;
+  clock: Clock;
+  uid: string;
+  key: string | undefined;
+  /** What is asked for: one request may ask for several things. */
+  name: string;
+}
+
+/**
+ * A change with its answer, both stored or neither. For each key the work is done once, however often it is asked for,
+ * and the first answer counts each time.
+ */
+export function once<Answer>({ db, clock, uid, key, name }: Wish, work: () => Answer): Answer {
+  return db.transaction(() => {
+    if (key === undefined) return work();
+    const wish = { uid, key, name };
+    const kept = db.get<{ answer: string }>(
+      'SELECT answer FROM kept_answers WHERE uid = :uid AND key = :key AND name = :name',
+      wish,
+    );
+    if (kept) return JSON.parse(kept.answer);
+    const text = JSON.stringify(work() ?? null);
+    const now = clock.now();
+    db.run('DELETE FROM kept_answers WHERE created < :oldest', { oldest: now - KEPT_FOR });
+    db.insert('kept_answers', { ...wish, answer: text, created: now });
+    // Not as `work` gave it: an answer that can't be kept shows at once, not only when one was lost.
+    return JSON.parse(text);
+  });
+}
