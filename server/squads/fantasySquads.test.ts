@@ -258,15 +258,20 @@ test('each day ranks the squads with enough chemistry, and each week rewards the
   await game.pass(day);
   await table();
   await game.pass(day);
+  // The same week ends again when the clock was wrong for a moment, and the next one early.
+  for (const days of [0, -8, 8, 400, -400, 7]) {
+    await game.pass(days * day);
+    await table();
+  }
   const { rewards } = await details(rich.id);
-  expect(rewards).toHaveLength(1);
+  expect(rewards).toHaveLength(2);
   const { id: rewardId, coins, boosts, packs: promised } = rewards![0]!;
   expect(await game.ana.ask(packs.REDEEM_REWARD, { rewardId })).toEqual({ reward: { id: rewardId } });
   await expect(game.ana.ask(packs.REDEEM_REWARD, { rewardId })).rejects.toThrow('not have that reward');
   expect(await details(rich.id)).toMatchObject({
     coinsLeft: coins,
     boostsLeft: 2 + boosts,
-    rewards: [],
+    rewards: rewards!.slice(1),
     packs: promised.map(({ name }) => ({ name })),
   });
 });

@@ -22,9 +22,18 @@ export function keepMarket({ db, clock, settings }: Services): void {
       revalueSquads(db);
     }
     const ranked = rankFantasySquads(db, settings.current().minFantasySquadChemistry);
-    if (stored === undefined || weekOf(today) <= weekOf(stored)) return;
+    if (!endsWeek(db, stored, today)) return;
     for (const { id, currentRank } of ranked) grantReward(db, { squadId: id }, weeklyReward(currentRank));
   });
+}
+
+/** Answers true once for each week: after a wrong clock is set right, the same one ends again. */
+function endsWeek(db: Database, lastDay: number | undefined, today: number): boolean {
+  if (lastDay === undefined) db.insert('rewarded_weeks', { week: weekOf(today) - 1 });
+  if (lastDay === undefined || weekOf(today) <= weekOf(lastDay)) return false;
+  const close =
+    'INSERT OR IGNORE INTO rewarded_weeks SELECT :week WHERE :week > (SELECT min(week) FROM rewarded_weeks)';
+  return db.run(close, { week: weekOf(lastDay) }) > 0;
 }
 
 /** By starters and coins together. A squad with too little chemistry takes no part. */

@@ -50,3 +50,6 @@ CREATE INDEX IF NOT EXISTS squad_cards_by_player ON squad_cards (season, playerI
 
 -- One row: the day (since 1970) whose prices and fantasy ranks are stored.
 CREATE TABLE IF NOT EXISTS market_day (id INTEGER PRIMARY KEY CHECK (id = 1), day INTEGER NOT NULL);
+
+-- The first is the one before there were squads.
+CREATE TABLE IF NOT EXISTS rewarded_weeks (week INTEGER PRIMARY KEY);

@@ -27,13 +27,18 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: Stret
   const awards = awardsOf[period];
   if (!awards) return;
   const worn = { created: ends, wornUntil: periods[period](ends).ends };
+  // After a wrong clock was set right, the same stretch ends again.
+  const isOpen = (type: string) =>
+    !db.get('SELECT 1 FROM achievements WHERE type = :type AND created = :ends', { type, ends });
 
-  const best = db.get<PostRow>(
-    `SELECT * FROM posts
+  const best =
+    isOpen(awards.post) &&
+    db.get<PostRow>(
+      `SELECT * FROM posts
      WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
      ORDER BY likesCount DESC, created LIMIT 1`,
-    { starts, ends, likesForAnAward },
-  );
+      { starts, ends, likesForAnAward },
+    );
   if (best) {
     db.run('UPDATE posts SET achievement = :type WHERE id = :id', { id: best.id, type: awards.post });
     if (period === 'daily') tagAsDayPost(db, best);
@@ -41,7 +46,7 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: Stret
     addAchievement(db, { userId: best.authorId, type: awards.post, description, ...worn });
   }
 
-  if (!awards.user) return;
+  if (!awards.user || !isOpen(awards.user)) return;
   for (const [place, user] of contestStandings(db, period, 0, { first: medals.length }).entries()) {
     const description = `${medals[place]} creator of the ${awards.name}`;
     addAchievement(db, { userId: user.id, type: awards.user, description, rank: place + 1, ...worn });

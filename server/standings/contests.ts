@@ -10,10 +10,18 @@ export interface Contest extends Stretch {
   text?: string;
 }
 
-/** Counts the likes given from now on. A contest that had this id goes, with its standings. */
+/**
+ * A contest that had this id goes, with its standings. The new one starts with the likes that its time has already
+ * seen: after a wrong clock is set right, a period is opened for the second time.
+ */
 export function openContest(db: Database, { id, text, starts, ends }: Contest): void {
   db.run('DELETE FROM contests WHERE id = :id', { id });
   db.run('INSERT INTO contests VALUES (:id, :text, :starts, :ends)', { id, text, starts, ends });
+  db.run(
+    `INSERT INTO standings SELECT receiverId, :id, count(*) FROM likes
+     WHERE receiverId IS NOT NULL AND created >= :starts AND created < :ends GROUP BY receiverId`,
+    { id, starts, ends },
+  );
 }
 
 export function listEvents(db: Database): Contest[] {

@@ -73,6 +73,29 @@ test('the standings list who was liked in their period, most first, by nation an
   expect(await profileAsSeenBy(fan, early)).toMatchObject({ dailyNodeRank: 1, weeklyNodeRank: 3 });
 });
 
+test('a clock that was wrong for a moment takes no standings and gives no award twice', async () => {
+  const users = await addUsers(server, 'fan', 'ada');
+  const [fan, ada] = users;
+  const postId = await post(ada, '');
+  for (let count = 0; count < likesForAnAward; count++) await like(await server.addUser(), postId);
+  await skip(1, users);
+  await like(fan, await post(ada, ''));
+  const seen = async () => [
+    await profileAsSeenBy(fan, ada),
+    (await fan.ask(USER_ACHIEVEMENT_QUERY, { id: ada.id })).achievements,
+  ];
+  const before = await seen();
+  expect(before).toMatchObject([
+    { dailyNodeRank: 1, weeklyNodeRank: likesForAnAward + 1 },
+    [{ type: 'dayPost' }],
+  ]);
+  for (const days of [-10, 10]) {
+    await skip(days, users);
+    await seen();
+  }
+  expect(await seen()).toEqual(before);
+});
+
 test('an event counts the likes of its time, in a field that stays when it is over', async () => {
   const users = await addUsers(server, 'fan', 'ada');
   const [fan, ada] = users;
