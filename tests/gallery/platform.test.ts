@@ -161,6 +161,14 @@ test('a free crop keeps the pixels of its own shape, and a JPEG of it fits its b
   expect(await downloaded('Save picture')).toMatchObject({ format: 'png', width: 200 });
 });
 
+test('the clear parts of a photo are white in its JPEG', async () => {
+  await open();
+  const clear = { width: 40, height: 40, channels: 4, background: 'transparent' } as const;
+  await pickFile(button('Library'), await sharp({ create: clear }).png().toBuffer());
+  await button('Save as JPG').waitFor();
+  expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 1, blue: 1 });
+});
+
 test('a photo taken sideways comes upright, and a file that is no picture is explained', async () => {
   await open();
   const sideways = await sharp(await twoColours())

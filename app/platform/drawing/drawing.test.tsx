@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 
 import { files } from '../files/files';
 import { drawToFile } from './drawStill';
+import { jpegOnWhite } from './jpegOnWhite';
 import { useLoadedImage } from './loadImage';
 import { loadTypeface } from './loadTypeface';
 import { loadPixelReader } from './pixelReader';
@@ -26,6 +27,14 @@ test('a still drawing waits for the pictures of its scene, and keeps its clear g
     .raw()
     .toBuffer();
   expect(pixels.toString('hex', 0, 16)).toBe('ff0000ffff0000ff0000000000000000');
+});
+
+test('a clear picture is white in the JPEG that takes its place', async () => {
+  const { path: clear } = await drawToFile(null, { width: 8, height: 8 });
+  const { path } = await jpegOnWhite(clear, 0.8);
+  const { dominant } = await sharp(await files.read(path)).stats();
+  expect(Object.values(dominant).every((channel) => channel > 240)).toBe(true);
+  expect(await files.exists(clear)).toBe(false);
 });
 
 test('a still drawing fails when a picture is gone', async () => {

@@ -14,6 +14,9 @@ export interface PickedMedia extends PixelSize {
   mime: string;
 }
 
+/** Files of any other kind may have clear parts. */
+export const photoTypes = ['image/jpeg', 'image/heic'];
+
 export interface PickerSettings {
   mediaType?: 'photo';
   cropping?: boolean;

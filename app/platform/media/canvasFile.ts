@@ -10,6 +10,11 @@ export async function canvasFile(
   const canvas = Object.assign(document.createElement('canvas'), size);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture is too large to draw');
+  if (format === 'jpg') {
+    // It has no clear pixels, and would turn them black.
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, size.width, size.height);
+  }
   context.imageSmoothingQuality = 'high';
   context.drawImage(source, crop.x, crop.y, crop.width, crop.height, 0, 0, size.width, size.height);
   const mime = format === 'jpg' ? 'image/jpeg' : 'image/png';

@@ -74,16 +74,6 @@ export const captureView: typeof phoneCaptureView = async (view, settings = {}) 
   });
   const canvas = await domToCanvas(context);
   if (lost) throw new Error('A picture of the view could not be loaded');
-  if (format === 'jpg') fillGround(canvas);
-
   const crop = { x: 0, y: 0, width: canvas.width, height: canvas.height };
   return (await canvasFile(canvas, { crop, size, format, quality })).path;
 };
-
-/** A JPEG has no clear pixels, and would turn them black. */
-function fillGround(canvas: HTMLCanvasElement): void {
-  const context = canvas.getContext('2d')!;
-  context.globalCompositeOperation = 'destination-over';
-  context.fillStyle = '#FFFFFF';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-}

@@ -5,11 +5,16 @@ import { mediaTypeOf } from '../files/fileNames';
 import { files } from '../files/files';
 import { fitInside, fixedRatio } from './cropGeometry';
 import { photoSources } from './photoSources';
-import { mediaFailures, type PickedMedia, type PickerSettings, type PixelRect } from './PickedMedia';
+import {
+  mediaFailures,
+  photoTypes,
+  type PickedMedia,
+  type PickerSettings,
+  type PixelRect,
+} from './PickedMedia';
 import { pictures } from './pictures';
 
 const commonTypes = ['image/jpeg', 'image/png'];
-const photoTypes = ['image/jpeg', 'image/heic'];
 
 async function finish(
   picture: PickedMedia,
@@ -23,7 +28,7 @@ async function finish(
     : fitInside(crop ?? picture, settings);
   const sameSize = size.width === picture.width && size.height === picture.height;
   if (!crop && sameSize && !forceJpg && quality === 1 && commonTypes.includes(picture.mime)) return picture;
-  // Whatever is no photo may have clear parts, which a JPEG would paint black.
+  // A JPEG would paint clear parts white.
   const format = forceJpg || photoTypes.includes(picture.mime) ? 'jpg' : 'png';
   return pictures.redraw(picture.path, { crop, size, format, quality });
 }

@@ -1,8 +1,9 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 
-import { withFileScheme } from '../files/fileNames';
+import { jpegOnWhite } from '../drawing/jpegOnWhite';
+import { mediaTypeOf, withFileScheme } from '../files/fileNames';
 import { imageCache } from '../files/imageCache';
-import type { PickedMedia, PixelRect, PixelSize } from './PickedMedia';
+import { photoTypes, type PickedMedia, type PixelRect, type PixelSize } from './PickedMedia';
 
 export interface Redrawing {
   /** The part of the picture to keep; without it, all. */
@@ -40,9 +41,10 @@ export const pictures: Pictures = {
       .resize(size)
       .renderAsync()
       .finally(() => context.release());
-    const saved = await image
-      .saveAsync({ format: format === 'jpg' ? SaveFormat.JPEG : SaveFormat.PNG, compress: quality })
-      .finally(() => image.release());
+    const mayBeClear = format === 'jpg' && !photoTypes.includes(mediaTypeOf(uri) ?? '');
+    const saveAs = format === 'png' || mayBeClear ? SaveFormat.PNG : SaveFormat.JPEG;
+    const saved = await image.saveAsync({ format: saveAs, compress: quality }).finally(() => image.release());
+    if (mayBeClear) return jpegOnWhite(saved.uri, quality);
     return {
       path: saved.uri,
       mime: format === 'jpg' ? 'image/jpeg' : 'image/png',
