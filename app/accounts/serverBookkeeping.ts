@@ -22,7 +22,9 @@ export async function reportEmailVerified(verified: boolean): Promise<void> {
 }
 
 export async function reportRegistered(): Promise<void> {
-  await api().mutate({ mutation: SET_USER_REGISTERED, context: { unseen: true } }).catch(logCatch('Unable to set user registered'));
+  await api()
+    .mutate({ mutation: SET_USER_REGISTERED, context: { unseen: true } })
+    .catch(logCatch('Unable to set user registered'));
 }
 
 export async function reportInstance(appVersion: string): Promise<void> {
