@@ -51,8 +51,16 @@ test('a name that would climb out of its folder is not sent', async () => {
   await expect(uploads.saveAsset({ path }, 'a.png', '..')).rejects.toThrow('Not a file name');
 });
 
-test('the same picture gets a new address each time', async () => {
-  expect(await uploads.saveImage(path)).not.toBe(await uploads.saveImage(path));
+test('a picture goes up once for each user, and again after a failure', async () => {
+  const picture = await files.write(bytes, 'png');
+  server.faults.add({ path: '/files/posts', status: 500, times: 1 });
+  await expect(uploads.saveImage(picture)).rejects.toThrow('500');
+  const [first, ...others] = await Promise.all([uploads.saveImage(picture), uploads.saveImage(picture)]);
+  expect([...others, await uploads.saveImage(picture)]).toEqual([first, first]);
+
+  const other = await server.addUser();
+  setSession({ userId: () => other.id, idToken: async () => other.token });
+  expect(await uploads.saveImage(picture)).toContain(other.id);
 });
 
 test.each([

@@ -1,5 +1,7 @@
 import { fileStorage, type StorageRef } from '../../platform/backend/fileStorage';
+import { sessionUserId } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
+import { onceFor } from '../onceFor';
 import { decodePostContent, encodePostContent } from './postContent';
 import {
   assetRef,
@@ -17,20 +19,31 @@ interface Media {
 
 const upload = async (ref: StorageRef, path: string) => fileStorage.upload(ref, await files.read(path));
 
+/**
+ * When something with several files is sent again, only what is missing goes up, and what refers to the files stays the
+ * same: so the server knows the second try for what it is. A stored file never changes.
+ */
+const uploadOnce = (newRef: () => StorageRef, bytesOf = files.read) =>
+  onceFor(
+    (content: string) => `${sessionUserId()} ${content}`,
+    async (content) => {
+      const ref = newRef();
+      return fileStorage.upload(ref, await bytesOf(content));
+    },
+  );
+
 // Each of these resolves with the download address of the stored file.
 
-export const saveAvatar = async ({ path }: Media) => upload(newAvatarRef(), path);
-export const saveCleanImageWithPath = async (path: string) => upload(newCleanImgRef(), path);
-export const saveImage = async (path: string) => upload(newPostRef(), path);
+export const saveImage = uploadOnce(newPostRef);
 export const savePost = ({ path }: Media) => saveImage(path);
+export const saveCleanImageWithPath = uploadOnce(newCleanImgRef);
+export const savePostContent = uploadOnce(newStoreRef, async (text) => encodePostContent(text));
+export const saveAvatar = async ({ path }: Media) => upload(newAvatarRef(), path);
 
 export const saveAsset = ({ path }: Media, name: string, group: string, thumbnail = false) =>
   upload(assetRef(group, name, thumbnail), path);
 
 export const savePlayerVersion = ({ path }: Media, season: string, id: string, size: CardArtSize) =>
   upload(playerVersionRef(season, id, size), path);
-
-export const savePostContent = async (text: string) =>
-  fileStorage.upload(newStoreRef(), encodePostContent(text));
 
 export const downloadPostContent = async (url: string) => decodePostContent(await fileStorage.download(url));
