@@ -37,9 +37,8 @@ export class ApiClient {
     const { refreshToken, showNotification } = ApiClient.neighbours;
     dispatchPushMessages(showNotification);
     keepStoredCopy(ApiClient.persistor);
-    // A change that was given up may have been made: then the screens, which took it back, are wrong.
-    const onNoAnswer = () => reloadWhenBack(client);
-    const link = createRequestChain(() => rootStore.auth, refreshToken, onNoAnswer);
+    const onDoubt = () => reloadWhenBack(client);
+    const link = createRequestChain(() => rootStore.auth, refreshToken, onDoubt);
     const client = (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
     return client;
   }

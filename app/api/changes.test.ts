@@ -7,13 +7,13 @@ import type { TestUser } from '../../server/testing/TestUser';
 import { announceLine } from '../platform/backend/nextTry';
 import { COMMENT } from './documents/comments';
 import { POST_DETAILS } from './documents/feed';
-import { LIKE } from './documents/posts';
+import { DELETE_POST, LIKE } from './documents/posts';
 import { CHANGE_NATION } from './documents/users';
 import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
-const noAnswer = vi.fn();
+const doubt = vi.fn();
 // Nobody waits for the pauses between tries.
 const hurry = setInterval(announceLine, 20);
 afterAll(() => clearInterval(hurry));
@@ -23,10 +23,10 @@ let postId: string;
 let client: ApolloClient;
 
 beforeEach(async () => {
-  noAnswer.mockClear();
+  doubt.mockClear();
   me = await server.addUser('verified', 'ana');
   postId = await acts.post(me, 'Goal');
-  const link = createRequestChain(caller, async () => '', noAnswer);
+  const link = createRequestChain(caller, async () => '', doubt);
   client = new ApolloClient({ cache: new InMemoryCache(), link });
   await readPost();
 });
@@ -51,10 +51,16 @@ test('a change whose answer is lost is made once, and answered', async () => {
 test('who presses again after all tries have failed gets what the first press has done', async () => {
   server.faults.add({ path: '/graphql', lost: true, times: 5 });
   await expect(like(true)).rejects.toThrow();
-  expect(noAnswer).toHaveBeenCalledOnce();
+  expect(doubt).toHaveBeenCalledOnce();
   expect((await like(true)).data?.likePost.like).toBe(true);
   expect((await like(false)).data?.likePost.like).toBe(false);
   expect(stored('likesCount')).toEqual({ count: 0 });
+});
+
+test('a refused change makes the screens look again, for what was pressed has changed elsewhere', async () => {
+  await me.ask(DELETE_POST, { postId });
+  await expect(like(true)).rejects.toThrow('no such post');
+  expect(doubt).toHaveBeenCalledOnce();
 });
 
 test('a server that knows no keys is asked only once', async () => {

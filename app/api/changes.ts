@@ -46,10 +46,11 @@ export const createFreshAnswersLink = () =>
   });
 
 /**
- * Changes are made one after the other: else the first of two choices could come last, and stay. `onNoAnswer` hears of
- * each that has failed although the server may have made it.
+ * Changes are made one after the other: else the first of two choices could come last, and stay. `onDoubt` hears of each
+ * after which the screen may differ from the server: it got no answer, although the server may have made it, or it was
+ * refused, because what the user pressed has changed elsewhere.
  */
-export function createOrderLink(onNoAnswer: () => void): ApolloLink {
+export function createOrderLink(onDoubt: () => void): ApolloLink {
   let last: Promise<unknown> = Promise.resolve();
   return new ApolloLink((operation, forward) => {
     if (operation.getContext().unseen) return forward(operation);
@@ -66,7 +67,10 @@ export function createOrderLink(onNoAnswer: () => void): ApolloLink {
     return inTurn.pipe(
       timeout({ first: CHANGE_TIME_LIMIT }),
       tap({ next: outdateAnswers, error: outdateAnswers }),
-      tap({ error: (failure) => ServerError.is(failure) || onNoAnswer() }),
+      tap({
+        next: ({ errors }) => errors && onDoubt(),
+        error: (failure) => ServerError.is(failure) || onDoubt(),
+      }),
     );
   });
 }

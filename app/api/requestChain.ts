@@ -55,13 +55,13 @@ const createTimeLimitLink = () =>
 export function createRequestChain(
   caller: () => Caller,
   refreshToken: () => Promise<unknown>,
-  onNoAnswer = () => {},
+  onDoubt = () => {},
 ): ApolloLink {
   return ApolloLink.from([
     createFPMLink(),
     ApolloLink.split(
       ({ operationType }) => operationType === OperationTypeNode.MUTATION,
-      ApolloLink.from([createOrderLink(onNoAnswer), createKeyLink()]),
+      ApolloLink.from([createOrderLink(onDoubt), createKeyLink()]),
       ApolloLink.from([createFreshAnswersLink(), createTimeLimitLink()]),
     ),
     createRefreshLink(refreshToken),

@@ -70,8 +70,7 @@ export const designResolvers = {
     addPlayerVersion,
     likePlayerVersion: (_, args: InSeason<{ versionId: string }>, context) =>
       toggleItemLike(context, designShelf(args.season), args.versionId),
-    deletePlayerVersion: (_, args: InSeason<{ id: string }>, context) =>
-      removeItem(context, designShelf(args.season), args.id),
+    deletePlayerVersion: (_, { id }: { id: string }, context) => removeItem(context, id),
     changePlayerVersionAccess: (_, args: InSeason<{ id: string; access: string }>, context) =>
       withLook(changeItemAccess<DesignRow>(context, designShelf(args.season), args)),
     sharePlayerVersion: (_, args: InSeason<SharingArgs>, context) =>

@@ -121,7 +121,9 @@ test('only its author deletes a post, and its comments, likes and counts go with
   const postsCount = () => db.get<{ postsCount: number }>('SELECT postsCount FROM players')?.postsCount;
   expect(postsCount()).toBe(1);
 
-  await expect(ben.ask(DELETE_POST, { postId })).rejects.toThrow('only your own');
+  await expect(ben.ask(DELETE_POST, { postId })).rejects.toThrow('Only the author');
+  expect(await ada.ask(DELETE_POST, { postId })).toEqual({ deletePost: postId });
+  // From another device, whose screen still shows it.
   expect(await ada.ask(DELETE_POST, { postId })).toEqual({ deletePost: postId });
 
   expect(await postAsSeenBy(ben, commentId)).toBeUndefined();

@@ -3,8 +3,9 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { withoutStarterType } from '../library/starters.ts';
+import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
-import { insertPost, requirePost, type Content, type PostRow } from './posts.ts';
+import { findPost, insertPost, type Content, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
 import { itemsOf, longestPost, spread, type List, type Writing } from './writing.ts';
 
@@ -132,11 +133,8 @@ export const postingResolvers = {
     sharePlayerV5: (_root, args: PostArgs & { playerId: string; season: string }, context) =>
       sharePlayer(context, args),
     deletePost(_root, { postId }: { postId: string }, context) {
-      const post = requirePost(context, postId);
-      if (post.authorId !== context.caller.id || post.kind === 'message') {
-        refuse('You can delete only your own posts and comments.');
-      }
-      context.db.run('DELETE FROM posts WHERE id = :postId', { postId });
+      if (findPost(context, postId)?.kind === 'message') refuse('A message that was sent stays.');
+      deleteOwn(context, 'posts', postId);
       return postId;
     },
   },

@@ -71,7 +71,7 @@ export const templateResolvers = {
   Mutation: {
     saveTemplateV6: saveTemplate,
     likeTemplate: (_, { id }: { id: string }, context) => toggleItemLike(context, templateShelf, id),
-    removeTemplate: (_, { id }: { id: string }, context) => removeItem(context, templateShelf, id),
+    removeTemplate: (_, { id }: { id: string }, context) => removeItem(context, id),
     changeTemplateAccess: (_, args: { id: string; access: string }, context) =>
       changeItemAccess(context, templateShelf, args),
     shareTemplate: (_, args: SharingArgs, context) => shareItem(context, templateShelf, args),

@@ -4,6 +4,7 @@ import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 
 /** One kind of thing that users hand to each other. `table` holds the rest of each item under the same id. */
@@ -94,9 +95,8 @@ export function toggleItemLike(context: Context, shelf: Shelf, id: string): bool
   return true;
 }
 
-export function removeItem(context: Context, shelf: Shelf, id: string): true {
-  ownItem(context, shelf, id);
-  context.db.run('DELETE FROM shelf_items WHERE id = :id', { id });
+export function removeItem(context: Context, id: string): true {
+  deleteOwn(context, 'shelf_items', id);
   return true;
 }
 

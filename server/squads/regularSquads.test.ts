@@ -129,7 +129,7 @@ test('a copy has the line-up of its source and totals of its own, and the author
 test('only the owner edits or deletes', async () => {
   const squadId = (await create()).id;
   await expect(game.ben.ask(squads.EDIT_SQUAD, { ...lineUp, squadId })).rejects.toThrow('Only its owner');
-  await expect(game.ben.ask(squads.DELETE_SQUAD, { squadId })).rejects.toThrow('Only its owner');
+  await expect(game.ben.ask(squads.DELETE_SQUAD, { squadId })).rejects.toThrow('Only the author');
   expect(await game.ana.ask(squads.DELETE_SQUAD, { squadId })).toEqual({ deleteSquad: squadId });
   expect(await details(squadId)).toEqual([]);
 });

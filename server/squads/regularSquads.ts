@@ -2,6 +2,7 @@ import { tell } from '../activity/tell.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
+import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { placedCards, type WithCards } from './squadCards.ts';
 import {
@@ -46,7 +47,7 @@ export const regularSquadResolvers = {
     },
 
     deleteSquad(_, { squadId }: { squadId: string }, context) {
-      context.db.run('DELETE FROM squads WHERE id = :id', { id: ownSquad(context, squadId).id });
+      deleteOwn(context, 'squads', squadId);
       return squadId;
     },
   },
