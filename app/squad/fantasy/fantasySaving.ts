@@ -19,7 +19,6 @@ import {
 } from '../screen/saveMessages';
 import type { FreshPrice, SquadDraft } from '../screen/SquadDraft';
 import { fantasySettings } from './fantasySettings';
-import { rebaseLineUp } from './rebaseLineUp';
 
 export type FantasyDraft = SquadDraft<FantasySquadDetails>;
 
@@ -66,7 +65,7 @@ export async function saveFantasySquad(
     );
   } catch (failure) {
     if (!id || !wasRefused(failure)) return showSquadError(id ? 'Edit' : 'Save', failure);
-    await catchUp(client, draft, stored).catch(logCatch('Unable to load squad'));
+    await catchUp(client, draft, id).catch(logCatch('Unable to load squad'));
     return showError(tr('error'), platformTexts.squadChanged);
   }
   showCompleted();
@@ -76,14 +75,12 @@ export async function saveFantasySquad(
 }
 
 /** Puts what is stored now under the edits, so that they can be saved after all. */
-async function catchUp(client: ApolloClient, draft: FantasyDraft, { id, cards }: FantasySquadDetails) {
+async function catchUp(client: ApolloClient, draft: FantasyDraft, id: string) {
   const { data } = await client.query({
     query: FANTASY_SQUADS_DETAILS_QUERY,
     variables: { id },
     fetchPolicy: 'network-only',
   });
   const now = data?.squad[0];
-  if (!now) return;
-  draft.receive(now);
-  draft.edit({ cards: rebaseLineUp(draft.cards, cards, now.cards) });
+  if (now) draft.receive(now);
 }

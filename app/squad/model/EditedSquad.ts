@@ -1,11 +1,14 @@
 import type { ChemistryContext } from './cardOperations';
 import type { SquadCard } from './squadCard';
 
-export interface LineUpChange {
-  cards?: readonly SquadCard[];
-  formation?: string;
-  managerNation?: string;
-  managerLeague?: string;
+/** What the user can change of a squad. */
+export interface LineUp {
+  cards: readonly SquadCard[];
+  formation: string;
+  managerNation: string;
+  managerLeague: string;
+  /** The players who were sold with a boost. */
+  boostIds?: readonly string[];
 }
 
 /** What the pitch's taps need of a squad, on its own screen or on the editor's panel. */
@@ -15,5 +18,5 @@ export interface EditedSquad {
   readonly editable: boolean;
   /** Only a fantasy squad has one. */
   readonly budget?: { coins: number; platform?: string };
-  edit(change: LineUpChange): void;
+  edit(change: Omit<Partial<LineUp>, 'boostIds'>): void;
 }

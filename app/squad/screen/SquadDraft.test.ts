@@ -47,6 +47,28 @@ test('an answer brings its coins and its reserve and leaves the edits alone, unt
   expect(draft.squadSaved).toBe(true);
 });
 
+test('what another device has stored stays under the edits, and a save whose answer was lost is one', async () => {
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
+  addTo(draft, bo, 1);
+  draft.receive(testSquad([boughtCard(cy, 'pos1')], { formation: '442' }));
+  expect([slots(draft), draft.context.formation.name]).toEqual([['bo pos1', 'cy pos0'], '442']);
+
+  const saved = testSquad([boughtCard(bo, 'pos1'), boughtCard(cy, 'pos0')], { formation: '442' });
+  const lose = () => draft.store(() => Promise.reject(new Error('offline')));
+  await expect(lose()).rejects.toThrow();
+  draft.receive(draft.squad);
+  expect(draft.squadSaved).toBe(false);
+  draft.receive(saved);
+  expect(draft.squadSaved).toBe(true);
+
+  addTo(draft, ada, 2);
+  await expect(lose()).rejects.toThrow();
+  draft.removeCard(draft.cards.at(-1)!);
+  draft.edit({ formation: '352' });
+  draft.receive(testSquad([...saved.cards, boughtCard(ada, 'pos2')], { formation: '442' }));
+  expect(slots(draft)).toEqual(['bo pos1', 'cy pos0']);
+});
+
 test('a card sold with a boost and added again is the old card, and the boost is not spent later', () => {
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
   draft.removeCard(draft.cards[0]!, { boosted: true });

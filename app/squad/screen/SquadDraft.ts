@@ -18,7 +18,8 @@ import {
 } from '../../game/tables';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import { type ChemistryContext, removePlayerFromState, withChemistry } from '../model/cardOperations';
-import type { EditedSquad } from '../model/EditedSquad';
+import type { EditedSquad, LineUp } from '../model/EditedSquad';
+import { isSameLineUp, rebaseLineUp } from '../model/rebaseLineUp';
 import type { SquadCard } from '../model/squadCard';
 import type { SquadToSave } from '../model/squadMutations';
 
@@ -26,16 +27,6 @@ export type ShownSquad = SquadDetails &
   Partial<Pick<FantasySquadDetails, 'platform' | 'coinsLeft' | 'boostsLeft'>>;
 
 export type FreshPrice = Pick<PlayerList, 'id' | 'latestPsPrice' | 'latestPcPrice'>;
-
-/** What the user can change of a squad. */
-export interface LineUp {
-  cards: readonly SquadCard[];
-  formation: string;
-  managerNation: string;
-  managerLeague: string;
-  /** The players who were sold with a boost. */
-  boostIds?: readonly string[];
-}
 
 export interface Opening<Squad> {
   /** Absent for a new squad. */
@@ -54,6 +45,8 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   id: string | undefined;
   squad: Squad;
   edits: LineUp | undefined = undefined;
+  /** What the last save has taken along. */
+  sent: LineUp | undefined = undefined;
   viewOnly: boolean;
   /** A save, copy or deletion is under way. */
   busy = false;
@@ -62,7 +55,11 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     this.id = id;
     this.squad = placeholder;
     this.viewOnly = viewOnly;
-    makeStore<SquadDraft>(this, { squad: observableRef, edits: observableRef });
+    makeStore<SquadDraft>(this, {
+      squad: observableRef,
+      edits: observableRef,
+      sent: observableRef,
+    });
   }
 
   /** Until then there is nothing to edit: a save would replace the stored cards with the placeholder's. */
@@ -147,13 +144,26 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
 
   /** An answer for the squad that was shown before a copy is dropped. */
   receive(answer: Squad): void {
-    if (answer.id === this.id) this.squad = answer;
+    if (answer.id !== this.id) return;
+    const { edits, sent } = this;
+    // A save whose answer was lost can be made all the same.
+    const before = sent && isSameLineUp(answer, sent) ? sent : this.squad;
+    this.squad = answer;
+    if (!edits) return;
+    if (isSameLineUp(answer, edits)) this.reset();
+    else if (!isSameLineUp(answer, before)) this.edits = rebaseLineUp(edits, before, answer);
   }
 
   edit(change: Partial<LineUp>): void {
     const { formation, managerNation, managerLeague } = this.lineUp;
     const { cards, boostIds } = this;
     this.edits = { cards, formation, managerNation, managerLeague, boostIds, ...change };
+  }
+
+  /** Goes on with edits that were made over `squad`. */
+  resume({ squad, edits }: { squad: ShownSquad; edits: LineUp }): void {
+    this.squad = squad as Squad;
+    this.edits = edits;
   }
 
   removeCard(card: SquadCard, { boosted = false } = {}): void {
@@ -190,7 +200,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
 
   /** Shows the squad that `send` has stored. Edits stay if it fails, and if more were made while it ran. */
   async store(send: () => Promise<Squad>): Promise<void> {
-    const sent = this.edits;
+    const sent = (this.sent = this.edits);
     const stored = await send();
     runInAction(() => {
       this.id = stored.id;

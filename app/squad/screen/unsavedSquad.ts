@@ -1,45 +1,45 @@
 import { useEffect } from 'react';
 
 import { rootStore } from '../../core/rootStore';
-import { hasTexts, StoredValue } from '../../core/storage';
-import { SquadViewType } from '../../game/enums';
+import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { appState } from '../../platform/device/appState';
-import type { LineUp, SquadDraft } from './SquadDraft';
+import type { LineUp } from '../model/EditedSquad';
+import type { ShownSquad, SquadDraft } from './SquadDraft';
 
 interface UnsavedSquad {
-  owner: string;
-  /** The market of a fantasy squad, else empty. */
-  market: string;
-  newChemistry: boolean;
-  lineUp: LineUp;
+  /** Whose squad, and which: a new one is known by its market, if it has one. */
+  key: string;
+  squad: ShownSquad;
+  edits: LineUp;
 }
 
-const stored = new StoredValue<UnsavedSquad | null>('unsavedSquad', () => null, hasTexts('owner', 'market'));
+const stored = new StoredValue<UnsavedSquad[]>('unsavedSquads', () => [], isListOf(hasTexts('key')));
 
-const belonging = ({ squad }: SquadDraft) => ({
-  owner: rootStore.auth.safeUid,
-  market: squad.platform ?? '',
-});
+const keyOf = ({ id, squad }: SquadDraft) =>
+  `${rootStore.auth.safeUid} ${id ?? `new ${squad.platform ?? ''}`}`;
 
-/** Keeps a new squad only while the app is in the background: after that it may be saved or given up. */
+/** Keeps unsaved edits only while the app is in the background: after that they may be saved or given up. */
 export function useKeptInBackground(draft: SquadDraft): void {
-  useEffect(() => {
-    if (draft.mode !== SquadViewType.New) return;
-    return appState.onChange((state) => {
-      const { mode, edits: lineUp, squad } = draft;
-      const unsaved = state === 'background' && mode === SquadViewType.New && lineUp;
-      stored.set(unsaved ? { ...belonging(draft), newChemistry: squad.newChemistry, lineUp } : null);
-    });
-  }, [draft]);
+  useEffect(
+    () =>
+      appState.onChange((state) => {
+        const { editable, squad, edits } = draft;
+        if (!editable) return;
+        const key = keyOf(draft);
+        const unsaved = state === 'background' && edits ? [{ key, squad, edits }] : [];
+        stored.update((all) => [...all.filter((kept) => kept.key !== key), ...unsaved]);
+      }),
+    [draft],
+  );
 }
 
-/** A new squad begins with what was on the pitch when the system ended the app. */
+/** A squad begins with what was on its pitch when the system ended the app. */
 export function restoreUnsavedSquad(draft: SquadDraft): void {
-  const kept = stored.get();
-  const { owner, market } = belonging(draft);
-  if (draft.mode !== SquadViewType.New || kept?.owner !== owner || kept.market !== market) return;
+  if (draft.id !== undefined && draft.viewOnly) return;
+  const key = keyOf(draft);
+  const kept = stored.get().find((each) => each.key === key);
+  if (!kept) return;
   // First, so that one that can't be shown is in the way only once.
-  stored.set(null);
-  if (kept.newChemistry !== draft.squad.newChemistry) draft.switchChemistryModel();
-  draft.edit(kept.lineUp);
+  stored.update((all) => all.filter((each) => each.key !== key));
+  draft.resume(kept);
 }
