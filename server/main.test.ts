@@ -1,16 +1,19 @@
-import { fork } from 'node:child_process';
+import { execFile, fork } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { promisify } from 'node:util';
 import { expect, onTestFinished, test } from 'vitest';
 
 import { Visitor } from './testing/Visitor.ts';
 
+const main = join(import.meta.dirname, 'main.ts');
+
 async function run(env: Record<string, string>) {
-  const child = fork(join(import.meta.dirname, 'main.ts'), {
+  const child = fork(main, {
     env: { ...process.env, ...env },
     execArgv: [],
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
@@ -53,3 +56,17 @@ test(
     expect((await second.stop('SIGTERM')).code).toBe(0);
   },
 );
+
+test('damaged data ends the start with one line that names the file', async () => {
+  const KOVIRA_DATA = mkdtempSync(join(tmpdir(), 'kovira-main-'));
+  onTestFinished(() => rmSync(KOVIRA_DATA, { recursive: true, force: true }));
+  const file = join(KOVIRA_DATA, 'kovira.sqlite');
+  writeFileSync(file, 'no database'.repeat(1000));
+  const start = promisify(execFile)(process.execPath, [main], {
+    env: { ...process.env, KOVIRA_DATA, PORT: '0' },
+  });
+  await expect(start).rejects.toMatchObject({
+    code: 1,
+    stderr: expect.stringMatching(new RegExp(`^"${file}" is damaged.+\n$`)),
+  });
+});

@@ -1,4 +1,4 @@
-import { OutdatedData } from './base/tablesStamp.ts';
+import { startFailure } from './base/startFailure.ts';
 import { startServer } from './startServer.ts';
 
 const { PORT, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
@@ -9,17 +9,19 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) {
   process.exit(1);
 }
 
+const dataFolder = KOVIRA_DATA || 'data';
 const server = await startServer({
   port,
-  dataFolder: KOVIRA_DATA || 'data',
+  dataFolder,
   webFolder: KOVIRA_WEB || undefined,
   appUrl: KOVIRA_APP_URL || undefined,
   world: true,
   forTests: process.argv.includes('--for-tests'),
   log: console.log,
 }).catch((error) => {
-  if (!(error instanceof OutdatedData)) throw error;
-  console.error(error.message);
+  const message = startFailure(error, dataFolder);
+  if (!message) throw error;
+  console.error(message);
   process.exit(1);
 });
 

@@ -14,6 +14,7 @@ import { adRoutes } from './ads/adRoutes.ts';
 import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
 import { limitBody } from './base/call.ts';
+import { CannotStore } from './base/CannotStore.ts';
 import { Refusal } from './base/Refusal.ts';
 import type { Services } from './base/Services.ts';
 import type { Control } from './control/Control.ts';
@@ -95,6 +96,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
     refused(c.req.raw, webApp, new Refusal('not-found', 'There is nothing at this address.')),
   );
   routes.onError((error, c) => {
+    if (error instanceof CannotStore) services.log(error.message);
     if (error instanceof Refusal) return refused(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
     services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);

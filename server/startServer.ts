@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 
+import { claimFolder } from './base/claimFolder.ts';
 import { createServices, type Services } from './base/Services.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
@@ -30,6 +31,7 @@ export interface RunningServer {
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const services = createServices(options.dataFolder, options.log);
+  const endClaim = claimFolder(options.dataFolder, options.log);
   if (options.world && !services.db.get('SELECT 1 FROM users')) {
     // Loaded only now: most starts, and most tests, do without it.
     const { buildWorld } = await import('./world/buildWorld.ts');
@@ -51,6 +53,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     dropSockets();
     await once(server, 'close');
     services.db.close();
+    endClaim();
   }
 
   return { url, services, control, close };

@@ -1,4 +1,7 @@
+import { statSync } from 'node:fs';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+
+import { CannotStore, storingError } from './CannotStore.ts';
 
 /** Values for the `:name` places of a statement. Booleans become 0 and 1, undefined becomes null. */
 export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
@@ -14,17 +17,23 @@ interface Prepared {
   rowOf: (values: unknown) => unknown;
 }
 
+const idOnDisk = (file: string) => statSync(file, { throwIfNoEntry: false })?.ino;
+
 /** The one data file. Statements are prepared once and always take their values by name. */
 export class Database {
   readonly #sqlite: DatabaseSync;
   readonly #statements = new Map<string, Prepared>();
+  readonly #file: string;
+  readonly #idOnDisk: number | undefined;
 
   constructor(file: string) {
+    this.#file = file;
     // While another connection writes (a test's reset, a second server), a statement waits instead of failing.
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: 5000 });
-    this.#sqlite.exec(
+    this.exec(
       `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; ${memoryUse}`,
     );
+    this.#idOnDisk = idOnDisk(file);
   }
 
   all<Row>(sql: string, values: SqlValues = {}): Row[] {
@@ -40,7 +49,12 @@ export class Database {
 
   /** Answers the number of rows changed. */
   run(sql: string, values: SqlValues = {}): number {
-    return Number(this.#prepared(sql).statement.run(bindable(values)).changes);
+    if (!this.#sqlite.isTransaction) this.#requireFile();
+    try {
+      return Number(this.#prepared(sql).statement.run(bindable(values)).changes);
+    } catch (error) {
+      throw storingError(error);
+    }
   }
 
   /** The table's name and the row's keys become part of the statement: they must not come from a request. */
@@ -51,24 +65,53 @@ export class Database {
   }
 
   exec(script: string): void {
-    this.#sqlite.exec(script);
+    try {
+      this.#sqlite.exec(script);
+    } catch (error) {
+      throw storingError(error);
+    }
   }
 
   /** All or nothing; may be nested. `work` must not wait for anything, or other requests slip in. */
   transaction<Result>(work: () => Result): Result {
-    this.exec('SAVEPOINT work');
+    const isNested = this.#sqlite.isTransaction;
+    if (isNested) this.exec('SAVEPOINT work');
+    else this.begin();
     try {
       const result = work();
-      this.exec('RELEASE work');
+      this.exec(isNested ? 'RELEASE work' : 'COMMIT');
       return result;
     } catch (error) {
-      this.exec('ROLLBACK TO work; RELEASE work');
-      throw error;
+      // A full disk has undone everything by itself.
+      if (this.#sqlite.isTransaction) this.exec(isNested ? 'ROLLBACK TO work; RELEASE work' : 'ROLLBACK');
+      throw storingError(error);
     }
+  }
+
+  /** For what a reader leaves behind: when nothing can be stored, it is left out and the reading goes on. */
+  transactionIfPossible(work: () => void): void {
+    const isNested = this.#sqlite.isTransaction;
+    try {
+      this.transaction(work);
+    } catch (error) {
+      if (isNested || !(error instanceof CannotStore)) throw error;
+    }
+  }
+
+  /** As a writer from the start: another server that wrote between its reading and its writing would fail it. */
+  begin(): void {
+    this.#requireFile();
+    this.exec('BEGIN IMMEDIATE');
   }
 
   close(): void {
     this.#sqlite.close();
+  }
+
+  /** What is written into a deleted file seems to be stored until the server ends. */
+  #requireFile(): void {
+    if (idOnDisk(this.#file) !== this.#idOnDisk)
+      throw new CannotStore("The server's data was deleted while it ran. Start the server again.");
   }
 
   #prepared(sql: string): Prepared {

@@ -36,7 +36,8 @@ export function dataFileIn(dataFolder: string): string {
 }
 
 export function createServices(dataFolder: string, log: Services['log']): Services {
-  mkdirSync(dataFolder, { recursive: true });
+  // Nobody else on this machine: it holds mails, chats and the key that signs all tokens.
+  mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
   const db = new Database(dataFileIn(dataFolder));
   stampOrRefuse(db, dataFolder);
   createAllTables(db);

@@ -45,10 +45,8 @@ function recommend(sources: string[]) {
       });
       for (const { id } of found) ids.push(id);
     }
-    db.run('INSERT OR REPLACE INTO recommendations SELECT id, :ids FROM users WHERE id = :me', {
-      me,
-      ids: JSON.stringify(ids),
-    });
+    const remember = 'INSERT OR REPLACE INTO recommendations SELECT id, :ids FROM users WHERE id = :me';
+    db.transactionIfPossible(() => db.run(remember, { me, ids: JSON.stringify(ids) }));
     return db.all('SELECT posts.* FROM json_each(:ids) k CROSS JOIN posts ON posts.id = k.value', {
       ids: JSON.stringify(ids.slice(offset, offset + limit)),
     });

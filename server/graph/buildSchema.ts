@@ -1,7 +1,8 @@
 import type { GraphQLSchema } from 'graphql';
-import { createSchema } from 'graphql-yoga';
+import { createGraphQLError, createSchema } from 'graphql-yoga';
 
 import { once } from '../accounts/keptAnswers.ts';
+import { CannotStore } from '../base/CannotStore.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';
@@ -43,7 +44,13 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
 /** A refusal undoes what was written before it. Of an async resolver only the start is covered. */
 function onceInTransaction(resolver: AnyResolver, name: string): AnyResolver {
   return (parent, args, context) => {
-    const { db, clock, key, caller } = context;
-    return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context));
+    const { db, clock, key, caller, services } = context;
+    try {
+      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context));
+    } catch (error) {
+      if (!(error instanceof CannotStore)) throw error;
+      services.log(error.message);
+      throw createGraphQLError(error.message, { extensions: { code: 'UNAVAILABLE' } });
+    }
   };
 }

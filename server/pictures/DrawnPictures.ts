@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
-import { readFile, rename, writeFile } from 'node:fs/promises';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import pLimit from 'p-limit';
 import { Piscina } from 'piscina';
@@ -78,5 +78,7 @@ async function keep(file: string, bytes: Buffer): Promise<void> {
     await rename(draft, file);
   } catch (error) {
     console.warn('A picture could not be kept:', error);
+    // Half a picture would take the last room for good.
+    await rm(draft, { force: true });
   }
 }

@@ -15,7 +15,7 @@ export function keepMarket({ db, clock, settings }: Services): void {
   const today = dayNumber(clock.now());
   const stored = db.get<{ day: number }>('SELECT day FROM market_day')?.day;
   if (stored === today) return;
-  db.transaction(() => {
+  db.transactionIfPossible(() => {
     db.run('INSERT OR REPLACE INTO market_day (id, day) VALUES (1, :today)', { today });
     if (stored !== undefined) {
       movePrices(db, today);

@@ -11,7 +11,7 @@ import { periodNames, periods, type Stretch } from './periods.ts';
 export function keepStandings(db: Database, now: number): void {
   const thisMinute = Math.floor(now / minute);
   if (db.get('SELECT 1 FROM standings_upkeep WHERE minute = :thisMinute', { thisMinute })) return;
-  db.transaction(() => {
+  db.transactionIfPossible(() => {
     turnPeriods(db, now);
     rankUsers(db);
     db.run('INSERT OR REPLACE INTO standings_upkeep VALUES (1, :thisMinute)', { thisMinute });

@@ -25,12 +25,13 @@ const steps: Record<string, Step> = {
  * the database meanwhile.
  */
 export async function buildWorld(services: Services): Promise<void> {
-  services.db.exec('BEGIN');
+  services.db.begin();
   try {
     for (const [name, step] of Object.entries(steps)) await step(services, new Random(name));
     services.db.exec('COMMIT');
   } catch (error) {
-    services.db.exec('ROLLBACK');
+    // Undoes everything. A full disk has done so by itself, and a ROLLBACK would fail on it.
+    services.db.close();
     throw error;
   }
 }

@@ -1,0 +1,24 @@
+import { resolve } from 'node:path';
+
+import { CannotStore, storingError } from './CannotStore.ts';
+import { dataFileIn } from './Services.ts';
+import { OutdatedData } from './tablesStamp.ts';
+
+/** By SQLite's error code. */
+const dataFaults: Record<number, string> = {
+  8: 'is write-protected',
+  10: "can't be read",
+  11: 'is damaged',
+  14: "can't be opened",
+  26: 'is damaged',
+};
+
+/** What whoever started the server can do about it. Nothing if the fault is the server's own. */
+export function startFailure(cause: unknown, dataFolder: string): string | undefined {
+  const error = storingError(cause) as Error & { errcode?: number; path?: string };
+  if (error instanceof OutdatedData || error instanceof CannotStore) return error.message;
+  const fault = dataFaults[(error.errcode ?? 0) & 0xff];
+  if (!fault && !resolve(error.path ?? '/').startsWith(resolve(dataFolder))) return undefined;
+  const what = fault ? `"${dataFileIn(dataFolder)}" ${fault}` : error.message;
+  return `${what}. Delete or rename "${dataFolder}" to start anew, or name another folder in KOVIRA_DATA.`;
+}
