@@ -73,19 +73,21 @@ export const packResolvers = {
       const [best] = openPack(db, { userId: caller.id }, packId).map((player) =>
         giveCard(db, caller.id, player, now),
       );
-      return findPlayer(db, best!);
+      return best ? findPlayer(db, best) : null;
     },
 
     redeemReward(_, { rewardId }: { rewardId: string }, context) {
       const reward = findReward(context, rewardId);
-      if (!reward?.squadId) return refuseReward();
+      if (!reward) return null;
+      if (!reward.squadId) return refuseReward();
       ownFantasySquad(context, reward.squadId);
       return redeem(context.db, reward);
     },
 
     redeemUserReward(_, { rewardId }: { rewardId: string }, context) {
       const reward = findReward(context, rewardId);
-      return reward?.userId === context.caller.id ? redeem(context.db, reward) : refuseReward();
+      if (!reward) return null;
+      return reward.userId === context.caller.id ? redeem(context.db, reward) : refuseReward();
     },
   },
 } satisfies Resolvers;

@@ -22,8 +22,9 @@ export function grantPack(
   db.insert('packs', { id: newId(), kind, userId, squadId, ...more });
 }
 
-/** Takes the pack away from its holder and answers its cards, best first. */
+/** Takes the pack away from its holder and answers its cards, best first. One that is open already brings no more. */
 export function openPack(db: Database, { userId, squadId }: Holder, id: string): Player[] {
+  if (!db.get('SELECT id FROM packs WHERE id = :id', { id })) return [];
   const pack =
     db.get<PackRow>(
       'DELETE FROM packs WHERE id = :id AND userId IS :userId AND squadId IS :squadId RETURNING *',

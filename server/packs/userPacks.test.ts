@@ -26,8 +26,8 @@ test("a new user's one pack is his alone and opens once, answering its best card
   });
   await expect(game.ben.ask(OPEN_USER_PACK, { packId })).rejects.toThrow('not have that pack');
 
-  const { player } = await game.ana.ask(OPEN_USER_PACK, { packId });
-  await expect(game.ana.ask(OPEN_USER_PACK, { packId })).rejects.toThrow('not have that pack');
+  const player = (await game.ana.ask(OPEN_USER_PACK, { packId })).player!;
+  expect((await game.ana.ask(OPEN_USER_PACK, { packId })).player).toBeNull();
   const cards = await ownCards();
   expect(cards).toHaveLength(4);
   expect(cards[0]).toMatchObject(player);
@@ -60,10 +60,7 @@ test('a reward is credited once: coins and packs to the user, boosts to his fant
 
   const rewardId = { rewardId: 'gift' };
   await expect(game.ben.ask(REDEEM_USER_REWARD, rewardId)).rejects.toThrow('not have that reward');
-  await Promise.allSettled([
-    game.ana.ask(REDEEM_USER_REWARD, rewardId),
-    game.ana.ask(REDEEM_USER_REWARD, rewardId),
-  ]);
+  await Promise.all([1, 2].map(() => game.ana.ask(REDEEM_USER_REWARD, rewardId)));
   expect(await holdings()).toMatchObject({
     coins: 570,
     rewards: [],

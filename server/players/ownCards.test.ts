@@ -62,9 +62,9 @@ describe('a paid edit', () => {
       { avatar: face, thumbAvatar: face, imageWidth: 300 },
     ],
   ])('%s for %i with %j changes what was paid for', async (operation, price, input, expected) => {
-    expect(await edit(operation, price, input)).toEqual({ player: key });
+    const owner = { id: game.ana.id, coins: 500 - price };
+    expect(await edit(operation, price, input)).toEqual({ player: { ...key, owner } });
     expect(await card()).toMatchObject(expected);
-    expect(await coins()).toBe(500 - price);
   });
 
   test.each<[string, number, PlayerEditInput, string]>([
@@ -103,8 +103,11 @@ describe('a new design', () => {
     await expect(setDesign('hero_gold_rare', '25')).rejects.toThrow('Pay for');
     await edit('playerVersion', 250);
     await expect(setDesign('hero_gold_rare', '18')).rejects.toThrow('another season');
+    // The user has left the screen, and begins anew.
+    await edit('playerVersion', 250);
     expect(await setDesign('hero_gold_rare', '25')).toEqual({ player: key });
     await expect(setDesign('icon_gold_rare', '25')).rejects.toThrow('Pay for');
+    expect(await coins()).toBe(250);
     expect(await card()).toMatchObject({ version: 'hero_gold_rare', playerVersion: { name: 'Hero' } });
   });
 

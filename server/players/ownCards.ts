@@ -68,7 +68,7 @@ const edits: Record<string, Edit> = {
   },
   playerVersion: {
     price: 'versionChangePrice',
-    change: (_, card) => ({ paidDesignChanges: card.paidDesignChanges + 1 }),
+    change: () => ({ paidDesignChanges: 1 }),
   },
 };
 
@@ -111,6 +111,8 @@ export const ownCardResolvers = {
       const columns = edit.change(args.input, card, origin) ?? refuse('A card cannot be given that.');
       if (args.price !== services.settings.current()[edit.price])
         refuse('That is not the price of this edit.');
+      // Paid for and never set: the line was gone, or the user left.
+      if (args.operation === 'playerVersion' && card.paidDesignChanges > 0) return card;
       if (!spendCoins(db, caller.id, args.price)) refuse('You do not have enough coins.');
       return changeCard(db, card, columns);
     },
@@ -124,7 +126,7 @@ export const ownCardResolvers = {
       const design = gameDesigns(versionSeason).some(({ id }) => id === versionId)
         ? { version: versionId, customDesignId: null }
         : { customDesignId: usableItem(context, designShelf(versionSeason), versionId).id };
-      return changeCard(context.db, card, { ...design, paidDesignChanges: card.paidDesignChanges - 1 });
+      return changeCard(context.db, card, { ...design, paidDesignChanges: 0 });
     },
   },
 } satisfies Resolvers;

@@ -47,20 +47,20 @@ function sell(context: Context, squadId: string, choose: (cards: Card[]) => Card
   });
 }
 
-const cardIn = (cards: Card[], id: string) =>
-  cards.find((card) => card.id === id) ?? refuse('The squad does not have that card.');
-
 export const reserveResolvers = {
   Mutation: {
+    /** A card that is gone was sold already, perhaps from another device. */
     sellCard: (_, { squadId, cardId }: CardArgs, context) =>
-      sell(context, squadId, (cards) => [cardIn(cards, cardId)]),
+      sell(context, squadId, (cards) => cards.filter(({ id }) => id === cardId)),
 
     sellAllUnassignedCards: (_, { squadId }: { squadId: string }, context) =>
       sell(context, squadId, (cards) => cards.filter(inReserve)),
 
     sendCardToSquad: (_, { squadId, cardId, squadPosition }: CardArgs & { squadPosition: string }, context) =>
       changeCards(context, squadId, (cards, { formation }) => {
-        const card = cardIn(cards.filter(inReserve), cardId);
+        const card =
+          cards.find(({ id }) => id === cardId) ?? refuse('The squad does not have that card any more.');
+        if (!inReserve(card)) return cards;
         // With his own position left on the card, the app's next save would charge for a change of position.
         const position = autoPosition(card, formationByName(formation), squadSlots.indexOf(squadPosition));
         return cards.with(cards.indexOf(card), { ...card, squadPosition, position });

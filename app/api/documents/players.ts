@@ -109,6 +109,10 @@ export const EDIT_PLAYER: Typed.EDIT_PLAYER = gql`
     ) {
       id
       season
+      owner {
+        id
+        coins
+      }
     }
   }
 `;

@@ -22,7 +22,7 @@ export type OPEN_PACK_Data = {
 };
 
 export type REDEEM_REWARD_Variables = { rewardId: string };
-export type REDEEM_REWARD_Data = { reward: { __typename: 'Reward'; id: string } };
+export type REDEEM_REWARD_Data = { reward: { __typename: 'Reward'; id: string } | null };
 
 export type SELL_ALL_Variables = { squadId: string };
 export type SELL_ALL_Data = {

@@ -59,7 +59,14 @@ export type EDIT_PLAYER_Variables = {
   description?: string | null;
   operation: string;
 };
-export type EDIT_PLAYER_Data = { player: { __typename: 'Player'; id: string; season: string } | null };
+export type EDIT_PLAYER_Data = {
+  player: {
+    __typename: 'Player';
+    id: string;
+    season: string;
+    owner: { __typename: 'User'; id: string; coins: number | null } | null;
+  } | null;
+};
 
 export type LIKE_PLAYER_Variables = { playerId: string; season: string; created: string };
 export type LIKE_PLAYER_Data = { likePlayer: boolean };

@@ -57,10 +57,10 @@ export type LEAVE_FEEDBACK_Variables = {
 export type LEAVE_FEEDBACK_Data = { addFeedback: { __typename: 'Feedback'; id: string } };
 
 export type OPEN_USER_PACK_Variables = { packId: string };
-export type OPEN_USER_PACK_Data = { player: PlayerListShort };
+export type OPEN_USER_PACK_Data = { player: PlayerListShort | null };
 
 export type REDEEM_USER_REWARD_Variables = { rewardId: string };
-export type REDEEM_USER_REWARD_Data = { reward: { __typename: 'Reward'; id: string } };
+export type REDEEM_USER_REWARD_Data = { reward: { __typename: 'Reward'; id: string } | null };
 
 export type SET_USER_EMAIL_VERIFIED_Variables = { verified: boolean };
 export type SET_USER_EMAIL_VERIFIED_Data = { setEmailVerified: { __typename: 'User'; id: string } };

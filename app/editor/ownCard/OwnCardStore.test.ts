@@ -1,5 +1,5 @@
 import { ApolloClient, InMemoryCache } from '@apollo/client';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { giveCard } from '../../../server/players/ownCards';
 import { gameServer, gameTime } from '../../../server/testing/gameServer';
@@ -7,7 +7,18 @@ import { cacheIdOf } from '../../api/cacheIds';
 import { USER_PLAYERS } from '../../api/documents/players';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { createRequestChain } from '../../api/requestChain';
+import { setSession } from '../../platform/backend/session';
+import { announceLine } from '../../platform/backend/nextTry';
+import { files } from '../../platform/files/files';
+import { pictures } from '../../platform/media/pictures';
 import { OwnCardStore } from './OwnCardStore';
+
+// Each drawing is another file, as on a device.
+vi.spyOn(pictures, 'redraw').mockImplementation(async () => ({
+  path: await files.write(new Uint8Array([2]), 'png'),
+  width: 100,
+  height: 100,
+}));
 
 const game = gameServer();
 let client: ApolloClient;
@@ -31,7 +42,7 @@ beforeEach(async () => {
     async () => {},
   );
   client = new ApolloClient({ cache: new InMemoryCache({ dataIdFromObject: cacheIdOf }), link });
-  store = new OwnCardStore((await read('network-only')).player, client, id);
+  store = new OwnCardStore((await read('network-only')).player, client);
 });
 
 /** The screen, the cache and the server all hold this. */
@@ -67,6 +78,24 @@ test('a name shows at once, and the old one comes back when the server refuses',
   expect(store).toMatchObject({ loading: true, card: { player: { shortname: 'Ana' } } });
   await expect(edit).rejects.toThrow('not the price');
   await expectEverywhere({ shortname }, 300);
+});
+
+test('an edit whose answers are all lost shows once the card is read again, and is not paid again', async () => {
+  const { id, token } = game.ana;
+  setSession({ userId: () => id, idToken: async () => token });
+  const hurry = setInterval(announceLine, 20);
+  onTestFinished(() => clearInterval(hurry));
+  const photo = { ...face, avatar: await files.write(new Uint8Array([1]), 'png'), thumbAvatar: null };
+  game.server.faults.add({ path: '/graphql', body: 'EDIT_PLAYER', lost: true, times: 5 });
+  await expect(store.changeImage(photo, 130)).rejects.toThrow();
+  const { player, coins } = await read('network-only');
+  store.receive(player);
+  expect([store.card.player.avatar, coins]).toEqual([expect.stringContaining(game.server.url), 170]);
+
+  await store.changeImage(photo, 130);
+  store.receive(player);
+  await expectEverywhere({}, 170);
+  expect(store.card.player.avatar).toBe(photo.avatar);
 });
 
 test('a design that was paid for and not set is not paid again, but the next one is', async () => {

@@ -1,13 +1,14 @@
-import type { ApolloClient } from '@apollo/client';
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 import { observableRef } from 'mobx';
 
 import { playerNodeId } from '../../api/cacheIds';
-import { updateCachedFields, updateCachedNode } from '../../api/cacheUpdates';
+import { updateCachedNode } from '../../api/cacheUpdates';
 import { PlayerListFragment } from '../../api/documents/playerFragments';
 import { EDIT_PLAYER, SET_PLAYER_VERSION } from '../../api/documents/players';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { PlayerEditInput } from '../../api/generated/players';
 import { saveCleanImageWithPath } from '../../core/media/uploads';
+import { onceFor } from '../../core/onceFor';
 import { makeStore } from '../../core/stores/makeStore';
 import { clubById } from '../../game/tables';
 import { pictures } from '../../platform/media/pictures';
@@ -19,15 +20,22 @@ type Details = Partial<Pick<PlayerList, keyof PlayerEditInput>>;
 
 const THUMB_SIZE = { width: 100, height: 100 };
 
+/** The same file each time, or a second try would look like another edit and be paid as one. */
+const thumbOf = onceFor(
+  (path: string) => path,
+  (path) => pictures.redraw(path, { size: THUMB_SIZE, format: 'png', quality: 1 }),
+);
+
 async function uploaded(face: Face): Promise<Face> {
   if (!face.avatar || isWebAddress(face.avatar)) return face;
-  const thumb = await pictures.redraw(face.avatar, { size: THUMB_SIZE, format: 'png', quality: 1 });
   const [avatar, thumbAvatar] = await Promise.all([
     saveCleanImageWithPath(face.avatar),
-    saveCleanImageWithPath(thumb.path),
+    thumbOf(face.avatar).then(({ path }) => saveCleanImageWithPath(path)),
   ]);
   return { ...face, avatar, thumbAvatar };
 }
+
+const cardOf = (player: PlayerList): PlayerCard => ({ ...makePlayerCard(player), customAvatar: true });
 
 /** A card that the user owns, and its paid edits. An edit that rejects has left the card as it was. */
 export class OwnCardStore {
@@ -36,14 +44,19 @@ export class OwnCardStore {
   loading = false;
   /** A design was paid for and never set, so the next one is free. */
   designPaid = false;
+  /** The last edit has failed, but perhaps only its answer was lost. */
+  unsure = false;
   readonly #client: ApolloClient;
-  readonly #userId: string;
 
-  constructor(player: PlayerList, client: ApolloClient, userId: string) {
-    this.card = { ...makePlayerCard(player), customAvatar: true };
+  constructor(player: PlayerList, client: ApolloClient) {
+    this.card = cardOf(player);
     this.#client = client;
-    this.#userId = userId;
     makeStore(this, { card: observableRef });
+  }
+
+  /** What the server has made of the card. A face that was just bought is shown from its file. */
+  receive(player: PlayerList): void {
+    if (this.unsure) this.card = cardOf(player);
   }
 
   changePosition(position: string, price: number): Promise<void> {
@@ -74,11 +87,18 @@ export class OwnCardStore {
 
   changeVersion(playerVersion: PlayerVersionDetails, price: number): Promise<void> {
     return this.edit({ playerVersion }, async () => {
-      if (!this.designPaid) await this.buy('playerVersion', {}, price);
+      const paidBefore = this.designPaid;
+      if (!paidBefore) await this.buy('playerVersion', {}, price);
       this.setDesignPaid(true);
       const { id, season } = this.card.player;
       const variables = { id, season, versionId: playerVersion.id, versionSeason: playerVersion.season };
-      const { data } = await this.#client.mutate({ mutation: SET_PLAYER_VERSION, variables });
+      const { data } = await this.#client
+        .mutate({ mutation: SET_PLAYER_VERSION, variables })
+        .catch((failure: unknown) => {
+          // The first design was set after all, only its answer was lost. So the next one costs again.
+          if (paidBefore && CombinedGraphQLErrors.is(failure)) this.setDesignPaid(false);
+          throw failure;
+        });
       if (!data?.player) throw new Error('The design was refused');
       this.setDesignPaid(false);
       this.cache({ playerVersion });
@@ -93,7 +113,7 @@ export class OwnCardStore {
     try {
       this.show(updatePlayerDetails(before, await send()), false);
     } catch (failure) {
-      this.show(before, false);
+      this.show(before, false, true);
       throw failure;
     }
   }
@@ -105,9 +125,6 @@ export class OwnCardStore {
     const { data } = await this.#client.mutate({ mutation: EDIT_PLAYER, variables });
     if (!data?.player) throw new Error('The edit was refused');
     this.cache(input);
-    updateCachedFields<{ coins: number }>(this.#client.cache, this.#userId, {
-      coins: (coins) => coins - price,
-    });
     return input;
   }
 
@@ -125,9 +142,10 @@ export class OwnCardStore {
     );
   }
 
-  private show(card: PlayerCard, loading: boolean): void {
+  private show(card: PlayerCard, loading: boolean, unsure = false): void {
     this.card = card;
     this.loading = loading;
+    this.unsure = unsure;
   }
 
   private setDesignPaid(paid: boolean): void {

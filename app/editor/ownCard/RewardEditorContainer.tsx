@@ -1,11 +1,11 @@
-import { useApolloClient, useQuery } from '@apollo/client/react';
+import { useApolloClient, useFragment, useQuery } from '@apollo/client/react';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PlayerListFragment } from '../../api/documents/playerFragments';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { rootStore } from '../../core/rootStore';
 import { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { windowSize } from '../../platform/device/windowSize';
@@ -35,7 +35,16 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
   route,
 }: ScreenProps<'playerEditor'>) {
   const client = useApolloClient();
-  const [store] = useState(() => new OwnCardStore(route.params.player, client, rootStore.auth.uid ?? ''));
+  const [store] = useState(() => new OwnCardStore(route.params.player, client));
+  const { id, season } = route.params.player;
+  const { data: player, complete } = useFragment({
+    fragment: PlayerListFragment,
+    fragmentName: 'PlayerList',
+    from: { __typename: 'Player', id, season },
+  });
+  useEffect(() => {
+    if (complete) store.receive(player);
+  }, [store, player, complete]);
   const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
   // The balance in the header asks the server.
   const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins ?? 0;

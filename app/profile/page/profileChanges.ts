@@ -53,7 +53,7 @@ const touchedPacks = new Set<string>();
 export async function openUserPack(
   userId: string,
   packId: string,
-  reveal: (best: OPEN_USER_PACK_Data['player']) => void,
+  reveal: (best: NonNullable<OPEN_USER_PACK_Data['player']>) => void,
 ): Promise<void> {
   if (touchedPacks.has(packId)) return;
   touchedPacks.add(packId);
@@ -67,6 +67,6 @@ export async function openUserPack(
   });
   const answer = await answerOf('Open player pack error', request);
   if (!answer?.data) return void touchedPacks.delete(packId);
-  reveal(answer.data.player);
+  if (answer.data.player) reveal(answer.data.player);
   await badge.decrement().catch(logCatch('Open player pack error'));
 }

@@ -32,7 +32,8 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
     try {
       const answer = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
       const [best] = unassignedCards(answer.data?.squad.cards ?? []);
-      if (best && navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
+      if (!best) leave();
+      else if (navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
     } catch (failure) {
       showPackFailure(failure);
       leave();
