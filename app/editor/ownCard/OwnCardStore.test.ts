@@ -16,6 +16,7 @@ import { OwnCardStore } from './OwnCardStore';
 // Each drawing is another file, as on a device.
 vi.spyOn(pictures, 'redraw').mockImplementation(async () => ({
   path: await files.write(new Uint8Array([2]), 'png'),
+  mime: 'image/png',
   width: 100,
   height: 100,
 }));

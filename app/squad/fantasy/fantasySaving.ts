@@ -58,11 +58,14 @@ export async function saveFantasySquad(
   const { id, squad: stored, boostIds, boostsLeft } = draft;
   const squad = { ...draft.toSave(name), platform: draft.platform, coinsLeft };
   try {
-    await draft.store(async () =>
-      id
-        ? (await client.mutate(makeEditFantasySquadMutationOptions(stored, squad, boostIds))).data!.editSquad
-        : (await client.mutate(makeCreateFantasySquadMutationOptions(squad, boostsLeft))).data!.createSquad,
-    );
+    const edit = async (before: FantasySquadDetails) =>
+      (await client.mutate(makeEditFantasySquadMutationOptions(before, squad, boostIds))).data!.editSquad;
+    await draft.store(async () => {
+      if (id) return edit(stored);
+      const request = makeCreateFantasySquadMutationOptions(squad, boostsLeft);
+      const { createSquad } = (await client.mutate(request)).data!;
+      return draft.isStoredAs(createSquad, squad) ? createSquad : edit(createSquad);
+    });
   } catch (failure) {
     if (!id || !wasRefused(failure)) return showSquadError(id ? 'Edit' : 'Save', failure);
     await catchUp(client, draft, id).catch(logCatch('Unable to load squad'));

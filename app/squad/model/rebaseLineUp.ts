@@ -33,8 +33,8 @@ export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp
 const whatIsSaved = ({ cards, formation, managerNation, managerLeague }: LineUp): string => {
   const slots = cards
     .filter(isInSquad)
-    .map(({ squadPosition, position, player, loyalty, chemistryStyle }) =>
-      [squadPosition, position, player.id, loyalty, chemistryStyle || 'basic'].join(' '),
+    .map(({ squadPosition, position, player, loyalty, wlReward, tradable, chemistryStyle }) =>
+      [squadPosition, position, player.id, loyalty, wlReward, tradable, chemistryStyle || 'basic'].join(' '),
     );
   return [formation, managerNation, managerLeague, ...slots.sort()].join();
 };

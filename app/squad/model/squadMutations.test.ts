@@ -65,7 +65,7 @@ test("a created, edited or copied squad stands once at the top of the user's lis
   expect(names()).toEqual(['Second', 'First']);
   await client.mutate(options.makeEditSquadMutationOptions(first, named('Renamed')));
   expect(names()).toEqual(['Renamed', 'Second']);
-  await client.mutate(options.makeCopySquadMutationOptions(second, cardsIn('pos3')));
+  await client.mutate(options.makeCopySquadMutationOptions(second, { cards: cardsIn('pos3') }));
   expect(names()).toEqual(['Second', 'Renamed', 'Second']);
   await client.mutate(options.makeDeleteSquadMutationOptions(second));
   expect(names()).toEqual(['Second', 'Renamed']);

@@ -9,6 +9,8 @@ import { cardsInput, fantasyCardsInput } from './cardInputs';
 import type { SquadCard } from './squadCard';
 
 export interface SquadToSave {
+  /** Of its creation or copy. The same at each try, so that none makes a second squad. */
+  key?: string;
   name: string;
   formation: { name: string };
   /** All of them, with their chemistry worked out: a save replaces the stored cards. */
@@ -49,6 +51,7 @@ export const makeCreateSquadMutationOptions = (squad: SquadToSave) =>
   typed({
     mutation: CREATE_SQUAD,
     variables: { ...regularInput(squad), newChemistry: squad.newChemistry },
+    context: { key: squad.key },
     update: (cache, { data }) => addSquadToList(cache, data?.createSquad),
   });
 
@@ -59,10 +62,14 @@ export const makeEditSquadMutationOptions = (squadId: string, squad: SquadToSave
     update: (cache, { data }) => addSquadToList(cache, data?.editSquad),
   });
 
-export const makeCopySquadMutationOptions = (squadId: string, cards: readonly SquadCard[]) =>
+export const makeCopySquadMutationOptions = (
+  squadId: string,
+  { cards, key }: Pick<SquadToSave, 'cards' | 'key'>,
+) =>
   typed({
     mutation: COPY_SQUAD,
     variables: { squadId, cards: cardsInput(cards) },
+    context: { key },
     update: (cache, { data }) => addSquadToList(cache, data?.copySquad),
   });
 
@@ -77,6 +84,7 @@ export const makeCreateFantasySquadMutationOptions = (squad: FantasySquadToSave,
   typed({
     mutation: CREATE_FANTASY_SQUAD,
     variables: { ...fantasyInput(squad), boostsLeft, platform: squad.platform },
+    context: { key: squad.key },
     update: (cache, { data }) => addFantasySquadToList(cache, data?.createSquad),
   });
 

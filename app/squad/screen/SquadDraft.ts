@@ -16,6 +16,7 @@ import {
   restoreOwnership,
   updatePrices,
 } from '../../game/tables';
+import { newUuid } from '../../platform/device/uuid';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import { type ChemistryContext, removePlayerFromState, withChemistry } from '../model/cardOperations';
 import type { EditedSquad, LineUp } from '../model/EditedSquad';
@@ -37,6 +38,12 @@ export interface Opening<Squad> {
   viewOnly: boolean;
 }
 
+export interface Unsaved {
+  squad: ShownSquad;
+  edits: LineUp;
+  newSquadKey: string;
+}
+
 /**
  * A squad on its screen: the server's last answer, and over it the user's unsaved edits. Answers replace only the
  * first and the user changes only the second, so a load never counts as an edit and never loses one.
@@ -47,6 +54,8 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   edits: LineUp | undefined = undefined;
   /** What the last save has taken along. */
   sent: LineUp | undefined = undefined;
+  /** Of the next squad that is created or copied here. */
+  newSquadKey = newUuid();
   viewOnly: boolean;
   /** A save, copy or deletion is under way. */
   busy = false;
@@ -139,7 +148,12 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   toSave(name = this.squad.name): SquadToSave {
-    return { ...this.context, name, cards: this.cards };
+    return { ...this.context, name, cards: this.cards, key: this.newSquadKey };
+  }
+
+  /** A creation answers with what an earlier try has stored, if only that one's answer was lost. */
+  isStoredAs(answer: Squad, { name }: SquadToSave): boolean {
+    return answer.name === name && isSameLineUp(answer, this.lineUp);
   }
 
   /** An answer for the squad that was shown before a copy is dropped. */
@@ -161,9 +175,10 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   /** Goes on with edits that were made over `squad`. */
-  resume({ squad, edits }: { squad: ShownSquad; edits: LineUp }): void {
+  resume({ squad, edits, newSquadKey }: Unsaved): void {
     this.squad = squad as Squad;
     this.edits = edits;
+    this.newSquadKey = newSquadKey;
   }
 
   removeCard(card: SquadCard, { boosted = false } = {}): void {
@@ -204,6 +219,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     const stored = await send();
     runInAction(() => {
       this.id = stored.id;
+      this.newSquadKey = newUuid();
       this.squad = stored;
       this.viewOnly = false;
       if (this.edits === sent) this.reset();

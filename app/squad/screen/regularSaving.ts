@@ -6,9 +6,13 @@ import {
   makeCreateSquadMutationOptions,
   makeDeleteSquadMutationOptions,
   makeEditSquadMutationOptions,
+  type SquadToSave,
 } from '../model/squadMutations';
 import { countCreatedSquad, showCompleted, showEmptySquadError, showSquadError } from './saveMessages';
 import type { SquadDraft } from './SquadDraft';
+
+const edit = async (client: ApolloClient, id: string, squad: SquadToSave) =>
+  (await client.mutate(makeEditSquadMutationOptions(id, squad))).data!.editSquad;
 
 /** Creates the squad, or stores its changes. */
 export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
@@ -16,11 +20,11 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
   const squad = draft.toSave(name);
   if (squad.cards.length === 0) return showEmptySquadError();
   try {
-    await draft.store(async () =>
-      id
-        ? (await client.mutate(makeEditSquadMutationOptions(id, squad))).data!.editSquad
-        : (await client.mutate(makeCreateSquadMutationOptions(squad))).data!.createSquad,
-    );
+    await draft.store(async () => {
+      if (id) return edit(client, id, squad);
+      const { createSquad } = (await client.mutate(makeCreateSquadMutationOptions(squad))).data!;
+      return draft.isStoredAs(createSquad, squad) ? createSquad : edit(client, createSquad.id, squad);
+    });
   } catch (failure) {
     return showSquadError(id ? 'Edit' : 'Save', failure);
   }
@@ -30,15 +34,17 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
 
 /** Afterwards the draft is the copy. Without a name it keeps the one that the server gives it. */
 export async function copySquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
-  const options = makeCopySquadMutationOptions(draft.squad.id, draft.cards);
+  const squad = draft.toSave(name);
   try {
-    await draft.store(async () => (await client.mutate(options)).data!.copySquad);
+    await draft.store(async () => {
+      const { copySquad } = (await client.mutate(makeCopySquadMutationOptions(draft.squad.id, squad))).data!;
+      // The copy's request carries no name.
+      return name === undefined || squad.cards.length === 0 ? copySquad : edit(client, copySquad.id, squad);
+    });
   } catch (failure) {
     return showSquadError('Copy', failure);
   }
-  // The copy's request carries no name.
-  if (name === undefined || draft.cards.length === 0) showCompleted();
-  else await saveSquad(client, draft, name);
+  showCompleted();
 }
 
 export async function deleteSquad(client: ApolloClient, draft: SquadDraft, onDeleted: () => void) {

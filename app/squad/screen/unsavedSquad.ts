@@ -3,17 +3,14 @@ import { useEffect } from 'react';
 import { rootStore } from '../../core/rootStore';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { appState } from '../../platform/device/appState';
-import type { LineUp } from '../model/EditedSquad';
-import type { ShownSquad, SquadDraft } from './SquadDraft';
+import type { SquadDraft, Unsaved } from './SquadDraft';
 
-interface UnsavedSquad {
+interface Kept extends Unsaved {
   /** Whose squad, and which: a new one is known by its market, if it has one. */
   key: string;
-  squad: ShownSquad;
-  edits: LineUp;
 }
 
-const stored = new StoredValue<UnsavedSquad[]>('unsavedSquads', () => [], isListOf(hasTexts('key')));
+const stored = new StoredValue<Kept[]>('unsavedSquads', () => [], isListOf(hasTexts('key', 'newSquadKey')));
 
 const keyOf = ({ id, squad }: SquadDraft) =>
   `${rootStore.auth.safeUid} ${id ?? `new ${squad.platform ?? ''}`}`;
@@ -23,10 +20,10 @@ export function useKeptInBackground(draft: SquadDraft): void {
   useEffect(
     () =>
       appState.onChange((state) => {
-        const { editable, squad, edits } = draft;
+        const { editable, squad, edits, newSquadKey } = draft;
         if (!editable) return;
         const key = keyOf(draft);
-        const unsaved = state === 'background' && edits ? [{ key, squad, edits }] : [];
+        const unsaved = state === 'background' && edits ? [{ key, squad, edits, newSquadKey }] : [];
         stored.update((all) => [...all.filter((kept) => kept.key !== key), ...unsaved]);
       }),
     [draft],

@@ -1,0 +1,77 @@
+import { ApolloClient, InMemoryCache } from '@apollo/client';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+
+import { gameServer } from '../../../server/testing/gameServer';
+import { cacheIdOf } from '../../api/cacheIds';
+import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
+import { SQUADS_DETAILS_QUERY, USER_SQUADS_QUERY } from '../../api/documents/squads';
+import { createRequestChain } from '../../api/requestChain';
+import { flashBar } from '../../core/errors/flashBar';
+import { setRootStore } from '../../core/rootStore';
+import { announceLine } from '../../platform/backend/nextTry';
+import { saveFantasySquad } from '../fantasy/fantasySaving';
+import { fantasySquadResponse, squadResponse } from '../model/placeholderSquads';
+import { copySquad, saveSquad } from './regularSaving';
+import { SquadDraft } from './SquadDraft';
+import { addTo } from './testSquads';
+
+const game = gameServer();
+const shown = vi.spyOn(flashBar, 'show').mockImplementation(() => {});
+let client: ApolloClient;
+
+beforeEach(() => {
+  vi.stubEnv('EXPO_PUBLIC_SERVER_URL', game.server.url);
+  const profile = { platform: 'pc', squadCreated() {}, showStoreReview: true };
+  setRootStore({ auth: { safeUid: game.ana.id }, settings: {}, profile } as never);
+  const caller = () => ({ token: game.ana.token, version: '1' });
+  client = new ApolloClient({
+    cache: new InMemoryCache({ dataIdFromObject: cacheIdOf }),
+    link: createRequestChain(caller, async () => {}),
+  });
+  const hurry = setInterval(announceLine, 20);
+  onTestFinished(() => clearInterval(hurry));
+});
+
+const newSquad = () => new SquadDraft({ placeholder: squadResponse('New squad'), viewOnly: false });
+const budget = { platform: 'pc', coinsLeft: 100_000, boostsLeft: 2 };
+const newFantasySquad = () =>
+  new SquadDraft({ placeholder: fantasySquadResponse('New squad', budget), viewOnly: false });
+
+test.each([
+  ['created', 'CREATE_SQUAD_V4', newSquad, saveSquad, 1],
+  [
+    'created for coins',
+    'CREATE_FANTASY_SQUAD_V2',
+    newFantasySquad,
+    (...[api, draft, name]: Parameters<typeof saveSquad>) =>
+      saveFantasySquad(api, draft as never, { review: async () => [], onCreated() {} }, name),
+    1,
+  ],
+  ['copied', 'COPY_SQUAD_V3', newSquad, copySquad, 2],
+])(
+  'a squad that is %s is stored once, with what was changed after its answer was lost',
+  async (_, ...row) => {
+    const [operation, open, save, count] = row;
+    const players = game.players('latestPcPrice BETWEEN 1000 AND 9000');
+    const draft = open() as SquadDraft;
+    addTo(draft, players[0] as never, 0);
+    if (save === copySquad) await saveSquad(client, draft, 'Source');
+    addTo(draft, players[1] as never, 1);
+
+    game.server.faults.add({ path: '/graphql', body: operation, lost: true, times: 5 });
+    await save(client, draft, 'First');
+    game.server.faults.clear();
+    expect(shown.mock.lastCall?.[0].message).toBe('Ooops..');
+    addTo(draft, players[2] as never, 2);
+    await save(client, draft, 'Second');
+    expect(shown.mock.lastCall?.[0].message).toBe('Completed!');
+
+    const { id } = game.ana;
+    const lists = [USER_SQUADS_QUERY, USER_FANTASY_SQUADS_QUERY] as const;
+    const [regular, fantasy] = await Promise.all(lists.map((list) => game.ana.ask(list, { id })));
+    expect([...regular!.squads, ...fantasy!.squads]).toHaveLength(count);
+    const [stored] = (await game.ana.ask(SQUADS_DETAILS_QUERY, { id: draft.id! })).squad;
+    expect([stored!.name, stored!.cards.length, draft.cards.length]).toEqual(['Second', 3, 3]);
+    expect(draft.squadSaved).toBe(true);
+  },
+);
