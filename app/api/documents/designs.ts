@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/designs.ts';
 import { SharingUserListFragment } from './sharing.ts';
 import { PlayerVersionFragment, PlayerVersionFullFragment } from './playerFragments.ts';

@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/fantasyPacks.ts';
 import { FantasyCardFragment } from './squadFragments.ts';
 import { PackFragment } from './rewards.ts';

@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/feed.ts';
 import { PostGridFragment, PostListFragment } from './postFragments.ts';
 

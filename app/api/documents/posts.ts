@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/posts.ts';
 
 export const POST_V4: Typed.POST_V4 = gql`

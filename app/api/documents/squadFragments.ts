@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/squadFragments.ts';
 import { PlayerListFragment, PlayerListShortFragment } from './playerFragments.ts';
 import { RewardFragment } from './rewards.ts';

@@ -1,5 +1,4 @@
-import { gql } from '@apollo/client';
-
+import { gql } from '../gql.ts';
 import type * as Typed from '../generated/users.ts';
 import { PlayerListShortFragment } from './playerFragments.ts';
 import { PackFragment, RewardFragment } from './rewards.ts';
