@@ -96,10 +96,12 @@ const browserGlobals = `
   addEventListener removeEventListener innerWidth innerHeight devicePixelRatio matchMedia getComputedStyle
   localStorage sessionStorage indexedDB caches crypto Notification Worker BroadcastChannel DOMParser
   Image Audio ImageData OffscreenCanvas createImageBitmap ResizeObserver IntersectionObserver MutationObserver`;
-const globalsPhonesLack = 'Buffer WebAssembly SharedArrayBuffer Atomics structuredClone';
+const globalsPhonesLack =
+  'Buffer WebAssembly SharedArrayBuffer Atomics Float16Array DisposableStack structuredClone';
 const membersPhonesLack = `
   .toSorted .toReversed Array.fromAsync RegExp.escape Intl.PluralRules Intl.RelativeTimeFormat
-  Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale Intl.DurationFormat`;
+  Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale Intl.DurationFormat Intl.supportedValuesOf
+  .formatRange .transferToFixedLength JSON.rawJSON`;
 
 /** The browser's files: its halves of the pairs, and what only they import. */
 const browserFiles = [

@@ -2,16 +2,18 @@ import vm from 'node:vm';
 
 export type Callback = (...values: unknown[]) => unknown;
 
-const lackingOnPhones = [
-  'Array.prototype.toSorted',
-  'Array.fromAsync',
-  'RegExp.escape',
-  'ArrayBuffer.prototype.transfer',
-  ...['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'console'].map((name) => `globalThis.${name}`),
-  ...'PluralRules RelativeTimeFormat ListFormat Segmenter DisplayNames Locale DurationFormat'
-    .split(' ')
-    .map((name) => `Intl.${name}`),
-];
+const lackingOnPhones = Object.entries({
+  globalThis: 'WebAssembly SharedArrayBuffer Atomics Float16Array DisposableStack console',
+  'Array.prototype': 'toSorted',
+  Array: 'fromAsync',
+  'Object.getPrototypeOf(Int8Array).prototype': 'toReversed toSorted with',
+  'ArrayBuffer.prototype': 'resize transfer transferToFixedLength',
+  JSON: 'rawJSON',
+  RegExp: 'escape',
+  Intl: 'PluralRules RelativeTimeFormat ListFormat Segmenter DisplayNames Locale DurationFormat supportedValuesOf',
+  'Intl.DateTimeFormat.prototype': 'formatRange',
+  'Intl.NumberFormat.prototype': 'formatRange',
+}).flatMap(([owner, names]) => names.split(' ').map((name) => `${owner}.${name}`));
 
 /** A bare script engine: nothing of Node or a browser, and only the built-ins that phones have. */
 export class Engine {

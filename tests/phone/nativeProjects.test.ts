@@ -1,0 +1,21 @@
+import { cpSync, mkdirSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+
+import { expoOffline, root, runNode, tools } from '../../scripts/processes.ts';
+
+test('the native projects can be made from the settings and plugins', async () => {
+  // Not in the project's own folder: a developer's native projects may stand there.
+  const folder = mkdtempSync(join(tmpdir(), 'kovira-native-'));
+  try {
+    mkdirSync(join(folder, 'app'));
+    for (const name of ['node_modules', 'app/assets']) symlinkSync(join(root, name), join(folder, name));
+    for (const name of ['app.json', 'app.config.ts', 'package.json', 'plugins', 'modules'])
+      cpSync(join(root, name), join(folder, name), { recursive: true });
+    const { ok, output } = await runNode([tools.expo, 'prebuild', folder, '--no-install'], expoOffline);
+    expect(ok, output).toBe(true);
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+});
