@@ -1,7 +1,7 @@
 import { ApolloLink, ServerError } from '@apollo/client';
 import { defer, finalize, from, Observable, of, retry, switchMap, tap, throwError, timeout } from 'rxjs';
 
-import { atNextTry } from '../platform/backend/nextTry';
+import { atNextTry, MOST_RETRIES } from '../platform/backend/nextTry';
 import { KEY_HEADER } from '../platform/backend/protocol';
 import { newUuid } from '../platform/device/uuid';
 
@@ -22,7 +22,6 @@ declare module '@apollo/client' {
 /** A change that finds no way in this time has failed, and the user is told. */
 const CHANGE_TIME_LIMIT = 20_000;
 const TRY_TIME_LIMIT = 8000;
-const MOST_RETRIES = 4;
 const MOST_QUESTIONS = 3;
 
 let newestEvent = 0;

@@ -63,6 +63,11 @@ test('a picture goes up once for each user, and again after a failure', async ()
   expect(await uploads.saveImage(picture)).toContain(other.id);
 });
 
+test('an upload whose answer is lost is sent again by itself', async () => {
+  server.faults.add({ path: '/files/posts', lost: true });
+  expect(await files.read(await uploads.saveImage(await files.write(bytes, 'png')))).toEqual(bytes);
+});
+
 test.each([
   ['an empty', ''],
   ['an emoji', '{"text":"Gól ⚽🏆"}'],

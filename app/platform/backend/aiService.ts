@@ -5,7 +5,7 @@ import { pictures } from '../media/pictures';
 import { addresses } from './addresses';
 import { formFile } from './formFile';
 import { sessionToken } from './session';
-import { withinTime } from './withinTime';
+import { whileLineLives } from './whileLineLives';
 
 type Fields = Record<string, string | number>;
 
@@ -46,7 +46,7 @@ async function send<Answer>(
   fields: Fields = {},
 ): Promise<Answer> {
   const { url, init } = await prepareRequest(operation, path, fields);
-  return withinTime(ANSWER_TIME_LIMIT, async (signal) => {
+  return whileLineLives(ANSWER_TIME_LIMIT, async (signal) => {
     const response = await fetch(url, { ...init, signal });
     if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
     return read(response);

@@ -1,13 +1,15 @@
 import { fetchFile } from '../files/fetchFile';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
+import { askAgain } from './nextTry';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
 import { authorizedFetch } from './session';
-import { withinTime } from './withinTime';
+import { whileLineLives } from './whileLineLives';
 
 const ANSWER_TIME_LIMIT = 60_000;
 /** Of a connection that is slow, but still gets a file through. */
 const FEWEST_BYTES_A_SECOND = 25_000;
+const PATIENCE = 30_000;
 
 export interface StorageRef {
   bucket: Bucket;
@@ -22,17 +24,17 @@ export const fileStorage = {
     if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
     const host = bucket === 'posts' ? addresses.postsBucket : addresses.server;
     const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / FEWEST_BYTES_A_SECOND) * 1000;
-    return withinTime(timeLimit, async (signal) => {
-      const response = await authorizedFetch(host + filePath(bucket, names), {
+    const put = (signal: AbortSignal) =>
+      authorizedFetch(host + filePath(bucket, names), {
         method: 'PUT',
         // Android sends no body without a type; the server tells the real one from the bytes.
         headers: { 'content-type': 'application/octet-stream' },
         body: bytes,
         signal,
       });
-      const answer: UploadAnswer = await expectOk(response).json();
-      return answer.url;
-    });
+    const response = await askAgain(PATIENCE, () => whileLineLives(timeLimit, put));
+    const answer: UploadAnswer = await expectOk(response).json();
+    return answer.url;
   },
 
   async download(url: string): Promise<Uint8Array> {

@@ -2,6 +2,8 @@ import { appState } from '../device/appState';
 import { network } from '../device/network';
 import { Listeners, type Unsubscribe } from '../Listeners';
 
+/** So many pauses together are a few seconds: for longer nobody waits before a spinner. */
+export const MOST_RETRIES = 4;
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
@@ -39,4 +41,25 @@ export function atNextTry(triesMade: number, go: () => void): Unsubscribe {
   const timer = setTimeout(once, Math.min(FIRST_PAUSE * 2 ** triesMade, LONGEST_PAUSE));
   const stopListening = lineIsBack.add(once);
   return end;
+}
+
+/**
+ * Asks once more for what may be asked for twice, while a failure says that no answer came. After `patience`
+ * milliseconds it gives up at the next failure.
+ */
+export async function askAgain<Answer>(
+  patience: number,
+  ask: () => Promise<Answer>,
+  gotNoAnswer: (failure: unknown) => boolean = () => true,
+): Promise<Answer> {
+  const started = Date.now();
+  for (let triesMade = 0; ; triesMade++) {
+    try {
+      return await ask();
+    } catch (failure) {
+      const isLast = triesMade === MOST_RETRIES || Date.now() - started > patience;
+      if (isLast || !gotNoAnswer(failure)) throw failure;
+      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
+    }
+  }
 }

@@ -1,12 +1,13 @@
-/** Ends a request that takes longer. Phones have no `AbortSignal.timeout`. */
+/** Ends a request that takes longer, or for which `giveUp` is called. Phones have no `AbortSignal.timeout`. */
 export async function withinTime<Answer>(
   limitMs: number,
-  request: (signal: AbortSignal) => Promise<Answer>,
+  request: (signal: AbortSignal, giveUp: () => void) => Promise<Answer>,
 ): Promise<Answer> {
   const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(new Error('No answer in time')), limitMs);
+  const giveUp = () => abort.abort(new Error('No answer in time'));
+  const timer = setTimeout(giveUp, limitMs);
   try {
-    return await request(abort.signal);
+    return await request(abort.signal, giveUp);
   } finally {
     clearTimeout(timer);
   }
