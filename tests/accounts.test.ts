@@ -7,7 +7,6 @@ import {
   chooseSetting,
   field,
   fillSignUp,
-  leaveAndReturn,
   openProfile,
   sees,
   signIn,
@@ -69,8 +68,7 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
 
   expect(await mayChat(page)).toBe(false);
   await sees(await followMail(page), 'Your e-mail is verified');
-  await leaveAndReturn(page);
-  await expect.poll(() => mayChat(page)).toBe(true);
+  expect(await mayChat(page)).toBe(true);
 
   await signOut(page);
   await signIn(page, guestName, 'not-her-password');
@@ -113,9 +111,19 @@ test('a provider can be cancelled, takes over the guest, and signs him in again 
   const chooser = page.frameLocator('dialog iframe');
   const guestName = await openProfile(page);
   await askForAccount(page);
+  await page.route(/choose/, (route) => route.abort());
   await button(page, 'Google').click();
-  await chooser.getByRole('button', { name: 'Cancel' }).click();
-  await sees(page, 'The user canceled the sign-in flow');
+  await sees(page, 'Please try again later');
+  await page.unrouteAll();
+
+  const cancel = chooser.getByRole('button', { name: 'Cancel' });
+  for (const leave of [() => cancel.click(), () => page.keyboard.press('Escape')]) {
+    await button(page, 'Google').click();
+    await cancel.waitFor();
+    await leave();
+    await sees(page, 'The user canceled the sign-in flow');
+    await cancel.waitFor({ state: 'detached' });
+  }
 
   await button(page, 'Google').click();
   await chooser.getByRole('button', { name: 'New account' }).click();

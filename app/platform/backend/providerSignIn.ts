@@ -1,15 +1,15 @@
 import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
 
-import { addresses } from './addresses';
-import { APP_SCHEME, type Provider, providerPagePath } from './protocol';
+import { APP_SCHEME, type Provider } from './protocol';
+import { providerPage } from './providerPage';
 
 /** The dialogs in which Google, Facebook and Apple vouch for a user. */
 export interface ProviderSignIn {
   supportsApple: boolean;
   /** Makes the first dialog open faster. */
   prepare(): Promise<void>;
-  /** Answers the provider's ticket, or nothing when the user cancels. */
+  /** Answers the provider's ticket, or nothing when the user cancels. Fails when the provider can't be reached. */
   askForTicket(provider: Provider): Promise<string | undefined>;
 }
 
@@ -23,7 +23,7 @@ export const providerSignIn: ProviderSignIn = {
   },
 
   async askForTicket(provider) {
-    const page = addresses.server + providerPagePath(provider, RETURN_ADDRESS);
+    const page = await providerPage(provider, RETURN_ADDRESS);
     // Ephemeral, so that nothing of the provider's session is left to be ended at sign-out.
     const result = await WebBrowser.openAuthSessionAsync(page, RETURN_ADDRESS, {
       preferEphemeralSession: true,

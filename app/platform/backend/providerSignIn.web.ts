@@ -1,5 +1,5 @@
-import { addresses } from './addresses';
-import { type ProviderAnswer, providerPagePath } from './protocol';
+import type { ProviderAnswer } from './protocol';
+import { providerPage } from './providerPage';
 import type { ProviderSignIn } from './providerSignIn';
 
 const sheetStyle = `margin: auto 0 0; width: 100%; max-width: none; height: min(88%, 640px); max-height: none;
@@ -12,8 +12,9 @@ export const providerSignIn: ProviderSignIn = {
   async prepare() {},
 
   // A sheet inside the page: a pop-up window may be blocked, and would leave the phone-sized frame.
-  askForTicket: (provider) =>
-    new Promise((resolve) => {
+  async askForTicket(provider) {
+    const page = await providerPage(provider);
+    return new Promise((resolve) => {
       const sheet = document.createElement('dialog');
       const frame = sheet.appendChild(document.createElement('iframe'));
       let ticket: string | undefined;
@@ -24,10 +25,11 @@ export const providerSignIn: ProviderSignIn = {
         sheet.close();
       }
 
+      sheet.tabIndex = -1;
       sheet.style.cssText = sheetStyle;
       frame.style.cssText = 'display: block; width: 100%; height: 100%; border: 0';
       frame.title = provider;
-      frame.src = addresses.server + providerPagePath(provider);
+      frame.src = page;
       window.addEventListener('message', takeAnswer);
       // The frame fills the sheet, so only a tap beside it arrives here.
       sheet.addEventListener('click', () => sheet.close());
@@ -37,5 +39,8 @@ export const providerSignIn: ProviderSignIn = {
         resolve(ticket);
       });
       document.body.appendChild(sheet).showModal();
-    }),
+      // Else the frame would have it, and swallow the Escape key.
+      sheet.focus();
+    });
+  },
 };
