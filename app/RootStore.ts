@@ -5,6 +5,7 @@ import { AdStore } from './ads/AdStore';
 import { editorDraft } from './core/editorDraft';
 import { logCatch } from './core/errors/logError';
 import { aDayAgo, removeUnusedFiles } from './core/media/unusedFiles';
+import { forgetPersonalValues } from './core/storage';
 import { CacheStore } from './core/stores/CacheStore';
 import { KeyboardStore } from './core/stores/KeyboardStore';
 import { NavigationStore } from './core/stores/NavigationStore';
@@ -16,6 +17,8 @@ import { HistoryStore } from './editor/model/HistoryStore';
 import { ImpressionsStore } from './feed/ImpressionsStore';
 import { ActivityStore } from './messaging/ActivityStore';
 import { ChatStore } from './messaging/ChatStore';
+import { authClient } from './platform/backend/auth';
+import { hasCode } from './platform/backend/serverCall';
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
@@ -44,13 +47,19 @@ export class RootStore {
       setContentCreator: action,
       setHistory: action,
     });
+    const cleanUp = (before: number) => removeUnusedFiles(before).catch(logCatch('Remove unused files'));
     reaction(
       () => this.auth.authorized,
-      (authorized) => {
-        if (!authorized) editorDraft.clear();
-        removeUnusedFiles(authorized ? aDayAgo() : Infinity).catch(logCatch('Remove unused files'));
-      },
+      (authorized) => authorized && cleanUp(aDayAgo()),
     );
+    // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
+    authClient.watchEnd(({ refusal }) => {
+      forgetPersonalValues();
+      // Only signed out by a new password: he finds it again when he comes back.
+      if (hasCode(refusal, 'auth/user-token-expired')) return;
+      editorDraft.clear();
+      void cleanUp(Infinity);
+    });
   }
 
   /** The open editor document. */

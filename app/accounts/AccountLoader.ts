@@ -4,15 +4,19 @@ import { ApiClient } from '../api/ApiClient';
 import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { authClient } from '../platform/backend/auth';
+import { announceLine, atNextTry } from '../platform/backend/nextTry';
 import type { AuthUser } from '../platform/backend/protocol';
-import { routeAfterFailedLoad } from './accountRules';
 import type { AuthStore } from './AuthStore';
 import * as records from './userRecords';
+
+const { Onboarding, SetUsername, SignIn, SignUp } = AuthNavigatorNodes;
 
 /** Brings whoever is signed in at the server into the store, and decides where he must go. */
 export class AccountLoader {
   readonly #store: AuthStore;
   readonly #runningUpdates = new Map<string, Promise<void>>();
+  #failures = 0;
+  #stopWaiting = () => {};
 
   constructor(store: AuthStore) {
     this.#store = store;
@@ -23,38 +27,62 @@ export class AccountLoader {
     this.#store.setLoaded(true);
   }
 
-  /** Two runs for one new guest would give him two names, so they share one. */
+  /**
+   * Fails when the account can't be loaded now. It is then tried again for as long as the session is kept.
+   * Two runs for one new guest would give him two names, so they share one.
+   */
   updateUser(user: AuthUser): Promise<void> {
+    this.#stopWaiting();
     const running =
       this.#runningUpdates.get(user.uid) ??
       this.#loadAccount(user)
+        .then(() => this.#onLoaded())
         .catch((error: unknown) => this.#giveUp(user, error))
         .finally(() => this.#runningUpdates.delete(user.uid));
     this.#runningUpdates.set(user.uid, running);
     return running;
   }
 
+  #onLoaded(): void {
+    const lineIsBack = this.#failures > 0;
+    this.#failures = 0;
+    if (lineIsBack) announceLine();
+  }
+
   #giveUp(user: AuthUser, error: unknown): void {
     const held = authClient.currentUser;
     // Somebody else has signed in meanwhile, and this failure is not his.
     if (held && held.uid !== user.uid) return;
-    const route = routeAfterFailedLoad(user, { inStore: this.#store.authorized, sessionKept: !!held });
+    const { nextRoute } = this.#store;
+    const inForm = nextRoute === SignIn || nextRoute === SignUp;
     runInAction(() => {
       this.forgetUser();
-      this.#store.setNextRoute(route);
+      // Whoever has just filled in a form stays there. A guest has nothing to type into one.
+      if (held && inForm) this.#store.setNextRoute(nextRoute);
+      else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
     });
+    if (held) this.#stopWaiting = atNextTry(this.#failures++, () => this.#tryAgain(user.uid));
     throw error;
+  }
+
+  #tryAgain(uid: string): void {
+    const user = authClient.currentUser;
+    if (user?.uid === uid) this.updateUser(user).catch(() => {});
   }
 
   async #loadAccount(user: AuthUser): Promise<void> {
     const store = this.#store;
+    // Whoever is in stays in, also without a line: a token that has run out is renewed when it is needed.
+    if (store.registrationCompleted && store.uid === user.uid) {
+      store.setUser(authClient.currentUser);
+      return store.setLoaded(true);
+    }
     const token = await authClient.getIdToken();
     if (authClient.currentUser?.uid !== user.uid) return;
     // Somebody else has signed in in another tab, and must not go by the name of this one's user.
-    if (store.registrationCompleted && store.uid !== user.uid) store.reset();
+    if (store.registrationCompleted) store.reset();
     store.setToken(token);
     store.setUser(authClient.currentUser);
-    if (store.registrationCompleted) return store.setLoaded(true);
 
     const gone = () => store.uid !== user.uid;
     const [record] = await Promise.all([
@@ -72,7 +100,7 @@ export class AccountLoader {
       await ApiClient.persistCache().catch(logCatch('Restore cache'));
     }
     if (gone()) return;
-    store.setNextRoute(username === undefined ? AuthNavigatorNodes.SetUsername : RootNavigatorNodes.Domain);
+    store.setNextRoute(username === undefined ? SetUsername : RootNavigatorNodes.Domain);
     store.setLoaded(true);
   }
 }

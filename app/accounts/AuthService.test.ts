@@ -3,6 +3,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { issueTicket } from '../../server/accounts/testAccounts';
 import { TEST_PASSWORD } from '../../server/testing/testServer';
 import { tr } from '../i18n/tr';
+import { platformTexts } from '../platform/texts/platformTexts';
 import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
 
 runTestServer();
@@ -110,22 +111,33 @@ describe('a start without the server', () => {
   };
 
   test.each([
-    ['a guest', launchAsGuest, false, 'onboarding'],
-    ['a guest with an expired token', launchAsGuest, true, 'onboarding'],
-    ['a member', launchAs, false, 'signIn'],
-    ['a member with an expired token', launchAs, true, 'onboarding'],
-  ])('does not cost %s his account', async (_, launch, expired, nextRoute) => {
+    ['a guest', launchAsGuest, false],
+    ['a guest with an expired token', launchAsGuest, true],
+    ['a member', launchAs, false],
+    ['a member with an expired token', launchAs, true],
+  ])('costs %s neither his account nor his unfinished post', async (_, launch, expired) => {
     const before = await launch();
     const backToNow = expired ? hourLater() : undefined;
     server.faults.add({ path: '/', status: 503, times: Infinity });
+    before.disk.set('editorState', '"unfinished"');
     const app = await launchApp({ after: before }).finally(backToNow);
-    expect(app.auth).toMatchObject({ ...signedOut, nextRoute });
+    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
     await soon(app.flash).toBe(tr('errors.tryAgain'));
     await expect(app.service.signInAnonymously()).rejects.toThrow();
 
     server.faults.clear();
-    await app.service.signInAnonymously();
-    expect(app.auth).toMatchObject({ uid: before.auth.uid, username: before.auth.username });
+    await soon(() => app.auth.username).toBe(before.auth.username);
+    expect(app.auth.uid).toBe(before.auth.uid);
+    expect(app.disk.get('editorState')).toBe('"unfinished"');
+  });
+
+  test('makes a newcomer a guest as soon as it can be reached', async () => {
+    server.faults.add({ path: '/', status: 503, times: Infinity });
+    const app = await launchApp();
+    await expect(app.service.startByItself()).rejects.toThrow();
+    expect(app.auth.nextRoute).toBe('onboarding');
+    server.faults.clear();
+    await soon(() => app.auth.userType).toBe('anon');
   });
 
   test('ends the splash at once when the device is offline, and still takes up the kept user', async () => {
@@ -138,17 +150,32 @@ describe('a start without the server', () => {
   });
 });
 
-test.each([
-  ['guest', launchAsGuest, 'onboarding'],
-  ['member', launchAs, 'signIn'],
-])('a %s whose account the server no longer knows starts over', async (_, launch, nextRoute) => {
-  const before = await launch();
-  server.services.accounts.remove(before.auth.safeUid);
-  const app = await launchApp({ after: before });
-  await soon(() => app.auth.nextRoute).toBe(nextRoute);
-  expect(app.authClient.currentUser).toBeUndefined();
-  await soon(() => app.logged).toContain('Update user:');
-  expect(app.flash()).toBeUndefined();
+describe('a session that the server has ended', () => {
+  const deleted = (uid: string) => server.services.accounts.remove(uid);
+  const signedOutElsewhere = (uid: string) => server.services.sessions.endAll(uid);
+
+  test.each([
+    ['guest whose account is gone', launchAsGuest, deleted, 'onboarding', undefined, ''],
+    ['member whose account is gone', launchAs, deleted, 'signIn', platformTexts.accountGone, ''],
+    [
+      'member with a new password',
+      launchAs,
+      signedOutElsewhere,
+      'signIn',
+      platformTexts.sessionEnded,
+      'unfinished',
+    ],
+  ])('leaves a %s signed out', async (_, launch, end, nextRoute, notice, draft) => {
+    const before = await launch();
+    before.disk.set('editorState', '"unfinished"');
+    end(before.auth.safeUid);
+    const app = await launchApp({ after: before });
+    await soon(() => app.auth.nextRoute).toBe(nextRoute);
+    expect(app.authClient.currentUser).toBeUndefined();
+    await soon(() => app.logged).toContain('Update user:');
+    expect(app.flash()).toBe(notice);
+    expect(app.disk.get('editorState')).toBe(JSON.stringify(draft));
+  });
 });
 
 test('a refused sign-in or sign-up names its reason and changes nothing', async () => {
@@ -159,7 +186,7 @@ test('a refused sign-in or sign-up names its reason and changes nothing', async 
     [() => service.signIn(username, 'not-his-password'), 'auth/wrong-password'],
     [() => service.signIn('nobody_here', TEST_PASSWORD), 'auth/user-not-found'],
     [() => service.signIn('nobody@mail.example', TEST_PASSWORD), 'auth/user-not-found'],
-    [() => service.signUp(email!, TEST_PASSWORD), 'auth/email-already-in-use'],
+    [() => service.signUp(email!, 'not-his-password'), 'auth/email-already-in-use'],
     [service.signInFacebook, 'auth/user-canceled'],
     [service.signInApple, 'auth/invalid-credential'],
   ] as const;
@@ -167,8 +194,42 @@ test('a refused sign-in or sign-up names its reason and changes nothing', async 
     await expect(attempt()).rejects.toMatchObject({ domain: 'auth', code });
   expect(auth).toMatchObject(signedOut);
 
-  await service.signIn(`  ${email} `, TEST_PASSWORD);
-  expect(auth.username).toBe(username);
+  for (const login of [email, username]) {
+    await service.signIn(`  ${login} `, TEST_PASSWORD);
+    expect(auth.username).toBe(username);
+    await service.signOut();
+  }
+});
+
+describe('a lost answer', () => {
+  test('to a sign-up leaves no dead end', async () => {
+    const { service, auth } = await launchApp();
+    const email = 'lost@mail.example';
+    server.faults.add({ path: '/auth/sign-up', lost: true });
+    server.faults.add({ path: '/auth/sign-in', status: 500 });
+    await expect(service.signUp(email, TEST_PASSWORD)).rejects.toThrow();
+    await service.signUp(email, TEST_PASSWORD);
+    expect(auth).toMatchObject({ email, nextRoute: 'setUsername' });
+  });
+
+  test("to a guest's sign-up costs him nothing, not even a second press", async () => {
+    const { service, auth, record } = await launchAsGuest();
+    const { uid, username } = auth;
+    const email = 'lost-guest@mail.example';
+    auth.gotoLogin();
+    server.faults.add({ path: '/auth/link', lost: true });
+    await service.signUp(email, TEST_PASSWORD);
+    expect(auth).toMatchObject({ uid, username, email, userType: 'unverified' });
+    expect(record()).toMatchObject({ anon: false, email });
+    await soon(() => server.mailedLink(email)).toBeDefined();
+  });
+
+  test('to a deletion still ends the session', async () => {
+    const { service, auth } = await launchAs();
+    server.faults.add({ path: '/records/remove', lost: true });
+    await service.deleteAccount();
+    expect(auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
+  });
 });
 
 test('a slow sign-in does not overwrite the one that came after it', async () => {
@@ -200,6 +261,18 @@ describe('leaving', () => {
     expect(before.record()).toMatchObject({ fcmTokens: ['tablet'] });
     expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'signIn', emailVerifiedInDB: undefined });
     expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
+  });
+
+  test('signing out leaves nothing of the user to the next one', async () => {
+    const { service } = await launchAs();
+    const { PersonalValue } = await import('../core/storage');
+    const { crashReporting } = await import('../platform/tracking/crashReporting');
+    const reported = vi.spyOn(crashReporting, 'setUser');
+    const searches = new PersonalValue('searches', () => '', Boolean);
+    searches.set('Valdorin');
+    await service.signOut();
+    expect(searches.get()).toBe('');
+    expect(reported).toHaveBeenLastCalledWith({ id: '', username: undefined });
   });
 
   test.each([

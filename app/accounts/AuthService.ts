@@ -1,24 +1,29 @@
+import { when } from 'mobx';
+
 import { FB } from '../api/FB';
 import { logUserDeleteAccount, logUserSignedOut } from '../core/analytics';
-import { showError } from '../core/errors/flashMessages';
+import { showError, showInfo } from '../core/errors/flashMessages';
 import { logCatch, logError } from '../core/errors/logError';
+import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 import { wait } from '../core/timers';
 import { locale, tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
+import { atNextTry } from '../platform/backend/nextTry';
 import type { AuthUser, Credential, Provider } from '../platform/backend/protocol';
 import { providerSignIn } from '../platform/backend/providerSignIn';
 import { push } from '../platform/backend/push';
-import { hasCode } from '../platform/backend/serverCall';
+import { endsSession, hasCode, NO_ANSWER } from '../platform/backend/serverCall';
 import { appState } from '../platform/device/appState';
 import { network } from '../platform/device/network';
+import { platformTexts } from '../platform/texts/platformTexts';
 import { AccountLoader } from './AccountLoader';
 import { credentialFor } from './accountRules';
 import { onAuthError } from './authErrors';
 import type { AuthStore } from './AuthStore';
 import { SetUsernameService } from './SetUsernameService';
 import * as records from './userRecords';
-import { checkVerification, sendVerificationEmail } from './verificationEmail';
+import { refreshAccount, sendVerificationEmail } from './verificationEmail';
 
 const OFFLINE_NOTICE_DELAY = 5000;
 const TOKEN_REMOVAL_TIME_LIMIT = 3000;
@@ -36,6 +41,7 @@ export class AuthService {
 
   readonly #store: AuthStore;
   readonly #loader: AccountLoader;
+  #newGuest: Promise<AuthUser> | undefined;
 
   constructor(store: AuthStore) {
     this.#store = store;
@@ -46,20 +52,39 @@ export class AuthService {
     if (!(await network.isConnected())) {
       this.#loader.forgetUser();
       const notice = 'No internet connection. Please check your network settings.';
-      setTimeout(() => showError('Error', notice), OFFLINE_NOTICE_DELAY);
+      setTimeout(() => this.#store.registrationCompleted || showError('Error', notice), OFFLINE_NOTICE_DELAY);
     }
-    appState.onChange((state) => checkVerification(this.#store, state));
+    appState.onChange((state) => state === 'active' && refreshAccount(this.#store));
     // Records and uploads renew the token too, and GraphQL should not go on with the old one.
     authClient.watchRenewals((token) => {
       if (this.#store.uid === authClient.currentUser?.uid) this.#store.setToken(token);
     });
-    await authClient.restore();
-    const kept = authClient.currentUser;
-    await authClient.watchUser(async (user) => {
-      await this.#onAuthStateChanged(user);
-      if (user === kept && this.#store.registrationCompleted)
-        await this.#resume().catch(logCatch('Resume last run'));
+    authClient.watchEnd(({ user, refusal }) => {
+      if (!refusal || user.isAnonymous) return;
+      const { accountGone, sessionEnded } = platformTexts;
+      showInfo(hasCode(refusal, 'auth/account-gone') ? accountGone : sessionEnded);
     });
+    await authClient.restore();
+    const kept = authClient.currentUser?.uid;
+    // Also if his account can be loaded only later.
+    when(
+      () => this.#store.uid === kept && this.#store.nextRoute === RootNavigatorNodes.Domain,
+      () => void this.#resume().catch(logCatch('Resume last run')),
+    );
+    await authClient.watchUser((user) => this.#onAuthStateChanged(user));
+  }
+
+  /** Makes a newcomer a guest as soon as the server can be reached. */
+  async startByItself(triesMade = 0): Promise<void> {
+    if (this.#store.nextRoute !== AuthNavigatorNodes.Onboarding) return;
+    try {
+      await this.signInAnonymously();
+    } catch (error) {
+      // Whom the device holds is tried again by the loader.
+      if (!authClient.currentUser)
+        atNextTry(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
+      throw error;
+    }
   }
 
   /** Goes on with the user whom the device still holds, so that a start without network costs nobody his account. */
@@ -67,7 +92,7 @@ export class AuthService {
     await authClient.restore();
     const held = authClient.currentUser;
     const goesOn = held && (held.isAnonymous || (await records.usernameByUid(held.uid)).username !== null);
-    await this.#loader.updateUser(goesOn ? held : await authClient.signInAnonymously());
+    await this.#loader.updateUser(goesOn ? held : await this.#becomeGuest());
   }
 
   /** Leaves the forms for the tabs. A guest who came from there keeps his account. */
@@ -84,7 +109,7 @@ export class AuthService {
     return this.#enter(() =>
       authClient.currentUser?.isAnonymous
         ? this.#upgradeGuest({ kind: 'email', email, password })
-        : authClient.signUp(email, password),
+        : this.#makeAccount(email, password),
     );
   }
 
@@ -116,7 +141,10 @@ export class AuthService {
     const { uid, username } = this.#store;
     if (uid === undefined) return;
     logUserDeleteAccount(username);
-    await records.removeUserRecord(uid);
+    await records.removeUserRecord(uid).catch((error: unknown) => {
+      // An earlier try has done it, and only its answer was lost.
+      if (!hasCode(error, 'auth/account-gone')) throw error;
+    });
     logUserSignedOut();
     await this.#leave();
   }
@@ -133,6 +161,11 @@ export class AuthService {
     const removal = records.removeFcmToken(fcmToken ?? (await push.getToken()), uid);
     const tooLate = wait(TOKEN_REMOVAL_TIME_LIMIT).then(() => Promise.reject(new Error('No answer in time')));
     await Promise.race([removal, tooLate]);
+  }
+
+  /** A press while the app tries by itself would make a second guest. */
+  #becomeGuest(): Promise<AuthUser> {
+    return (this.#newGuest ??= authClient.signInAnonymously().finally(() => (this.#newGuest = undefined)));
   }
 
   #enter(signIn: () => Promise<AuthUser>): Promise<void> {
@@ -154,14 +187,31 @@ export class AuthService {
     });
   }
 
+  /** A try whose answer was lost has made the account all the same. Then he only has to sign in to it. */
+  #makeAccount(email: string, password: string): Promise<AuthUser> {
+    return authClient.signUp(email, password).catch((failure: unknown) => {
+      if (!hasCode(failure, NO_ANSWER) && !hasCode(failure, 'auth/email-already-in-use')) throw failure;
+      return authClient.signIn({ kind: 'email', email, password }).catch(() => Promise.reject(failure));
+    });
+  }
+
   /** The account keeps its id, its user name and all it owns. */
   async #upgradeGuest(credential: Credential): Promise<AuthUser> {
-    return this.#finishUpgrade(await authClient.link(credential));
+    const linked = authClient.link(credential).catch(async (failure: unknown) => {
+      // Here too an answer may have been lost.
+      const user = await authClient.reload().catch(() => undefined);
+      if (!user || user.isAnonymous) throw failure;
+      return user;
+    });
+    return this.#finishUpgrade(await linked);
   }
 
   /** The last run may have ended in the middle of a guest's sign-up or a member's change of name. */
   async #resume(): Promise<void> {
-    if (!this.#store.isAnonymous) return new SetUsernameService(this.#store).resumeChange();
+    if (!this.#store.isAnonymous) {
+      await refreshAccount(this.#store);
+      return new SetUsernameService(this.#store).resumeChange();
+    }
     const user = await authClient.reload();
     if (!user.isAnonymous && this.#store.isAnonymous && this.#store.uid === user.uid)
       await this.#finishUpgrade(user);
@@ -182,11 +232,7 @@ export class AuthService {
       await this.#loader.updateUser(user);
     } catch (error) {
       logError('Update user:', error);
-      // The session has ended, and no later try will bring it back.
-      if (hasCode(error, 'auth/user-token-expired')) return;
-      return showError(tr('error'), tr('errors.tryAgain'));
+      if (!endsSession(error)) showError(tr('error'), tr('errors.tryAgain'));
     }
-    // The link in the e-mail may have been opened while the app was closed.
-    if (this.#store.userType === 'unverified') await checkVerification(this.#store, appState.current());
   }
 }

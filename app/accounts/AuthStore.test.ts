@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
 import { TEST_PASSWORD } from '../../server/testing/testServer';
-import { SET_USER_EMAIL_VERIFIED } from '../api/documents/users';
 import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
 
 runTestServer();
@@ -67,15 +66,28 @@ test('permission is asked once a run, while each account gets its token although
   expect(app.askPermission).toHaveBeenCalledOnce();
 });
 
-test("each return to the foreground asks for the server's word on the e-mail address", async () => {
+test('each return to the foreground brings what was done on another device', async () => {
   const { auth, user, setAppState } = await launchAs('unverified');
   await soon(() => auth.emailVerifiedInDB).toBe(false);
   setAppState('background');
-  server.services.accounts.markVerified(user.id);
-  await user.ask(SET_USER_EMAIL_VERIFIED, { verified: true });
+  await user.call('/auth/send-verification', { language: 'en' });
+  await fetch(server.mailedLink(user.email!)!);
   setAppState('active');
-  await soon(() => auth.userType).toBe('regular');
-  expect(auth.emailVerified).toBe(false);
+  await soon(() => [auth.emailVerified, auth.emailVerifiedInDB]).toEqual([true, true]);
+
+  const email = 'moved-elsewhere@mail.example';
+  await user.call('/auth/change-email', { email });
+  setAppState('active');
+  await soon(() => [auth.email, auth.userType]).toEqual([email, 'unverified']);
+});
+
+test('a press on what needs a verified address looks whether it is one by now', async () => {
+  const { user } = await launchAs('unverified');
+  const { actionWithPermissionCheck } = await import('./permissions');
+  const post = vi.fn();
+  server.services.accounts.markVerified(user.id);
+  actionWithPermissionCheck('post', post);
+  await soon(() => post.mock.calls.length).toBe(1);
 });
 
 test('the version names an installed update without a blank', async () => {

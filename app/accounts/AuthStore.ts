@@ -196,7 +196,9 @@ export class AuthStore {
 
   reset(): void {
     this.nextRoute = this.authorized ? AuthNavigatorNodes.SignIn : AuthNavigatorNodes.Onboarding;
-    this.username = this.user = this.token = this.fcmToken = this.emailVerifiedInDB = undefined;
+    this.setUser(undefined);
+    this.setUsername(undefined);
+    this.token = this.fcmToken = this.emailVerifiedInDB = undefined;
     this.#pushSetUpFor = undefined;
     this.#endSubscriptions();
     // Not `resetStore`, which would send all running queries again, without a user.

@@ -137,6 +137,19 @@ describe('a change of name', () => {
   });
 });
 
+test('a change of name whose answers are lost is done', async () => {
+  const { names, user, auth, api } = await launchAs();
+  await api.query({ query: CURRENT_USER_QUERY });
+  server.faults.add({ path: '/graphql', body: 'CHANGE_USERNAME', lost: true, times: Infinity });
+  // Each try would have to wait longer for the next.
+  const { announceLine } = await import('../platform/backend/nextTry');
+  const hurry = setInterval(announceLine, 50);
+  await names.changeUsername(user.username, 'Renamed').finally(() => clearInterval(hurry));
+  expect(auth.username).toBe('Renamed');
+  expect(api.readQuery({ query: CURRENT_USER_QUERY })?.user?.username).toBe('Renamed');
+  expect(ownerOf(user.username)).toBeNull();
+});
+
 test('a change of name that was cut off is finished at the next start', async () => {
   const { user, ...before } = await launchAs();
   await user.call('/records/merge', { path: `users/${user.id}`, value: { username: 'Halfway' } });

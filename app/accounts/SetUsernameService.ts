@@ -1,5 +1,5 @@
 import { ApiClient } from '../api/ApiClient';
-import { CHANGE_USERNAME } from '../api/documents/users';
+import { CHANGE_USERNAME, CURRENT_USER_QUERY } from '../api/documents/users';
 import { fromGraphQLError, KoviraError } from '../core/errors/KoviraError';
 import { logCatch } from '../core/errors/logError';
 import { RootNavigatorNodes } from '../core/navigation/routes';
@@ -47,7 +47,8 @@ export class SetUsernameService {
     }
     if (gone()) return;
     this.#store.setUsername(username);
-    void sendVerificationEmail();
+    // A provider has vouched for the address already.
+    if (!this.#store.emailVerified) void sendVerificationEmail();
     await ApiClient.persistCache().catch(logCatch('Restore cache'));
     if (!gone()) this.#store.setNextRoute(RootNavigatorNodes.Domain);
   }
@@ -110,6 +111,13 @@ async function renameOnServer(username: string): Promise<void> {
   try {
     await ApiClient.getInstance().mutate({ mutation: CHANGE_USERNAME, variables: { username } });
   } catch (error) {
-    throw fromGraphQLError(error);
+    // Only the answer may have been lost.
+    if ((await nameOnServer().catch(() => undefined)) !== username) throw fromGraphQLError(error);
   }
+}
+
+async function nameOnServer() {
+  const api = ApiClient.getInstance();
+  const { data } = await api.query({ query: CURRENT_USER_QUERY, fetchPolicy: 'network-only' });
+  return data?.user?.username;
 }

@@ -16,19 +16,7 @@ export function userTypeOf(user: AuthUser | undefined, verifiedOnServer: boolean
 export function credentialFor(login: string, password: string): Credential {
   return EmailValidator(login)
     ? { kind: 'email', email: login.trim(), password }
-    : { kind: 'username', username: login, password };
-}
-
-/**
- * Where a user goes whose account could not be loaded. Onboarding tries again with the kept session, and
- * is a guest's only way back: he has nothing to type into the sign-in form.
- */
-export function routeAfterFailedLoad(
-  user: AuthUser,
-  state: { inStore: boolean; sessionKept: boolean },
-): AuthRoute {
-  const triesAgain = user.isAnonymous || (state.sessionKept && !state.inStore);
-  return triesAgain ? AuthNavigatorNodes.Onboarding : AuthNavigatorNodes.SignIn;
+    : { kind: 'username', username: login.trim(), password };
 }
 
 /** The screen that a focused auth screen must move to, if any. The tabs come by themselves. */

@@ -1,8 +1,9 @@
 import { rootStore } from '../core/rootStore';
+import { wait } from '../core/timers';
 import { tr } from '../i18n/tr';
 import { dialogs } from '../platform/dialogs/dialogs';
 import type { UserType } from './accountRules';
-import { sendVerificationEmail } from './verificationEmail';
+import { refreshAccount, sendVerificationEmail } from './verificationEmail';
 
 type Outcome = 'run' | 'askToVerify' | 'askToJoin' | 'askToJoinForLike';
 type Rights = Record<Exclude<UserType, 'regular'>, Outcome>;
@@ -67,6 +68,9 @@ export function checkPermission(
   }
 }
 
+const LOOK_TIME_LIMIT = 2000;
+let looking = false;
+
 /** Runs the action at once if the account may do it. Else it offers the way out, and the action is forgotten. */
 export function actionWithPermissionCheck(
   kind: ActionKind,
@@ -74,13 +78,22 @@ export function actionWithPermissionCheck(
   params?: PermissionParams,
 ): void {
   const { auth } = rootStore;
-  checkPermission(
-    kind,
-    auth.userType,
-    action,
-    () => auth.gotoLogin(),
-    sendVerificationEmail,
-    undefined,
-    params,
-  );
+  const check = () =>
+    checkPermission(
+      kind,
+      auth.userType,
+      action,
+      () => auth.gotoLogin(),
+      sendVerificationEmail,
+      undefined,
+      params,
+    );
+  if (auth.userType !== 'unverified' || rightsByKind[kind]?.unverified !== 'askToVerify') return check();
+  if (looking) return;
+  // He may have followed the e-mail's link on another device.
+  looking = true;
+  void Promise.race([refreshAccount(auth), wait(LOOK_TIME_LIMIT)]).then(() => {
+    looking = false;
+    check();
+  });
 }

@@ -22,7 +22,9 @@ export const UsernameValidator: Validator = (text) =>
 
 export const EmailValidator: Validator = (text) => PATTERN_EMAIL.test(text);
 
-export const EmailOrUsernameValidator: Validator = (text) => UsernameValidator(text) || EmailValidator(text);
+/** Keyboards like to end a completed word with a blank. */
+export const EmailOrUsernameValidator: Validator = (text) =>
+  UsernameValidator(text.trim()) || EmailValidator(text);
 
 export const PasswordValidator: Validator = (text) => PATTERN_PASSWORD.test(text);
 

@@ -3,7 +3,6 @@ import { logError } from '../core/errors/logError';
 import { getWaitingForVerification, setWaitingForVerification } from '../core/storage';
 import { locale, tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
-import type { AppStateStatus } from '../platform/device/appState';
 import type { AuthStore } from './AuthStore';
 import { updateEmailVerified } from './userRecords';
 
@@ -19,19 +18,18 @@ export async function sendVerificationEmail(): Promise<void> {
   }
 }
 
-/** Finds out whether the user has followed the e-mail's link while he was away from the app. */
-export async function checkVerification(store: AuthStore, state: AppStateStatus): Promise<void> {
-  if (state !== 'active' || !store.authorized || store.userType !== 'unverified') return;
-  if (!(await getWaitingForVerification())) return;
+/** Takes over what was done elsewhere: the e-mail's link may have been opened, or the address changed, on another device. */
+export async function refreshAccount(store: AuthStore): Promise<void> {
+  if (!store.authorized || store.isAnonymous) return;
   try {
     const user = await authClient.reload();
     if (store.uid !== user.uid) return;
+    if (store.email !== user.email) store.setEmailVerifiedInDb(user.emailVerified);
     store.setUser(user);
-    if (user.emailVerified) {
-      void updateEmailVerified(user.uid);
-      void store.setUserEmailVerified(true);
-    }
-    await setWaitingForVerification(!user.emailVerified);
+    if (!user.emailVerified || !(await getWaitingForVerification())) return;
+    void updateEmailVerified(user.uid);
+    void store.setUserEmailVerified(true);
+    await setWaitingForVerification(false);
   } catch (error) {
     logError('Error waiting for verification', error);
   }

@@ -29,7 +29,7 @@ export class Sessions {
 
   /** Answers the refresh token. */
   open(uid: string): string {
-    const refreshToken = newSecret();
+    const refreshToken = `${uid}.${newSecret()}`;
     this.#db.run('INSERT INTO sessions (id, uid, refreshHash, signedIn) VALUES (:id, :uid, :hash, :now)', {
       id: newId(),
       uid,
@@ -42,7 +42,7 @@ export class Sessions {
   issueToken(refreshToken: string): { uid: string; token: string } {
     const hash = fingerprint(refreshToken);
     const session = this.#db.get<SessionRow>(`${SELECT} WHERE refreshHash = :hash`, { hash });
-    if (!session) throw new Refusal('auth/user-token-expired', 'This session has ended. Sign in again.');
+    if (!session) throw this.#refusalOf(refreshToken);
     return { uid: session.uid, token: this.#signer.sign('token', session.id, TOKEN_LIFETIME) };
   }
 
@@ -61,5 +61,13 @@ export class Sessions {
 
   endAll(uid: string): void {
     this.#db.run('DELETE FROM sessions WHERE uid = :uid', { uid });
+  }
+
+  /** A device keeps its user's unfinished work for a later sign-in, unless there can be none. */
+  #refusalOf(refreshToken: string): Refusal {
+    const [uid] = refreshToken.split('.');
+    return this.#db.get('SELECT id FROM accounts WHERE id = :uid', { uid })
+      ? new Refusal('auth/user-token-expired', 'This session has ended. Sign in again.')
+      : new Refusal('auth/account-gone', 'This account was deleted.');
   }
 }

@@ -38,7 +38,11 @@ export function addresseeOf({ db, clock }: Services, purpose: Purpose, code: str
 /** A second visit of the link does no harm, so it is told the same good news. */
 export function verifyEmail(services: Services, code: string): Addressee | undefined {
   const addressee = addresseeOf(services, 'verify', code);
-  if (addressee) services.accounts.markVerified(addressee.uid);
+  if (!addressee) return undefined;
+  const { uid } = addressee;
+  services.accounts.markVerified(uid);
+  // The app that asked for the mail reports this too, but may never be opened again.
+  services.db.run('UPDATE users SET emailVerified = 1 WHERE id = :uid', { uid });
   return addressee;
 }
 

@@ -15,15 +15,14 @@ import { useAuthNavigation } from './useAuthNavigation';
 
 const AUTO_START_DELAY = 300;
 
-const onFailure = logCatch('Unable to Sign In Anonymously');
-
 export const OnboardingContainer = observer(function OnboardingContainer() {
-  const { pending, run } = useAccountRequest({ startsPending: true, onFailure });
-  const skipLogin = () => run('skip', () => AuthService.getInstance().signInAnonymously());
+  const { pending, run } = useAccountRequest({ startsPending: true });
+  const service = AuthService.getInstance();
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.Onboarding);
 
-  const startByItself = useEffectEvent(
-    () => rootStore.auth.nextRoute === AuthNavigatorNodes.Onboarding && skipLogin(),
+  // Nobody has asked for it, so nobody is told when it fails.
+  const startByItself = useEffectEvent(() =>
+    run('start', () => service.startByItself(), logCatch('Unable to Sign In Anonymously')),
   );
   useEffect(() => {
     const timer = smoothTimer(() => startByItself(), AUTO_START_DELAY);
@@ -32,5 +31,11 @@ export const OnboardingContainer = observer(function OnboardingContainer() {
 
   // After a sign-out the stack starts here too, only to go on to the form.
   const passing = routeToFollow(rootStore.auth.nextRoute, AuthNavigatorNodes.Onboarding) !== undefined;
-  return <DarkScene>{!passing && <Onboarding pending={pending} onSkipLogin={skipLogin} />}</DarkScene>;
+  return (
+    <DarkScene>
+      {!passing && (
+        <Onboarding pending={pending} onSkipLogin={() => run('skip', () => service.signInAnonymously())} />
+      )}
+    </DarkScene>
+  );
 });

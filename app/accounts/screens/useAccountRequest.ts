@@ -28,7 +28,11 @@ export function useAccountRequest({ startsPending = false, onFailure = showAuthE
     [navigation, requests],
   );
 
-  async function run(button: string, request: () => Promise<unknown>): Promise<void> {
+  async function run(
+    button: string,
+    request: () => Promise<unknown>,
+    tellFailure = onFailure,
+  ): Promise<void> {
     if (requests.has(button)) return;
     requests.set(button, 'running');
     setPending(true);
@@ -36,7 +40,7 @@ export function useAccountRequest({ startsPending = false, onFailure = showAuthE
       await request();
       if (navigation.isFocused()) return void requests.set(button, 'done');
     } catch (failure) {
-      onFailure(failure);
+      tellFailure(failure);
     }
     requests.delete(button);
     setPending(requests.size > 0);

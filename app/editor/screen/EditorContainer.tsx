@@ -4,6 +4,8 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
+import { authClient } from '../../platform/backend/auth';
+import { hasCode } from '../../platform/backend/serverCall';
 import { appState } from '../../platform/device/appState';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
@@ -52,6 +54,14 @@ export const EditorContainer = observer(function EditorContainer({
   useEffect(() => void (template && session.openTemplate(template)), [session, template]);
 
   useEffect(() => appState.onChange((state) => state === 'background' && session.keepDraft()), [session]);
+  // In time: when the screen goes, nobody is signed in any more to whom the work could belong.
+  useEffect(
+    () =>
+      authClient.watchEnd(
+        ({ refusal }) => hasCode(refusal, 'auth/user-token-expired') && session.keepDraft(),
+      ),
+    [session],
+  );
 
   return (
     <>

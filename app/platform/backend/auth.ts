@@ -1,8 +1,8 @@
-import { Listeners } from '../Listeners';
+import { Listeners, type Unsubscribe } from '../Listeners';
 import { secretStorage } from '../storage/secretStorage';
 import { crashLog } from '../tracking/crashLog';
 import type { AuthUser, Calls, Credential, Session } from './protocol';
-import { BackendError, hasCode, serverCall } from './serverCall';
+import { BackendError, endsSession, hasCode, serverCall } from './serverCall';
 import { setSession } from './session';
 
 const STORAGE_KEY = 'session';
@@ -27,12 +27,19 @@ async function readKeptSession(): Promise<KeptSession | undefined> {
   }
 }
 
+interface SessionEnd {
+  user: AuthUser;
+  /** The server's word, if that was the reason, not the user's wish. */
+  refusal?: BackendError;
+}
+
 /** Who is signed in at the account server. The session lasts over restarts. */
 class AuthClient {
   #session: KeptSession | undefined;
   #restoring: Promise<void> | undefined;
   readonly #userListeners = new Listeners<AuthUser | undefined>();
   readonly #tokenListeners = new Listeners<string>();
+  readonly #endListeners = new Listeners<SessionEnd>();
 
   /** A new object after every change, so that observers notice. */
   get currentUser(): AuthUser | undefined {
@@ -48,6 +55,11 @@ class AuthClient {
 
   watchRenewals(listener: (token: string) => void): void {
     this.#tokenListeners.add(listener);
+  }
+
+  /** Hears when this device leaves an account, but not when another one takes its place. */
+  watchEnd(listener: (end: SessionEnd) => void): Unsubscribe {
+    return this.#endListeners.add(listener);
   }
 
   /** Settles once `currentUser` can be trusted. */
@@ -78,11 +90,12 @@ class AuthClient {
   }
 
   /** Works without a network: the server is told only so that a copied session dies too. */
-  async signOut(): Promise<void> {
+  async signOut(refusal?: BackendError): Promise<void> {
     const session = this.#session;
     if (!session) return;
-    serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
+    if (!refusal) serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
     await this.#keep(undefined);
+    this.#endListeners.emit({ user: session.user, refusal });
     this.#userListeners.emit(this.currentUser);
   }
 
@@ -135,7 +148,7 @@ class AuthClient {
       return renewed.token;
     } catch (error) {
       // Only the server's own word ends a session; a lost connection must not.
-      if (hasCode(error, 'auth/user-token-expired') && current()) await this.signOut();
+      if (endsSession(error) && current()) await this.signOut(error);
       throw error;
     }
   }

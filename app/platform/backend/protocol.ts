@@ -14,8 +14,10 @@ export const KEY_HEADER = 'koviraKey';
 
 export type RefusalCode =
   | 'auth/invalid-token'
-  /** The refresh token counts no more: signed out, password reset, or account deleted. */
+  /** The refresh token counts no more: signed out, or password reset. */
   | 'auth/user-token-expired'
+  /** ...and nor does the account: it was deleted. */
+  | 'auth/account-gone'
   | 'auth/invalid-email'
   | 'auth/weak-password'
   | 'auth/wrong-password'

@@ -1,4 +1,5 @@
 import { addresses } from './addresses';
+import { atNextTry } from './nextTry';
 import type { Calls, RefusalBody } from './protocol';
 import { withinTime } from './withinTime';
 
@@ -20,12 +21,47 @@ export class BackendError extends Error {
 export const hasCode = (error: unknown, code: BackendError['code']) =>
   error instanceof BackendError && error.code === code;
 
+/** The server's last word on a session: no later try will bring it back. */
+export const endsSession = (error: unknown): error is BackendError =>
+  hasCode(error, 'auth/user-token-expired') || hasCode(error, 'auth/account-gone');
+
+/** Those that change nothing, or only set what the first try has already set. */
+const repeatable: (keyof Calls)[] = [
+  '/auth/refresh',
+  '/auth/reload',
+  '/auth/change-email',
+  '/auth/sign-out',
+  '/records/read',
+  '/records/write',
+  '/records/merge',
+  '/records/remove',
+  '/records/swap',
+  '/links/resolve',
+];
+const MOST_RETRIES = 2;
+
+/** A line that broke at once may carry the next try. One that is silent has already cost enough time. */
+const RETRY_TIME_LIMIT = 4000;
+
 /** One request to the account, record and link services. Whatever goes wrong is a `BackendError`. */
 export async function serverCall<Path extends keyof Calls>(
   path: Path,
   body: Calls[Path]['takes'],
   token?: string,
 ): Promise<Calls[Path]['answers']> {
+  const started = Date.now();
+  for (let triesMade = 0; ; triesMade++) {
+    try {
+      return await send(path, body, token);
+    } catch (error) {
+      const triesAgain = hasCode(error, NO_ANSWER) && repeatable.includes(path) && triesMade < MOST_RETRIES;
+      if (!triesAgain || Date.now() - started > RETRY_TIME_LIMIT) throw error;
+      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
+    }
+  }
+}
+
+async function send(path: string, body: unknown, token?: string) {
   try {
     // A server that takes the request and never answers would keep the splash up for ever.
     return await withinTime(ANSWER_TIME_LIMIT, async (signal) => {

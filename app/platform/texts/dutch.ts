@@ -26,6 +26,8 @@ export const dutch: PlatformTranslation = {
   guestLogout: 'Dit gastaccount verlaten?',
   guestLogoutMessage:
     'Niemand kan er daarna nog op inloggen: teams, kaarten en munten gaan dan verloren. Maak eerst een account aan om ze te houden.',
+  sessionEnded: 'Je sessie is beëindigd. Log opnieuw in.',
+  accountGone: 'Dit account is verwijderd.',
   squadChanged:
     'Je team is intussen gewijzigd, misschien op een ander apparaat. Je wijzigingen zijn er nog: controleer ze en sla opnieuw op.',
   crashTitle: 'Er is iets misgegaan',

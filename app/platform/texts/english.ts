@@ -28,6 +28,8 @@ export const english = {
   guestLogout: 'Leave this guest account?',
   guestLogoutMessage:
     'Nobody can sign in to it again, so its squads, cards and coins would be lost. Create an account first to keep them.',
+  sessionEnded: 'Your session has ended. Please sign in again.',
+  accountGone: 'This account has been deleted.',
   squadChanged:
     'Your squad has changed meanwhile, maybe on another device. Your edits are still here: check them and save again.',
   crashTitle: 'Something went wrong',

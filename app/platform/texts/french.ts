@@ -28,6 +28,8 @@ export const french: PlatformTranslation = {
   guestLogout: 'Quitter ce compte invité ?',
   guestLogoutMessage:
     "Personne ne pourra s'y reconnecter : ses équipes, cartes et pièces seraient perdues. Créez d'abord un compte pour les garder.",
+  sessionEnded: 'Votre session a pris fin. Veuillez vous reconnecter.',
+  accountGone: 'Ce compte a été supprimé.',
   squadChanged:
     'Votre équipe a changé entre-temps, peut-être sur un autre appareil. Vos modifications sont toujours là\u00a0: vérifiez-les et enregistrez à nouveau.',
   crashTitle: "Quelque chose s'est mal passé",

@@ -29,6 +29,8 @@ export const german: PlatformTranslation = {
   guestLogout: 'Dieses Gastkonto verlassen?',
   guestLogoutMessage:
     'Niemand kann sich dort wieder anmelden: Teams, Karten und Münzen wären verloren. Erstellen Sie zuerst ein Konto, um sie zu behalten.',
+  sessionEnded: 'Ihre Sitzung ist beendet. Bitte melden Sie sich neu an.',
+  accountGone: 'Dieses Konto wurde gelöscht.',
   squadChanged:
     'Ihr Team wurde inzwischen geändert, vielleicht auf einem anderen Gerät. Ihre Änderungen sind noch da: Prüfen Sie sie und speichern Sie noch einmal.',
   crashTitle: 'Etwas ist schiefgelaufen',

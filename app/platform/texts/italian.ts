@@ -28,6 +28,8 @@ export const italian: PlatformTranslation = {
   guestLogout: 'Uscire da questo account ospite?',
   guestLogoutMessage:
     'Nessuno potrà più accedervi: squadre, carte e monete andrebbero perse. Crea prima un account per conservarle.',
+  sessionEnded: 'La sessione è terminata. Accedi di nuovo.',
+  accountGone: 'Questo account è stato eliminato.',
   squadChanged:
     'Nel frattempo la tua squadra è cambiata, forse su un altro dispositivo. Le tue modifiche sono ancora qui: controllale e salva di nuovo.',
   crashTitle: 'Qualcosa è andato storto',

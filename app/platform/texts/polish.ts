@@ -27,6 +27,8 @@ export const polish: PlatformTranslation = {
   guestLogout: 'Opuścić to konto gościa?',
   guestLogoutMessage:
     'Nikt nie będzie mógł się na nie ponownie zalogować: drużyny, karty i monety przepadną. Aby je zachować, najpierw załóż konto.',
+  sessionEnded: 'Sesja się zakończyła. Zaloguj się ponownie.',
+  accountGone: 'To konto zostało usunięte.',
   squadChanged:
     'Twoja drużyna zmieniła się w międzyczasie, może na innym urządzeniu. Twoje zmiany nadal tu są: sprawdź je i zapisz ponownie.',
   crashTitle: 'Coś poszło nie tak',

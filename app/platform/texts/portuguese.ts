@@ -27,6 +27,8 @@ export const portuguese: PlatformTranslation = {
   guestLogout: 'Sair desta conta de convidado?',
   guestLogoutMessage:
     'Ninguém poderá entrar nela de novo: esquadrões, cartões e moedas seriam perdidos. Crie uma conta antes para não perdê-los.',
+  sessionEnded: 'Sua sessão terminou. Entre novamente.',
+  accountGone: 'Esta conta foi excluída.',
   squadChanged:
     'Seu esquadrão mudou nesse meio-tempo, talvez em outro dispositivo. Suas alterações continuam aqui: confira e salve de novo.',
   crashTitle: 'Algo deu errado',

@@ -27,6 +27,8 @@ export const spanish: PlatformTranslation = {
   guestLogout: '¿Salir de esta cuenta de invitado?',
   guestLogoutMessage:
     'Nadie podrá volver a entrar en ella: se perderían sus equipos, cartas y monedas. Crea antes una cuenta para conservarlos.',
+  sessionEnded: 'Tu sesión ha terminado. Vuelve a iniciar sesión.',
+  accountGone: 'Esta cuenta se ha eliminado.',
   squadChanged:
     'Tu equipo ha cambiado mientras tanto, quizá en otro dispositivo. Tus cambios siguen aquí: revísalos y guarda otra vez.',
   crashTitle: 'Algo salió mal',

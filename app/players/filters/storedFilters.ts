@@ -1,5 +1,5 @@
 import { logAddFilter } from '../../core/analytics';
-import { hasTexts, isListOf, StoredValue } from '../../core/storage';
+import { hasTexts, isListOf, PersonalValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
 import { Listeners } from '../../platform/Listeners';
 import { filterKey, mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from './playerFilters';
@@ -15,7 +15,7 @@ function isFilter(value: unknown): boolean {
 type Filters = readonly PlayerFilterItem[];
 
 /** The criteria of every player search: the players list and the search tab show the same. */
-export const selectedFilters = new StoredValue<Filters>(
+export const selectedFilters = new PersonalValue<Filters>(
   'selectedPlayerFilters',
   () => [],
   isListOf(isFilter),
@@ -44,7 +44,7 @@ export function replaceFiltersOfType(type: string, replacements: Filters): void 
 }
 
 /** The last ones chosen from a filter list, newest first. */
-export const recentFilters = new StoredValue<Filters>(
+export const recentFilters = new PersonalValue<Filters>(
   'playerFilters',
   () => popularFilters,
   isListOf(isFilter),
