@@ -65,8 +65,8 @@ export interface ImageDraggable extends DraggableItem {
   source: ImageSource;
   /** "player" for a face from the players list, else "asset". */
   type: string;
-  /** Reported with a post or a template as a used asset. */
-  imageId: string;
+  /** The library's asset that it shows. Photos have none: posts report these ids as used. */
+  imageId?: string;
   tintColor?: string;
 }
 

@@ -5,7 +5,8 @@ import type { DocumentContent, LayerKind, RecordOf } from './layers';
 export const layersOf = <Kind extends LayerKind>({ layers }: DocumentContent, kind: Kind) =>
   layers.filter((layer): layer is RecordOf<Kind> => layer.kind === kind);
 
-const imageIds = (content: DocumentContent) => layersOf(content, 'image').map(({ imageId }) => imageId);
+const imageIds = (content: DocumentContent) =>
+  layersOf(content, 'image').flatMap(({ imageId }) => imageId ?? []);
 
 /** What a post or a template reports as used, so that the library can rank it. */
 export function usedAssets(content: DocumentContent): string[] {

@@ -20,7 +20,7 @@ import { PlayerItemTag as Tag } from './PlayerItemTag';
 /** The face and the badges that the user may have chosen. They take the place of the player's own. */
 export type KeptPictures = Partial<Record<'image' | 'nation' | 'club' | 'league', ImageSource>>;
 
-type CardPicture = Pick<ImageDraggable, 'source' | 'imageId' | 'tag' | 'tintColor'>;
+type CardPicture = Pick<ImageDraggable, 'source' | 'tag' | 'tintColor'>;
 
 export function cardPictures(
   player: PlayerList,
@@ -35,15 +35,14 @@ export function cardPictures(
   const flag = remoteNationsIcon(nation, player.season);
   const servedArt = (tiny ? tinyCardIcon : cardIcon)(art, season);
   return {
-    art: { source: isLocalFileUrl(art) ? new RemoteImage(art) : servedArt, imageId: art },
-    image: { source: kept.image ?? face, imageId: art, tag: Tag.Image },
-    nation: { source: kept.nation ?? flag, imageId: String(nation), tag: Tag.Nation },
-    club: { source: kept.club ?? clubBadge, imageId: String(club), tag: Tag.Club },
-    league: { source: kept.league ?? leagueBadge, imageId: String(league), tag: Tag.League },
-    chemistry: { source: remoteChemistryIcon(OWN_CHEMISTRY_STYLE), imageId: 'chemistry', tag: Tag.Chemistry },
+    art: { source: isLocalFileUrl(art) ? new RemoteImage(art) : servedArt },
+    image: { source: kept.image ?? face, tag: Tag.Image },
+    nation: { source: kept.nation ?? flag, tag: Tag.Nation },
+    club: { source: kept.club ?? clubBadge, tag: Tag.Club },
+    league: { source: kept.league ?? leagueBadge, tag: Tag.League },
+    chemistry: { source: remoteChemistryIcon(OWN_CHEMISTRY_STYLE), tag: Tag.Chemistry },
     firstOwner: {
       source: serializableImage('firstOwner', 'firstOwner'),
-      imageId: 'firstOwner',
       tintColor: cardColors(playerVersion).top,
     },
   };

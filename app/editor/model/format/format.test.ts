@@ -12,6 +12,7 @@ import { isKind, type Layer } from '../DraggableItemStore';
 import { defaultImage, serializableImage } from '../imageSources';
 import type { DocumentContent } from '../layers';
 import { testDocument, testLayers, testPlayer } from '../testLayers';
+import { usedAssets } from '../usedInDocument';
 import { filesToUpload, uploadImages, withoutDeviceFiles } from './deviceFiles';
 import { readDocument } from './readDocument';
 import { writeDocument } from './writeDocument';
@@ -153,8 +154,16 @@ describe("a stranger's document", () => {
       trans: null,
     });
     json.image.items[0].source = { key: 'sticker', id: '5' };
-    const { background, layers } = readDocument(json, wide(400));
+    json.image.items.push(
+      ...['/photos/me.png', 'file:///me.png', 'Mira Holt', 'a'.repeat(201)].map((imageId) => ({
+        ...json.image.items[0],
+        imageId,
+      })),
+    );
+    const content = readDocument(json, wide(400));
+    const { background, layers } = content;
     expect(background).toEqual(defaultBackground);
+    expect(usedAssets(content)).toEqual(['ball', 'art']);
     expect(layers[0]).toMatchObject({
       font: { size: 28 },
       shadow: undefined,

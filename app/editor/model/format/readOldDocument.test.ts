@@ -41,7 +41,7 @@ test('a picture takes its listed transform before its own, and the next order if
     image: {
       images: [
         { ...image, id: '1' },
-        { ...image, id: '2', order: 3, type: 'player', imageId: 'Mira' },
+        { ...image, id: '2', order: 3, type: 'player', imageId: 'asset-1' },
         { ...image, id: '3', source: {} },
       ],
       transforms: { 1: { x: 50, scale: 3, scaleX: -1 } },
@@ -54,8 +54,8 @@ test('a picture takes its listed transform before its own, and the next order if
     source: { uri: 'https://pictures.test/grass.png' },
   });
   expect(layers).toMatchObject([
-    { id: '2', order: 3, type: 'player', imageId: 'Mira', trans: { x: 10, scale: 2, rotation: 1 } },
-    { id: '1', order: 7, type: 'asset', imageId: '1', trans: { x: 100, scale: 3, scaleX: 1 } },
+    { id: '2', order: 3, type: 'player', imageId: 'asset-1', trans: { x: 10, scale: 2, rotation: 1 } },
+    { id: '1', order: 7, type: 'asset', trans: { x: 100, scale: 3, scaleX: 1 } },
   ]);
   expect(layers[0]!.frame).toEqual({ x: 20, y: 40, width: 360, height: 200 });
 });

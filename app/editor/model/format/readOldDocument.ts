@@ -36,7 +36,7 @@ const picture = optional(z.object({ source: z.string().min(1) }));
 const imageEntry = entry.extend({
   source: picture,
   type: z.string().catch('asset'),
-  imageId: optional(saved.name),
+  imageId: saved.assetId,
 });
 const transforms = z.record(z.string(), saved.transform).catch({});
 
@@ -96,13 +96,11 @@ async function readCard({ card, ...place }: Placed<typeof playerEntry>): Promise
 
 async function readImage({ source, ...image }: Placed<typeof imageEntry>): Promise<LayerRecord | undefined> {
   if (!source) return undefined;
-  const { id, imageId = id, trans } = image;
   return {
     ...image,
     kind: 'image',
     source: new RemoteImage(source.source),
-    imageId,
-    trans: unstretched(trans),
+    trans: unstretched(image.trans),
   };
 }
 

@@ -14,6 +14,8 @@ import { player, squadCard } from './savedPlayer';
 export const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
 export const name = z.union([z.string(), z.number()]).transform(String);
+/** Where a picture is no asset, some documents hold its path, its address or a player's name. */
+export const assetId = optional(z.string().regex(/^[\w:-]{1,200}$/));
 
 const within = (least: number, most: number) =>
   z.number().transform((value) => limitedValue(value, most, least));
@@ -69,7 +71,7 @@ const someBackground: z.ZodType<Background> = z.discriminatedUnion('type', [
     type: z.enum(['localImage', 'remoteImage']),
     source: imageSource,
     color: optional(z.string()),
-    assetId: optional(z.string()),
+    assetId,
   }),
 ]);
 
@@ -128,7 +130,7 @@ export const textLayer = draggableItem.extend({
 export const imageLayer = draggableItem.extend({
   source: imageSource,
   type: z.string().catch('asset'),
-  imageId: name.catch('asset'),
+  imageId: assetId,
   tintColor: optional(z.string()),
 });
 

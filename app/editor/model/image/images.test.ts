@@ -1,10 +1,20 @@
 import { expect, test } from 'vitest';
 
+import type { Asset } from '../../../core/stores/NavigationStore';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import { transformRect } from '../geometry';
 import { testDocument, testLayers, testPlayer } from '../testLayers';
-import { facePicture, flip, makeImage, photoPicture, pictureAt, replaceImage, resultFor } from './images';
+import {
+  assetPicture,
+  facePicture,
+  flip,
+  makeImage,
+  photoPicture,
+  pictureAt,
+  replaceImage,
+  resultFor,
+} from './images';
 
 const photo = (width: number, height: number) => photoPicture({ path: 'file:///photo.png', width, height });
 
@@ -18,12 +28,22 @@ test.each([
   expect(Object.values(transformRect(frame, trans))).toEqual(shown);
 });
 
-test("a face is reported by its player's name, and has a size also when he gives none", () => {
-  const player = { ...testPlayer(), fullname: 'Mira Holt', imageWidth: null, imageHeight: null };
-  const document = testDocument();
-  const layer = makeImage(document, facePicture(player), 1);
+test('a face has a size also when its player gives none', () => {
+  const player = { ...testPlayer(), imageWidth: null, imageHeight: null };
+  const layer = makeImage(testDocument(), facePicture(player), 1);
   expect(layer.store).toMatchObject({ type: 'player', frame: { width: 350, height: 350 } });
-  expect(document.assetsId()).toEqual(['Mira Holt']);
+});
+
+test("only the library's pictures are reported as used, and never where a photo lies", () => {
+  const document = testDocument();
+  const asset = { id: 'asset-1', imagePath: 'https://pictures.test/ball.png', width: 9, height: 9 };
+  const [kept, replaced] = [asset, { ...asset, id: 'asset-2' }].map((picked) =>
+    makeImage(document, assetPicture(picked as Asset), 1),
+  );
+  replaceImage(replaced!, photo(9, 9));
+  makeImage(document, photo(9, 9), 1);
+  makeImage(document, facePicture(testPlayer()), 1);
+  expect(document.assetsId()).toEqual([kept!.store.imageId]);
 });
 
 test.each([
@@ -35,7 +55,7 @@ test.each([
   const layer = testDocument().add<'image'>({ ...testLayers.image, frame: before, tintColor: 'red' });
   const record = layer.store;
   replaceImage(layer, picture);
-  expect(layer.store).toEqual({ ...record, source: picture.source, imageId: 'file:///photo.png', frame });
+  expect(layer.store).toEqual({ ...record, source: picture.source, imageId: undefined, frame });
 });
 
 test('flipping mirrors a stretched picture, and flipping again restores it', () => {

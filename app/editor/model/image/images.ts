@@ -17,7 +17,6 @@ export type SizedPicture = LayerPicture & { size: Size };
 export const pictureAt = (address: string): LayerPicture => ({
   source: new RemoteImage(address),
   type: 'asset',
-  imageId: address,
 });
 
 export const photoPicture = ({ path, width, height }: Size & { path: string }): SizedPicture => ({
@@ -30,10 +29,9 @@ export const assetPicture = ({ id, imagePath, width, height }: Asset): SizedPict
   imageId: id,
 });
 
-export const facePicture = ({ avatar, fullname, imageWidth, imageHeight }: PlayerList): SizedPicture => ({
+export const facePicture = ({ avatar, imageWidth, imageHeight }: PlayerList): SizedPicture => ({
   source: avatar ? new RemoteImage(avatar) : defaultImage(),
   type: 'player',
-  imageId: fullname,
   size: { width: imageWidth || DefaultPlayerFaceSize, height: imageHeight || DefaultPlayerFaceSize },
 });
 
@@ -56,7 +54,7 @@ export function replaceImage(
 ): void {
   const { frame } = layer.store;
   const fit = size && fitRect(size.height, size.width, Math.max(frame.width, frame.height));
-  layer.update({ ...picture, frame: fit ? newFrame(frame, fit) : frame });
+  layer.update({ imageId: undefined, ...picture, frame: fit ? newFrame(frame, fit) : frame });
 }
 
 /**
