@@ -33,10 +33,9 @@ test('a text is measured, centred on its old frame and scaled with the panel; an
   expect(y + height / 2).toBeCloseTo(140);
 });
 
-test('a picture takes its listed transform before its own, and the next order if it has none', async () => {
+test('a picture takes its listed transform before its own, and lies above the others if it has no order', async () => {
   const image = { frame, trans, source: { source: 'https://pictures.test/ball.png' } };
   const { layers, background } = await read({
-    id: { id: 9, order: 7 },
     background: { currentColor: { source: { source: 'https://pictures.test/grass.png' } } },
     image: {
       images: [
@@ -55,7 +54,7 @@ test('a picture takes its listed transform before its own, and the next order if
   });
   expect(layers).toMatchObject([
     { id: '2', order: 3, type: 'player', imageId: 'asset-1', trans: { x: 10, scale: 2, rotation: 1 } },
-    { id: '1', order: 7, type: 'asset', trans: { x: 100, scale: 3, scaleX: 1 } },
+    { id: '1', order: 4, type: 'asset', trans: { x: 100, scale: 3, scaleX: 1 } },
   ]);
   expect(layers[0]!.frame).toEqual({ x: 20, y: 40, width: 360, height: 200 });
 });

@@ -43,7 +43,6 @@ const transforms = z.record(z.string(), saved.transform).catch({});
 const oldDocument = z.object({
   paneSize: saved.size,
   background: optional(z.object({ currentColor: z.object({ source: picture }) })),
-  id: optional(z.object({ order: z.number() })),
   text: z.object({ texts: z.array(textEntry), transforms }).default({ texts: [], transforms: {} }),
   player: z.object({ players: z.array(playerEntry), transforms }).default({ players: [], transforms: {} }),
   image: z.object({ images: z.array(imageEntry), transforms }).default({ images: [], transforms: {} }),
@@ -111,10 +110,11 @@ export async function readOldDocument(
   json: unknown,
   panelFor: (ratio: number) => Size = panelOfRatio,
 ): Promise<DocumentContent> {
-  const { text, player, image, lightPlayer, background, id, paneSize: oldPanel } = oldDocument.parse(json);
+  const { text, player, image, lightPlayer, background, paneSize: oldPanel } = oldDocument.parse(json);
   const paneSize = panelFor(oldPanel.width / oldPanel.height);
 
-  let nextOrder = id?.order ?? 0;
+  const all = [...text.texts, ...player.players, ...image.images, ...lightPlayer.items];
+  let nextOrder = Math.max(-1, ...all.flatMap(({ order }) => order ?? [])) + 1;
   const placed = <Entry extends z.output<typeof entry>>(entries: Entry[], moved: Record<string, Transform>) =>
     entries.map((item) => ({
       ...item,
