@@ -4,6 +4,9 @@ import type { CardVersion } from './cardRecords';
 /** The app's own chemistry style. Its icon is the logo, which keeps its colours. */
 export const OWN_CHEMISTRY_STYLE = 'Kovira';
 
+/** Of a face that the user has blackened out. */
+export const SILHOUETTE = '#808080';
+
 export type CardColors = ReturnType<typeof cardColors>;
 
 /** A design's colours; those it leaves out are its text colour. */

@@ -4,6 +4,7 @@ import type { Size } from '../../core/geometry';
 import { facePlaceholder } from '../../core/media/images';
 import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/pictures/Picture';
+import { SILHOUETTE } from '../cardColors';
 import type { FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';
@@ -20,8 +21,6 @@ interface Props extends FaceProps {
   placement: FacePlacement;
   onLoad?: (size: Size) => void;
 }
-
-const SILHOUETTE = '#808080';
 
 /** A face picture in a given place, or the placeholder when there is none. */
 export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {

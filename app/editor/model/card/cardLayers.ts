@@ -14,19 +14,27 @@ const CARD_WIDTH = 429.32;
 const FIRST_SCALE = 0.5;
 const STAGGER = 20;
 
-/** How far from the centre each card was put down. The next one goes by that, wherever this one is by then. */
-const firstOffsets = new WeakMap<CardLayer, number>();
-
 export const aspectRatioOf = ({ player, squadCard }: PlayerCard) =>
   getCardAspectRation(player.season, squadCard);
 
 const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / aspectRatioOf(card) });
 
+/** How far from the panel's centre a new card goes, to the right and down, so that it covers no other exactly. */
+export function freeOffset(document: ContentCreatorStore): number {
+  const cards = [...document.items('lightPlayer'), ...document.items('editablePlayer')];
+  const places = cards.map(({ store: { frame, trans } }) => {
+    const centred = centerRect(document.paneSize, frame);
+    return { x: frame.x + trans.x - centred.x, y: frame.y + trans.y - centred.y };
+  });
+  let offset = 0;
+  while (places.some(({ x, y }) => Math.hypot(x - offset, y - offset) < STAGGER / 2)) offset += STAGGER;
+  return offset;
+}
+
 export function makePlayer(document: ContentCreatorStore, player: PlayerList): CardLayer {
-  const before = document.activeOf('lightPlayer') ?? document.items('lightPlayer').at(-1);
-  const offset = before ? (firstOffsets.get(before) ?? 0) + STAGGER : 0;
+  const offset = freeOffset(document);
   const card = makePlayerCard(player, OWN_CHEMISTRY_STYLE);
-  const layer = document.add({
+  return document.add({
     kind: 'lightPlayer',
     card,
     infoDisabled: true,
@@ -34,8 +42,6 @@ export function makePlayer(document: ContentCreatorStore, player: PlayerList): C
     frame: centerRect(document.paneSize, sizeOf(card)),
     trans: { ...identityTransform(), x: offset, y: offset, scale: FIRST_SCALE },
   });
-  firstOffsets.set(layer, offset);
-  return layer;
 }
 
 /** Edits the card as it is now, which may be long after a picker was opened for it. */

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
+import { ContentCreatorStore } from '../ContentCreatorStore';
 import { identityTransform, transformRect } from '../geometry';
 import { testDocument, testPlayer } from '../testLayers';
 import { frameChanged, makePlayer, replacePlayer, resizeAll, toggleCardVersion } from './cardLayers';
@@ -68,7 +69,7 @@ describe('a card', () => {
 });
 
 describe("a card's layer", () => {
-  test('starts in the centre, and each further one beside where the last began', () => {
+  test('starts in the centre, or beside the cards that lie there', () => {
     const document = testDocument(400, 600);
     const first = makePlayer(document, player({ season: '25' }));
     expect(first.store).toMatchObject({
@@ -76,10 +77,10 @@ describe("a card's layer", () => {
       trans: { x: 0, y: 0, scale: 0.5 },
       card: { chemistryStyle: 'Kovira' },
     });
+    const reopened = new ContentCreatorStore(document.content);
+    expect(makePlayer(reopened, player()).store.trans).toMatchObject({ x: 20, y: 20, scale: 0.5 });
     frameChanged(first, { ...identityTransform(), x: 90, scale: 0.3 });
-    expect(makePlayer(document, player()).store.trans).toMatchObject({ x: 20, y: 20, scale: 0.5 });
-    document.setActive();
-    expect(makePlayer(document, player()).store.trans).toMatchObject({ x: 40, y: 40 });
+    expect(makePlayer(document, player()).store.trans).toMatchObject({ x: 0, y: 0 });
   });
 
   test.each([0.7, 1.5])('stays where a pinch to %d left it, and is never an enlarged view', (scale) => {

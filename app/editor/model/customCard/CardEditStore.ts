@@ -20,6 +20,7 @@ export interface CardStart {
   tinyCard?: boolean;
   /** Without it the card is laid out afresh. */
   playerEditor?: DocumentContent;
+  look?: CardSettings['look'];
 }
 
 const LONGEST_WAIT_MS = 4000;
@@ -41,7 +42,7 @@ export class CardEditStore {
   readonly #loadPicture: LoadPicture;
 
   constructor(
-    { player, tinyCard = false, playerEditor }: CardStart,
+    { player, tinyCard = false, playerEditor, look }: CardStart,
     loadPicture: LoadPicture = async () => {},
   ) {
     this.#loadPicture = loadPicture;
@@ -49,7 +50,7 @@ export class CardEditStore {
     this.tinyCard = tinyCard;
     makeStore(this, { player: observableRef, document: observableRef }, { autoBind: true });
     if (playerEditor) this.show(playerEditor, player, tinyCard);
-    else void this.build(player, tinyCard);
+    else void this.build(player, tinyCard, { look });
   }
 
   toggleCardSize(): Promise<void> {

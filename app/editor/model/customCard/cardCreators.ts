@@ -8,7 +8,8 @@ import { createSolidColorBackground } from '../backgrounds';
 import type { NewLayer } from '../ContentCreatorStore';
 import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform } from '../geometry';
-import type { DocumentContent } from '../layers';
+import { emptyFlags } from '../card/playerCard';
+import type { DocumentContent, PlayerCard } from '../layers';
 import { panelOfRatio } from '../newPost';
 import { richText } from '../text/richText';
 import { colorRoles } from './cardColoring';
@@ -17,7 +18,7 @@ import { cardLayouts } from './cardLayouts';
 import { nameScale, ONE_LINE } from './cardName';
 import { cardPictures, type KeptPictures } from './cardPictures';
 import { cardTexts, isEafc } from './cardTexts';
-import { PlayerItemTag } from './PlayerItemTag';
+import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 type ElementLayer = NewLayer<'text'> | NewLayer<'image'> | NewLayer<'shape'>;
 
@@ -37,7 +38,7 @@ async function textLayer(element: TextElement, text: string, color: string, card
         y: y + (size - measured.height) / 2 - lift * size,
       }),
     });
-    if (!layer || tag !== PlayerItemTag.Name) return layer;
+    if (!layer || tag !== Tag.Name) return layer;
     return { ...layer, trans: { ...layer.trans, scale: Math.min(1, nameScale(layer.frame, card)) } };
   } catch (failure) {
     logError('Unable to measure a text of the card', failure);
@@ -50,18 +51,28 @@ export interface CardSettings {
   kept?: KeptPictures;
   /** Shown as it stands. The player's own is put into the design's case. */
   name?: string;
+  /** The ready-made card that is taken apart: what it hides is left out, and the rest looks as on it. */
+  look?: PlayerCard;
 }
+
+const flagOf = new Map<string | undefined, keyof PlayerCard>([
+  [Tag.Image, emptyFlags.avatar],
+  [Tag.Nation, emptyFlags.nation],
+  [Tag.Club, emptyFlags.club],
+  [Tag.League, emptyFlags.league],
+  [Tag.Position, emptyFlags.position],
+]);
 
 /** A player's card as a document of its own, in the layout of his design's generation. It never rejects. */
 export async function makeCardContentCreator(
   player: PlayerList,
-  { tinyCard = false, kept = {}, name }: CardSettings = {},
+  { tinyCard = false, kept = {}, name, look }: CardSettings = {},
 ): Promise<DocumentContent> {
   const layout = cardLayouts[isEafc(player) ? 'eafc' : 'older'][tinyCard ? 'tiny' : 'regular'];
   const paneSize = panelOfRatio(layout.ratio);
   const colors = cardColors(player.playerVersion);
   const texts = cardTexts(player, name);
-  const pictures = cardPictures(player, tinyCard, kept);
+  const pictures = cardPictures(player, tinyCard, kept, look);
 
   async function layerOf(element: CardElement): Promise<ElementLayer | undefined> {
     if (element.kind === 'image') {
@@ -78,8 +89,13 @@ export async function makeCardContentCreator(
 
   const elements = layout.elements(paneSize, isSquareFace(player), player.playerVersion.season);
   const made = await Promise.all(elements.map(layerOf));
+  function isHidden({ tag }: ElementLayer) {
+    const flag = flagOf.get(tag);
+    return flag && look?.[flag];
+  }
   const layers = made
     .filter((layer) => layer !== undefined)
+    .filter((layer) => !isHidden(layer))
     .map((layer, order) => ({ trans: identityTransform(), ...layer, id: String(order), order }));
   return { paneSize, background: createSolidColorBackground('transparent'), layers };
 }

@@ -1,5 +1,5 @@
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { cardColors, OWN_CHEMISTRY_STYLE } from '../../../cards/cardColors';
+import { cardColors, chemistryTint, OWN_CHEMISTRY_STYLE, SILHOUETTE } from '../../../cards/cardColors';
 import {
   cardIcon,
   remoteChemistryIcon,
@@ -9,10 +9,10 @@ import {
 } from '../../../cards/cardSources';
 import { RemoteImage } from '../../../core/media/images';
 import { isLocalFileUrl } from '../../../core/media/localFiles';
-import { isHeroCard } from '../../../game/tables';
+import { chemistryStyles, isHeroCard } from '../../../game/tables';
 import { tinyCardIcon } from '../../../core/media/tinyCardIcon';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
-import type { DocumentContent, ImageDraggable } from '../layers';
+import type { DocumentContent, ImageDraggable, PlayerCard } from '../layers';
 import { layersOf } from '../usedInDocument';
 import type { PictureRole } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
@@ -22,10 +22,14 @@ export type KeptPictures = Partial<Record<'image' | 'nation' | 'club' | 'league'
 
 type CardPicture = Pick<ImageDraggable, 'source' | 'tag' | 'tintColor'>;
 
+/** An unknown style has no picture, and the card could never be captured. */
+const hasIcon = (style: string) => style === OWN_CHEMISTRY_STYLE || Object.hasOwn(chemistryStyles, style);
+
 export function cardPictures(
   player: PlayerList,
   tiny: boolean,
   kept: KeptPictures,
+  { chemistryStyle = OWN_CHEMISTRY_STYLE, blur }: Partial<PlayerCard> = {},
 ): Record<PictureRole, CardPicture> {
   const { avatar, nation, club, league, playerVersion } = player;
   const { image: art, season } = playerVersion;
@@ -34,16 +38,22 @@ export function cardPictures(
   const clubBadge = isHeroCard(player) ? leagueBadge : remoteClubsIcon(club, season);
   const flag = remoteNationsIcon(nation, player.season);
   const servedArt = (tiny ? tinyCardIcon : cardIcon)(art, season);
+  const chemistry = chemistryStyle && (hasIcon(chemistryStyle) ? chemistryStyle : 'basic');
+  const { top } = cardColors(playerVersion);
   return {
     art: { source: isLocalFileUrl(art) ? new RemoteImage(art) : servedArt },
-    image: { source: kept.image ?? face, tag: Tag.Image },
+    image: { source: kept.image ?? face, tag: Tag.Image, tintColor: blur ? SILHOUETTE : undefined },
     nation: { source: kept.nation ?? flag, tag: Tag.Nation },
     club: { source: kept.club ?? clubBadge, tag: Tag.Club },
     league: { source: kept.league ?? leagueBadge, tag: Tag.League },
-    chemistry: { source: remoteChemistryIcon(OWN_CHEMISTRY_STYLE), tag: Tag.Chemistry },
+    chemistry: {
+      source: chemistry ? remoteChemistryIcon(chemistry) : new RemoteImage(''),
+      tag: Tag.Chemistry,
+      tintColor: chemistryTint(chemistry, top),
+    },
     firstOwner: {
       source: serializableImage('firstOwner', 'firstOwner'),
-      tintColor: cardColors(playerVersion).top,
+      tintColor: top,
     },
   };
 }

@@ -8,7 +8,7 @@ import { identityTransform } from '../geometry';
 import { readDocument } from '../format/readDocument';
 import { writeDocument } from '../format/writeDocument';
 import { uriFromImageSource } from '../imageSources';
-import type { DocumentContent, DraggableItem } from '../layers';
+import type { DocumentContent, DraggableItem, PlayerCard } from '../layers';
 import { testDocument, testLayers, testPlayer } from '../testLayers';
 import { layersOf } from '../usedInDocument';
 import { batchUpdateColor } from './cardColoring';
@@ -238,12 +238,14 @@ describe('on the panel', () => {
     expect(document.content.layers).toMatchObject([
       { kind: 'editablePlayer', frame: { x: 0, y: -12.5 }, trans: { scale: expect.closeTo(195 / 545) } },
     ]);
+    setEditedPlayer(document, edited(468, true));
+    expect(document.content.layers.pop()).toMatchObject({ trans: { x: 20, y: 20 } });
 
     const frame = { x: 40, y: 10, width: 200, height: 300 };
     const trans = { ...identityTransform(), x: 30, rotation: 1, scale: 0.5 };
     const origin = document.add({ ...testLayers.lightPlayer, frame, trans, opacity: 0.4 });
     setEditedPlayer(document, edited(545), origin);
-    expect(document.content.layers.slice(1)).toMatchObject([
+    expect(document.content.layers.slice(2)).toMatchObject([
       {
         kind: 'editablePlayer',
         frame: { x: 140 - 195, y: 160 - 272.5, width: 390, height: 545 },
@@ -263,8 +265,30 @@ describe('on the panel', () => {
     setEditedPlayer(document, edited(468, true), layer);
     expect(layer.store).toMatchObject({
       trans: { ...trans, scale: expect.closeTo(195 / 468) },
-      frame: { width: 390, height: 468 },
+      frame: { x: 75 - 195, y: 120 - 234, width: 390, height: 468 },
     });
+  });
+
+  test('a ready-made card keeps its form, its hidden parts and its chemistry style when it is taken apart', async () => {
+    const { store } = testDocument().add(testLayers.lightPlayer);
+    const shown = async (changes: Partial<PlayerCard>) => {
+      const look = { ...store.card, player: player(), emptyLeague: false, ...changes };
+      const start = cardToEdit({ ...store, card: look })!;
+      return { ...start, content: await makeCardContentCreator(start.player, start) };
+    };
+    const short = await shown({ squadCard: true, emptyClub: true, emptyPosition: true, blur: true });
+    expect(short).toMatchObject({ tinyCard: true, content: { layers: { length: 8 } } });
+    expect([Tag.Club, Tag.Position].map((tag) => tagged(short.content, tag))).toEqual([undefined, undefined]);
+    expect(tagged(short.content, Tag.Image)).toMatchObject({ tintColor: '#808080' });
+
+    const icons = ['hunter', 'from a stranger', ''].map(async (chemistryStyle) =>
+      addressOf((await shown({ chemistryStyle })).content, Tag.Chemistry),
+    );
+    expect(await Promise.all(icons)).toEqual([
+      expect.stringMatching(/hunter.png$/),
+      expect.stringMatching(/basic.png$/),
+      '',
+    ]);
   });
 
   test("a keeper's edited stat lasts through the conversion", () => {

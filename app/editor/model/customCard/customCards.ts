@@ -1,7 +1,8 @@
 // A custom card as a layer of the outer document.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { calculateViewSize, type Size } from '../../../core/geometry';
-import type { ContentCreatorStore, NewLayer } from '../ContentCreatorStore';
+import { freeOffset } from '../card/cardLayers';
+import type { ContentCreatorStore } from '../ContentCreatorStore';
 import { isKind, type Layer } from '../DraggableItemStore';
 import { centerRect, fitRect, identityTransform, newFrame } from '../geometry';
 import type { EditablePlayerDraggable, LayerRecord, PlayerDraggable } from '../layers';
@@ -11,13 +12,9 @@ import { withShownStats } from './cardTexts';
 /** What the card editor makes. */
 export type EditedCard = Pick<EditablePlayerDraggable, 'source' | 'playerEditor' | 'player' | 'tinyCard'>;
 
-type Panel = Pick<ContentCreatorStore, 'paneSize' | 'imageInitialSize'>;
-
-/** In the middle of the panel, and scaled down to the size of a new picture. */
-function placed({ paneSize, imageInitialSize }: Panel, card: Size, trans = identityTransform()) {
-  const scale = fitRect(card.height, card.width, imageInitialSize).width / card.width;
-  return { frame: centerRect(paneSize, card), trans: { ...trans, scale } };
-}
+/** Shows the card in the size of a new picture. */
+const scaleOfNew = ({ imageInitialSize }: ContentCreatorStore, card: Size) =>
+  fitRect(card.height, card.width, imageInitialSize).width / card.width;
 
 /** Where the ready-made card stands, and as large as it shows. */
 function inPlaceOf({ frame, trans, opacity, infoDisabled }: PlayerDraggable, card: Size) {
@@ -26,19 +23,21 @@ function inPlaceOf({ frame, trans, opacity, infoDisabled }: PlayerDraggable, car
   return { frame: newFrame(frame, card), trans: { ...trans, scale }, opacity, infoDisabled };
 }
 
-const createPlayer = (panel: Panel, card: EditedCard) =>
-  ({
-    kind: 'editablePlayer',
-    opacity: 1,
-    infoDisabled: true,
-    ...card,
-    ...placed(panel, card.playerEditor.paneSize),
-  }) satisfies NewLayer<'editablePlayer'>;
+function besideOthers(document: ContentCreatorStore, card: Size) {
+  const offset = freeOffset(document);
+  return {
+    frame: centerRect(document.paneSize, card),
+    trans: { ...identityTransform(), x: offset, y: offset, scale: scaleOfNew(document, card) },
+  };
+}
 
 /** What the card editor begins with: a card of either kind, or a player who takes its place. */
 export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList): CardStart | undefined {
   if (origin?.kind === 'editablePlayer') return player ? { player, tinyCard: origin.tinyCard } : origin;
-  if (origin?.kind === 'lightPlayer') return { player: withShownStats(origin.card.player) };
+  if (origin?.kind === 'lightPlayer') {
+    const { card } = origin;
+    return { player: withShownStats(card.player), tinyCard: card.squadCard, look: card };
+  }
   return player && { player };
 }
 
@@ -46,11 +45,16 @@ export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList)
 export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard, origin?: Layer): void {
   const { paneSize } = card.playerEditor;
   if (isKind(origin, 'editablePlayer')) {
-    const { tinyCard, trans } = origin.store;
-    const otherForm = !tinyCard !== !card.tinyCard;
-    return origin.update({ ...card, ...(otherForm && placed(document, paneSize, trans)) });
+    const { frame, tinyCard, trans } = origin.store;
+    const otherForm = !tinyCard !== !card.tinyCard && {
+      frame: newFrame(frame, paneSize),
+      trans: { ...trans, scale: scaleOfNew(document, paneSize) },
+    };
+    return origin.update({ ...card, ...otherForm });
   }
-  const place = isKind(origin, 'lightPlayer') ? inPlaceOf(origin.store, paneSize) : undefined;
+  const place = isKind(origin, 'lightPlayer')
+    ? inPlaceOf(origin.store, paneSize)
+    : besideOthers(document, paneSize);
   if (origin) document.delete(origin);
-  document.add({ ...createPlayer(document, card), ...place });
+  document.add({ kind: 'editablePlayer', opacity: 1, infoDisabled: true, ...card, ...place });
 }
