@@ -31,6 +31,8 @@ const kinds: Layer[] = [
   { id: '3', kind: 'squad', color: '#0B8649', frame: { x: 190, y: 270, width: 110, height: 90 }, trans },
 ];
 
+const bars = { shape: [], text: ['right'], squad: ['top', 'right'] } as const;
+
 export function GesturesPage() {
   const [layers, setLayers] = useState(kinds);
   const [selectedId, select] = useState<string>();
@@ -50,9 +52,6 @@ export function GesturesPage() {
       report(`${what} ${id}`);
       if (!forgetful) setLayers((all) => all.map((one) => (one.id === id ? { ...one, ...change } : one)));
     };
-    const setWidth = (width: number) => store('width', { frame: { ...frame, width } });
-    const setHeight = (height: number) =>
-      store('height', { frame: { ...frame, y: frame.y + frame.height - height, height } });
     const copy = { ...layer, id: `${id}0${layers.length}`, frame: cloneItemFrame(frame) };
     return (
       <Draggable
@@ -64,8 +63,8 @@ export function GesturesPage() {
         onPress={() => select(id)}
         onDoublePress={kind === 'text' ? () => report(`edit ${id}`) : undefined}
         onStop={(moved) => store('stop', { trans: moved })}
-        onWidthChanged={kind === 'shape' ? undefined : setWidth}
-        onHeightChanged={kind === 'squad' ? setHeight : undefined}
+        bars={bars[kind]}
+        onResized={(place) => store('size', place)}
         onDelete={() => setLayers(layers.filter((one) => one !== layer))}
         onCopy={() => setLayers([...layers, copy])}
       >

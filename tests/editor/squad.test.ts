@@ -45,8 +45,11 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
 
   // A drag that begins on a card moves the whole layer, and presses nothing.
   const from = await centreOf(cards.first());
-  await drag(page, from, { x: from.x - 20, y: from.y - 20 });
+  await drag(page, from, { x: from.x + 60, y: from.y - 20 });
   await expect.poll(async () => (await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
+  // As the Tab key would, on its way to a card past the rim.
+  const scrolled = (view: Element) => (view.scrollBy(9, 0), view.scrollLeft);
+  expect(await panel(page).evaluate(scrolled)).toBe(0);
   await pressMenu(page, 'close');
   const shown = await panelAtRest(page);
   await apply(page);

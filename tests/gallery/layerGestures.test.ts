@@ -186,7 +186,7 @@ test.each(['mouse', 'touch'] as const)('by %s dots stretch and bars resize', asy
   await select(squad);
   await pull(page, handle('top'), 0, 30, { by });
   await expectView(squad, [190, 300, 110, 60]);
-  await expectReports(['stop 1', 'stop 1', 'width 2', 'height 3']);
+  await expectReports(['stop 1', 'stop 1', 'size 2', 'size 3']);
 });
 
 test('taps select, edit, copy, delete and deselect, and no capture shows the frame', async () => {

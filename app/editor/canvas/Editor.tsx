@@ -3,6 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { clippedStyle } from '../../platform/views/clippedStyle';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ImageSheet } from '../layers/image/ImageSheet';
@@ -63,7 +64,7 @@ const useStyles = makeStyles((theme) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
+    ...clippedStyle,
     backgroundColor: theme['background-basic-color-1'],
   },
 }));

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { NotCaptured } from '../../platform/media/NotCaptured';
 import { isTapDropped } from '../../platform/taps/dropSecondTap';
+import { clippedStyle } from '../../platform/views/clippedStyle';
 import { Logo } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { anchorsOf } from '../model/anchors';
@@ -40,7 +41,7 @@ export const PanelComponent = observer(function PanelComponent({
   );
 
   return (
-    <View ref={document.containerRef} testID="panel" collapsable={false} style={[styles.panel, paneSize]}>
+    <View ref={document.containerRef} testID="panel" collapsable={false} style={[clippedStyle, paneSize]}>
       <BackgroundComponent background={background.background} />
       <PanelGestures
         channels={channels}
@@ -61,6 +62,5 @@ export const PanelComponent = observer(function PanelComponent({
 });
 
 const styles = StyleSheet.create({
-  panel: { overflow: 'hidden' },
   logo: { position: 'absolute', right: 0, bottom: 0 },
 });

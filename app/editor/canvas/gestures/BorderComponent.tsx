@@ -10,6 +10,7 @@ import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tour
 import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
 import type { CanvasChannels } from './channels';
 import { Handle } from './Handle';
+import type { Edge } from './liveTransform';
 import { borderBox, BUTTON_DISTANCE, BUTTON_SIDE, buttonShift, type Corner } from './reach';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 import type { LayerHand } from './useLayerHand';
@@ -19,9 +20,8 @@ interface BorderProps {
   channels: CanvasChannels;
   hand: LayerHand;
   movable: boolean;
-  /** The handle is a bar, which changes the size, and no dot, which stretches. */
-  rightHandleOption: boolean;
-  topHandleOption: boolean;
+  /** The handles that change the size. The others are dots, which stretch. */
+  bars: readonly Edge[];
   hasCopilot: boolean;
   onDelete?(): void;
   onCopy?(): void;
@@ -34,7 +34,7 @@ const Overlay = Animated.createAnimatedComponent(({ style, ...props }: Component
 
 /** The frame of the selected layer. It lies beside the layer's view, so that its parts keep their size. */
 export function BorderComponent(props: BorderProps) {
-  const { channels, hand, movable, rightHandleOption, topHandleOption, hasCopilot, onDelete, onCopy } = props;
+  const { channels, hand, movable, bars, hasCopilot, onDelete, onCopy } = props;
   const { shown } = hand;
   usePanelPinch(channels, hand, movable);
 
@@ -49,8 +49,9 @@ export function BorderComponent(props: BorderProps) {
   });
 
   const textTour = hasCopilot ? EditorTextCopilotScreen.getInstance() : undefined;
-  const squadTour = hasCopilot && topHandleOption ? EditorSquadCopilotScreen.getInstance() : undefined;
-  const resizeText = rightHandleOption && !topHandleOption ? textTour?.getContext('ResizeText') : undefined;
+  const hasTopBar = bars.includes('top');
+  const squadTour = hasCopilot && hasTopBar ? EditorSquadCopilotScreen.getInstance() : undefined;
+  const resizeText = bars.includes('right') && !hasTopBar ? textTour?.getContext('ResizeText') : undefined;
 
   return (
     <NotCaptured style={styles.above}>
@@ -60,8 +61,8 @@ export function BorderComponent(props: BorderProps) {
         </Step>
         <Handle hand={hand} edge="left" />
         <Handle hand={hand} edge="bottom" />
-        <Handle hand={hand} edge="top" bar={topHandleOption} step={squadTour?.getContext('ResizeSquad')} />
-        <Handle hand={hand} edge="right" bar={rightHandleOption} step={resizeText} />
+        <Handle hand={hand} edge="top" bar={hasTopBar} step={squadTour?.getContext('ResizeSquad')} />
+        <Handle hand={hand} edge="right" bar={bars.includes('right')} step={resizeText} />
         {onCopy && (
           <CornerButton
             corner="copy"

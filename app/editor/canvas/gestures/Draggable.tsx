@@ -7,7 +7,7 @@ import { dropClicksAfterDrags } from '../../../platform/scrolling/dropClicksAfte
 import type { PlacedLayer } from '../../model/anchors';
 import { BorderComponent } from './BorderComponent';
 import type { CanvasChannels } from './channels';
-import { resizedFrame } from './liveTransform';
+import { type Edge, resizedFrame } from './liveTransform';
 import { touchMargin } from './reach';
 import { useLayerFingers } from './useLayerFingers';
 import { type LayerReports, useLayerHand } from './useLayerHand';
@@ -18,6 +18,8 @@ export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
   selected: boolean;
   /** Without it the layer only takes taps. */
   movable: boolean;
+  /** Which handles are bars: they change the layer's size, and `onResized` hears of it. */
+  bars?: readonly Edge[];
   /** The content has buttons of its own. */
   enableChildrenTouchEvents?: boolean;
   /** The content fades a little while the layer is selected. */
@@ -82,8 +84,7 @@ export function Draggable(props: DraggableProps) {
       {selected && (
         <BorderComponent
           {...{ channels, hand, movable }}
-          rightHandleOption={props.onWidthChanged !== undefined}
-          topHandleOption={props.onHeightChanged !== undefined}
+          bars={props.bars ?? []}
           hasCopilot={props.hasCopilot ?? false}
           onDelete={props.onDelete}
           onCopy={props.onCopy}

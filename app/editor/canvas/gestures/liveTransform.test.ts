@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 
-import { identityTransform, type Transform } from '../../model/geometry';
+import { identityTransform, type Point, rotate, type Transform, transformRect } from '../../model/geometry';
 import { gripAt, moveGrip } from './grip';
-import { atRest, pullBar, pullDot } from './liveTransform';
+import { atRest, type LiveTransform, pullBar, pullDot, resizedFrame } from './liveTransform';
 
 const layer = (trans: Partial<Transform>) =>
   atRest('1', { x: 0, y: 0, width: 200, height: 100 }, { ...identityTransform(), ...trans }, 0);
@@ -18,9 +18,30 @@ test.each([
   expect(pullDot(layer(trans), edge, { x, y })).toEqual(stretch);
 });
 
+/** The middle of an edge on the panel. */
+function middleOf(edge: 'top' | 'bottom' | 'left' | 'right', live: LiveTransform) {
+  const { x, y, width, height } = transformRect(resizedFrame(live), live);
+  const outwards = { top: [0, -1], bottom: [0, 1], left: [-1, 0], right: [1, 0] }[edge];
+  const way = rotate((outwards[0]! * width) / 2, (outwards[1]! * height) / 2, live.rotation);
+  return { x: x + width / 2 + way.x, y: y + height / 2 + way.y };
+}
+
+test.each([
+  ['right', 'left', {}],
+  ['right', 'left', { rotation: 2, scale: 3, scaleX: -0.5, x: 9 }],
+  ['top', 'bottom', { rotation: Math.PI / 2, scale: 0.5, y: 7 }],
+] as const)('the bar at the %s follows the finger, and the %s edge stays: %j', (bar, other, trans) => {
+  const before = layer(trans);
+  const [from, fixed] = [middleOf(bar, before), middleOf(other, before)];
+  const finger = { x: 1.4 * from.x - 0.4 * fixed.x, y: 1.4 * from.y - 0.4 * fixed.y };
+  const after = { ...before, ...pullBar(before, bar, { x: finger.x - from.x, y: finger.y - from.y }) };
+  const near = ({ x, y }: Point) => ({ x: expect.closeTo(x), y: expect.closeTo(y) });
+  expect([middleOf(bar, after), middleOf(other, after)]).toEqual([near(finger), near(fixed)]);
+});
+
 test('a bar leaves at least 20 points', () => {
-  expect(pullBar(layer({}), 'right', { x: -500, y: 0 })).toEqual({ right: -180 });
-  expect(pullBar(layer({}), 'top', { x: 0, y: 500 })).toEqual({ top: 80 });
+  expect(pullBar(layer({}), 'right', { x: -500, y: 0 })).toMatchObject({ right: -180 });
+  expect(pullBar(layer({ scale: 0.5 }), 'top', { x: 0, y: 500 })).toMatchObject({ top: 60 });
 });
 
 const fingers = (spread: number, angle = 0) => [

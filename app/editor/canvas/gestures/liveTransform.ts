@@ -17,6 +17,7 @@ const MIN_SCALE = 0.002;
 const MAX_SCALE = 20;
 /** At zero a layer would vanish, and no later stretch could bring it back. */
 const MIN_STRETCH = 0.05;
+/** In the frame's own units as well as in those of the panel. */
 const MIN_SIDE = 20;
 
 export function atRest(id: string, frame: Rect, trans: Transform, step: number): LiveTransform {
@@ -62,11 +63,16 @@ export function pullDot(from: LiveTransform, edge: Edge, way: Point): Partial<Li
     : { scaleY: stretched(from.scaleY, from.frame.height, pull) };
 }
 
-/** A bar changes the frame's size. */
+/** A bar changes the frame's size. The opposite edge stays where it is seen. */
 export function pullBar(from: LiveTransform, edge: Edge, way: Point): Partial<LiveTransform> {
   'worklet';
-  const pull = outwards(edge, way, from.rotation);
-  return edge === 'right'
-    ? { right: Math.max(pull, MIN_SIDE - from.frame.width) }
-    : { top: Math.min(-pull, from.frame.height - MIN_SIDE) };
+  const across = edge === 'right';
+  const side = across ? from.frame.width : from.frame.height;
+  const seen = from.scale * Math.abs(across ? from.scaleX : from.scaleY);
+  const pull = Math.max(outwards(edge, way, from.rotation) / seen, MIN_SIDE / Math.min(1, seen) - side);
+  // The layer is turned and scaled about its middle, which moves along with the edge.
+  const middle = across ? { x: pull / 2, y: 0 } : { x: 0, y: -pull / 2 };
+  const shown = rotate(middle.x * seen, middle.y * seen, from.rotation);
+  const place = { x: from.x + shown.x - middle.x, y: from.y + shown.y - middle.y };
+  return across ? { right: pull, ...place } : { top: -pull, ...place };
 }

@@ -12,10 +12,8 @@ import { useLiveLayer } from './useLiveTransform';
 export interface LayerReports {
   /** A move, pinch, turn or stretch has ended. */
   onStop(trans: Transform): void;
-  /** Makes the right handle a bar. A store that needs time answers a promise; the pulled size shows until then. */
-  onWidthChanged?(width: number): unknown;
-  /** The same for the top handle. */
-  onHeightChanged?(height: number): unknown;
+  /** A bar was pulled. A store that needs time answers a promise; the pulled size shows until then. */
+  onResized?(place: Pick<PlacedLayer, 'frame' | 'trans'>): unknown;
 }
 
 /** How fingers, handles and the wheel change one layer. The functions are worklets. */
@@ -38,11 +36,10 @@ export function useLayerHand(
   const [reportedStep, setReportedStep] = useState<number>();
 
   const report = useLatest(async (ended: LiveTransform) => {
-    const { width, height } = resizedFrame(ended);
+    const trans = transformOf(ended);
     try {
-      if (ended.right !== 0) await reports.onWidthChanged?.(width);
-      else if (ended.top !== 0) await reports.onHeightChanged?.(height);
-      else reports.onStop(transformOf(ended));
+      if (ended.right === 0 && ended.top === 0) reports.onStop(trans);
+      else await reports.onResized?.({ frame: resizedFrame(ended), trans });
     } finally {
       setReportedStep(ended.step);
     }

@@ -16,16 +16,12 @@ import { BallActivityIndicator } from '../../../ui';
 import { Draggable } from '../../canvas/gestures/Draggable';
 import type { Layer } from '../../model/DraggableItemStore';
 import type { SquadDraggable } from '../../model/layers';
-import {
-  calcCardSize,
-  lineUpOf,
-  onHeightChanged,
-  onWidthChanged,
-  setSquad,
-} from '../../model/squad/squadEdits';
+import { calcCardSize, lineUpOf, onResized, setSquad } from '../../model/squad/squadEdits';
 import type { LayerViewProps } from '../LayerKindViews';
 import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';
 import { squadActions } from './squadActions';
+
+const bars = ['top', 'right'] as const;
 
 export const DraggableSquad = observer(function DraggableSquad({
   layer,
@@ -39,8 +35,8 @@ export const DraggableSquad = observer(function DraggableSquad({
     <Draggable
       {...draggable}
       enableChildrenTouchEvents
-      onWidthChanged={(width) => onWidthChanged(layer, width)}
-      onHeightChanged={(height) => onHeightChanged(layer, height)}
+      bars={bars}
+      onResized={(place) => onResized(layer, place)}
     >
       <Pitch
         {...look}

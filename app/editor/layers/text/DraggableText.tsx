@@ -9,6 +9,8 @@ import type { LayerViewProps } from '../LayerKindViews';
 import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';
 import { editText } from './typeText';
 
+const bars = ['right'] as const;
+
 export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>) {
   const tour = EditorTextCopilotScreen.getInstance();
   useAutoStartDraggableCopilot(tour, layer.hasCopilot);
@@ -23,7 +25,8 @@ export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>
     <Draggable
       {...draggable}
       onDoublePress={onDoublePress}
-      onWidthChanged={(width) => changeWidth(layer, width).catch(showTextError)}
+      bars={bars}
+      onResized={({ frame }) => changeWidth(layer, frame.width).catch(showTextError)}
     >
       <Step context={tour.getContext('TextComponent')} disabled={!layer.hasCopilot}>
         <ViewStep style={StyleSheet.absoluteFill} />

@@ -3,14 +3,7 @@ import { expect, test } from 'vitest';
 import { addPlayerToState } from '../../../squad/model/cardOperations';
 import { makePlayer } from '../../../squad/model/squadCard';
 import { testDocument, testPlayer } from '../testLayers';
-import {
-  calcCardSize,
-  editedSquad,
-  makeSquad,
-  onHeightChanged,
-  onWidthChanged,
-  setSquad,
-} from './squadEdits';
+import { calcCardSize, editedSquad, makeSquad, onResized, setSquad } from './squadEdits';
 
 test('a layer follows its saved squad until the first edit', () => {
   const layer = makeSquad(testDocument(), 'saved');
@@ -31,15 +24,13 @@ test('an added player is not marked as new: the mark would be posted', () => {
   expect(squad.cards).toMatchObject([{ player: { id: '3' }, temp: false }]);
 });
 
-test('the bars move one edge of what is seen', () => {
+test('a resized squad stays where it was seen, and is drawn in its new size', () => {
   const layer = makeSquad(testDocument(400, 640));
-  onHeightChanged(layer, 600);
-  expect(layer.store.frame).toEqual({ x: 40, y: -24, width: 320, height: 600 });
-  layer.update({ trans: { ...layer.store.trans, scale: 0.5, x: 5 } });
-  onWidthChanged(layer, 360);
+  const frame = { x: 40, y: 0, width: 360, height: 600 };
+  onResized(layer, { frame, trans: { ...layer.store.trans, scale: 0.5, x: 5, rotation: 1 } });
   expect(layer.store).toMatchObject({
-    frame: { x: 120, width: 200, height: 300 },
-    trans: { scale: 1, x: 5 },
+    frame: { x: 130, y: 150, width: 180, height: 300 },
+    trans: { scale: 1, x: 5, rotation: 1 },
   });
 });
 

@@ -3,12 +3,11 @@ import { withChemistry } from '../../../squad/model/cardOperations';
 import type { EditedSquad } from '../../../squad/model/EditedSquad';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
-import { centerRect, offsetRect, type Rect } from '../geometry';
+import { centerRect, offsetRect } from '../geometry';
 import type { LayerSquad, SquadDraggable } from '../layers';
 
 /** Of the panel's sides. */
 const NEW_SQUAD_SIZE = 0.8;
-const LEAST_SIDE = 20;
 
 /** With an id the layer stays empty until its view has loaded that squad. */
 export function makeSquad(document: ContentCreatorStore, squadId?: string): Layer<'squad'> {
@@ -63,25 +62,12 @@ export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
   },
 });
 
-/** A bar works on what is seen, so the layer's scale goes into its frame first. */
-function resize(layer: Layer<'squad'>, change: (seen: Rect) => Partial<Rect>): void {
-  const { frame, trans } = layer.store;
-  const seen = offsetRect(frame, 0, 0, trans.scale, trans.scaleX, trans.scaleY);
-  const { x, y, width, height } = { ...seen, ...change(seen) };
+/** The scale goes into the frame, so that the pitch is drawn anew in its size. */
+export function onResized(layer: Layer<'squad'>, { frame, trans }: Pick<SquadDraggable, 'frame' | 'trans'>) {
   layer.update({
-    frame: { x, y, width: Math.max(width, LEAST_SIDE), height: Math.max(height, LEAST_SIDE) },
+    frame: offsetRect(frame, 0, 0, trans.scale, trans.scaleX, trans.scaleY),
     trans: { ...trans, scale: 1, scaleX: 1, scaleY: 1 },
   });
-}
-
-export function onWidthChanged(layer: Layer<'squad'>, width: number): void {
-  const added = width - layer.store.frame.width;
-  resize(layer, (seen) => ({ width: seen.width + added }));
-}
-
-export function onHeightChanged(layer: Layer<'squad'>, height: number): void {
-  const added = height - layer.store.frame.height;
-  resize(layer, (seen) => ({ y: seen.y - added, height: seen.height + added }));
 }
 
 export function calcCardSize(width: number, record: Pick<SquadDraggable, 'smallCard' | 'sizeMultiplier'>) {
