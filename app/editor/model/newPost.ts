@@ -31,9 +31,14 @@ const NARROWEST = 0.33;
 const WIDEST = 3;
 /** Of the window's height; the header and the menu take the rest. */
 const TALLEST = 0.8;
+/** The card editor has one more bar. */
+const TALLEST_CARD = 0.68;
 
-export const panelOfRatio = (ratio: number, window: Size = windowSize): Size =>
-  calculateViewSize(window.width, window.height * TALLEST, ratio);
+export const panelOfRatio = (ratio: number, window: Size = windowSize, tallest = TALLEST): Size =>
+  calculateViewSize(window.width, window.height * tallest, ratio);
+
+export const panelOfCard = (ratio: number, window: Size = windowSize): Size =>
+  panelOfRatio(ratio, window, TALLEST_CARD);
 
 export function panelForNewPost(seed: NewPost = {}, window: Size = windowSize): Size {
   const { width, height } = seed.size ?? {};

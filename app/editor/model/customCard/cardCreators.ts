@@ -10,7 +10,7 @@ import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform } from '../geometry';
 import { emptyFlags } from '../card/playerCard';
 import type { DocumentContent, PlayerCard } from '../layers';
-import { panelOfRatio } from '../newPost';
+import { panelOfCard } from '../newPost';
 import { richText } from '../text/richText';
 import { colorRoles } from './cardColoring';
 import { type CardElement, cardFonts, type TextElement } from './cardElements';
@@ -69,7 +69,7 @@ export async function makeCardContentCreator(
   { tinyCard = false, kept = {}, name, look }: CardSettings = {},
 ): Promise<DocumentContent> {
   const layout = cardLayouts[isEafc(player) ? 'eafc' : 'older'][tinyCard ? 'tiny' : 'regular'];
-  const paneSize = panelOfRatio(layout.ratio);
+  const paneSize = panelOfCard(layout.ratio);
   const colors = cardColors(player.playerVersion);
   const texts = cardTexts(player, name);
   const pictures = cardPictures(player, tinyCard, kept, look);

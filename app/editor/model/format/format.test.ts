@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 
 import { RemoteImage } from '../../../core/media/images';
 import {
@@ -19,13 +19,21 @@ import { writeDocument } from './writeDocument';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- the tests damage it in every way
 const stored = (content: DocumentContent): any => JSON.parse(JSON.stringify(writeDocument(content)));
-const wide = (width: number) => (ratio: number) => ({ width, height: Math.round(width / ratio) });
+const wide = (width: number) => ({ width, height: 9999 });
 
 function documentOfAllKinds() {
   const document = testDocument();
   Object.values(testLayers).forEach((layer) => document.add(layer));
   return document;
 }
+
+test('reading compiles no parser first, which would hold a phone for a quarter of a second', () => {
+  const json = stored(documentOfAllKinds().content);
+  const compile = vi.spyOn(globalThis, 'Function');
+  readDocument(json, wide(400));
+  expect(compile).not.toHaveBeenCalled();
+  compile.mockRestore();
+});
 
 test('hundreds of random edits, saved and read back on the way, leave the same document', () => {
   let seed = 15;

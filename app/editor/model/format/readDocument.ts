@@ -1,9 +1,10 @@
 import { z } from 'zod';
 
 import type { Size } from '../../../core/geometry';
+import { windowSize } from '../../../platform/device/windowSize';
 import { IdStore } from '../IdStore';
 import type { DocumentContent, LayerRecord } from '../layers';
-import { panelOfRatio } from '../newPost';
+import { panelOfCard, panelOfRatio } from '../newPost';
 import { resizePanelForItem } from './resize';
 import * as saved from './savedForm';
 
@@ -23,10 +24,11 @@ const editorDocument = z.object({
 /** A document on the panel that its ratio has on this device. Throws when it isn't one. */
 export function readDocument(
   json: unknown,
-  panelFor: (ratio: number) => Size = panelOfRatio,
+  window: Size = windowSize,
+  panelFor: typeof panelOfCard = panelOfRatio,
 ): DocumentContent {
-  const document = editorDocument.parse(json);
-  const paneSize = panelFor(document.paneSize.width / document.paneSize.height);
+  const document = editorDocument.parse(json, saved.uncompiled);
+  const paneSize = panelFor(document.paneSize.width / document.paneSize.height, window);
 
   // Of layers with the same order, the later one here lies in front.
   const layers = [
@@ -35,7 +37,7 @@ export function readDocument(
     ...document.editablePlayer.items.map((item) => ({
       ...item,
       kind: 'editablePlayer' as const,
-      playerEditor: readDocument(item.playerEditor, panelFor),
+      playerEditor: readDocument(item.playerEditor, window, panelOfCard),
     })),
     ...document.shape.items.map((item) => ({ ...item, kind: 'shape' as const })),
     ...document.text.items.map((item) => ({ ...item, kind: 'text' as const })),

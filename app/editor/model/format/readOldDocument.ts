@@ -57,7 +57,7 @@ const oldLists = z.union([
 ]);
 
 /** A template's `version` can't be trusted to say so. */
-export const hasOldLayout = (json: unknown): boolean => oldLists.safeParse(json).success;
+export const hasOldLayout = (json: unknown): boolean => oldLists.safeParse(json, saved.uncompiled).success;
 
 const OLD_CARD_SCALE = 0.9;
 
@@ -110,7 +110,14 @@ export async function readOldDocument(
   json: unknown,
   panelFor: (ratio: number) => Size = panelOfRatio,
 ): Promise<DocumentContent> {
-  const { text, player, image, lightPlayer, background, paneSize: oldPanel } = oldDocument.parse(json);
+  const {
+    text,
+    player,
+    image,
+    lightPlayer,
+    background,
+    paneSize: oldPanel,
+  } = oldDocument.parse(json, saved.uncompiled);
   const paneSize = panelFor(oldPanel.width / oldPanel.height);
 
   const all = [...text.texts, ...player.players, ...image.images, ...lightPlayer.items];

@@ -11,6 +11,9 @@ import { MAX_BORDER_WIDTH } from '../layers';
 import { backgroundShapeIds } from '../text/textBackgrounds';
 import { player, squadCard } from './savedPlayer';
 
+/** For every parse: zod would first compile a parser, which holds a phone for a quarter of a second. */
+export const uncompiled = { jitless: true };
+
 export const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
 export const name = z.union([z.string(), z.number()]).transform(String);
