@@ -176,18 +176,17 @@ test('the background is removed in each of the three ways, and a sticker is made
 
 test('what goes wrong ends in a message and leaves the layer as it was', async () => {
   const { page, errors } = await openEditor(stage);
-  async function fails(start: () => Promise<unknown>) {
+  async function fails(start: () => Promise<unknown>, message: string | RegExp = TRY_AGAIN) {
     await start();
-    await page.getByText(TRY_AGAIN).click({ timeout: 60_000 });
-    await page.getByText(TRY_AGAIN).waitFor({ state: 'hidden' });
+    await page.getByText(message).click({ timeout: 60_000 });
+    await page.getByText(message).waitFor({ state: 'hidden' });
     await shows(page, 0.35, 0.5, RED);
   }
   await choosePhoto(page, 'image', flag);
   await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
   await sees(page, platformTexts.unreadablePicture);
   await button(page, 'OK').click();
-  // There is no person in it.
-  await fails(() => pressMenu(page, 'AI Remove BG'));
+  await fails(() => pressMenu(page, 'AI Remove BG'), platformTexts.nobodyFound);
 
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { getHDMultiplierForPlayerImage } from '../../cards/captureScale';
-import { showError } from '../../core/errors/flashMessages';
-import { logError } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
 import { photoPickerParams } from '../../core/media/pickerParams';
-import { tr } from '../../i18n/tr';
 import { chooseExtraction, type PictureService } from '../ai/extraction';
+import { showServiceFailure } from '../ai/showServiceFailure';
 import { pickPhoto } from '../fitting/pickPhoto';
 
 /** In ms: the user first sees his photo on the card, and the picker has closed. */
@@ -34,8 +32,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     const running: Photo = { ...photo, cutOut: 'running' };
     setPhoto(running);
     const path = await extract(photo.path).catch((failure: unknown) => {
-      logError('Unable to extract face', failure);
-      if (isOpen.current) showError(tr('error'), tr('errors.tryAgain'));
+      if (isOpen.current) showServiceFailure('Unable to extract face', failure);
       return photo.path;
     });
     setPhoto((now) => (now === running ? { ...now, path, cutOut: 'offered' } : now));

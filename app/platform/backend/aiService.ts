@@ -4,6 +4,8 @@ import { fitInside } from '../media/cropGeometry';
 import { pictures } from '../media/pictures';
 import { addresses } from './addresses';
 import { formFile } from './formFile';
+import type { RefusalBody } from './protocol';
+import { BackendError } from './serverCall';
 import { sessionToken } from './session';
 import { whileLineLives } from './whileLineLives';
 
@@ -38,6 +40,11 @@ async function prepareRequest(operation: string, path: string | undefined, field
   return { url: `${addresses.ai}/${operation}`, init: { method: 'POST', headers, body } };
 }
 
+async function refusalIn(response: Response): Promise<BackendError> {
+  const refusal: Partial<RefusalBody> = await response.json().catch(() => ({}));
+  return new BackendError(refusal.code ?? 'unavailable', `HTTP error! status: ${response.status}`);
+}
+
 /** Once: what failed after minutes is for the user to start again. */
 async function send<Answer>(
   read: (response: Response) => Promise<Answer>,
@@ -48,7 +55,7 @@ async function send<Answer>(
   const { url, init } = await prepareRequest(operation, path, fields);
   return whileLineLives(ANSWER_TIME_LIMIT, async (signal) => {
     const response = await fetch(url, { ...init, signal });
-    if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
+    if (!response.ok) throw await refusalIn(response);
     return read(response);
   });
 }

@@ -9,6 +9,7 @@ export const dutch: PlatformTranslation = {
   noCamera: 'Geen camera gevonden. Kies een foto uit je galerij.',
   cameraUnavailable: 'Deze browser kan op deze pagina geen camera gebruiken. Kies een foto uit je galerij.',
   unreadablePicture: 'Dit bestand kan niet als afbeelding worden geopend. Probeer een JPEG of PNG.',
+  nobodyFound: 'Er is niemand gevonden op deze afbeelding. Probeer een andere.',
   cropArea: 'Uitsnede',
   settingsTitle: 'Wijzig het in je browser',
   settings:

@@ -10,6 +10,7 @@ export const english = {
   cameraUnavailable:
     "This browser can't use a camera on this page. Choose a picture from your library instead.",
   unreadablePicture: "This file can't be opened as a picture. Try a JPEG or a PNG.",
+  nobodyFound: 'Nobody was found in this picture. Try another one.',
   cropArea: 'Crop area',
   settingsTitle: 'Change it in your browser',
   settings:

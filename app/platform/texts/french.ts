@@ -10,6 +10,7 @@ export const french: PlatformTranslation = {
   cameraUnavailable:
     "Ce navigateur ne peut pas utiliser d'appareil photo sur cette page. Choisissez plutôt une image de votre galerie.",
   unreadablePicture: "Impossible d'ouvrir ce fichier comme image. Essayez un JPEG ou un PNG.",
+  nobodyFound: "Personne n'a été trouvé sur cette image. Essayez-en une autre.",
   cropArea: 'Zone de recadrage',
   settingsTitle: 'À modifier dans votre navigateur',
   settings:

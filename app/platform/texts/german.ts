@@ -10,6 +10,7 @@ export const german: PlatformTranslation = {
   cameraUnavailable:
     'Dieser Browser kann auf dieser Seite keine Kamera nutzen. Wählen Sie stattdessen ein Bild aus Ihrer Galerie.',
   unreadablePicture: 'Diese Datei lässt sich nicht als Bild öffnen. Versuchen Sie es mit JPEG oder PNG.',
+  nobodyFound: 'Auf diesem Bild wurde niemand gefunden. Versuchen Sie es mit einem anderen.',
   cropArea: 'Ausschnitt',
   settingsTitle: 'Im Browser ändern',
   settings:

@@ -10,6 +10,7 @@ export const italian: PlatformTranslation = {
   cameraUnavailable:
     "Questo browser non può usare la fotocamera in questa pagina. Scegli un'immagine dalla galleria.",
   unreadablePicture: 'Questo file non si può aprire come immagine. Prova con un JPEG o un PNG.',
+  nobodyFound: "In questa immagine non c'è nessuna persona. Provane un'altra.",
   cropArea: 'Area di ritaglio',
   settingsTitle: 'Cambialo nel tuo browser',
   settings:

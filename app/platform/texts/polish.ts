@@ -9,6 +9,7 @@ export const polish: PlatformTranslation = {
   noCamera: 'Nie znaleziono aparatu. Wybierz zdjęcie z galerii.',
   cameraUnavailable: 'Ta przeglądarka nie może użyć aparatu na tej stronie. Wybierz zdjęcie z galerii.',
   unreadablePicture: 'Tego pliku nie można otworzyć jako obrazu. Spróbuj z plikiem JPEG lub PNG.',
+  nobodyFound: 'Na tym obrazie nie znaleziono żadnej osoby. Spróbuj z innym.',
   cropArea: 'Obszar kadrowania',
   settingsTitle: 'Zmień to w przeglądarce',
   settings:

@@ -9,6 +9,7 @@ export const portuguese: PlatformTranslation = {
   noCamera: 'Nenhuma câmera foi encontrada. Escolha uma imagem da sua galeria.',
   cameraUnavailable: 'Este navegador não pode usar a câmera nesta página. Escolha uma imagem da sua galeria.',
   unreadablePicture: 'Este arquivo não pode ser aberto como imagem. Tente um JPEG ou um PNG.',
+  nobodyFound: 'Nenhuma pessoa foi encontrada nesta imagem. Tente outra.',
   cropArea: 'Área de corte',
   settingsTitle: 'Mude no seu navegador',
   settings:

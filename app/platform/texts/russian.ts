@@ -9,6 +9,7 @@ export const russian: PlatformTranslation = {
   noCamera: 'Камера не найдена. Выберите фото из галереи.',
   cameraUnavailable: 'Этот браузер не может использовать камеру на этой странице. Выберите фото из галереи.',
   unreadablePicture: 'Этот файл не открывается как изображение. Попробуйте JPEG или PNG.',
+  nobodyFound: 'На этом изображении никого не нашлось. Попробуйте другое.',
   cropArea: 'Область обрезки',
   settingsTitle: 'Измените это в браузере',
   settings:

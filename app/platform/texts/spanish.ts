@@ -9,6 +9,7 @@ export const spanish: PlatformTranslation = {
   noCamera: 'No se encontró ninguna cámara. Elige una imagen de tu galería.',
   cameraUnavailable: 'Este navegador no puede usar la cámara en esta página. Elige una imagen de tu galería.',
   unreadablePicture: 'Este archivo no se puede abrir como imagen. Prueba con un JPEG o un PNG.',
+  nobodyFound: 'No se ha encontrado a nadie en esta imagen. Prueba con otra.',
   cropArea: 'Área de recorte',
   settingsTitle: 'Cámbialo en tu navegador',
   settings:

@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { showError, showInfo } from '../../../core/errors/flashMessages';
+import { showInfo } from '../../../core/errors/flashMessages';
 import { logError } from '../../../core/errors/logError';
 import { RemoteImage } from '../../../core/media/images';
 import { cropImage, isCancel } from '../../../core/media/picking';
@@ -10,6 +10,7 @@ import { tr } from '../../../i18n/tr';
 import { imageCache } from '../../../platform/files/imageCache';
 import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
 import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
+import { showServiceFailure } from '../../ai/showServiceFailure';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
 import type { Layer } from '../../model/DraggableItemStore';
@@ -44,8 +45,7 @@ async function ask(
   try {
     return await resultFor(document, layer, work);
   } catch (failure) {
-    logError(context, failure);
-    showError(tr('error'), tr('errors.tryAgain'));
+    showServiceFailure(context, failure);
     return undefined;
   }
 }
