@@ -3,7 +3,7 @@ import { type ImageStyle, PixelRatio, type StyleProp } from 'react-native';
 
 import { Picture } from '../pictures/Picture';
 import { drawToImage } from './drawStill';
-import { RecentlyUsed } from './RecentlyUsed';
+import { RecentlyUsed } from '../RecentlyUsed';
 
 interface StillDrawingProps {
   /** Stands for all that the scene shows: it is drawn once for each name and size, in the whole app. */

@@ -8,7 +8,7 @@ import { jpegOnWhite } from './jpegOnWhite';
 import { useLoadedImage } from './loadImage';
 import { loadTypeface } from './loadTypeface';
 import { loadPixelReader } from './pixelReader';
-import { RecentlyUsed } from './RecentlyUsed';
+import { RecentlyUsed } from '../RecentlyUsed';
 
 const font = '/node_modules/@expo-google-fonts/oswald/600SemiBold/Oswald_600SemiBold.ttf';
 

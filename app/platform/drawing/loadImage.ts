@@ -6,7 +6,7 @@ import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
 import { pictureName, type PictureSource } from '../pictures/pictureName';
 import { readData } from './readData';
-import { RecentlyUsed } from './RecentlyUsed';
+import { RecentlyUsed } from '../RecentlyUsed';
 import { useLoaded } from './useLoaded';
 
 /** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */

@@ -1,7 +1,7 @@
 import { Skia, type SkTypeface } from '@shopify/react-native-skia';
 
 import { readData } from './readData';
-import { RecentlyUsed } from './RecentlyUsed';
+import { RecentlyUsed } from '../RecentlyUsed';
 
 const typefaces = new RecentlyUsed<SkTypeface>(Infinity, () => 1);
 

@@ -4,18 +4,27 @@ import { useEffect, useState } from 'react';
 
 import { PLAYER_SEARCH_V2 } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { RecentlyUsed } from '../../platform/RecentlyUsed';
 import { PAGE_SIZE, QuizDeck } from './QuizDeck';
 
-async function fetchPlayers(client: ApolloClient, season: string, page: number): Promise<PlayerList[]> {
-  const request = {
-    query: PLAYER_SEARCH_V2,
-    variables: { season, orderBy: ['popularity_desc' as const], first: PAGE_SIZE, offset: page * PAGE_SIZE },
-  };
-  const cached = client.readQuery(request)?.players;
-  // An empty first page is asked for again, or "Try again" could never help.
-  if (cached && (cached.length > 0 || page > 0)) return cached;
-  return (await client.query({ ...request, fetchPolicy: 'network-only' })).data?.players ?? [];
-}
+/**
+ * Pages are kept here, as they came. A hundred players on their way through the cache of records would hold a mid
+ * phone for most of a second, while the user's time runs.
+ */
+const pages = new RecentlyUsed<PlayerList[]>(10 * PAGE_SIZE, (players) => players.length);
+
+export const fetchPlayers = (client: ApolloClient, season: string, page: number): Promise<PlayerList[]> =>
+  pages.get(`${season} ${page}`, async () => {
+    const { data } = await client.query({
+      query: PLAYER_SEARCH_V2,
+      variables: { season, orderBy: ['popularity_desc'], first: PAGE_SIZE, offset: page * PAGE_SIZE },
+      fetchPolicy: 'no-cache',
+    });
+    const players = data?.players ?? [];
+    // Were it kept, "Try again" could never help.
+    if (players.length === 0 && page === 0) throw new Error('There are no players');
+    return players;
+  });
 
 export function useQuizCards(season: string): QuizDeck<PlayerList> {
   const client = useApolloClient();
