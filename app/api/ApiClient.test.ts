@@ -95,6 +95,13 @@ describe('the stored cache', () => {
     expect(app.disk.has('apiCache')).toBe(false);
   });
 
+  test('goes with a session that was ended from elsewhere', async () => {
+    const before = await fillAndLeave(await launchAs());
+    server.services.sessions.endAll(before.auth.safeUid);
+    const { disk } = await launchApp({ after: before });
+    await expect.poll(() => disk.has('apiCache')).toBe(false);
+  });
+
   test('is not shown to the member who signs in after a guest', async () => {
     const app = await fillAndLeave(await launchAsGuest());
     app.auth.gotoLogin();

@@ -3,12 +3,14 @@ import { reaction } from 'mobx';
 
 import { logCatch } from '../core/errors/logError';
 import { rootStore } from '../core/rootStore';
+import { authClient } from '../platform/backend/auth';
 import { appState } from '../platform/device/appState';
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
 import { outdateAnswers } from './changes';
 import { reloadWhenBack } from './reloadShown';
 import { createRequestChain } from './requestChain';
+import { shownQueries } from './shownRecords';
 import { type ShowNotification, updateCache } from './updateCache';
 
 /** What the client needs from the floors above it. */
@@ -36,10 +38,10 @@ export class ApiClient {
     if (!ApiClient.neighbours) throw new Error('ApiClient.setUp must be called first');
     const { refreshToken, showNotification } = ApiClient.neighbours;
     dispatchPushMessages(showNotification);
-    keepStoredCopy(ApiClient.persistor);
     const onDoubt = () => reloadWhenBack(client);
     const link = createRequestChain(() => rootStore.auth, refreshToken, onDoubt);
     const client = (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
+    keepStoredCopy(ApiClient.persistor, client);
     return client;
   }
 
@@ -68,15 +70,18 @@ function dispatchPushMessages(showNotification: ShowNotification): void {
   );
 }
 
-function keepStoredCopy(persistor: CachePersistor): void {
+function keepStoredCopy(persistor: CachePersistor, client: ApolloClient): void {
   const { auth } = rootStore;
   appState.onChange((state) => {
+    if (state !== 'background') return;
     // Before the copy has been read back, the empty cache would overwrite it.
-    if (state !== 'background' || !auth.registrationCompleted) return;
-    persistor.persist().catch(logCatch('Unable to store the cache'));
+    if (auth.registrationCompleted)
+      persistor.persist(shownQueries(client)).catch(logCatch('Unable to store the cache'));
+    // The system ends the apps that hold most memory first.
+    ApiClient.cache.gc({ resetResultCache: true });
   });
-  reaction(
-    () => auth.registrationCompleted,
-    (registered) => registered || persistor.purge().catch(logCatch('Unable to delete the stored cache')),
+  // Also at a start that finds the session ended from elsewhere. Without a line, the copy stays.
+  void authClient.watchUser(
+    (user) => user || persistor.purge().catch(logCatch('Unable to delete the stored cache')),
   );
 }

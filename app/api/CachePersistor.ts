@@ -1,7 +1,8 @@
-import type { InMemoryCache, NormalizedCacheObject } from '@apollo/client';
+import type { InMemoryCache, NormalizedCacheObject, ObservableQuery } from '@apollo/client';
 
 import { logError } from '../core/errors/logError';
 import { lastingStorage } from '../platform/storage/lastingStorage';
+import { recordsBehind } from './shownRecords';
 
 const COPY_KEY = 'apiCache';
 const OWNER_KEY = 'apiCacheOwner';
@@ -26,9 +27,11 @@ export class CachePersistor {
     this.#storage = storage;
   }
 
-  async persist(): Promise<void> {
-    const text = JSON.stringify(this.#cache.extract());
-    await (text.length <= LONGEST_COPY ? this.#storage.setItem(COPY_KEY, text) : this.purge());
+  /** When there is no room for everything, the copy holds what the screens in `shown` begin with. */
+  async persist(shown: ObservableQuery[]): Promise<void> {
+    const all = JSON.stringify(this.#cache.extract());
+    const text = all.length <= LONGEST_COPY ? all : JSON.stringify(recordsBehind(shown, LONGEST_COPY));
+    await this.#storage.setItem(COPY_KEY, text);
   }
 
   async restore(): Promise<void> {

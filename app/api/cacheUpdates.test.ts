@@ -1,9 +1,10 @@
-import { gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client';
-import { expect, test } from 'vitest';
+import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client';
+import { expect, onTestFinished, test } from 'vitest';
 
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
 import { updateCachedNode, updateCachedQuery } from './cacheUpdates';
+import { shownQueries } from './shownRecords';
 
 test.each([
   [{ __typename: 'Player', id: '1234', season: '25' }, '25_1234'],
@@ -60,16 +61,33 @@ test('what is not cached whole, or fails to change, is left alone', () => {
   expect(cache.extract()).toEqual(before);
 });
 
-test('the stored copy fills in around what has been fetched since', async () => {
+function fakeStorage() {
   let stored: string | null = null;
-  const storage = {
+  return {
     getItem: async () => stored,
     setItem: async (_: string, text: string) => void (stored = text),
     removeItem: async () => void (stored = null),
   };
-  await new CachePersistor(cacheWith('old', post('p1', 1), post('p2', 1)), storage).persist();
+}
+
+test('the stored copy fills in around what has been fetched since', async () => {
+  const storage = fakeStorage();
+  await new CachePersistor(cacheWith('old', post('p1', 1), post('p2', 1)), storage).persist([]);
   const cache = cacheWith('new', post('p1', 5));
   await new CachePersistor(cache, storage).restore();
   expect(cache.readQuery(tagged('old'))).toEqual({ posts: [post('p1', 5), post('p2', 1)] });
   expect(cache.readQuery(tagged('new'))).toEqual({ posts: [post('p1', 5)] });
+});
+
+test('without room for everything, the stored copy holds the first page of what is on screen', async () => {
+  const many = Array.from({ length: 100 }, (_, index) => post('x'.repeat(20_000) + index));
+  const client = new ApolloClient({ cache: cacheWith('feed', ...many), link: ApolloLink.empty() });
+  const variables = { tag: 'feed', first: 2 };
+  const screen = client.watchQuery({ query: POSTS, variables, context: { listPath: 'posts' } }).subscribe({});
+  onTestFinished(() => screen.unsubscribe());
+  const storage = fakeStorage();
+  await new CachePersistor(client.cache as InMemoryCache, storage).persist(shownQueries(client));
+  const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  await new CachePersistor(cache, storage).restore();
+  expect(cache.readQuery(tagged('feed'))).toEqual({ posts: many.slice(0, 2) });
 });

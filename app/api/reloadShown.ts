@@ -2,6 +2,7 @@ import type { ApolloClient, ObservableQuery } from '@apollo/client';
 
 import { atNextTry } from '../platform/backend/nextTry';
 import { valueAt } from './dottedPath';
+import { shownQueries } from './shownRecords';
 
 declare module '@apollo/client' {
   interface DefaultContext {
@@ -32,10 +33,7 @@ export function reloadWhenBack(client: ApolloClient, triesMade = 0): void {
   waiting = true;
   atNextTry(triesMade, () => {
     waiting = false;
-    const cached = [...client.getObservableQueries()].filter(
-      ({ options }) => options.fetchPolicy !== 'no-cache',
-    );
-    Promise.all(cached.map((shown) => reload(client, shown))).catch(() =>
+    Promise.all(shownQueries(client).map((shown) => reload(client, shown))).catch(() =>
       reloadWhenBack(client, triesMade + 1),
     );
   });

@@ -111,21 +111,28 @@ describe('choosing a test account', () => {
       ([, name]) => name!,
     );
 
-  async function signInAs(account: string) {
+  async function ticketFor(account: string) {
     const back = new URL((await submit(page, { account })).headers.get('location')!);
-    const ticket = back.searchParams.get('ticket')!;
+    return back.searchParams.get('ticket')!;
+  }
+
+  async function signInWith(ticket: string) {
     const credential = { kind: 'provider', provider: 'google', ticket } as const;
     return (await stranger.call('/auth/sign-in', { credential })).user;
   }
 
+  const signInAs = async (account: string) => signInWith(await ticketFor(account));
+
   test('gives everybody who asks a new account, however old his page, and offers each from then on', async () => {
     const [newAccount] = await offered();
-    const first = await signInAs(newAccount!);
-    for (let more = 0; more < 24; more++) await signInAs(newAccount!);
-    expect(first.email).toBe('tester1@google.example');
+    // All choose before the first of them is back in the app.
+    const tickets = await Promise.all(Array.from({ length: 25 }, () => ticketFor(newAccount!)));
+    const users = [];
+    for (const ticket of tickets) users.push(await signInWith(ticket));
+    expect(users[0]!.email).toMatch(/^tester\d+@google\.example$/);
     const accounts = (await offered()).slice(1);
     expect(accounts).toHaveLength(25);
-    expect(await signInAs(accounts.at(-1)!)).toEqual(first);
+    expect(await signInAs(accounts.at(-1)!)).toEqual(users[0]);
   });
 
   test('cancelling leads back without a ticket', async () => {

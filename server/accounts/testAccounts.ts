@@ -1,3 +1,5 @@
+import { randomInt } from 'node:crypto';
+
 import type { Provider } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
@@ -40,9 +42,11 @@ export function testAccounts({ db }: Services, provider: Provider): TestAccount[
   );
 }
 
+/** At random: the next number in turn would go to two people who ask before the first of them has signed in. */
 export function unusedTestAccountName({ accounts }: Services, provider: Provider): string {
-  for (let number = 1; ; number++) {
-    const { identity, email } = testAccountLogin(provider, `tester${number}`);
-    if (!accounts.findByIdentity(identity) && !accounts.findByEmail(email)) return `tester${number}`;
+  for (;;) {
+    const name = `tester${randomInt(10_000, 100_000)}`;
+    const { identity, email } = testAccountLogin(provider, name);
+    if (!accounts.findByIdentity(identity) && !accounts.findByEmail(email)) return name;
   }
 }

@@ -32,6 +32,15 @@ describe('mail', () => {
     expect(page).toContain(`mia (${mia.id})`);
   });
 
+  test('many reports leave the latest mail of everybody else on the desk', async () => {
+    const mia = await server.addUser('unverified', 'mia');
+    await mia.call('/auth/send-verification', { language: 'en' });
+    for (let count = 0; count < 60; count++)
+      await mia.call('/mail', { to: SUPPORT_ADDRESS, template: report });
+    const receivers = server.services.outbox.latest().map(({ to }) => to);
+    expect(receivers).toEqual([...Array(49).fill(SUPPORT_ADDRESS), mia.email]);
+  });
+
   test('goes to no third party, from no stranger, and in no other form', async () => {
     const mia = await server.addUser();
     const send = (to: string, template: MailTemplate, from = mia) => from.call('/mail', { to, template });

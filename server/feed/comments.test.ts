@@ -48,7 +48,7 @@ test("an answer to a reply joins the reply's thread, and a deleted root takes th
   const { comments } = await ada.ask(documents.POST_COMMENTS_QUERY, { postId: rootId });
   expect(textsOf(comments)).toEqual(['Reply', 'Answer']);
 
-  await expect(ada.ask(DELETE_POST, { postId: rootId })).rejects.toThrow('only your own');
+  await expect(ada.ask(DELETE_POST, { postId: rootId })).rejects.toThrow('Only the author');
   await ben.ask(DELETE_POST, { postId: rootId });
   expect(await postAsSeenBy(ada, postId)).toMatchObject({ commentsCount: 0, lastComments: [] });
 });

@@ -28,7 +28,7 @@ test('a post comes back with its pictures and known players, at the time of the 
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   for (const id of ['7', '9']) addCard(server, { id, shortname: `Number ${id}` });
   const before = clock.now();
-  const id = await post(ada, '', {
+  const id = await post(ada, 'Far\n \n\n\napart', {
     width: 800,
     height: 600,
     carousel: [`${server.url}/files/second`, 'https://elsewhere.example/third'],
@@ -39,7 +39,7 @@ test('a post comes back with its pictures and known players, at the time of the 
 
   const seen = await postAsSeenBy(ben, id);
   expect(seen).toMatchObject({
-    text: '',
+    text: 'Far\n\napart',
     author: { id: ada.id, currentUser: false },
     myPost: false,
     content: {

@@ -1,3 +1,4 @@
+import { removeConsecutiveNewlines } from '../../app/social/posts/postText.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
@@ -63,7 +64,8 @@ export function insertPost(context: Context, post: NewPost): PostRow {
       id: newId(),
       kind: post.kind,
       authorId: callingUser(context).id,
-      text: post.text,
+      // Else one post could fill the feed with nothing.
+      text: removeConsecutiveNewlines(post.text),
       created: context.clock.now(),
       conversationId: post.conversationId,
       topic: post.topic,
