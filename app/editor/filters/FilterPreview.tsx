@@ -6,7 +6,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { useParentSize } from '../useParentSize';
-import { FilteredPicture } from './FilteredPicture';
+import { FilteredPicture, PREVIEW_SIDE } from './FilteredPicture';
 import type { FilterSession } from './FilterSession';
 import { FilterSettings } from './FilterSettings';
 
@@ -21,7 +21,13 @@ export const FilterPreview = observer(function FilterPreview({ session, loading,
   const { onLayout, width, height } = useParentSize();
   const view = useRef<ComponentRef<typeof View>>(null);
   const scene = useMemo(
-    () => <FilteredPicture steps={filter.steps(configuration)} {...{ source, width, height }} />,
+    () => (
+      <FilteredPicture
+        steps={filter.steps(configuration)}
+        longestSide={PREVIEW_SIDE}
+        {...{ source, width, height }}
+      />
+    ),
     [source, filter, configuration, width, height],
   );
 

@@ -81,8 +81,6 @@ export class FilterSession {
     const { source, filter, configuration } = look;
     const name = pictureName(source);
     if (filter === NoneFilter && typeof name === 'string') return void this.#files.set(look, name);
-    // Drawing holds the thread, so the spinner gets its frame first.
-    await new Promise((resolve) => setTimeout(resolve, 50));
     this.#files.set(look, await writeFiltered(source, filter.steps(configuration)));
   }
 

@@ -12,16 +12,20 @@ import { cutTo, opaqueColors, type Step } from './catalogue/steps';
 
 /** A radius counts pixels of a picture with this longer side, so that it blurs a larger one just as much. */
 const PLAIN_SIDE = 600;
+/** In pixels. All that the screen shows is drawn from a copy of this size, which is there soon and quick to filter. */
+export const PREVIEW_SIDE = 1440;
 
 interface Props extends Size {
   source: PictureSource;
   steps: Step[];
+  /** In pixels, of the copy that is drawn from. */
+  longestSide?: number;
   fit?: 'contain' | 'cover';
 }
 
 /** The one scene of the preview, the thumbnails and the file. */
-export function FilteredPicture({ source, steps, fit = 'contain', ...box }: Props) {
-  const image = useLoadedImage(source);
+export function FilteredPicture({ source, steps, longestSide, fit = 'contain', ...box }: Props) {
+  const image = useLoadedImage(source, longestSide);
   if (!image) return null;
   const rect = { x: 0, y: 0, width: image.width(), height: image.height() };
   const picture = <SmoothImage {...{ image, rect }} />;
@@ -44,13 +48,11 @@ export function FilteredPicture({ source, steps, fit = 'contain', ...box }: Prop
   );
 }
 
-/** Writes a new PNG: as large as the picture, or small enough for the box. */
-export async function writeFiltered(
-  source: PictureSource,
-  steps: Step[],
-  box: Partial<Size> = {},
-): Promise<string> {
-  const image = await loadImage(source);
-  const size = fitInside({ width: image.width(), height: image.height() }, box);
-  return (await drawToFile(<FilteredPicture {...{ source, steps }} {...size} fit="cover" />, size)).path;
+/** Writes a new PNG: as large as the picture, or a small one that fits into the box. */
+export async function writeFiltered(source: PictureSource, steps: Step[], box?: Size): Promise<string> {
+  const longestSide = box && PREVIEW_SIDE;
+  const image = await loadImage(source, longestSide);
+  const size = fitInside({ width: image.width(), height: image.height() }, box ?? {});
+  const scene = <FilteredPicture {...{ source, steps, longestSide }} {...size} fit="cover" />;
+  return (await drawToFile(scene, size)).path;
 }

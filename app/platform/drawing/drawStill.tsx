@@ -1,8 +1,17 @@
-import { drawAsPicture, ImageFormat, type SkImage, Skia, type SkPicture } from '@shopify/react-native-skia';
+import {
+  ClipOp,
+  drawAsPicture,
+  ImageFormat,
+  type SkImage,
+  Skia,
+  type SkPicture,
+  type SkSurface,
+} from '@shopify/react-native-skia';
 import { type ReactNode, useLayoutEffect } from 'react';
 
 import { files } from '../files/files';
 import type { PickedMedia, PixelSize } from '../media/PickedMedia';
+import { photoWorker } from './photoWorker';
 import { noteOutcome, type SceneHost, SceneHostContext } from './useLoaded';
 
 export interface StillSettings {
@@ -60,15 +69,45 @@ async function record(scene: ReactNode): Promise<SkPicture> {
 }
 
 /** On a surface in memory: a page has only a few on the graphics card, and silently empties the oldest. */
-export function rasterize(picture: SkPicture, settings: StillSettings): SkImage {
+function makeSurface(settings: StillSettings): SkSurface {
   const { width, height } = pixelSize(settings);
   const surface = Skia.Surface.Make(width, height);
   if (!surface) throw new Error('The picture is too large to draw');
+  const canvas = surface.getCanvas();
+  canvas.clear(Skia.Color(settings.ground ?? 'transparent'));
+  canvas.scale(width / settings.width, height / settings.height);
+  return surface;
+}
+
+export function rasterize(picture: SkPicture, settings: StillSettings): SkImage {
+  const surface = makeSurface(settings);
   try {
-    const canvas = surface.getCanvas();
-    canvas.clear(Skia.Color(settings.ground ?? 'transparent'));
-    canvas.scale(width / settings.width, height / settings.height);
-    canvas.drawPicture(picture);
+    surface.getCanvas().drawPicture(picture);
+    return surface.makeImageSnapshot();
+  } finally {
+    surface.dispose();
+  }
+}
+
+/** In pixels. They take a frame or two. */
+const STRIP_AREA = 300_000;
+
+/** With a pause after each strip, because a large picture would hold the app for seconds. */
+async function rasterizeInStrips(picture: SkPicture, settings: StillSettings): Promise<SkImage> {
+  const { width, height } = pixelSize(settings);
+  const rows = Math.ceil(STRIP_AREA / width);
+  const unit = settings.height / height;
+  const surface = makeSurface(settings);
+  const canvas = surface.getCanvas();
+  try {
+    for (let top = 0; top < height; top += rows) {
+      const strip = { x: 0, y: top * unit, width: settings.width, height: rows * unit };
+      canvas.save();
+      canvas.clipRect(strip, ClipOp.Intersect, false);
+      canvas.drawPicture(picture);
+      canvas.restore();
+      if (top + rows < height) await new Promise((resolve) => setTimeout(resolve));
+    }
     return surface.makeImageSnapshot();
   } finally {
     surface.dispose();
@@ -79,7 +118,7 @@ export function rasterize(picture: SkPicture, settings: StillSettings): SkImage 
 export async function drawToImage(scene: ReactNode, settings: StillSettings): Promise<SkImage> {
   const picture = await record(scene);
   try {
-    return rasterize(picture, settings);
+    return await rasterizeInStrips(picture, settings);
   } finally {
     picture.dispose();
   }
@@ -89,9 +128,11 @@ export async function drawToImage(scene: ReactNode, settings: StillSettings): Pr
 export async function drawToFile(scene: ReactNode, settings: StillFileSettings): Promise<PickedMedia> {
   const { format = 'png', quality = 1 } = settings;
   const isJpeg = format === 'jpg';
+  const mime = isJpeg ? 'image/jpeg' : 'image/png';
   const image = await drawToImage(scene, { ground: isJpeg ? 'white' : undefined, ...settings });
-  const bytes = image.encodeToBytes(isJpeg ? ImageFormat.JPEG : ImageFormat.PNG, Math.round(quality * 100));
+  const content =
+    (await photoWorker.pack(image, mime, quality)) ??
+    image.encodeToBytes(isJpeg ? ImageFormat.JPEG : ImageFormat.PNG, Math.round(quality * 100));
   image.dispose();
-  const path = await files.write(bytes, format);
-  return { path, mime: isJpeg ? 'image/jpeg' : 'image/png', ...pixelSize(settings) };
+  return { path: await files.write(content, format), mime, ...pixelSize(settings) };
 }

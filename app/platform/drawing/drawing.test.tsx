@@ -3,12 +3,13 @@ import sharp from 'sharp';
 import { expect, test, vi } from 'vitest';
 
 import { files } from '../files/files';
-import { drawToFile } from './drawStill';
+import { RecentlyUsed } from '../RecentlyUsed';
+import { drawToFile, drawToImage } from './drawStill';
 import { jpegOnWhite } from './jpegOnWhite';
 import { useLoadedImage } from './loadImage';
 import { loadTypeface } from './loadTypeface';
 import { loadPixelReader } from './pixelReader';
-import { RecentlyUsed } from '../RecentlyUsed';
+import { takePixels } from './takePixels';
 
 const font = '/node_modules/@expo-google-fonts/oswald/600SemiBold/Oswald_600SemiBold.ttf';
 
@@ -73,4 +74,10 @@ test('what was used longest ago is dropped first', async () => {
   const load = vi.fn(async (key: string) => key);
   for (const key of 'abacab') await kept.get(key, () => load(key));
   expect(load.mock.calls.join('')).toBe('abcb');
+});
+
+test('a large picture is drawn in strips that leave no seam', async () => {
+  const glass = <Rect x={0} y={0} width={700} height={701} color="#ff000080" />;
+  const { pixels } = takePixels(await drawToImage(glass, { width: 700, height: 701, scale: 1.3 }));
+  expect(new Set(new Uint32Array(pixels.buffer)).size).toBe(1);
 });

@@ -5,8 +5,9 @@ import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
 import { pictureName, type PictureSource } from '../pictures/pictureName';
-import { readData } from './readData';
 import { RecentlyUsed } from '../RecentlyUsed';
+import { photoWorker } from './photoWorker';
+import { readData } from './readData';
 import { useLoaded } from './useLoaded';
 
 /** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
@@ -25,10 +26,10 @@ export const forgetImages = (): void => images.clear();
 const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(await readData(name));
 
 /** By the system's decoder, which also knows formats that the engine doesn't. */
-async function openSmallerCopy(address: string): Promise<SkImage | null> {
+async function openSmallerCopy(address: string, longestSide: number): Promise<SkImage | null> {
   const file = await imageCache.pathFor(address);
   const { width, height } = await pictures.measure(file);
-  const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
+  const scale = Math.min(1, longestSide / Math.max(width, height));
   const { path } = await pictures.redraw(file, {
     size: { width: Math.ceil(width * scale), height: Math.ceil(height * scale) },
     format: mediaTypeOf(address) === 'image/jpeg' ? 'jpg' : 'png',
@@ -37,28 +38,33 @@ async function openSmallerCopy(address: string): Promise<SkImage | null> {
   return open(path).finally(() => files.remove(path));
 }
 
-async function decode(name: string | number): Promise<SkImage> {
-  let image = await open(name);
-  if (typeof name === 'string' && (!image || Math.max(image.width(), image.height()) > LONGEST_SIDE)) {
+async function decode(name: string | number, longestSide: number): Promise<SkImage> {
+  let image =
+    (typeof name === 'string' && (await photoWorker.unpack(name, longestSide))) || (await open(name));
+  if (typeof name === 'string' && (!image || Math.max(image.width(), image.height()) > longestSide)) {
     image?.dispose();
-    image = await openSmallerCopy(name);
+    image = await openSmallerCopy(name, longestSide);
   }
   if (!image) throw new Error('The file is no picture');
   return image;
 }
 
 /**
- * An imported, stored or remote picture for the drawing engine. A very large one comes smaller than its file.
+ * An imported, stored or remote picture for the drawing engine. One with a longer side comes smaller than its file.
  * All callers share it, so nobody disposes of it.
  */
-export function loadImage(source: PictureSource): Promise<SkImage> {
+export function loadImage(source: PictureSource, longestSide = LONGEST_SIDE): Promise<SkImage> {
   const name = pictureName(source);
   if (name === undefined) return Promise.reject(new Error('The picture has no address'));
-  return images.get(name, () => decode(name));
+  return images.get(`${longestSide} ${name}`, () => decode(name, longestSide));
 }
 
 /** Null until it is there, which Skia's `Image` takes. Inside a scene, captures and still drawings wait for it. */
-export function useLoadedImage(source: PictureSource | null | undefined): SkImage | null {
+export function useLoadedImage(
+  source: PictureSource | null | undefined,
+  longestSide?: number,
+): SkImage | null {
   const name = pictureName(source);
-  return useLoaded(name === undefined ? undefined : `picture ${name}`, () => loadImage(name!)) ?? null;
+  const key = name === undefined ? undefined : `picture ${name} ${longestSide}`;
+  return useLoaded(key, () => loadImage(name!, longestSide)) ?? null;
 }
