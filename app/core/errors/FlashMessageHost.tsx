@@ -7,11 +7,11 @@ import { Label } from '../../platform/dialogs/Label';
 import { TopLayer } from '../../platform/dialogs/TopLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { radius, space } from '../theme/metrics';
+import { radius, space, topBarHeight } from '../theme/metrics';
 import { useTheme } from '../theme/ThemeContext';
 import { flashBar, type FlashMessage } from './flashBar';
 
-/** The flash bar. Mounted once, at the root. */
+/** The flash bar. Mounted once, at the root. It leaves the header free: after an error, the button to try again is there. */
 export function FlashMessageHost() {
   const current = useSyncExternalStore(flashBar.subscribe, flashBar.current);
   // The last message stays drawn while it slides out.
@@ -46,7 +46,10 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
   return (
     <Animated.View
       role="alert"
-      style={[styles.place, { top: insets.top + space(2), opacity: entrance, transform: [{ translateY }] }]}
+      style={[
+        styles.place,
+        { top: insets.top + topBarHeight, opacity: entrance, transform: [{ translateY }] },
+      ]}
     >
       <Pressable
         accessibilityHint={platformTexts.dismissHint}

@@ -1,17 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, topBarHeight, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import { appInfo } from '../../platform/device/appInfo';
 import type { IconRenderer } from '../icons/Icon';
 import { Text } from './Text';
 import { Touchable, type TouchableProps } from './Touchable';
 
 const actionIconSize = 27;
-
-/** As tall as the bar that the navigator draws on each system. */
-const height = { ios: 44, android: 56, web: 64 }[appInfo.system];
 
 export interface TopBarProps {
   title?: string;
@@ -87,7 +83,7 @@ const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: height,
+    minHeight: topBarHeight,
     backgroundColor: theme['background-basic-color-1'],
   },
   side: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
