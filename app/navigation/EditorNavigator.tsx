@@ -4,7 +4,7 @@ import { tr } from '../i18n/tr';
 import { appInfo } from '../platform/device/appInfo';
 import { KoviraCoins } from '../quiz/KoviraCoins';
 import { BackButton } from '../ui';
-import { chatStack, profileStack, squadStack } from './screenGroups';
+import { sharedScreens } from './screenGroups';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 
 const backButton = { headerLeft: () => <BackButton /> };
@@ -31,7 +31,6 @@ const routes: RouteTable = {
     headerRight: () => <KoviraCoins />,
   }),
   [Editor.ImageFilter]: workbench,
-  [Editor.SelectorList]: {},
   [Editor.TextEditor]: overlay,
   [Editor.PlayerImageEditor]: overlay,
   [Editor.RarityEditor]: overlay,
@@ -44,9 +43,7 @@ const routes: RouteTable = {
   [Editor.TemplateSharingList]: {},
   [Editor.TemplateStore]: {},
   [Editor.Colors]: { title: tr('screens.newPost.colorPicker') },
-  ...chatStack,
-  ...squadStack,
-  ...profileStack,
+  ...sharedScreens,
 };
 
 export function EditorNavigator() {

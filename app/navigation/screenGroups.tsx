@@ -11,7 +11,7 @@ import { KoviraCoins } from '../quiz/KoviraCoins';
 import { NewChatButton } from './headerButtons';
 import type { RouteTable } from './ScreenStack';
 
-export const chatStack: RouteTable = {
+const chatStack: RouteTable = {
   [Chat.Conversations]: {
     title: tr('screens.chat.conversationsTitle'),
     headerRight: () => <NewChatButton />,
@@ -20,7 +20,7 @@ export const chatStack: RouteTable = {
   [Chat.Messages]: (params) => ({ title: chatTitle(params) }),
 };
 
-export const feedStack: RouteTable = {
+const feedStack: RouteTable = {
   [Feed.TagFeed]: (params) => ({ title: `#${params?.tag ?? ''}` }),
   [Feed.Comments]: { title: tr('screens.comments.title') },
   [Feed.PlayerComments]: { title: tr('screens.comments.title') },
@@ -76,3 +76,6 @@ export const squadStack: RouteTable = {
   [Squad.FeaturesList]: { title: tr('screens.feed.featuresPlayers') },
   [Squad.PlayerFeed]: {},
 };
+
+/** Any stack with players, posts or people in it needs them all, or a press on one leads out of it. */
+export const sharedScreens: RouteTable = { ...feedStack, ...profileStack, ...squadStack };

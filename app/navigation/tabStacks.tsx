@@ -5,35 +5,28 @@ import {
   SquadNavigatorNodes as Squad,
 } from '../core/navigation/routes';
 import { tr } from '../i18n/tr';
-import { feedStack, profileStack, squadStack } from './screenGroups';
+import { profileStack, sharedScreens } from './screenGroups';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 
 export const tabRoutes = {
   [Tab.Feed]: {
     [Feed.Feed]: {},
     [Feed.Activity]: { title: tr('screens.activity.title') },
-    ...feedStack,
-    ...profileStack,
-    ...squadStack,
+    ...sharedScreens,
   },
   [Tab.Search]: {
     [Search.SearchRoot]: { title: tr('screens.search.title') },
-    ...feedStack,
-    ...profileStack,
-    ...squadStack,
+    ...sharedScreens,
   },
   [Tab.Squad]: {
     [Squad.SquadsRoot]: { title: tr('screens.squads.title') },
     [Squad.FantasyPromo]: { title: 'Fantasy' },
     [Squad.SelectMarketPlatform]: { title: tr('fantasySquad.selectPlatform') },
-    ...squadStack,
-    ...feedStack,
-    ...profileStack,
+    ...sharedScreens,
   },
   [Tab.Profile]: {
     ...profileStack,
-    ...feedStack,
-    ...squadStack,
+    ...sharedScreens,
   },
 } satisfies Record<string, RouteTable>;
 
