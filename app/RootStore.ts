@@ -13,7 +13,7 @@ import { NotificationStore } from './core/stores/NotificationStore';
 import { ProfileStore } from './core/stores/ProfileStore';
 import { SettingsStore } from './core/stores/SettingsStore';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
-import { HistoryStore } from './editor/model/HistoryStore';
+import type { HistoryStore } from './editor/model/HistoryStore';
 import { ImpressionsStore } from './feed/ImpressionsStore';
 import { ActivityStore } from './messaging/ActivityStore';
 import { ChatStore } from './messaging/ChatStore';
@@ -44,7 +44,6 @@ export class RootStore {
       impressions: observableRef,
       history: observableRef,
       contentCreator: computed,
-      setContentCreator: action,
       setHistory: action,
     });
     const cleanUp = (before: number) => removeUnusedFiles(before).catch(logCatch('Remove unused files'));
@@ -65,10 +64,6 @@ export class RootStore {
   /** The open editor document. */
   get contentCreator(): ContentCreatorStore | undefined {
     return this.history?.store;
-  }
-
-  setContentCreator(store: ContentCreatorStore): void {
-    this.history = new HistoryStore(store);
   }
 
   setHistory(history: HistoryStore | undefined): void {

@@ -137,14 +137,13 @@ test.each(['mouse', 'touch'] as const)(
      WHERE postId = '${post!.id}' ORDER BY post_players.position`,
     );
     expect(tagged).toEqual([names[1], names[0]]);
-    expect(await draft(page)).toBe('""');
   },
 );
 
 test.each([
   ['upload', { path: '/files', method: 'PUT' }],
   ['request', { path: '/graphql', body: 'CREATE_POST_CONTENT' }],
-] as const)('a failed %s keeps the text, and Share tries again', async (_, fault) => {
+] as const)('a failed %s keeps the text, and Share sends only what is missing', async (_, fault) => {
   const { page } = await openEditorPost();
   await text(page).fill('Line\n\n\n\n\nby line');
   stage.server.faults.add({ ...fault, status: 500 });
@@ -156,6 +155,8 @@ test.each([
   await button(page, 'Share').click();
   await sees(page, 'Completed!');
   expect(acts.textsOf(await postsOf(ana))).toEqual(['Line\n\nby line']);
+  const uploads = stage.server.services.db.all(`SELECT id FROM files WHERE ownerId = '${ana.id}'`);
+  expect(uploads).toHaveLength(2);
 });
 
 test('a post that arrives after its screen was left closes no other screen', async () => {

@@ -200,7 +200,7 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   expect([await layers(page).count(), errors]).toEqual([1, []]);
 });
 
-test('a late answer finds its own layer, or none; a picture that is not to be had says so', async () => {
+test('a late answer finds its own layer, for which Apply waits, or none; a picture that is not to be had says so', async () => {
   const { page, errors } = await openEditor(stage);
   const held: Route[] = [];
   await page.route('**/ai/*', (route) => void held.push(route));
@@ -213,9 +213,10 @@ test('a late answer finds its own layer, or none; a picture that is not to be ha
     await expect.poll(() => held.length).toBe(asked);
     await (asked === 1 ? button(page, 'Delete layer').click() : pressMenu(page, 'close'));
   }
+  await button(page, 'Apply').click();
   for (const [index, route] of held.entries()) await route.fulfill({ body: answers[index] });
+  await button(page, 'Next').waitFor();
   await shows(page, 0.35, 0.5, BLUE);
-  expect(await layers(page).count()).toBe(1);
 
   await choose(page, 'image', 'Faces');
   await screen(page, 'playersList').waitFor();

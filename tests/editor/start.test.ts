@@ -249,5 +249,7 @@ test('every sample template opens and looks like its preview', async () => {
       parts.filter((part) => !('text' in part) || part.text).length,
     );
   }
+  // The store has it as it is, so nobody is asked about it.
+  await open('feed');
   expect(errors).toEqual([]);
 });

@@ -53,7 +53,14 @@ export function replace(navigation: Navigation, ...[name, params]: Destination):
   navigation.dispatch({ type: 'REPLACE', payload: { name, params } });
 }
 
+type InStack = Navigation & { getState(): { key: string } };
+
 /** Closes this very screen, for after a wait: `goBack` would close another if the user has left it meanwhile. */
-export function close(screen: Navigation & { getState(): { key: string } }, route: { key: string }): void {
+export function close(screen: InStack, route: { key: string }): void {
   screen.dispatch({ type: 'POP', payload: { count: 1 }, source: route.key, target: screen.getState().key });
+}
+
+/** Closes all but the first screen of this very stack, also when a screen that objects sends the action on. */
+export function closeAll(screen: InStack): void {
+  screen.dispatch({ type: 'POP_TO_TOP', target: screen.getState().key });
 }

@@ -53,9 +53,10 @@ export class CardEditorSession {
   async onNext(): Promise<void> {
     const { document, player, tinyCard } = this.card;
     if (this.busy || !document) return;
-    const playerEditor = document.content;
     this.setCapturing(true);
     try {
+      if (!(await document.untilLoaded())) return;
+      const playerEditor = document.content;
       const source = await cardPicture(playerEditor);
       // Cancelled meanwhile.
       if (!this.#navigation.isFocused()) return;

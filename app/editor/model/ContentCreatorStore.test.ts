@@ -105,7 +105,7 @@ describe('history', () => {
     await history.forward();
     expect(history).toMatchObject({ current: 1, canForward: false });
     expect(history.store.background.background).toEqual(createLocalImageBackground('file:///3.png'));
-    expect(history.getAssets()).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);
+    expect(history.post.assets).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);
   });
 
   test('a filtered background stays with its step', async () => {
@@ -125,7 +125,7 @@ describe('history', () => {
     const history = started();
     vi.mocked(captureView).mockRejectedValue(new Error('No picture'));
     await expect(apply(history)).rejects.toThrow('No picture');
-    expect([kindsOf(history.store), history.canBack, history.getAssets()]).toEqual([['image'], false, []]);
+    expect([kindsOf(history.store), history.canBack, history.post.assets]).toEqual([['image'], false, []]);
   });
 
   test('only a photo that no Apply has touched is saved as its own file', async () => {

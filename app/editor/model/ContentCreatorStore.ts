@@ -5,7 +5,7 @@ import type { Size } from '../../core/geometry';
 import { postScreenshotSettings } from '../../core/media/sharing';
 import { makeStore } from '../../core/stores/makeStore';
 import { haptics } from '../../platform/device/haptics';
-import type { CapturedView } from '../../platform/media/captureParts';
+import { type CapturedView, screenDrawn } from '../../platform/media/captureParts';
 import type { CaptureSettings } from '../../platform/media/captureRules';
 import { captureView } from '../../platform/media/captureView';
 import { createLocalImageBackground } from './backgrounds';
@@ -155,6 +155,20 @@ export class ContentCreatorStore {
 
   players(): PlayerList[] {
     return usedPlayers(this.content);
+  }
+
+  /** Before layers are used up, or what is still being made for one is lost. False if that fails; the user is told. */
+  async untilLoaded(): Promise<boolean> {
+    const loading = this.layers.filter((layer) => layer.loading);
+    if (loading.length === 0) return true;
+    try {
+      await Promise.all(loading.map((layer) => layer.untilLoaded()));
+    } catch {
+      return false;
+    }
+    // By then the layer has the result.
+    await screenDrawn();
+    return true;
   }
 
   /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */

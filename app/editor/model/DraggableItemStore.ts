@@ -9,16 +9,20 @@ export class DraggableItemStore<Item extends LayerRecord> {
   store: Item;
   /** The first layer of its kind that the user added. It carries the kind's tour. */
   readonly hasCopilot: boolean;
-  private running = 0;
+  private running: readonly Promise<unknown>[] = [];
 
   constructor(store: Item, hasCopilot = false) {
     this.store = store;
     this.hasCopilot = hasCopilot;
-    makeStore(this, { store: observableRef, hasCopilot: false });
+    makeStore<DraggableItemStore<Item>, 'running'>(this, {
+      store: observableRef,
+      running: observableRef,
+      hasCopilot: false,
+    });
   }
 
   get loading(): boolean {
-    return this.running > 0;
+    return this.running.length > 0;
   }
 
   update(changes: Partial<Omit<Item, 'id' | 'kind'>>): void {
@@ -27,16 +31,21 @@ export class DraggableItemStore<Item extends LayerRecord> {
 
   /** Shows the layer as `loading` until the work has ended, however it ends. */
   async whileLoading<Result>(work: Promise<Result>): Promise<Result> {
-    this.count(1);
+    this.setRunning([...this.running, work]);
     try {
       return await work;
     } finally {
-      this.count(-1);
+      this.setRunning(this.running.filter((other) => other !== work));
     }
   }
 
-  private count(change: number): void {
-    this.running += change;
+  /** Rejects when the work that is running fails. */
+  async untilLoaded(): Promise<void> {
+    await Promise.all(this.running);
+  }
+
+  private setRunning(running: readonly Promise<unknown>[]): void {
+    this.running = running;
   }
 }
 

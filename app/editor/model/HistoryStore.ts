@@ -1,12 +1,25 @@
 import { observableRef } from 'mobx';
 
-import type { PlayerList } from '../../api/generated/playerFragments';
 import { makeStore } from '../../core/stores/makeStore';
+import type { PostPictures } from '../../feed/create/createPostRoutes';
+import type { WrittenPost } from '../../feed/create/PostDraft';
+import { files } from '../../platform/files/files';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
+import type { DocumentContent } from './layers';
 
 type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
+
+/** What is there of the post by now. */
+export interface PostInWork {
+  /** What the applied steps have used, with repeats. */
+  assets: string[];
+  /** The players of the applied steps are tagged in it. */
+  written: Partial<WrittenPost>;
+  /** The picture that it was last given, and the panel that this shows. */
+  picture?: PostPictures & { panel: string };
+}
 
 /** The applied steps. Each is one flat picture: undo and redo never bring layers back. */
 export class HistoryStore {
@@ -15,14 +28,15 @@ export class HistoryStore {
   /** 0 is the start, 1 the first screenshot. */
   current = 0;
   private steps: readonly Ground[];
-  /** What the applied steps have used, with repeats. A post made from the editor carries both. */
-  #assets: string[] = [];
-  #players: PlayerList[] = [];
+  readonly #opened: DocumentContent;
+  readonly post: PostInWork;
 
-  constructor(store: ContentCreatorStore) {
+  constructor(store: ContentCreatorStore, post: PostInWork = { assets: [], written: {} }) {
     this.store = store;
-    this.steps = [store.content];
-    makeStore<HistoryStore, 'steps'>(this, { store: observableRef, steps: observableRef });
+    this.post = post;
+    this.#opened = store.content;
+    this.steps = [this.#opened];
+    makeStore<HistoryStore, 'steps'>(this, { store: observableRef, steps: observableRef, post: false });
   }
 
   get canBack(): boolean {
@@ -33,6 +47,17 @@ export class HistoryStore {
     return this.current < this.steps.length - 1;
   }
 
+  /** The panel shows what it was opened with. */
+  get untouched(): boolean {
+    const { background, layers } = this.store.content;
+    const { background: firstBackground, layers: firstLayers } = this.#opened;
+    return (
+      background === firstBackground &&
+      layers.length === firstLayers.length &&
+      layers.every((layer, at) => layer === firstLayers[at])
+    );
+  }
+
   /** Turns the layers into the next step's background. After a failure everything is as it was. */
   async apply(): Promise<void> {
     const applied = this.store;
@@ -40,7 +65,7 @@ export class HistoryStore {
     // Else the panel would be empty for a moment.
     await preloadPicture(screenshot);
     if (this.store !== applied) return;
-    this.trackCurrentAssets();
+    this.trackUse();
     this.show(this.current + 1, screenshot);
   }
 
@@ -57,17 +82,23 @@ export class HistoryStore {
     if (this.canForward) await this.#goTo(this.current + 1);
   }
 
-  trackCurrentAssets(): void {
-    this.#assets.push(...this.store.assetsId());
-    this.#players.push(...this.store.players());
+  /** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
+  async pictureForPost(): Promise<PostPictures> {
+    const { paneSize, background } = this.store;
+    const panel = JSON.stringify([paneSize, background.background, background.removeLogo]);
+    const last = this.post.picture;
+    if (last?.panel === panel && (await isStored(last))) return last;
+
+    const picture = { panel, ...postPictures(await this.store.shareScreen('png', true)) };
+    this.trackUse();
+    this.post.picture = picture;
+    return picture;
   }
 
-  getAssets(): string[] {
-    return this.#assets;
-  }
-
-  getPlayers(): PlayerList[] {
-    return this.#players.map((player) => ({ ...player }));
+  private trackUse(): void {
+    const { assets, written } = this.post;
+    assets.push(...this.store.assetsId());
+    written.selectedPlayers = [...(written.selectedPlayers ?? []), ...this.store.players()];
   }
 
   async #goTo(step: number): Promise<void> {
@@ -86,6 +117,19 @@ export class HistoryStore {
     this.current = step;
     this.store = this.store.continuedOn(this.steps[step]!);
   }
+}
+
+type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
+
+function postPictures({ uri, width, height, thumbUri }: Captured): PostPictures {
+  const mime = 'image/png';
+  const thumbSize = { width: Math.trunc(width / 3), height: Math.trunc(height / 3) };
+  return { image: { path: uri, width, height, mime }, thumbImage: { path: thumbUri, ...thumbSize, mime } };
+}
+
+/** The system may have emptied the app's cache. */
+async function isStored({ image, thumbImage }: PostPictures): Promise<boolean> {
+  return (await files.exists(image.path)) && (await files.exists(thumbImage.path));
 }
 
 function pictureOf(ground: Ground): string | undefined {

@@ -51,7 +51,7 @@ export const EditorContainer = observer(function EditorContainer({
   }, []);
 
   const template = route.params?.post?.template;
-  useEffect(() => void (template && session.openTemplate(template)), [session, template]);
+  useEffect(() => void (template && session.onTemplate(template)), [session, template]);
 
   useEffect(() => appState.onChange((state) => state === 'background' && session.keepDraft()), [session]);
   // In time: when the screen goes, nobody is signed in any more to whom the work could belong.

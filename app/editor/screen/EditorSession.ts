@@ -1,7 +1,8 @@
-import { observableRef } from 'mobx';
+import { observableRef, when } from 'mobx';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { showError } from '../../core/errors/flashMessages';
+import { logError } from '../../core/errors/logError';
 import { navigate } from '../../core/navigation/navigate';
 import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
@@ -13,10 +14,23 @@ import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
 import { confirmAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
-import { clearDraft, saveDraft } from '../model/draft';
+import { clearDraft, hasDraft, saveDraft, takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { loadTemplate } from '../model/templates';
+
+const askToDiscard = (onConfirm: () => void) =>
+  confirmAlert(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
+
+/** The draft, if it can be read. */
+function unfinishedWork(): HistoryStore | undefined {
+  try {
+    return hasDraft() ? takeDraft() : undefined;
+  } catch (failure) {
+    logError('Unable to read the draft', failure);
+    return undefined;
+  }
+}
 
 /** One stay on the editor's screen: what its header does. The document is replaced under it. */
 export class EditorSession {
@@ -27,14 +41,17 @@ export class EditorSession {
   private listed: ContentCreatorStore | undefined = undefined;
   readonly #navigation: EditorHost['navigation'];
   readonly #uid = rootStore.auth.uid;
-  /** The count of created posts when the picture went to the post screen. */
-  #postsAtNext: number | undefined;
+  readonly #postsBefore = rootStore.notificationStore.cardEditor;
+  #fromTemplate: boolean;
   #left = false;
 
   constructor(navigation: EditorHost['navigation'], post?: NewPost) {
     this.#navigation = navigation;
-    // A notification can open the editor without the start screen, which brings the document.
-    this.history = rootStore.history ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
+    // A notification can open the editor without the start screen, which brings the work or asks about the draft.
+    const draft = rootStore.history ? undefined : unfinishedWork();
+    this.history =
+      rootStore.history ?? draft ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
+    this.#fromTemplate = !draft && !!post?.template;
     const wholeValues = { history: observableRef, listed: observableRef };
     makeStore<EditorSession, 'listed'>(this, wholeValues, { autoBind: true });
   }
@@ -47,19 +64,22 @@ export class EditorSession {
     return this.listed === this.document && !this.document.canPost;
   }
 
-  /** Not by a player who was shared from a screen above the editor. */
-  wasPosted(): boolean {
-    return this.#postsAtNext !== undefined && this.#postsAtNext !== rootStore.notificationStore.cardEditor;
+  /** There is nothing to ask about: the work has been posted, or is a template as the store has it. */
+  isDone(): boolean {
+    return this.#postsBefore !== rootStore.notificationStore.cardEditor || this.#isUntouchedTemplate();
+  }
+
+  #isUntouchedTemplate(): boolean {
+    return this.#fromTemplate && this.history.untouched;
   }
 
   /** The screens that open from here find the work in the root store. */
   onFocus(): void {
-    this.#postsAtNext = undefined;
     rootStore.setHistory(this.history);
   }
 
   keepDraft(): void {
-    if (!this.#left && rootStore.auth.uid === this.#uid) saveDraft(this.document.content);
+    if (!this.#left && rootStore.auth.uid === this.#uid) saveDraft(this.history);
   }
 
   /** The user has given the work up, or has posted it. */
@@ -82,45 +102,50 @@ export class EditorSession {
 
   onCancel(): void {
     if (this.document.canPost) return this.#navigation.goBack();
-    confirmAlert(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), () =>
-      this.history.cancel(),
-    );
+    askToDiscard(() => this.history.cancel());
   }
 
   onApply(): Promise<void> {
     // "Next" takes the button's place.
     dropSecondTap();
     this.document.setActive();
-    return this.whileBusy(() => this.history.apply());
+    return this.whileBusy(async () => {
+      const loaded = await this.document.untilLoaded();
+      // A cut-out can lead to the filters.
+      if (loaded && this.#navigation.isFocused()) await this.history.apply();
+    });
   }
 
   onNext(): Promise<void> {
     return this.whileBusy(async () => {
-      const { uri, width, height, thumbUri } = await this.document.shareScreen('png', true);
+      const { image, thumbImage } = await this.history.pictureForPost();
       if (!this.#navigation.isFocused()) return;
-      this.history.trackCurrentAssets();
-      const mime = 'image/png';
-      const thumbImage = {
-        path: thumbUri,
-        width: Math.trunc(width / 3),
-        height: Math.trunc(height / 3),
-        mime,
-      };
-      const pictures = { image: { path: uri, width, height, mime }, thumbImage };
-      actionWithPermissionCheck('post', () => {
-        this.#postsAtNext = rootStore.notificationStore.cardEditor;
-        navigate(this.#navigation, FeedNavigatorNodes.CreatePost, pictures);
-      });
+      actionWithPermissionCheck('post', () =>
+        navigate(this.#navigation, FeedNavigatorNodes.CreatePost, { image, thumbImage }),
+      );
     });
   }
 
+  /** A notification can bring the template when there is other work already. */
+  onTemplate(template: NonNullable<NewPost['template']>): void {
+    const open = () => void this.openTemplate(template);
+    if (this.#isUntouchedTemplate()) open();
+    else askToDiscard(open);
+  }
+
   /** Begins a new history with the template. One that can't be read leaves the open work alone. */
-  openTemplate({ id, contentPath }: NonNullable<NewPost['template']>): Promise<void> {
-    return this.whileBusy(async () => {
+  private openTemplate({ id, contentPath }: NonNullable<NewPost['template']>): Promise<void> {
+    return this.whenFree(async () => {
       const document = new ContentCreatorStore(await loadTemplate(contentPath));
       document.templateId = id;
       this.begin(document);
     }, tr('screens.contentCreator.errorLoading'));
+  }
+
+  /** Like `whileBusy`, but after the work that is running. */
+  async whenFree(work: () => Promise<unknown>, message?: string): Promise<void> {
+    while (this.busy) await when(() => !this.busy);
+    if (!this.#left) await this.whileBusy(work, message);
   }
 
   /** Runs the work unless other work is running. A failure shows `message`, and the document stays as it was. */
@@ -140,6 +165,7 @@ export class EditorSession {
     // The user may have left meanwhile, and begun another post.
     const isOpen = rootStore.history === this.history;
     this.history = new HistoryStore(document);
+    this.#fromTemplate = true;
     if (isOpen) rootStore.setHistory(this.history);
   }
 

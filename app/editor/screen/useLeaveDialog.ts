@@ -1,4 +1,5 @@
-import { usePreventRemove } from '@react-navigation/native';
+import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import { useRef } from 'react';
 
 import { saveScreenshot } from '../../core/media/sharing';
 import { navigate } from '../../core/navigation/navigate';
@@ -8,28 +9,40 @@ import { localizedAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import type { EditorSession } from './EditorSession';
 
-/** Asks before the work is left behind, unless it has been posted. */
+/** Asks before the work is left behind, unless it is done. */
 export function useLeaveDialog(navigation: EditorHost['navigation'], session: EditorSession): void {
+  /** Where the user last wanted to go, from the question until he goes or stays. */
+  const way = useRef<NavigationAction>(undefined);
+
   usePreventRemove(true, ({ data }) => {
-    const go = () => navigation.dispatch(data.action);
-    function giveUp() {
-      session.onLeft();
-      go();
-    }
-
-    /** A picture for the user's photos, and the draft to go on with: it is kept when the screen closes. */
-    async function saveAndLeave() {
-      // A notification also leads away from a screen above the editor, and a covered panel can't be captured.
-      if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
-      await screenDrawn();
-      if (await saveScreenshot(session.document, 'jpg')) go();
-    }
-
-    if (session.wasPosted()) return giveUp();
+    const isAsked = !!way.current;
+    way.current = data.action;
+    if (session.isDone()) return giveUp();
+    if (isAsked) return;
     localizedAlert('screens.contentCreator.draft', undefined, [
-      { text: 'screens.contentCreator.save', onPress: () => session.whileBusy(saveAndLeave) },
+      { text: 'screens.contentCreator.save', onPress: () => session.whenFree(saveAndLeave) },
       { text: 'screens.contentCreator.dontSave', onPress: giveUp },
-      { text: 'common.cancel', style: 'cancel' },
+      { text: 'common.cancel', style: 'cancel', onPress: () => (way.current = undefined) },
     ]);
   });
+
+  function leave() {
+    const action = way.current;
+    way.current = undefined;
+    if (action) navigation.dispatch(action);
+  }
+
+  function giveUp() {
+    session.onLeft();
+    leave();
+  }
+
+  /** A picture for the user's photos, and the draft to go on with: it is kept when the screen closes. */
+  async function saveAndLeave() {
+    // A notification also leads away from a screen above the editor, and a covered panel can't be captured.
+    if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
+    await screenDrawn();
+    await saveScreenshot(session.document, 'jpg');
+    leave();
+  }
 }

@@ -7,13 +7,8 @@ const limits = { maxPostImages: 3, maxTaggedPlayers: 3 };
 const player = (id: string, season = '25') => ({ id, season }) as PlayerList;
 
 test("the editor's players are tagged once each, as far as the limit goes", () => {
-  const draft = new PostDraft(limits, [
-    player('a'),
-    player('a'),
-    player('a', '24'),
-    player('b'),
-    player('c'),
-  ]);
+  const selectedPlayers = [player('a'), player('a'), player('a', '24'), player('b'), player('c')];
+  const draft = new PostDraft(limits, { selectedPlayers });
   expect(draft.selectedPlayers.map(playerKey)).toEqual(['a_25', 'a_24', 'b_25']);
   expect(draft).toMatchObject({ tagPlayerAvailable: false, photosLeft: 3 });
 });
@@ -25,17 +20,18 @@ test('of more photos than there is room for, the first are taken', () => {
   expect(draft).toMatchObject({ selectedImages: ['a', 'b', 'c'], photosLeft: 0, tagPlayerAvailable: true });
 });
 
-test('what is sent again is the same request until something is changed', () => {
-  const draft = new PostDraft(limits);
-  draft.setText('Hello');
-  const id = draft.requestId();
-  expect(draft.requestId()).toBe(id);
+test('what is sent again is the same request until something is changed, also from a kept draft', () => {
+  const first = new PostDraft(limits);
+  first.setText('Hello');
+  const id = first.requestFor('picture');
+  const draft = new PostDraft(limits, first.written);
+  expect(draft.requestFor('picture')).toBe(id);
   const changes = [
     () => draft.setText('Hello!'),
     () => draft.setOriginalQuality(true),
     () => draft.addImages(['a']),
     () => draft.tagPlayer(player('a')),
   ];
-  const ids = changes.map((change) => (change(), draft.requestId()));
-  expect(new Set([id, ...ids]).size).toBe(5);
+  const ids = changes.map((change) => (change(), draft.requestFor('picture')));
+  expect(new Set([id, ...ids, draft.requestFor('other picture')]).size).toBe(6);
 });

@@ -10,24 +10,43 @@ type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>
 
 export const playerKey = ({ id, season }: Pick<PlayerList, 'id' | 'season'>) => `${id}_${season}`;
 
-/** What the user adds to a finished picture before he posts it. */
-export class PostDraft {
+/** What the user adds to a finished picture before he posts it, as it is kept. */
+export interface WrittenPost {
+  text: string;
+  originalQuality: boolean;
+  /** The files of the extra photos, in the order shown. The main picture is not among them. */
+  selectedImages: string[];
+  selectedPlayers: PlayerList[];
+  /** The last try to send it, and what was sent. */
+  request: { content: string; id: string };
+}
+
+export class PostDraft implements WrittenPost {
   text = '';
   originalQuality = false;
-  /** The files of the extra photos, in the order shown. The main picture is not among them. */
   selectedImages: string[] = [];
   selectedPlayers: PlayerList[] = [];
+  request = { content: '', id: '' };
   sending = false;
 
-  #request = { content: '', id: '' };
   readonly #mostPhotos: number;
   readonly #mostPlayers: number;
 
-  constructor(limits: Limits, players: readonly PlayerList[] = []) {
+  constructor(limits: Limits, { selectedPlayers = [], ...written }: Partial<WrittenPost> = {}) {
     this.#mostPhotos = limits.maxPostImages ?? remoteSettingDefaults.maxPostImages;
     this.#mostPlayers = limits.maxTaggedPlayers ?? remoteSettingDefaults.maxTaggedPlayers;
-    makeStore(this, { selectedImages: observableRef, selectedPlayers: observableRef });
-    for (const player of players) this.tagPlayer(player);
+    Object.assign(this, written);
+    makeStore(this, {
+      selectedImages: observableRef,
+      selectedPlayers: observableRef,
+      request: observableRef,
+    });
+    for (const player of selectedPlayers) this.tagPlayer(player);
+  }
+
+  get written(): WrittenPost {
+    const { text, originalQuality, selectedImages, selectedPlayers, request } = this;
+    return { text, originalQuality, selectedImages, selectedPlayers, request };
   }
 
   get photosLeft(): number {
@@ -39,11 +58,12 @@ export class PostDraft {
   }
 
   /** The same in each try while nothing is changed, so that a lost answer doesn't make two posts. */
-  requestId(): string {
+  requestFor(picture: string): string {
     const { text, originalQuality, selectedImages, selectedPlayers } = this;
-    const content = JSON.stringify([text, originalQuality, selectedImages, selectedPlayers.map(playerKey)]);
-    if (content !== this.#request.content) this.#request = { content, id: newUuid() };
-    return this.#request.id;
+    const players = selectedPlayers.map(playerKey);
+    const content = JSON.stringify([picture, text, originalQuality, selectedImages, players]);
+    if (content !== this.request.content) this.request = { content, id: newUuid() };
+    return this.request.id;
   }
 
   setText(text: string): void {

@@ -5,8 +5,10 @@ import { editorDraft } from '../../core/editorDraft';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { saveImage } from '../../core/media/uploads';
+import { onceFor } from '../../core/onceFor';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
+import type { HistoryStore } from '../../editor/model/HistoryStore';
 import { tr } from '../../i18n/tr';
 import { InstagramShareProvider } from '../../platform/otherApps/InstagramShareProvider';
 import { photoLibrary } from '../../platform/media/photoLibrary';
@@ -24,9 +26,12 @@ export type PostSource = PostPictures &
     | { kind: 'player'; playerId: string; season: string }
   );
 
+/** The same file in each try, or it would be uploaded again. */
+const smallerFile = onceFor(({ path }: PostPictures['image']) => path, convertImageToJpg);
+
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 
-function create(source: PostSource, post: NewPost, key: string) {
+function create(source: PostSource, post: NewPost, key: string, work?: HistoryStore) {
   const client = ApiClient.getInstance();
   const context = { key };
   if (source.kind === 'squad') {
@@ -37,14 +42,14 @@ function create(source: PostSource, post: NewPost, key: string) {
     const options = makeAddPostMutationOptions({ ...post, playerId: source.playerId, season: source.season });
     return client.mutate({ mutation: SHARE_PLAYER_POST_V5, context, ...options });
   }
-  const used = { assets: rootStore.history?.getAssets(), templateId: rootStore.contentCreator?.templateId };
+  const used = { assets: work?.post.assets, templateId: work?.store.templateId };
   const options = makeAddPostMutationOptions({ ...post, ...used });
   return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
-async function publish(source: PostSource, draft: PostDraft) {
+async function publish(source: PostSource, draft: PostDraft, work?: HistoryStore) {
   const { text, originalQuality, selectedImages, selectedPlayers } = draft;
-  const image = originalQuality || isVideo(source) ? source.image : await convertImageToJpg(source.image);
+  const image = originalQuality || isVideo(source) ? source.image : await smallerFile(source.image);
   const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
     saveImage(image.path),
     saveImage(source.thumbImage.path),
@@ -61,7 +66,7 @@ async function publish(source: PostSource, draft: PostDraft) {
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
   };
-  const { data } = await create(source, post, draft.requestId());
+  const { data } = await create(source, post, draft.requestFor(source.image.path), work);
   return { id: data?.post?.id, contentUrl };
 }
 
@@ -73,14 +78,19 @@ async function handToInstagram(path: string): Promise<void> {
 /** The screen that sends. `isOpen` is false once the user has left it. */
 export interface PostScreen {
   isOpen(): boolean;
-  closeAll(): void;
+  close(): void;
 }
 
 /** Sends a draft once, however often it is asked to. After a failure the draft is as it was. */
-export async function sendPost(source: PostSource, draft: PostDraft, screen: PostScreen): Promise<void> {
+export async function sendPost(
+  source: PostSource,
+  draft: PostDraft,
+  screen: PostScreen,
+  work?: HistoryStore,
+): Promise<void> {
   if (draft.sending || !checkProfanity(draft.text)) return;
   draft.setSending(true);
-  const post = await answerOf('Error saving post', publish(source, draft));
+  const post = await answerOf('Error saving post', publish(source, draft, work));
   // After a success it stays "sending": the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
 
@@ -88,9 +98,9 @@ export async function sendPost(source: PostSource, draft: PostDraft, screen: Pos
   // Who has gone back meanwhile may be editing again, and must not lose that.
   if (screen.isOpen()) {
     // First, or the editor would ask whether to save the work that was just posted.
-    if (source.kind !== 'squad' && !isVideo(source)) notificationStore.hideCardEditor();
-    screen.closeAll();
-    if (source.kind === 'editor') editorDraft.clear();
+    if (work) notificationStore.hideCardEditor();
+    screen.close();
+    if (work) editorDraft.clear();
   }
   showSuccess(tr('common.wellDone'));
   profile.postCreated();
