@@ -224,6 +224,15 @@ describe('a lost answer', () => {
     await soon(() => server.mailedLink(email)).toBeDefined();
   });
 
+  test('to the wish for a verification mail brings one mail', async () => {
+    const { auth, user, flash } = await launchAs('unverified');
+    const { sendVerificationEmail } = await import('./verificationEmail');
+    server.faults.add({ path: '/auth/send-verification', lost: true });
+    await sendVerificationEmail();
+    expect(flash()).toContain(auth.email);
+    expect(server.services.outbox.latest().filter(({ to }) => to === user.email)).toHaveLength(1);
+  });
+
   test('to a deletion still ends the session', async () => {
     const { service, auth } = await launchAs();
     server.faults.add({ path: '/records/remove', lost: true });

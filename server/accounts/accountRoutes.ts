@@ -6,6 +6,7 @@ import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import { callerOf, sessionOf } from './bearer.ts';
+import { keyOf, once } from './keptAnswers.ts';
 import { normalEmail } from './loginRules.ts';
 import { mailLink } from './mailedLinks.ts';
 import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
@@ -64,8 +65,11 @@ export function accountRoutes(services: Services): Hono {
   });
 
   serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) => {
-    mailLink(services, 'verify', addresseeBehind(request), language);
-    return {};
+    const addressee = addresseeBehind(request);
+    return once({ db, clock, uid: addressee.uid, key: keyOf(request), name: 'verification' }, () => {
+      mailLink(services, 'verify', addressee, language);
+      return {};
+    });
   });
 
   serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text }), (body) => {

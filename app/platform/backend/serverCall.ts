@@ -1,6 +1,7 @@
+import { newUuid } from '../device/uuid';
 import { addresses } from './addresses';
-import { atNextTry } from './nextTry';
-import type { Calls, RefusalBody } from './protocol';
+import { askAgain } from './nextTry';
+import { type Calls, KEY_HEADER, type RefusalBody } from './protocol';
 import { withinTime } from './withinTime';
 
 const ANSWER_TIME_LIMIT = 15_000;
@@ -25,11 +26,12 @@ export const hasCode = (error: unknown, code: BackendError['code']) =>
 export const endsSession = (error: unknown): error is BackendError =>
   hasCode(error, 'auth/user-token-expired') || hasCode(error, 'auth/account-gone');
 
-/** Those that change nothing, or only set what the first try has already set. */
+/** Those that change nothing, set what the first try has set already, or are made once for each key. */
 const repeatable: (keyof Calls)[] = [
   '/auth/refresh',
   '/auth/reload',
   '/auth/change-email',
+  '/auth/send-verification',
   '/auth/sign-out',
   '/records/read',
   '/records/write',
@@ -38,36 +40,35 @@ const repeatable: (keyof Calls)[] = [
   '/records/swap',
   '/links/resolve',
 ];
-const MOST_RETRIES = 2;
 
 /** A line that broke at once may carry the next try. One that is silent has already cost enough time. */
-const RETRY_TIME_LIMIT = 4000;
+const PATIENCE = 1000;
 
 /** One request to the account, record and link services. Whatever goes wrong is a `BackendError`. */
-export async function serverCall<Path extends keyof Calls>(
+export function serverCall<Path extends keyof Calls>(
   path: Path,
   body: Calls[Path]['takes'],
   token?: string,
 ): Promise<Calls[Path]['answers']> {
-  const started = Date.now();
-  for (let triesMade = 0; ; triesMade++) {
-    try {
-      return await send(path, body, token);
-    } catch (error) {
-      const triesAgain = hasCode(error, NO_ANSWER) && repeatable.includes(path) && triesMade < MOST_RETRIES;
-      if (!triesAgain || Date.now() - started > RETRY_TIME_LIMIT) throw error;
-      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
-    }
-  }
+  const headers = {
+    'content-type': 'application/json',
+    [KEY_HEADER]: newUuid(),
+    ...(token && { authorization: `Bearer ${token}` }),
+  };
+  return askAgain(
+    PATIENCE,
+    () => send(path, body, headers),
+    (failure) => repeatable.includes(path) && hasCode(failure, NO_ANSWER),
+  );
 }
 
-async function send(path: string, body: unknown, token?: string) {
+async function send(path: string, body: unknown, headers: Record<string, string>) {
   try {
     // A server that takes the request and never answers would keep the splash up for ever.
     return await withinTime(ANSWER_TIME_LIMIT, async (signal) => {
       const response = await fetch(addresses.server + path, {
         method: 'POST',
-        headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
+        headers,
         body: JSON.stringify(body),
         signal,
       });
