@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
-import { BAD_TOKEN_CLOSE_CODE, type LiveRequest } from '../../app/platform/backend/protocol.ts';
+import {
+  BAD_TOKEN_CLOSE_CODE,
+  type LiveRequest,
+  SIGN_OF_LIFE_PAUSE,
+} from '../../app/platform/backend/protocol.ts';
 import { LiveClient } from '../testing/LiveClient.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 
@@ -28,6 +32,18 @@ test('who has signed out hears nothing more', async () => {
   expect(await app.closed).toBe(BAD_TOKEN_CLOSE_CODE);
   expect(app.pushes).toEqual([]);
   await expect.poll(() => push.usersOnline()).toEqual([]);
+});
+
+test('a silent line gives signs of life, and ends with its session', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const mia = await server.addUser();
+  const app = await mia.openApp();
+  vi.advanceTimersByTime(SIGN_OF_LIFE_PAUSE);
+  await expect.poll(() => app.signsOfLife).toBe(1);
+  await mia.call('/auth/sign-out', { refreshToken: mia.refreshToken });
+  vi.advanceTimersByTime(SIGN_OF_LIFE_PAUSE);
+  expect(await app.closed).toBe(BAD_TOKEN_CLOSE_CODE);
 });
 
 test('a listener hears each change of its value, until it is stopped', async () => {

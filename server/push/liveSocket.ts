@@ -8,6 +8,7 @@ import {
   type LiveEvent,
   type LiveRequest,
   type PushMessage,
+  SIGN_OF_LIFE_PAUSE,
 } from '../../app/platform/backend/protocol.ts';
 import type { SessionRow } from '../accounts/Sessions.ts';
 import { toAbsolute } from '../base/addresses.ts';
@@ -85,6 +86,8 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     }
   }
 
+  const signsOfLife = setInterval(() => send({ type: 'alive' }), SIGN_OF_LIFE_PAUSE);
+
   socket.on('message', (data) => {
     const request = parseRequest(String(data));
     if (!request) socket.close(BAD_MESSAGE_CLOSE_CODE);
@@ -92,7 +95,10 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     else if (request.type === 'listen') listen(request.id, request.path);
     else stop(request.id);
   });
-  socket.on('close', stopAll);
+  socket.on('close', () => {
+    clearInterval(signsOfLife);
+    stopAll();
+  });
   // Without a listener, one broken frame from one client would end the process.
   socket.on('error', stopAll);
 }

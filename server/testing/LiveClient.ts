@@ -12,6 +12,7 @@ import {
 export class LiveClient {
   /** Every push so far. */
   readonly pushes: PushMessage[] = [];
+  signsOfLife = 0;
   /** Resolves with the close code. */
   readonly closed: Promise<number>;
   readonly #socket: WebSocket;
@@ -26,6 +27,7 @@ export class LiveClient {
     this.#socket.on('message', (data) => {
       const event: LiveEvent = JSON.parse(String(data));
       if (event.type === 'push') this.pushes.push(event.message);
+      if (event.type === 'alive') this.signsOfLife++;
     });
   }
 
@@ -34,9 +36,11 @@ export class LiveClient {
     this.#socket.send(typeof request === 'string' ? request : JSON.stringify(request));
   }
 
-  /** The oldest event that has not been taken yet. Undefined once the socket is closed. */
+  /** The oldest event that has not been taken yet, signs of life aside. Undefined once the socket is closed. */
   async next(): Promise<LiveEvent | undefined> {
     const { done, value } = await this.#messages.next();
-    return done ? undefined : JSON.parse(String(value[0]));
+    if (done) return undefined;
+    const event: LiveEvent = JSON.parse(String(value[0]));
+    return event.type === 'alive' ? this.next() : event;
   }
 }

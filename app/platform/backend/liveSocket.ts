@@ -1,9 +1,9 @@
 import { addresses } from './addresses';
 import { authClient } from './auth';
-import { BAD_TOKEN_CLOSE_CODE, type LiveEvent, type LiveRequest } from './protocol';
+import { announceLine, atNextTry } from './nextTry';
+import { BAD_TOKEN_CLOSE_CODE, type LiveEvent, type LiveRequest, SIGN_OF_LIFE_PAUSE } from './protocol';
 
-const FIRST_PAUSE = 500;
-const LONGEST_PAUSE = 15_000;
+const LONGEST_SILENCE = 2.5 * SIGN_OF_LIFE_PAUSE;
 
 /**
  * Keeps a socket open as the user who is signed in now, until he leaves or the answered function is
@@ -11,35 +11,52 @@ const LONGEST_PAUSE = 15_000;
  */
 export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEvent) => void): () => void {
   const uid = authClient.currentUser?.uid;
-  let socket: WebSocket | undefined;
-  let pause = FIRST_PAUSE;
+  let triesMade = 0;
   let closed = false;
+  let drop = () => {};
 
   const wanted = () => !closed && uid !== undefined && authClient.currentUser?.uid === uid;
 
   function reconnect(renewToken: boolean) {
-    if (!wanted()) return;
-    setTimeout(() => wanted() && connect(renewToken), pause);
-    pause = Math.min(pause * 2, LONGEST_PAUSE);
+    if (wanted()) drop = atNextTry(triesMade++, () => void connect(renewToken));
   }
 
   async function connect(renewToken: boolean) {
     const token = await authClient.getIdToken(renewToken).catch(() => undefined);
     if (token === undefined || !wanted()) return reconnect(renewToken);
-    const opened = (socket = new WebSocket(addresses.live));
-    opened.onopen = () => {
-      for (const request of [{ type: 'hello', token }, ...requests]) opened.send(JSON.stringify(request));
+    const socket = new WebSocket(addresses.live);
+    let silence: ReturnType<typeof setTimeout>;
+    drop = () => {
+      clearTimeout(silence);
+      socket.onmessage = socket.onclose = null;
+      socket.close();
     };
-    opened.onmessage = ({ data }) => {
-      pause = FIRST_PAUSE;
+    // A line that breaks without a word would call `onclose` minutes later.
+    const awaitSignOfLife = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => end(false), LONGEST_SILENCE);
+    };
+    const end = (tokenIsBad: boolean) => {
+      drop();
+      reconnect(tokenIsBad);
+    };
+
+    awaitSignOfLife();
+    socket.onopen = () => {
+      for (const request of [{ type: 'hello', token }, ...requests]) socket.send(JSON.stringify(request));
+    };
+    socket.onmessage = ({ data }) => {
+      awaitSignOfLife();
+      if (triesMade > 0) announceLine();
+      triesMade = 0;
       if (wanted()) onEvent(JSON.parse(data));
     };
-    opened.onclose = ({ code }) => reconnect(code === BAD_TOKEN_CLOSE_CODE);
+    socket.onclose = ({ code }) => end(code === BAD_TOKEN_CLOSE_CODE);
   }
 
   void connect(false);
   return () => {
     closed = true;
-    socket?.close();
+    drop();
   };
 }

@@ -208,6 +208,9 @@ export const LIVE_PATH = '/live';
 /** The socket is closed with this code when its token is bad or expired: renew it and connect again. */
 export const BAD_TOKEN_CLOSE_CODE = 4403;
 
+/** The server is not silent for longer, in milliseconds: else the line is dead. */
+export const SIGN_OF_LIFE_PAUSE = 15_000;
+
 /** `hello` comes first; the rest may follow at once. From `ready` on, the user's pushes arrive. */
 export type LiveRequest =
   | { type: 'hello'; token: string }
@@ -217,6 +220,7 @@ export type LiveRequest =
 /** A `listen` is answered with the present value and then with each change. */
 export type LiveEvent =
   | { type: 'ready' }
+  | { type: 'alive' }
   | { type: 'value'; id: number; value: RecordValue }
   | ({ type: 'refused'; id: number } & RefusalBody)
   | { type: 'push'; message: PushMessage };

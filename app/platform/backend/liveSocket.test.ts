@@ -1,0 +1,29 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { launchAs, runTestServer, server } from '../../accounts/testDevice';
+
+runTestServer();
+
+test('a line that falls silent is replaced, and brings pushes again', async () => {
+  const { user } = await launchAs();
+  const { push } = await import('./push');
+  const heard = vi.fn();
+  const onReconnect = vi.fn();
+  onTestFinished(push.onReconnect(onReconnect));
+  // The server's signs of life come in real time: for the app they stay away.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  onTestFinished(push.onMessage(heard));
+  const tell = (text: string) => server.services.push.send(user.id, { data: { text } });
+  await vi.waitFor(() => {
+    tell('first');
+    expect(heard).toHaveBeenCalled();
+  });
+  expect(onReconnect).not.toHaveBeenCalled();
+
+  vi.advanceTimersByTime(40_000);
+  await vi.waitFor(() => expect(onReconnect).toHaveBeenCalled());
+  heard.mockClear();
+  tell('second');
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+});
