@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
-import { PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
+import { ENTER_QUIZ, PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
@@ -173,4 +173,16 @@ test('cards that fail to load cost no second entry; spent entries are bought, or
   await page.clock.fastForward(31 * MINUTE);
   await button(page, /free quiz attempt! Ready/).click();
   await button(page, 'Play, 2').waitFor();
+});
+
+test('the last entry is played after all when its answer was lost', async () => {
+  const { page, user } = await openQuizTab();
+  await button(page, 'Play, 3').waitFor();
+  for (const _ of [1, 2]) await user.ask(ENTER_QUIZ);
+  stage.server.faults.add({ path: '/graphql', body: 'ENTER_QUIZ', lost: true, times: 20 });
+  await button(page, 'Play, 3').click();
+  await dismiss(page, 'Ooops..');
+  stage.server.faults.clear();
+  await button(page, 'Play, 0').click();
+  await page.getByTestId('quiz-card').waitFor();
 });

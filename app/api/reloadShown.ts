@@ -1,4 +1,4 @@
-import type { ApolloClient, ObservableQuery } from '@apollo/client';
+import { type ApolloClient, CombinedGraphQLErrors, type ObservableQuery } from '@apollo/client';
 
 import { atNextTry } from '../platform/backend/nextTry';
 import { valueAt } from './dottedPath';
@@ -23,18 +23,26 @@ async function reload(client: ApolloClient, shown: ObservableQuery): Promise<voi
     fetchPolicy: 'no-cache',
   });
   if (data) client.writeQuery({ query, variables, data });
+  // What is shown hears of new data only. A failure that is over would stay beside the old.
+  await new Promise((resolve) => setTimeout(resolve));
+  const { fetchPolicy } = options;
+  if (shown.getCurrentResult().error)
+    await shown.reobserve({ fetchPolicy: 'cache-first', nextFetchPolicy: fetchPolicy });
 }
 
 let waiting = false;
+let triesMade = 0;
 
 /** Brings all that is shown up to date as soon as the server can be reached. */
-export function reloadWhenBack(client: ApolloClient, triesMade = 0): void {
+export function reloadWhenBack(client: ApolloClient): void {
   if (waiting) return;
   waiting = true;
-  atNextTry(triesMade, () => {
+  atNextTry(triesMade++, async () => {
     waiting = false;
-    Promise.all(shownQueries(client).map((shown) => reload(client, shown))).catch(() =>
-      reloadWhenBack(client, triesMade + 1),
-    );
+    const ends = await Promise.allSettled(shownQueries(client).map((shown) => reload(client, shown)));
+    // What the server refuses it would refuse for ever.
+    const failed = ends.some((end) => end.status === 'rejected' && !CombinedGraphQLErrors.is(end.reason));
+    if (failed) reloadWhenBack(client);
+    else triesMade = 0;
   });
 }

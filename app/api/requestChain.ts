@@ -5,7 +5,13 @@ import { catchError, from, type Observable, switchMap, tap, throwError, timeout 
 import { addresses } from '../platform/backend/addresses';
 import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
-import { createFreshAnswersLink, createKeyLink, createOrderLink, noteServer } from './changes';
+import {
+  createDoubtLink,
+  createFreshAnswersLink,
+  createKeyLink,
+  createOrderLink,
+  noteServer,
+} from './changes';
 
 /** Files travel another way, so every answer is short. */
 const ANSWER_TIME_LIMIT = 20_000;
@@ -59,9 +65,10 @@ export function createRequestChain(
 ): ApolloLink {
   return ApolloLink.from([
     createFPMLink(),
+    createDoubtLink(onDoubt),
     ApolloLink.split(
       ({ operationType }) => operationType === OperationTypeNode.MUTATION,
-      ApolloLink.from([createOrderLink(onDoubt), createKeyLink()]),
+      ApolloLink.from([createOrderLink(), createKeyLink()]),
       ApolloLink.from([createFreshAnswersLink(), createTimeLimitLink()]),
     ),
     createRefreshLink(refreshToken),

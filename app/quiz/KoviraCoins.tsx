@@ -16,10 +16,11 @@ export function CoinAmount({ coins, style }: { coins: number; style?: StyleProp<
   );
 }
 
-/** The user's coin balance, for the right side of a header. */
+/** The user's coin balance, for the right side of a header. Nothing until it is known: 0 would be untrue. */
 export function KoviraCoins({ style }: { style?: StyleProp<ViewStyle> }) {
   const { data } = useQuery(CURRENT_USER_QUERY, { fetchPolicy: 'cache-and-network' });
-  return <CoinAmount coins={data?.user?.coins ?? 0} style={[styles.inHeader, style]} />;
+  const coins = data?.user?.coins;
+  return typeof coins === 'number' && <CoinAmount coins={coins} style={[styles.inHeader, style]} />;
 }
 
 const styles = StyleSheet.create({

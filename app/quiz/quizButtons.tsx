@@ -3,8 +3,10 @@ import { useNavigation } from '@react-navigation/native';
 
 import { CURRENT_USER_QUIZ_STATE } from '../api/documents/users';
 import { pushOnce } from '../core/navigation/navigate';
+import { showError } from '../core/errors/flashMessages';
 import { tr } from '../i18n/tr';
 import { Badge, glyph, localizedAlert, StoreIconOutline, TopBarAction } from '../ui';
+import { askedEntry } from './askedEntry';
 
 function useOpenStore() {
   const navigation = useNavigation();
@@ -25,13 +27,15 @@ export function QuizStoreButton() {
 export function PlayQuizButton() {
   const navigation = useNavigation();
   const openStore = useOpenStore();
-  const user = useQuery(CURRENT_USER_QUIZ_STATE, { fetchPolicy: 'cache-and-network' }).data?.user;
-  const entries = user?.quizEntersLeft ?? 0;
+  const { data, refetch } = useQuery(CURRENT_USER_QUIZ_STATE, { fetchPolicy: 'cache-and-network' });
+  const entries = data?.user?.quizEntersLeft;
 
-  function play() {
-    if (user && entries > 0) {
-      const scoreBoost = user.hasQuizScoreBoost ? (user.quizScoreBoostRatio ?? 1) : 1;
-      return pushOnce(navigation, 'cardQuiz', { scoreBoost, timeFreeze: !!user.hasQuizTimeFreeze });
+  async function play() {
+    // Unknown is not none: who has entries would be sent to buy one.
+    const user = data?.user ?? (await refetch()).data?.user;
+    if (user?.quizEntersLeft || askedEntry.get()) {
+      const scoreBoost = user?.hasQuizScoreBoost ? (user.quizScoreBoostRatio ?? 1) : 1;
+      return pushOnce(navigation, 'cardQuiz', { scoreBoost, timeFreeze: !!user?.hasQuizTimeFreeze });
     }
     localizedAlert('screens.cardQuiz.quizAlert.title', 'screens.cardQuiz.quizAlert.message', [
       { text: 'common.cancel', style: 'cancel' },
@@ -42,10 +46,12 @@ export function PlayQuizButton() {
   return (
     <TopBarAction
       icon={glyph('play-circle-outline')}
-      accessibilityLabel={`${tr('screens.squads.title')}, ${entries}`}
-      onPress={play}
+      accessibilityLabel={[tr('screens.squads.title'), entries ?? []].flat().join(', ')}
+      onPress={() =>
+        void play().catch((failure: unknown) => showError(tr('error'), tr('errors.tryAgain'), failure))
+      }
     >
-      {entries > 0 && <Badge size={16} offset={-4} title={entries} />}
+      {!!entries && <Badge size={16} offset={-4} title={entries} />}
     </TopBarAction>
   );
 }

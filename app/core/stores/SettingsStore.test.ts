@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { remoteConfig } from '../../platform/backend/remoteConfig';
+import { appState } from '../../platform/device/appState';
 import { SettingsStore } from './SettingsStore';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -35,4 +36,20 @@ test('is absent, then at its defaults, then as fetched, each in one step', async
       [0.01, 2, true],
       [0.05, 0, false],
     ]);
+});
+
+test('are asked for until they come, and anew when the app comes to the front', async () => {
+  const comeToFront = vi.spyOn(appState, 'onChange');
+  let answer: () => Promise<Response> = fail;
+  const answerPrice = (nationChangePrice: number) => {
+    answer = async () => Response.json({ nationChangePrice });
+  };
+  vi.stubGlobal('fetch', () => answer());
+  const settings = new SettingsStore(remoteConfig, 'ios');
+  await settled();
+  answerPrice(31);
+  await expect.poll(() => settings.nationChangePrice).toBe(31);
+  answerPrice(32);
+  comeToFront.mock.lastCall![0]('active');
+  await expect.poll(() => settings.nationChangePrice).toBe(32);
 });

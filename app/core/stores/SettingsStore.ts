@@ -1,7 +1,10 @@
 import { action, extendObservable, makeObservable } from 'mobx';
 
+import { atNextTry } from '../../platform/backend/nextTry';
 import { remoteConfig } from '../../platform/backend/remoteConfig';
 import { appInfo } from '../../platform/device/appInfo';
+import { appState } from '../../platform/device/appState';
+import type { Unsubscribe } from '../../platform/Listeners';
 import { logError } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
 
@@ -16,13 +19,16 @@ export interface SettingsStore extends Readonly<Partial<RemoteSettings>> {}
 export class SettingsStore {
   readonly #system: typeof appInfo.system;
   readonly #defaults: RemoteSettings;
+  readonly #remote: RemoteConfig;
+  #stopWaiting: Unsubscribe = () => {};
 
   constructor(remote: RemoteConfig = remoteConfig, system = appInfo.system) {
     this.#system = system;
     this.#defaults = { ...remoteSettingDefaults, feedAd: system !== 'android' };
     extendObservable(this, Object.fromEntries(Object.keys(this.#defaults).map((key) => [key, undefined])));
     makeObservable(this, { setConfig: action });
-    void this.#load(remote);
+    this.#remote = remote;
+    void this.#load();
   }
 
   get commonAdUnitAd(): string | undefined {
@@ -41,16 +47,28 @@ export class SettingsStore {
     }
   }
 
-  async #load(remote: RemoteConfig): Promise<void> {
+  /** Asks the server anew: an old price is refused. Never rejects. */
+  async refresh(triesMade = 0): Promise<void> {
     try {
-      await remote.setDefaults(this.#defaults);
-      this.setConfig(remote.getAll());
-      await remote.fetchAndActivate();
-      this.setConfig(remote.getAll());
+      await this.#remote.fetchAndActivate();
+      this.setConfig(this.#remote.getAll());
+    } catch (error) {
+      logError('Configs were not fetched', error);
+      this.#stopWaiting();
+      this.#stopWaiting = atNextTry(triesMade, () => void this.refresh(triesMade + 1));
+    }
+  }
+
+  async #load(): Promise<void> {
+    try {
+      await this.#remote.setDefaults(this.#defaults);
+      this.setConfig(this.#remote.getAll());
     } catch (error) {
       logError('Configs were not parsed', error);
-      if (this.feedVersion === undefined) this.setConfig({});
+      this.setConfig({});
     }
+    await this.refresh();
+    appState.onChange((state) => state === 'active' && void this.refresh());
   }
 }
 

@@ -43,6 +43,8 @@ function showFailure(element: Element, failure: unknown): void {
   if (isCancel(failure)) return;
   logError(`Edit ${element}`, failure);
   showError(tr('error'), `Unable to edit ${element === 'version' ? 'card' : element} please try again`);
+  // The price may have changed.
+  void rootStore.settings.refresh();
 }
 
 async function chooseFace({ store, navigation }: OwnCardHost) {

@@ -1,12 +1,16 @@
 import { useQuery } from '@apollo/client/react';
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PLAYER_DAILY_PC_PRICE_QUERY, PLAYER_DAILY_PS_PRICE_QUERY } from '../../api/documents/prices';
+import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
-import { BallActivityIndicator } from '../../ui';
-import { chartHeight, PriceChart } from './PriceChart';
+import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { platformTexts } from '../../platform/texts/platformTexts';
+import { BallActivityIndicator, Button, Text } from '../../ui';
+import { PriceChart, useBoxStyle } from './PriceChart';
 
 interface Props {
   playerId: string;
@@ -16,9 +20,10 @@ interface Props {
 
 const startDate = '2022-9-23';
 
-/** A card's daily price on the user's market. Without prices, or when they can't be had, there is no box. */
+/** A card's daily price on the user's market. A card without prices has no box. */
 export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, season, width }: Props) {
-  const { data, loading } = useQuery(
+  const { box } = useBoxStyle();
+  const { data, loading, refetch } = useQuery(
     rootStore.profile.platform === 'pc' ? PLAYER_DAILY_PC_PRICE_QUERY : PLAYER_DAILY_PS_PRICE_QUERY,
     {
       variables: { playerId, season, startDate, endDate: dayjs.utc().format('YYYY-MM-D') },
@@ -26,14 +31,26 @@ export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, s
     },
   );
 
-  if (!data && loading) {
+  if (!data) {
     return (
-      <View style={{ height: chartHeight, justifyContent: 'center' }}>
-        <BallActivityIndicator refreshHeight={100} />
+      <View style={[box, styles.centred]}>
+        {loading ? (
+          <BallActivityIndicator refreshHeight={100} />
+        ) : (
+          <>
+            <Text appearance="hint">{tr('errors.serverTitle')}</Text>
+            <Button
+              appearance="outline"
+              onPress={() => void refetch().catch(logCatch('Unable to load prices'))}
+            >
+              {platformTexts.retry}
+            </Button>
+          </>
+        )}
       </View>
     );
   }
-  if (!data?.prices.length) return null;
+  if (data.prices.length === 0) return null;
 
   const points = data.prices.map(({ timestamp, value }) => ({
     value,
@@ -41,4 +58,8 @@ export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, s
   }));
   // With the key, the pointer of one card doesn't stand in the chart of the next.
   return <PriceChart key={playerId} points={points} width={width} />;
+});
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center', gap: space(3) },
 });

@@ -11,7 +11,7 @@ import { Text } from '../../ui';
 import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
 import { ChartPointer } from './ChartPointer';
 
-export const chartHeight = 160;
+const chartHeight = 160;
 
 const inset = { left: 68, right: 20, top: 22, bottom: 34 };
 const dateWidth = 60;
@@ -85,7 +85,7 @@ export function PriceChart({ points, width }: { points: readonly ChartPoint[]; w
   );
 }
 
-const useBoxStyle = makeStyles((theme) => ({
+export const useBoxStyle = makeStyles((theme) => ({
   box: {
     height: chartHeight,
     borderRadius: radius.small,

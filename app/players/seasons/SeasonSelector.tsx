@@ -3,12 +3,13 @@ import { ScrollView } from 'react-native';
 
 import { SEASONS_QUERY } from '../../api/documents/players';
 import { useHandBack } from '../../core/navigation/useHandBack';
-import { rootStore } from '../../core/rootStore';
+import { logCatch } from '../../core/errors/logError';
 import { useStored } from '../../core/storage';
 import { useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { SeasonSelectorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
-import { Icon, ListItem, LoaderPlaceholder } from '../../ui';
+import { Icon, ListItem, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { storedSeason } from '../storedChoices';
 import { withOldSeasons } from './seasonRows';
 
@@ -17,13 +18,21 @@ export function SeasonSelector() {
   const theme = useTheme();
   const chosen = useStored(storedSeason);
   const handBack = useHandBack();
-  const { data, loading } = useQuery(SEASONS_QUERY, { fetchPolicy: 'cache-and-network' });
+  const { data, loading, refetch } = useQuery(SEASONS_QUERY, { fetchPolicy: 'cache-and-network' });
   // The server's seasons come first: arriving late, they would push another row under the finger.
-  if (loading && !data) return <LoaderPlaceholder />;
+  if (!data && loading) return <LoaderPlaceholder />;
+  if (!data) {
+    return (
+      <LoadFailure
+        message={tr('errors.tryAgain')}
+        onRetry={() => void refetch().catch(logCatch('Unable to load seasons'))}
+      />
+    );
+  }
 
   return (
     <ScrollView>
-      {withOldSeasons(data?.seasons ?? [rootStore.currentSeason]).map(({ id, name, current }) => (
+      {withOldSeasons(data.seasons).map(({ id, name, current }) => (
         <ListItem
           key={id}
           title={name}

@@ -5,6 +5,8 @@ import { ENTER_QUIZ } from '../../api/documents/quiz';
 import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
+import { newUuid } from '../../platform/device/uuid';
+import { askedEntry } from '../askedEntry';
 import { useRestorableQuizEnters } from '../useRestorableQuizEnters';
 
 /** Spends an entry when the screen opens, and answers whether the server has taken it. */
@@ -16,8 +18,12 @@ export function useEnterQuiz(onFailure: () => void): boolean {
   const asked = useRef(false);
 
   const enter = useEffectEvent(async () => {
+    const key = askedEntry.get() || newUuid();
+    askedEntry.set(key);
     try {
-      const spentAt = (await client.mutate({ mutation: ENTER_QUIZ })).data?.user?.serverDatetime;
+      const { data } = await client.mutate({ mutation: ENTER_QUIZ, context: { key } });
+      askedEntry.set('');
+      const spentAt = data?.user?.serverDatetime;
       if (!spentAt) throw new Error('Failed to enter quiz');
       spendAction(spentAt);
       setEntered(true);

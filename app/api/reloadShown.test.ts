@@ -1,0 +1,45 @@
+import { ApolloClient, InMemoryCache } from '@apollo/client';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { serverForEachTest } from '../../server/testing/serverForEachTest';
+import type { TestUser } from '../../server/testing/TestUser';
+import { announceLine } from '../platform/backend/nextTry';
+import { CURRENT_USER_QUIZ_STATE } from './documents/users';
+import { reloadWhenBack } from './reloadShown';
+import { createRequestChain } from './requestChain';
+
+const server = await serverForEachTest();
+vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
+const hurry = setInterval(announceLine, 20);
+afterAll(() => clearInterval(hurry));
+
+let me: TestUser;
+let client: ApolloClient;
+
+beforeEach(async () => {
+  me = await server.addUser();
+  const caller = () => ({ token: me.token, version: '1' });
+  const link = createRequestChain(
+    caller,
+    async () => {},
+    () => reloadWhenBack(client),
+  );
+  client = new ApolloClient({ cache: new InMemoryCache(), link });
+});
+
+test.each([
+  ['was never answered', false],
+  ['is known from before', true],
+])(
+  'what failed while the line was gone and %s is right once it is back, without a press',
+  async (_, known) => {
+    const query = CURRENT_USER_QUIZ_STATE;
+    if (known) await client.query({ query });
+    server.faults.add({ path: '/graphql', body: 'QUIZ_STATE', lost: true, times: 3 });
+    const watched = client.watchQuery({ query, fetchPolicy: 'cache-and-network' });
+    const seen: unknown[] = [];
+    watched.subscribe(({ data, error }) => seen.push(error ? 'failed' : data?.user?.coins));
+    await expect.poll(() => seen).toContain('failed');
+    await expect.poll(() => seen.at(-1)).toBe(500);
+  },
+);
