@@ -169,6 +169,28 @@ test('the clear parts of a photo are white in its JPEG', async () => {
   expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 1, blue: 1 });
 });
 
+// Safari stores nothing else in a private window, and freezes a page that is left with all that it holds.
+test('files are stored as bytes, and a page that is left lets go of them', async () => {
+  await open();
+  await pickFile(button('Library'), await twoColours());
+  await button('Save as JPG').waitFor();
+  const held = await page.evaluate(async () => {
+    const answer = <T>(request: IDBRequest<T>) =>
+      new Promise<T | 'blocked'>((resolve) => {
+        request.onsuccess = () => resolve(request.result);
+        request.addEventListener('blocked', () => resolve('blocked'));
+      });
+    const database = (await answer(indexedDB.open('kovira-files'))) as IDBDatabase;
+    const files: unknown = await answer(database.transaction('files').objectStore('files').getAll());
+    const areBytes = (files as { bytes: unknown }[]).map(({ bytes }) => bytes instanceof ArrayBuffer);
+    database.close();
+    window.dispatchEvent(new Event('pagehide'));
+    await new Promise((resolve) => setTimeout(resolve));
+    return [areBytes, await answer(indexedDB.deleteDatabase('kovira-files'))];
+  });
+  expect(held).toEqual([[true], undefined]);
+});
+
 test('a photo taken sideways comes upright, and a file that is no picture is explained', async () => {
   await open();
   const sideways = await sharp(await twoColours())

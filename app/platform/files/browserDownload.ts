@@ -1,5 +1,5 @@
 import { extensionFor, extensionOf } from './fileNames';
-import { blobOf } from './storedBlobs';
+import { blobOf } from './storedFiles';
 
 const KEEP_URL_MS = 60_000;
 

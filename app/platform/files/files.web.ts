@@ -1,6 +1,6 @@
 import { madeAt, mediaTypeOf, newFileName } from './fileNames';
 import type { Files } from './files';
-import { blobOf, isStoredName, storedBlobs } from './storedBlobs';
+import { blobOf, isStoredName, storedFiles } from './storedFiles';
 
 const objectUrls = new Map<string, string>();
 
@@ -15,7 +15,7 @@ export const files: Files = {
 
   newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
 
-  list: async () => (await storedBlobs.keys()).filter((uri) => madeAt(uri)),
+  list: async () => (await storedFiles.keys()).filter((uri) => madeAt(uri)),
 
   async write(content, extension) {
     const uri = files.newName(extension);
@@ -25,19 +25,19 @@ export const files: Files = {
 
   async writeTo(uri, content) {
     // Copied, because a file that the user picked would else be read from his disk again later.
-    const bytes = content instanceof Blob ? await content.arrayBuffer() : content.slice();
-    const type = (content instanceof Blob && content.type) || mediaTypeOf(uri);
-    await storedBlobs.set(uri, new Blob([bytes], { type }));
+    const bytes = content instanceof Blob ? await content.arrayBuffer() : content.slice().buffer;
+    const type = (content instanceof Blob && content.type) || (mediaTypeOf(uri) ?? '');
+    await storedFiles.set(uri, { bytes, type });
     forgetObjectUrl(uri);
   },
 
   read: async (uri) => new Uint8Array(await (await blobOf(uri)).arrayBuffer()),
   download: async (url, extension) => files.write(await blobOf(url), extension),
   downloadTo: async (uri, url) => files.writeTo(uri, await blobOf(url)),
-  exists: async (uri) => (await storedBlobs.get(uri)) !== undefined,
+  exists: async (uri) => (await storedFiles.get(uri)) !== undefined,
 
   async remove(uri) {
-    await storedBlobs.remove(uri);
+    await storedFiles.remove(uri);
     forgetObjectUrl(uri);
   },
 

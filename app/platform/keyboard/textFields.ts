@@ -1,7 +1,13 @@
+import type { RefObject } from 'react';
 import type { TextInputProps, ViewProps } from 'react-native';
+
+export const fieldFontSize: number = 15;
 
 /** The properties of a field that starts with one line and grows, up to its style's `maxHeight`. */
 export const growsWithText: Pick<TextInputProps, 'multiline' | 'rows' | 'style'> = { multiline: true };
+
+/** Does the same where the browser can't. */
+export const useGrowth = (_field: RefObject<unknown>, _text: string): void => {};
 
 /**
  * The properties of a view around a field and its buttons: pressing those leaves the focus in the field.

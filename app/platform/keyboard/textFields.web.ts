@@ -1,10 +1,25 @@
+import { useLayoutEffect } from 'react';
+
 import type * as Phone from './textFields';
+
+// An iPhone enlarges the page around a field with a smaller font.
+export const fieldFontSize: typeof Phone.fieldFontSize = 16;
 
 export const growsWithText = {
   multiline: true,
   rows: 1,
   style: { fieldSizing: 'content' },
 } as typeof Phone.growsWithText;
+
+function fitToText(element: HTMLElement): void {
+  element.style.height = 'auto';
+  element.style.height = `${element.scrollHeight}px`;
+}
+
+export const useGrowth: typeof Phone.useGrowth = (field, text) =>
+  useLayoutEffect(() => {
+    if (!CSS.supports('field-sizing', 'content')) fitToText(field.current as HTMLElement);
+  }, [field, text]);
 
 export const focusArea: typeof Phone.focusArea = (onLeave) => ({
   onMouseDown(event: MouseEvent) {

@@ -1,4 +1,4 @@
-import { blobOf } from '../files/storedBlobs';
+import { blobOf } from '../files/storedFiles';
 import { canvasFile } from './canvasFile';
 import type { Pictures } from './pictures';
 

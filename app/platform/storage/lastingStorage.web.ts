@@ -6,22 +6,31 @@ import { pageTexts } from './pageTexts';
 const LONGEST_SHORT_TEXT = 500_000;
 const shortTexts = pageTexts('lasting');
 const longTexts = pageDatabase<string>('texts');
+/** Names the long texts, so that nobody waits for the database when there is none. */
+const longKeys = pageTexts('long');
+
+async function removeLongText(key: string): Promise<void> {
+  if (!longKeys.get(key)) return;
+  await longTexts.remove(key);
+  longKeys.remove(key);
+}
 
 export const lastingStorage: LastingStorage = {
-  getItem: async (key) => shortTexts.get(key) ?? (await longTexts.get(key)) ?? null,
+  getItem: async (key) => shortTexts.get(key) ?? (longKeys.get(key) && (await longTexts.get(key))) ?? null,
 
   async setItem(key, text) {
     if (text.length <= LONGEST_SHORT_TEXT) {
       shortTexts.set(key, text);
-      await longTexts.remove(key);
+      await removeLongText(key);
     } else {
       shortTexts.remove(key);
+      longKeys.set(key, 'yes');
       await longTexts.set(key, text);
     }
   },
 
   async removeItem(key) {
     shortTexts.remove(key);
-    await longTexts.remove(key);
+    await removeLongText(key);
   },
 };

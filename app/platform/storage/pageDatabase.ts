@@ -1,4 +1,4 @@
-import { createStore, del, get, keys, set } from 'idb-keyval';
+import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 
 export interface PageDatabase<T> {
   get(key: string): Promise<T | undefined>;
@@ -6,6 +6,9 @@ export interface PageDatabase<T> {
   remove(key: string): Promise<void>;
   keys(): Promise<string[]>;
 }
+
+/** Nobody waits longer for what is stored, not even the start. */
+const ANSWER_TIME_LIMIT = 10_000;
 
 /** A table of large values in the browser's own database; kept in memory where there is none. */
 export function pageDatabase<T>(name: string): PageDatabase<T> {
@@ -18,11 +21,50 @@ export function pageDatabase<T>(name: string): PageDatabase<T> {
       keys: async () => [...memory.keys()],
     };
   }
-  const store = createStore(`kovira-${name}`, name);
+  const store = storeOfShownPage(name);
   return {
     get: (key) => get<T>(key, store),
     set: (key, value) => set(key, value, store),
     remove: (key) => del(key, store),
     keys: () => keys<string>(store),
+  };
+}
+
+/**
+ * Safari freezes a page that is left, and its connections with it: whatever any page of the app then asked of the
+ * database would wait for them. So they are closed, and opened again at the next use.
+ */
+function storeOfShownPage(name: string): UseStore {
+  let connection: Promise<IDBDatabase> | undefined;
+
+  function open() {
+    const request = indexedDB.open(`kovira-${name}`);
+    request.onupgradeneeded = () => request.result.createObjectStore(name);
+    return promisifyRequest(request);
+  }
+  function close() {
+    connection?.then((database) => database.close()).catch(() => {});
+    connection = undefined;
+  }
+  window.addEventListener('pagehide', close);
+
+  return async (mode, use) => {
+    const answer = (connection ??= open()).then((database) => {
+      database.onclose = close;
+      return use(database.transaction(name, mode).objectStore(name));
+    });
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const tooLate = new Promise<never>((_, reject) => {
+      timer = setTimeout(reject, ANSWER_TIME_LIMIT, new Error(`No answer from the table "${name}"`));
+    });
+    try {
+      return await Promise.race([answer, tooLate]);
+    } catch (error) {
+      close();
+      // An aborted transaction gives no reason.
+      throw error ?? new Error(`Nothing could be stored in the table "${name}"`);
+    } finally {
+      clearTimeout(timer);
+    }
   };
 }

@@ -3,6 +3,7 @@ import { type ComponentProps, type ComponentRef, use } from 'react';
 import { TextInput as BareTextInput } from 'react-native';
 
 import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
+import { fieldFontSize } from '../../platform/keyboard/textFields';
 import { textStyle } from './textStyle';
 
 export type TextInputProps = ComponentProps<typeof BareTextInput>;
@@ -27,7 +28,7 @@ export function TextInput({ style, ...rest }: TextInputProps) {
 const useStyles = makeStyles((theme) => ({
   text: {
     ...textStyle.paragraph,
-    fontSize: 15,
+    fontSize: fieldFontSize,
     color: theme['text-basic-color'],
     // The browser's own focus ring ignores a width of 0 unless its style is set too.
     outlineStyle: 'solid',
