@@ -2,7 +2,7 @@ import { AlphaType, ColorType, Skia } from '@shopify/react-native-skia';
 
 import { hasScheme } from '../files/fileNames';
 import { imageCache } from '../files/imageCache';
-import { blobOf } from '../files/storedBlobs';
+import { blobOf } from '../files/storedFiles';
 import type { PhotoWorker } from './photoWorker';
 
 /** What is smaller, the engine does within a frame or two. */
