@@ -140,6 +140,16 @@ describe('a start without the server', () => {
     await soon(() => app.auth.userType).toBe('anon');
   });
 
+  test('makes no guest of a member who has not chosen his name yet', async () => {
+    const before = await launchApp();
+    await before.service.signUp('nameless@mail.example', TEST_PASSWORD);
+    server.faults.add({ path: '/records/read', status: 500 });
+    const app = await launchApp({ after: before });
+    expect(app.auth.nextRoute).toBe('onboarding');
+    await app.service.startByItself();
+    expect(app.auth).toMatchObject({ uid: before.auth.uid, nextRoute: 'setUsername' });
+  });
+
   test('ends the splash at once when the device is offline, and still takes up the kept user', async () => {
     const before = await launchAsGuest();
     const reading = server.faults.hold({ path: '/records/read' });

@@ -74,17 +74,16 @@ export class AuthService {
     await authClient.watchUser((user) => this.#onAuthStateChanged(user));
   }
 
-  /** Makes a newcomer a guest as soon as the server can be reached. */
+  /** Makes a newcomer a guest as soon as the server can be reached. Whom the device still holds goes on. */
   async startByItself(triesMade = 0): Promise<void> {
+    await authClient.restore();
     if (this.#store.nextRoute !== AuthNavigatorNodes.Onboarding) return;
-    try {
-      await this.signInAnonymously();
-    } catch (error) {
-      // Whom the device holds is tried again by the loader.
-      if (!authClient.currentUser)
-        atNextTry(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
+    const tryAgain = (error: unknown) => {
+      atNextTry(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
       throw error;
-    }
+    };
+    const user = authClient.currentUser ?? (await this.#becomeGuest().catch(tryAgain));
+    await this.#loader.updateUser(user);
   }
 
   /** Goes on with the user whom the device still holds, so that a start without network costs nobody his account. */
