@@ -12,16 +12,27 @@ export const ACTIVE_EVENTS_QUERY: Typed.ACTIVE_EVENTS_QUERY = gql`
   }
 `;
 
-/** The standing in an event is a field named after it, so each event has a document of its own. */
-export const USERS_FOR_EVENT_QUERY = (eventId: string): Typed.USERS_FOR_EVENT_QUERY => gql`
-  query USERS_FOR_EVENT($eventId: String!, $first: Int, $offset: Int) {
-    users: usersForEvent(eventId: $eventId, first: $first, offset: $offset) {
-      ...UserList
-      eventRank: event_${eventId}
-    }
-  }
-  ${UserListFragment}
-`;
+const eventDocuments = new Map<string, Typed.USERS_FOR_EVENT_QUERY>();
+
+/**
+ * The standing in an event is a field named after it, so each event has a document of its own: always the same one, or a
+ * screen would take each drawing for a new question.
+ */
+export function USERS_FOR_EVENT_QUERY(eventId: string): Typed.USERS_FOR_EVENT_QUERY {
+  const document: Typed.USERS_FOR_EVENT_QUERY =
+    eventDocuments.get(eventId) ??
+    gql`
+      query USERS_FOR_EVENT($eventId: String!, $first: Int, $offset: Int) {
+        users: usersForEvent(eventId: $eventId, first: $first, offset: $offset) {
+          ...UserList
+          eventRank: event_${eventId}
+        }
+      }
+      ${UserListFragment}
+    `;
+  eventDocuments.set(eventId, document);
+  return document;
+}
 
 export const SEARCH_USERS_QUERY: Typed.SEARCH_USERS_QUERY = gql`
   query SEARCH_USERS_QUERY_V2(
