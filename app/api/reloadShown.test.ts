@@ -28,15 +28,16 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['was never answered', false],
-  ['is known from before', true],
-])(
+  ['was never answered', false, 'cache-and-network'],
+  ['is known from before', true, 'cache-and-network'],
+  ['is kept nowhere', false, 'no-cache'],
+] as const)(
   'what failed while the line was gone and %s is right once it is back, without a press',
-  async (_, known) => {
+  async (_, known, fetchPolicy) => {
     const query = CURRENT_USER_QUIZ_STATE;
     if (known) await client.query({ query });
     server.faults.add({ path: '/graphql', body: 'QUIZ_STATE', lost: true, times: 3 });
-    const watched = client.watchQuery({ query, fetchPolicy: 'cache-and-network' });
+    const watched = client.watchQuery({ query, fetchPolicy });
     const seen: unknown[] = [];
     watched.subscribe(({ data, error }) => seen.push(error ? 'failed' : data?.user?.coins));
     await expect.poll(() => seen).toContain('failed');

@@ -2,7 +2,6 @@ import { type ApolloClient, CombinedGraphQLErrors, type ObservableQuery } from '
 
 import { atNextTry } from '../platform/backend/nextTry';
 import { valueAt } from './dottedPath';
-import { shownQueries } from './shownRecords';
 
 declare module '@apollo/client' {
   interface DefaultContext {
@@ -14,6 +13,11 @@ declare module '@apollo/client' {
 /** Without a spinner, and as far as a list is loaded: a refetch would throw the user back to its first page. */
 async function reload(client: ApolloClient, shown: ObservableQuery): Promise<void> {
   const { query, variables, options } = shown;
+  const { fetchPolicy } = options;
+  if (fetchPolicy === 'no-cache') {
+    if (shown.getCurrentResult().error) await shown.refetch();
+    return;
+  }
   const { listPath } = options.context ?? {};
   const held = listPath && valueAt(shown.getCurrentResult().data, listPath);
   const length = Array.isArray(held) && { first: Math.max(variables.first, held.length) };
@@ -25,7 +29,6 @@ async function reload(client: ApolloClient, shown: ObservableQuery): Promise<voi
   if (data) client.writeQuery({ query, variables, data });
   // What is shown hears of new data only. A failure that is over would stay beside the old.
   await new Promise((resolve) => setTimeout(resolve));
-  const { fetchPolicy } = options;
   if (shown.getCurrentResult().error)
     await shown.reobserve({ fetchPolicy: 'cache-first', nextFetchPolicy: fetchPolicy });
 }
@@ -39,7 +42,9 @@ export function reloadWhenBack(client: ApolloClient): void {
   waiting = true;
   atNextTry(triesMade++, async () => {
     waiting = false;
-    const ends = await Promise.allSettled(shownQueries(client).map((shown) => reload(client, shown)));
+    const ends = await Promise.allSettled(
+      [...client.getObservableQueries()].map((shown) => reload(client, shown)),
+    );
     // What the server refuses it would refuse for ever.
     const failed = ends.some((end) => end.status === 'rejected' && !CombinedGraphQLErrors.is(end.reason));
     if (failed) reloadWhenBack(client);
