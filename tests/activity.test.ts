@@ -56,6 +56,21 @@ test('new followers ring the bell, and following back never unfollows', async ()
   expect(await followedBy(me)).toHaveLength(3);
 });
 
+test('news that could not be loaded stay unread until they are shown', async () => {
+  const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
+  await follow(fan, me);
+  const { page } = await enter(stage, { as: me.id });
+  stage.server.faults.add({ path: '/graphql', body: 'USER_ACTIVITY_QUERY', status: 500 });
+  await button(page, 'News, 1').click();
+  await button(page, 'Try again').waitFor();
+  // Longer than a look that counts as reading.
+  await page.waitForTimeout(3000);
+  expect(await me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 1 });
+  await button(page, 'Try again').click();
+  await entry(page, `@${fan.username} started following you`).waitFor();
+  await expect.poll(() => me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 0 });
+});
+
 test("a squad's comment leads to its tag and its thread, and the next user sees none of it", async () => {
   const [squad] = rows<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
   const owner = stage.server.signInAs(squad.authorId);

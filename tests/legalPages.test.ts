@@ -18,3 +18,16 @@ test('terms and privacy show their pages with a way back, in a tab and over a mo
   await read('privacy', 'Privacy Policy');
   await screen(page, 'feedback').waitFor();
 });
+
+test('a page that could not be had comes by itself when the server is back', async () => {
+  const { page, open } = await enter(stage);
+  stage.server.faults.add({ path: '/terms', status: 503 });
+  const answer = stage.server.faults.hold({ path: '/terms' });
+  await open('terms');
+  await screen(page, 'terms').getByText('Server error').waitFor();
+  answer.release();
+  await screen(page, 'terms')
+    .frameLocator('iframe')
+    .getByRole('heading', { name: 'Terms of Service' })
+    .waitFor();
+});

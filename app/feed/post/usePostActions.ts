@@ -54,11 +54,12 @@ export function postDestination(post: PostList): Destination | undefined {
 
 let isSharing = false;
 
-async function sharePost({ id, content }: PostList): Promise<void> {
+/** Does nothing more for a user who has gone on to another screen before the link came. */
+async function sharePost({ id, content }: PostList, isHere: () => boolean): Promise<void> {
   if (isSharing) return;
   isSharing = true;
-  const shared = buildLink(postShareItem(content?.url ?? '', id)).then((url) => share.link({ url }));
-  await answerOf('Share post', shared);
+  const url = await answerOf('Share post', buildLink(postShareItem(content?.url ?? '', id)));
+  if (url && isHere()) await answerOf('Share post', share.link({ url }));
   isSharing = false;
 }
 
@@ -80,7 +81,7 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
         likePost(post);
         haptics.play('impactMedium');
       },
-      onSharePress: sharePost,
+      onSharePress: (post) => void sharePost(post, navigation.isFocused),
       onSendPress: (post) =>
         actionWithPermissionCheck('message', () =>
           pushOnce(navigation, 'conversations', MessageParams.fromRepost(post).data),

@@ -25,8 +25,12 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
   const links = useTextLinks();
   const { followBack, requests } = useFollowBack();
 
-  // Not cancelled: a short look counts as reading too.
-  useEffect(() => void smoothTimer(() => rootStore.activity.setAsRead(), 2000), []);
+  // What hasn't come isn't read.
+  const shown = !list.error && (!list.pending || list.fetchingMore);
+  useEffect(() => {
+    // Not cancelled: a short look counts as reading too.
+    if (shown) smoothTimer(() => rootStore.activity.setAsRead(), 2000);
+  }, [shown]);
 
   const open = useCallback(
     (entry: ActivityList) => {
