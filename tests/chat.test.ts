@@ -61,7 +61,11 @@ test('two people chat, and only what they have not seen counts as unread', async
   await hers.getByText('No conversations yet!').waitFor();
   await pickContact(hers, ben);
   await hers.getByText('No messages yet').waitFor();
-  const creation = stage.server.faults.hold({ path: '/graphql', body: 'mutation CREATE_CONVERSATION' });
+  const creation = stage.server.faults.hold({
+    path: '/graphql',
+    body: 'mutation CREATE_CONVERSATION',
+    lost: true,
+  });
   await write(hers, 'Seen my new squad?');
   await hers.getByText('Creating conversation').waitFor();
   creation.release();
@@ -116,11 +120,19 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   await button(page, 'OK').click();
   expect(await composer(page).inputValue()).toBe('You ass');
 
+  const late = stage.server.faults.hold({ path: '/graphql', body: 'mutation SEND_MESSAGE', status: 500 });
+  await composer(page).fill('See you there');
+  await button(page, 'Send').click();
+  await late.arrived;
   await open('messages', { conversation: { id: withEva.id, title: 'Eva' } });
   await bubble(page, 'Over here').waitFor();
+  late.release();
+  await page.getByText('Please try again later').click();
   expect(await composer(page).inputValue()).toBe('');
   await write(page, 'Coming');
   await expect.poll(withEva.textsOf).toEqual(['Coming', 'Over here']);
+  await open('messages', { conversation: { id: withBen.id, title: 'Ben' } });
+  await expect.poll(() => composer(page).inputValue()).toBe('See you there');
   expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
 });
 

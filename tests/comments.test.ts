@@ -56,6 +56,7 @@ test('two users comment, reply, like, report and delete', async () => {
   await takesKeys(bar(first.page));
   await first.page.keyboard.type('a #go');
   await screen(first.page, 'comments').getByText('#goal', { exact: true }).click();
+  stage.server.faults.add({ path: '/graphql', body: 'mutation COMMENT', lost: true });
   await button(first.page, 'Send').dblclick();
   await sees(first.page, 'ana Look @ben a #goal');
   await expect.poll(() => stored(postId)).toMatchObject([{ text: 'Look @ben a #goal' }]);

@@ -24,6 +24,7 @@ test('after a failed send the form comes back as it was; then it is sent, thanks
   await page.getByText('Something went wrong').waitFor();
   expect(received()).toEqual([]);
 
+  stage.server.faults.add({ path: '/graphql', body: 'LEAVE_FEEDBACK', lost: true });
   await send(page);
   await page.getByText('Thank You!').waitFor();
   await screen(page, 'feedback').waitFor({ state: 'hidden' });

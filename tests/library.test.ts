@@ -68,6 +68,7 @@ test('an author likes his template, moves it to the store, and deletes it', asyn
   expect(await tab(page, 'My').getAttribute('aria-selected')).toBe('true');
   await choose(page, 'Derby day', 'Delete Template');
   await page.getByText("this action can't be undone").waitFor();
+  stage.server.faults.add({ path: '/graphql', body: 'mutation DELETE_TEMPLATE', lost: true });
   await button(page, 'Delete Template').last().click();
   await page.getByText('Sorry, No results found').waitFor();
   await expect.poll(stored).toEqual([]);
@@ -168,9 +169,13 @@ test('an upload keeps the signs of its title and shows its picture; a refused on
   stage.server.faults.add({ path: '/graphql', body: 'mutation ADD_ASSET', status: 500 });
   await addTitledPhoto(page, title);
   await page.getByText('Unable to upload image').waitFor();
+  const uploads = () =>
+    stage.server.services.db.all('SELECT address FROM files WHERE ownerId = :id', { id: me.id });
+  const before = uploads();
 
-  await addTitledPhoto(page, title);
+  await button(page, 'OK').click();
   await page.getByText('Completed!').waitFor();
+  expect([before.length, uploads()]).toEqual([2, before]);
   await screen(page, 'assetsGroup').waitFor(gone);
   const { groupId } = samples.assetsGroup;
   const { assets } = await me.ask(ASSETS, { groupId, custom: true, search: '100' });

@@ -33,7 +33,7 @@ test('a new follower appears by himself, and a double tap follows him back once'
   await page.getByText('Nobody follows you yet').waitFor();
 
   await follow(fan, me);
-  const answer = stage.server.faults.hold(followRequest);
+  const answer = stage.server.faults.hold({ ...followRequest, lost: true });
   await button(row(page, fan), 'Follow').dblclick();
   await button(row(page, fan), 'Following').waitFor();
   expect(await followedBy(me)).toEqual([]);

@@ -36,8 +36,8 @@ const readPost = async () =>
   (await client.query({ query: POST_DETAILS, variables: { postId }, fetchPolicy: 'network-only' })).data!
     .post[0]!;
 const comment = (text = 'Yes') => client.mutate({ mutation: COMMENT, variables: { postId, text } });
-const like = (wanted: boolean) =>
-  client.mutate({ mutation: LIKE, variables: { postId, created: `${Math.random()}` }, context: { wanted } });
+const like = (wish: boolean) =>
+  client.mutate({ mutation: LIKE, variables: { postId, created: `${Math.random()}` }, context: { wish } });
 const stored = (field: 'commentsCount' | 'likesCount') =>
   server.services.db.get(`SELECT ${field} AS count FROM posts WHERE id = :postId`, { postId });
 

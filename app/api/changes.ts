@@ -10,8 +10,11 @@ import { newUuid } from '../platform/device/uuid';
 export interface ChangeContext {
   /** Made when the user began. Needed where a further try differs: each upload has a new address. */
   key?: string;
-  /** What a toggle is to become: its variables are the same for both ways. */
-  wanted?: boolean;
+  /**
+   * What the user wants of the thing that the ids name, where the other variables don't tell it: a toggle's are the same
+   * for both ways, and a picture that is drawn anew has another address.
+   */
+  wish?: boolean | string;
   /** Nothing on screen hangs on it, so it waits for nothing, and nothing waits for it. */
   unseen?: boolean;
 }
@@ -99,13 +102,13 @@ export function createKeyLink(): ApolloLink {
   const unanswered = new Map<string, { wish: string; key: string }>();
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
-    const { key, wanted } = operation.getContext();
+    const { key, wish: told } = operation.getContext();
     // The newest wish for one thing counts: who wants the first again after another wants it done anew.
     const thing = JSON.stringify([
       operationName,
       Object.entries(variables).filter(([name]) => /id$/i.test(name)),
     ]);
-    const wish = JSON.stringify([{ ...variables, created: '', updated: '' }, wanted]);
+    const wish = JSON.stringify(told ?? { ...variables, created: '', updated: '' });
     const earlier = unanswered.get(thing);
     const current = { wish, key: key ?? (earlier?.wish === wish ? earlier.key : newUuid()) };
     unanswered.set(thing, current);

@@ -33,6 +33,16 @@ test('a report is answered only after it was written, and only to an address', a
   ]);
 });
 
+test('a report whose answer was lost is not mailed again by the next press', async () => {
+  const report = () => saveReport('Once', 'ana', user.id, '1.0.0', 'ios');
+  server.faults.add({ path: '/mail', lost: true });
+  await expect(report()).rejects.toThrow();
+  await report();
+  expect(server.services.outbox.latest()).toHaveLength(1);
+  await report();
+  expect(server.services.outbox.latest()).toHaveLength(2);
+});
+
 test('a report counts as sent when only its receipt fails', async () => {
   const held = server.faults.hold({ path: '/mail' });
   const sent = saveReport('Stored', 'ana', user.id, '1.0.0', 'ios', user.email);

@@ -1,5 +1,6 @@
 import { addresses } from '../platform/backend/addresses';
 import { addMail } from '../platform/backend/mail';
+import { newUuid } from '../platform/device/uuid';
 import { logCatch } from './errors/logError';
 
 // A time-based UUID counts in steps of 100 ns from 15 October 1582.
@@ -10,6 +11,9 @@ function newTicketNumber(): string {
   const steps = (BigInt(Date.now()) + UUID_EPOCH_MS) * 10_000n + BigInt(Math.floor(Math.random() * 10_000));
   return BigInt.asUintN(32, steps).toString(16).toUpperCase().padStart(8, '0');
 }
+
+/** The key of each report that got no answer. Support may have it, and the user's next press then sends no other. */
+const unanswered = new Map<string, string>();
 
 /** Mails a report to support and then, if the reporter has an address, a receipt to him. */
 export async function saveReport(
@@ -22,7 +26,10 @@ export async function saveReport(
 ): Promise<void> {
   const from = `Kovira Support <${addresses.senderMail}>`;
   const report = { text, username, userId, appVersion, platform, timestamp: new Date().toISOString() };
-  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report } });
+  const key = unanswered.get(text) ?? newUuid();
+  unanswered.set(text, key);
+  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report } }, key);
+  unanswered.delete(text);
   if (!reporterAddress) return;
   const receipt = { username, number: newTicketNumber() };
   // Support has the report by now. Told of a failure, the user would send it again.

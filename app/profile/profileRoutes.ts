@@ -21,5 +21,6 @@ export const profileRoutes = {
   darkMode: route(),
   terms: route(),
   privacy: route(),
-  report: route<{ onRecord?: (text: string) => void | Promise<void> } | undefined>(),
+  /** A text that fails is there again when the user next writes `about` the same. */
+  report: route<{ about: string; onRecord: (text: string) => void } | undefined>(),
 };

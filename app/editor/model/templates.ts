@@ -22,6 +22,8 @@ export async function saveTemplate({ content, preview, name, access }: NewTempla
   await ApiClient.getInstance().mutate({
     mutation: SAVE_TEMPLATE,
     variables: { name, url, contentPath, access, assets: usedAssets(content) },
+    // The preview is drawn anew for each try.
+    context: { wish: JSON.stringify([name, access, contentPath]) },
   });
 }
 

@@ -1,4 +1,5 @@
 import { makeStore } from '../../core/stores/makeStore';
+import { unsentTexts } from '../../core/text/unsentTexts';
 
 export interface ReplyTarget {
   username: string;
@@ -8,10 +9,13 @@ export interface ReplyTarget {
 
 /** What stands in the bar of a comments screen. */
 export class CommentDraft {
-  text = '';
+  text: string;
   target: ReplyTarget | undefined = undefined;
+  readonly #topicId: string;
 
-  constructor() {
+  constructor(topicId: string) {
+    this.#topicId = topicId;
+    this.text = unsentTexts.take(topicId);
     makeStore(this, {}, { autoBind: true });
   }
 
@@ -20,7 +24,7 @@ export class CommentDraft {
   }
 
   reply(target: ReplyTarget): void {
-    this.text = `@${target.username} `;
+    this.text = (target.parentId && unsentTexts.take(target.parentId)) || `@${target.username} `;
     this.target = target;
   }
 
@@ -29,12 +33,18 @@ export class CommentDraft {
     this.target = undefined;
   }
 
-  /** Empties the bar at once. When the send fails, all comes back, unless the user has begun another comment. */
+  /**
+   * Empties the bar at once. When the send fails, all comes back: now, or when the user next writes there, if he has left
+   * or begun another comment.
+   */
   async sendWith(send: (text: string, parentId?: string) => Promise<boolean>): Promise<void> {
     const { text, target } = this;
     if (text.trim() === '') return;
     this.clear();
-    if (!(await send(text, target?.parentId))) this.restore(text, target);
+    const place = target?.parentId ?? this.#topicId;
+    if (await send(text, target?.parentId)) return unsentTexts.arrived(place, text);
+    unsentTexts.keep(place, text);
+    this.restore(text, target);
   }
 
   private restore(text: string, target: ReplyTarget | undefined): void {

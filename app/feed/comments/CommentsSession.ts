@@ -8,7 +8,7 @@ import { checkProfanity } from '../../core/text/profanity';
 import { smoothTimer } from '../../core/timers';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { focusAtEnd } from '../../platform/keyboard/textFields';
-import type { CommentTopic } from '../../social/comments/commentTopics';
+import { type CommentTopic, topicCacheId } from '../../social/comments/commentTopics';
 import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';
@@ -29,7 +29,7 @@ const keyboardStaysMs = 200;
 
 /** What one comments screen holds while it is open, and what the user can do there. */
 export class CommentsSession {
-  readonly draft = new CommentDraft();
+  readonly draft: CommentDraft;
   readonly threads = new Threads(loadReplies);
   readonly field = createRef<TextInputHandle>();
   readonly topic: CommentTopic;
@@ -37,6 +37,7 @@ export class CommentsSession {
 
   constructor(topic: CommentTopic, navigation: Navigation) {
     this.topic = topic;
+    this.draft = new CommentDraft(topicCacheId(topic));
     this.#navigation = navigation;
   }
 

@@ -73,7 +73,7 @@ test.each([
   ['comes back with its target', undefined, { text: '@ana hi', target: { parentId: 'first' } }],
   ['leaves a newer one alone', 'ben', { text: '@ben ', target: { parentId: 'second' } }],
 ])('a reply that fails %s', async (_, username, expected) => {
-  const draft = new CommentDraft();
+  const draft = new CommentDraft('post');
   const send = vi.fn(async () => false);
   draft.reply({ username: 'ana', parentId: 'first' });
   draft.setText('@ana hi');
@@ -82,4 +82,25 @@ test.each([
   await Promise.all(presses);
   expect(send.mock.calls).toEqual([['@ana hi', 'first']]);
   expect(draft).toMatchObject(expected);
+});
+
+test('a text that failed is there when its author next writes in the same place, until it has arrived', async () => {
+  const openAndReply = () => {
+    const draft = new CommentDraft('post');
+    const begun = draft.text;
+    draft.reply({ username: 'ana', parentId: 'root' });
+    return { draft, begun, reply: draft.text };
+  };
+  const left = new CommentDraft('post');
+  left.setText('Superb');
+  await left.sendWith(async () => false);
+  left.reply({ username: 'ana', parentId: 'root' });
+  left.setText('@ana no');
+  await left.sendWith(async () => false);
+
+  const { draft, begun, reply } = openAndReply();
+  expect([begun, reply]).toEqual(['Superb', '@ana no']);
+  await draft.sendWith(async () => false);
+  await draft.sendWith(async () => true);
+  expect(openAndReply()).toMatchObject({ begun: '', reply: '@ana ' });
 });

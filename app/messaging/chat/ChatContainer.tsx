@@ -19,10 +19,11 @@ export function ChatContainer(props: ScreenProps<'messages'>) {
   const { conversation, contact } = props.route.params;
   useEffect(() => void rootStore.auth.requestPushNotificationPermission(), []);
   // A notification gives the open screen new parameters. Nothing of the chat before may stay, not its draft either.
-  return <OpenChat key={conversation?.id ?? contact?.id} {...props} />;
+  const chatId = conversation?.id ?? contact?.id ?? '';
+  return <OpenChat key={chatId} chatId={chatId} {...props} />;
 }
 
-function OpenChat({ route }: ScreenProps<'messages'>) {
+function OpenChat({ chatId, route }: ScreenProps<'messages'> & { chatId: string }) {
   const styles = useStyles();
   const conversation = useConversation(route.params);
   const history = useMessages(conversation.id);
@@ -62,7 +63,7 @@ function OpenChat({ route }: ScreenProps<'messages'>) {
   return (
     <AvoidKeyboard style={styles.screen}>
       <View style={styles.body}>{body()}</View>
-      <Composer ready={!waiting} onSend={conversation.send} />
+      <Composer chatId={chatId} ready={!waiting} onSend={conversation.send} />
     </AvoidKeyboard>
   );
 }

@@ -58,6 +58,9 @@ function showAtOnce<Field extends string>(field: Field, placeholder: MessageList
   };
 }
 
+/** Whoever shares a thing once more after a lost answer does so with another picture of it. */
+const drawnAnew = (wish: string) => ({ wish });
+
 /** Only the server knows which conversation a message to a user goes into, or starts. */
 const reloadConversations = { refetchQueries: [conversationsRequest] };
 
@@ -87,6 +90,7 @@ export const makeSendSquadMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD,
   variables: { conversationId, squadId: squad.id, contentUrl, participants, authorUsername },
+  context: drawnAnew(squad.name),
   ...showAtOnce('sendSquad', emptyMessageModel(contentUrl, squad.name), conversationId),
 });
 
@@ -100,6 +104,7 @@ export const makeSendPlayerMutationOptions = (
 ) => ({
   mutation: documents.SEND_PLAYER,
   variables: { conversationId, playerId, season, contentUrl, participants, authorUsername },
+  context: drawnAnew(season),
   ...showAtOnce('sendPlayer', emptyMessageModel(contentUrl, ''), conversationId),
 });
 
@@ -117,6 +122,7 @@ export const makeSendSquadToUserMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD_TO_USER,
   variables: { userId, squadId: squad.id, contentUrl, participants },
+  context: drawnAnew(squad.name),
   ...reloadConversations,
 });
 
@@ -129,6 +135,7 @@ export const makeSendPlayerToUserMutationOptions = (
 ) => ({
   mutation: documents.SEND_PLAYER_TO_USER,
   variables: { userId, playerId, season, contentUrl, participants },
+  context: drawnAnew(season),
   ...reloadConversations,
 });
 

@@ -1,11 +1,15 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 
+import { showError } from '../../core/errors/flashMessages';
 import { saveReport } from '../../core/issueReports';
+import { setRootStore } from '../../core/rootStore';
 import { draw, fireEvent, screen } from '../../ui/testDrawing';
 import { ReportContainer } from './ReportContainer';
 
 vi.mock('../../core/issueReports');
+vi.mock('../../core/errors/flashMessages');
+setRootStore({ auth: {} } as never);
 
 test('opened by the report of a post, Done hands the text back once and mails nothing', async () => {
   const onRecord = vi.fn();
@@ -19,4 +23,21 @@ test('opened by the report of a post, Done hands the text back once and mails no
   await expect.poll(() => navigation.goBack).toHaveBeenCalledOnce();
   expect(onRecord.mock.calls).toEqual([['A copy of my card']]);
   expect(saveReport).not.toHaveBeenCalled();
+});
+
+test('a text that fails after the screen was left is there the next time', async () => {
+  const navigation = { setOptions: vi.fn(), goBack: vi.fn(), isFocused: () => false };
+  const open = () => draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
+  const failing = Promise.withResolvers<void>();
+  vi.mocked(saveReport).mockReturnValueOnce(failing.promise);
+
+  const { unmount } = open();
+  fireEvent.change(screen.getByPlaceholderText('Description'), { target: { value: 'It crashes' } });
+  draw(navigation.setOptions.mock.lastCall![0].headerRight());
+  fireEvent.click(screen.getByText('Done'));
+  unmount();
+  failing.reject(new Error('offline'));
+  await expect.poll(() => showError).toHaveBeenCalledOnce();
+  open();
+  expect(screen.getByDisplayValue('It crashes')).toBeTruthy();
 });

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { KeyboardStore } from '../../core/stores/KeyboardStore';
+import { unsentTexts } from '../../core/text/unsentTexts';
 import { wait } from '../../core/timers';
 import { QuickComment } from './QuickComment';
 
@@ -8,6 +9,7 @@ const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;
 
 function openBar(succeeds = true) {
+  unsentTexts.take(post.id);
   const bar = new KeyboardStore();
   const send = vi.fn(async () => succeeds);
   const comment = new QuickComment(bar, send);

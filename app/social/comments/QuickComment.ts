@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 
 import type { KeyboardStore } from '../../core/stores/KeyboardStore';
+import { unsentTexts } from '../../core/text/unsentTexts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
@@ -19,8 +20,6 @@ export class QuickComment {
   readonly #send: (topic: CommentTopic, text: string) => Promise<boolean>;
   #watchers: (() => void)[] = [];
   #timesLeft = 0;
-  /** Texts that failed while the bar couldn't take them back. Each waits for its topic's next opening. */
-  readonly #unsent = new Map<string, string>();
 
   constructor(bar: KeyboardStore, send: (topic: CommentTopic, text: string) => Promise<boolean>) {
     this.#bar = bar;
@@ -31,8 +30,7 @@ export class QuickComment {
     const bar = this.#bar;
     const id = topicCacheId(topic);
     this.#letGo();
-    bar.open((this.#unsent.get(id) ?? '') + text);
-    this.#unsent.delete(id);
+    bar.open(unsentTexts.take(id) + text);
     bar.setComponentId(id);
     this.#watchers = [
       reaction(
@@ -80,8 +78,8 @@ export class QuickComment {
     if (await this.#send(topic, text)) return;
     const id = topicCacheId(topic);
     const barIsHere = bar.componentId === id;
-    if (barIsHere && bar.text !== '') return;
-    if ((barIsHere || !bar.componentId) && timesLeft === this.#timesLeft) this.open(topic, text);
-    else this.#unsent.set(id, text);
+    const barIsFree = barIsHere ? bar.text === '' : !bar.componentId;
+    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic, text);
+    else unsentTexts.keep(id, text);
   }
 }

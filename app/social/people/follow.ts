@@ -62,7 +62,7 @@ export function makeFollowMutationOptions(user: Followable) {
   };
   return {
     variables: { userId: user.id, created: new Date().toISOString() },
-    context: { wanted: follow.following },
+    context: { wish: follow.following },
     optimisticResponse: { follow },
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {
       if (data) cacheFollow(cache, data.follow);

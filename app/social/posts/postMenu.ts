@@ -4,6 +4,7 @@ import { reloadList } from '../../api/reloadList';
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
@@ -26,6 +27,9 @@ interface Report {
   onRequest?: OnRequest;
 }
 
+/** What its text is kept under. The id alone stands for what was written below the post. */
+const reportOf = (id: string) => `report ${id}`;
+
 /** Only the server can count the replies that are left under each comment. */
 function reloadComments(topic?: CommentTopic): void {
   if (topic) void reloadList(ApiClient.getInstance(), commentsRequest(topic)).catch(logCatch('Refetch'));
@@ -38,9 +42,11 @@ async function submitReport({ kind, id, topic }: Report, reason: string, details
     if (kind === 'user') await client.mutate({ mutation: REPORT_USER, ...options });
     else await client.mutate({ mutation: REPORT_POST, ...options });
     reloadComments(topic);
+    unsentTexts.arrived(reportOf(id), details);
     showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;
   } catch (failure) {
+    if (reason === 'other') unsentTexts.keep(reportOf(id), details);
     showError(tr('error'), tr('screens.profile.report.error'), failure);
     return false;
   }
@@ -56,7 +62,10 @@ export function sendReport(navigation: Navigation, report: Report): void {
   dialogs.actionSheet({ options, cancelButtonIndex: reasons.length }, (index = reasons.length) => {
     const reason = reasons[index];
     if (reason === 'other')
-      navigate(navigation, 'report', { onRecord: (text: string) => submit(reason, text) });
+      navigate(navigation, 'report', {
+        about: reportOf(report.id),
+        onRecord: (text: string) => submit(reason, text),
+      });
     else if (reason) submit(reason, 'N/A');
   });
 }

@@ -1,5 +1,7 @@
 import { calculateViewSize } from '../../../core/geometry';
 import { saveAsset } from '../../../core/media/uploads';
+import { onceFor } from '../../../core/onceFor';
+import { sessionUserId } from '../../../platform/backend/session';
 import { newUuid } from '../../../platform/device/uuid';
 import type { PickedMedia } from '../../../platform/media/PickedMedia';
 import { pictures } from '../../../platform/media/pictures';
@@ -16,13 +18,22 @@ function makeThumbnail({ path, width, height }: PickedMedia) {
   return pictures.redraw(path, { size, format: 'jpg', quality: 0.8 });
 }
 
-/** Stores a picked photo and its thumbnail in the folder of an asset group. */
-export async function uploadAsset(image: PickedMedia, group: string, title: string) {
-  const thumbnail = await makeThumbnail(image);
-  const name = `${uniqueFileName(title)}.${/^image\/(\w+)/.exec(image.mime)?.[1] ?? 'png'}`;
-  const [imagePath, thumbImagePath] = await Promise.all([
-    saveAsset(image, name, group),
-    saveAsset(thumbnail, name, group, true),
-  ]);
-  return { name, width: image.width, height: image.height, imagePath, thumbImagePath };
+interface NewAsset {
+  image: PickedMedia;
+  group: string;
+  title: string;
 }
+
+/** Stores a picked photo and its thumbnail in the folder of an asset group: once, however often it is tried. */
+export const uploadAsset = onceFor(
+  ({ image, group, title }: NewAsset) => JSON.stringify([sessionUserId(), image.path, group, title]),
+  async ({ image, group, title }) => {
+    const thumbnail = await makeThumbnail(image);
+    const name = `${uniqueFileName(title)}.${/^image\/(\w+)/.exec(image.mime)?.[1] ?? 'png'}`;
+    const [imagePath, thumbImagePath] = await Promise.all([
+      saveAsset(image, name, group),
+      saveAsset(thumbnail, name, group, true),
+    ]);
+    return { name, width: image.width, height: image.height, imagePath, thumbImagePath };
+  },
+);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { actionWithPermissionCheck } from '../../../accounts/permissions';
@@ -21,30 +22,32 @@ type Group = RouteParams['assetsGroup'];
 const DIALOG_CLOSING_MS = 400;
 
 async function addAsset({ groupId, name }: Group, image: PickedMedia, title: string) {
-  const { width, height, ...files } = await uploadAsset(image, name, title);
+  const { width, height, ...files } = await uploadAsset({ image, group: name, title });
   const { data } = await ApiClient.getInstance().mutate({
     mutation: ADD_ASSET,
     variables: { groupId, title, ...files, width: Math.round(width), height: Math.round(height) },
   });
-  return data?.addAsset;
+  if (!data?.addAsset) throw new Error('The server answered without an asset');
+  return data.addAsset;
 }
 
 /** Adds a photo of the user's to a group: the photo, its title, then the checks. Spread `dialog` over an `InputAlert`. */
 export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void) {
   const [untitled, setUntitled] = useState<PickedMedia>();
   const [uploading, setUploading] = useState(false);
+  // An upload may fail while another screen is in front.
+  const inFront = useIsFocused();
 
   async function upload(image: PickedMedia, title: string) {
-    const showFailure = (failure?: unknown) =>
-      showError('Uploading error', 'Unable to upload image', failure);
     setUploading(true);
     try {
       const asset = await addAsset(group, image, title);
-      if (!asset) return showFailure();
       showSuccess(tr('common.wellDone'));
       onUploaded(asset);
     } catch (failure) {
-      showFailure(failure);
+      showError('Uploading error', 'Unable to upload image', failure);
+      // The photo and its title are still there, and "OK" tries again.
+      setUntitled(image);
     } finally {
       setUploading(false);
     }
@@ -61,7 +64,7 @@ export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void)
     dialog: {
       // A failed upload leaves the screen open, and a successful one closes it.
       keepText: true,
-      visible: untitled !== undefined,
+      visible: untitled !== undefined && inFront,
       title: tr('screens.contentCreator.asset.placeholder'),
       description: tr('screens.contentCreator.asset.dialog'),
       onCancel: () => setUntitled(undefined),

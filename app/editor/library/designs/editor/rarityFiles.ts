@@ -8,6 +8,8 @@ import { getCardAspectRation } from '../../../../cards/cardGeometry';
 import type { CardVersion } from '../../../../cards/cardRecords';
 import { calculateViewSize, type Size } from '../../../../core/geometry';
 import { savePlayerVersion } from '../../../../core/media/uploads';
+import { onceFor } from '../../../../core/onceFor';
+import { sessionUserId } from '../../../../platform/backend/session';
 import { pictures } from '../../../../platform/media/pictures';
 import type { AccessLevel } from '../../access/accessLevels';
 import { uniqueFileName } from '../../assets/uploadAsset';
@@ -32,20 +34,24 @@ function resizeVersionImage(path: string, aspectRatio: number, width: number) {
   return pictures.redraw(path, { size, format: 'png', quality: 1 });
 }
 
-/** Stores the art in its three sizes, and answers the key under which cards find it. */
-async function uploadVersionImages({ image, smallCard, name, season }: FinishedDesign): Promise<string> {
-  const small = await resizeVersionImage(image, getCardAspectRation(season), 193);
-  const tiny = smallCard
-    ? { path: smallCard }
-    : await resizeVersionImage(image, getCardAspectRation(season, true), 400);
-  const id = uniqueFileName(name);
-  await Promise.all([
-    savePlayerVersion({ path: image }, season, id, 'regular'),
-    savePlayerVersion(small, season, id, 'small'),
-    savePlayerVersion(tiny, season, id, 'tiny'),
-  ]);
-  return id;
-}
+/** Stores the art in its three sizes, once, and answers the key under which cards find it. */
+const uploadVersionImages = onceFor(
+  ({ image, smallCard, name, season }: FinishedDesign) =>
+    JSON.stringify([sessionUserId(), image, smallCard, name, season]),
+  async ({ image, smallCard, name, season }) => {
+    const small = await resizeVersionImage(image, getCardAspectRation(season), 193);
+    const tiny = smallCard
+      ? { path: smallCard }
+      : await resizeVersionImage(image, getCardAspectRation(season, true), 400);
+    const id = uniqueFileName(name);
+    await Promise.all([
+      savePlayerVersion({ path: image }, season, id, 'regular'),
+      savePlayerVersion(small, season, id, 'small'),
+      savePlayerVersion(tiny, season, id, 'tiny'),
+    ]);
+    return id;
+  },
+);
 
 export const preparePlayerVersionInput = (design: FinishedDesign, image: string): PlayerVersionInput => ({
   name: design.name,
