@@ -9,6 +9,7 @@ import {
 } from '../app/api/documents/chat.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { regulars } from '../server/world/community/people.ts';
+import { leaveAndReturn } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
 import { wheel } from './stage/scrollSteps.ts';
@@ -134,6 +135,24 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   await open('messages', { conversation: { id: withBen.id, title: 'Ben' } });
   await expect.poll(() => composer(page).inputValue()).toBe('See you there');
   expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
+});
+
+test('a first message that has arrived unheard is not sent again', async () => {
+  const [me, ben] = [await addUser('kim_begins'), await addUser('ben_hears')];
+  const { page, open } = await enterAs(me);
+  await open('messages', { contact: { id: ben.id, username: ben.username } });
+  stage.server.faults.add({ path: '/graphql', body: 'CREATE_CONVERSATION', lost: true, times: 20 });
+  await write(page, 'Hello');
+  await page.getByText('Please try again later').click();
+  stage.server.faults.clear();
+
+  await leaveAndReturn(page);
+  await bubble(page, 'Hello').waitFor();
+  await button(page, 'Send').click();
+  await expect.poll(() => composer(page).inputValue()).toBe('');
+  await write(page, 'Seen it?');
+  await expect.poll(() => bubble(page, 'Seen it?').count()).toBe(1);
+  expect(await unreadOf(ben)).toBe(2);
 });
 
 test('an open chat catches up on what was written while the connection was down', async () => {
