@@ -27,7 +27,9 @@ const steps: Record<string, Step> = {
 export async function buildWorld(services: Services): Promise<void> {
   services.db.begin();
   try {
-    for (const [name, step] of Object.entries(steps)) await step(services, new Random(name));
+    // Another server that was started at the same moment may have filled it while this one waited.
+    const isEmpty = !services.db.get('SELECT 1 FROM users');
+    for (const [name, step] of Object.entries(isEmpty ? steps : {})) await step(services, new Random(name));
     services.db.exec('COMMIT');
   } catch (error) {
     // Undoes everything. A full disk has done so by itself, and a ROLLBACK would fail on it.
