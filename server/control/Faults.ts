@@ -4,6 +4,7 @@ import type { MiddlewareHandler } from 'hono';
 
 import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
+import type { Luck } from './badLine.ts';
 
 export interface Fault {
   /** Hits requests whose path starts so. */
@@ -18,8 +19,12 @@ export interface Fault {
   delay?: number;
   /** Answered in place of the real answer. */
   status?: number;
+  /** Milliseconds for which the answer is kept back after the work. */
+  late?: number;
   /** The work is done, but the line breaks before the answer. */
   lost?: boolean;
+  /** The line breaks before the work. */
+  refused?: boolean;
 }
 
 interface Waiting extends Fault {
@@ -32,6 +37,8 @@ interface Waiting extends Fault {
 /** Makes the next answers slow or bad. Only a server that was started for tests has it. */
 export class Faults {
   #waiting: Waiting[] = [];
+  /** What becomes of all other requests. */
+  luck: Luck | undefined;
 
   add(fault: Fault): void {
     this.#waiting.push({ ...fault, times: fault.times ?? 1 });
@@ -57,29 +64,38 @@ export class Faults {
 
   clear(): void {
     this.#waiting = [];
+    this.luck = undefined;
   }
 
   readonly middleware: MiddlewareHandler = async (c, next) => {
     const onPath = ({ path, method = c.req.method }: Fault) =>
       c.req.path.startsWith(path) && c.req.method === method;
-    const body = this.#waiting.some((fault) => onPath(fault) && fault.body)
-      ? await c.req.raw.clone().text()
-      : '';
-    const fault = this.#waiting.find(
+    const body =
+      (this.luck && c.req.method === 'POST') || this.#waiting.some((fault) => onPath(fault) && fault.body)
+        ? await c.req.raw.clone().text()
+        : '';
+    const chosen = this.#waiting.find(
       (fault) => fault.times > 0 && onPath(fault) && body.includes(fault.body ?? ''),
     );
-    if (!fault) return next();
-    fault.times--;
-    if (fault.worked) await next();
-    await fault.gate?.();
-    if (fault.lost) {
-      if (!fault.worked) await next();
-      (c.env as HttpBindings).outgoing.destroy();
-    }
-    if (fault.lost || fault.worked) return;
+    if (chosen) chosen.times--;
+    const fault: Omit<Waiting, 'path' | 'times'> = chosen ?? this.luck?.(c.req.raw, body) ?? {};
+    const breakLine = () => (c.env as HttpBindings).outgoing.destroy();
+
+    if (!fault.worked) await fault.gate?.();
     if (fault.delay) await sleep(fault.delay);
-    if (fault.status === undefined) return next();
-    const code = fault.status === BAD_TOKEN_STATUS ? 'auth/invalid-token' : 'unavailable';
-    return Response.json(new Refusal(code, 'A test asked for this failure.').body, { status: fault.status });
+    if (fault.refused) {
+      breakLine();
+      return new Response();
+    }
+    if (fault.status !== undefined) {
+      const code = fault.status === BAD_TOKEN_STATUS ? 'auth/invalid-token' : 'unavailable';
+      return Response.json(new Refusal(code, 'A test asked for this failure.').body, {
+        status: fault.status,
+      });
+    }
+    await next();
+    if (fault.worked) await fault.gate?.();
+    if (fault.late) await sleep(fault.late);
+    if (fault.lost) breakLine();
   };
 }

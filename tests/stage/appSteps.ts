@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Destination } from '../../app/core/navigation/navigate.ts';
 import { startSession } from '../../server/accounts/signIn.ts';
+import { badLine } from '../../server/control/badLine.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 import type { Stage, VisitOptions } from './browser.ts';
 
@@ -57,6 +58,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   const { page } = visit;
   await page.getByRole('tablist').last().waitFor();
   await hearsPushes;
+  if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
 
   /** Sends a push, whose notification the user clicks. */
