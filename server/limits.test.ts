@@ -15,10 +15,11 @@ import { createServices } from './base/Services.ts';
 import { MEGABYTE } from './files/Files.ts';
 import { serverForEachTest } from './testing/serverForEachTest.ts';
 import { addCard, created } from './testing/socialActs.ts';
+import { TEST_PASSWORD } from './testing/testServer.ts';
 
 const server = await serverForEachTest();
 
-const times = (count: number, piece: (index: number) => string) =>
+const times = <Piece>(count: number, piece: (index: number) => Piece) =>
   Array.from({ length: count }, (_, index) => piece(index));
 const nested = (levels: number, wrap: (inner: unknown) => unknown) =>
   times(levels, String).reduce(wrap, {}) as never;
@@ -157,6 +158,21 @@ test('pictures that their asker gave up are not drawn', async () => {
 
   expect((await fetch(`${server.url}/pictures/nations/24/hd/195.png`)).status).toBe(200);
   expect(readdirSync(folder).length).toBeLessThan(50);
+});
+
+test('guesses at a password hold up neither files nor the sign-ins of others', async () => {
+  const { stranger } = server;
+  const [mia, ben] = ['mia@mail.example', 'ben@mail.example'];
+  for (const email of [mia, ben]) await stranger.call('/auth/sign-up', { email, password: TEST_PASSWORD });
+  const signIn = (email: string, password: string) =>
+    stranger.call('/auth/sign-in', { credential: { kind: 'email', email, password } });
+
+  let guessesLeft = 60;
+  const guesses = times(guessesLeft, (n) => signIn(mia, `guess-${n}`).catch(() => guessesLeft--));
+  await Promise.race(guesses);
+  await Promise.all([stranger.fetch('/pictures/videos/pack-opening.jpg'), signIn(ben, TEST_PASSWORD)]);
+  expect(guessesLeft).toBeGreaterThan(30);
+  await Promise.all(guesses);
 });
 
 test('a cut-off JPEG is a bad request to the AI', async () => {
