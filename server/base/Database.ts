@@ -8,6 +8,8 @@ export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 
 /** A search builds its statement from the request, so there is no end to the different ones. */
 const statementsKept = 2000;
+/** In characters, and far above all others. Each takes some twenty bytes. */
+const longestKept = 2000;
 
 /** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
 export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
@@ -119,7 +121,7 @@ export class Database {
     if (!prepared) {
       prepared = withOwnRows(this.#sqlite.prepare(sql));
       if (this.#statements.size >= statementsKept) this.#statements.clear();
-      this.#statements.set(sql, prepared);
+      if (sql.length <= longestKept) this.#statements.set(sql, prepared);
     }
     return prepared;
   }

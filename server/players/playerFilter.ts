@@ -11,7 +11,8 @@ export type PlayerFilter = {
 
 export type PlayerOrdering = keyof typeof orderings;
 
-const mostClauses = 100;
+/** Groups count as well. */
+const mostConditions = 200;
 
 const oneOf = 'IN (SELECT value FROM json_each(?))';
 
@@ -55,16 +56,21 @@ const orderings = {
 /** The condition for `WHERE`. Its text comes from the tables above alone; what the caller sent is in `values`. */
 export function filterSql(filter: PlayerFilter): { condition: string; values: SqlValues } {
   const values: SqlValues = {};
-  let clauses = 0;
+  let conditions = 0;
+
+  function countOne(): void {
+    if (++conditions > mostConditions) refuse('That filter has too many conditions.');
+  }
 
   function bound(sql: string, value: Value): string {
+    countOne();
     const name = `value${Object.keys(values).length}`;
     values[name] = Array.isArray(value) ? JSON.stringify(value) : value;
     return sql.replace('?', `:${name}`);
   }
 
   function conditionOf({ AND, OR, altPositions_some, ...plain }: PlayerFilter): string {
-    if (++clauses > mostClauses) refuse('That filter has too many conditions.');
+    countOne();
     const parts = (AND ?? []).map(conditionOf);
     if (OR) parts.push(`(${OR.map(conditionOf).join(' OR ') || 'FALSE'})`);
     if (altPositions_some) parts.push(bound(hasAltPosition, altPositions_some.id_in));

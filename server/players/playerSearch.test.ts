@@ -67,7 +67,7 @@ describe('the filtered search', () => {
   });
 
   test('a filter without end is refused', async () => {
-    const filter = { AND: Array(1500).fill({ rating_gte: 1 }) };
+    const filter = { AND: Array(101).fill({ rating_gte: 1 }) };
     await expect(game.ana.ask(PLAYER_SEARCH_V2, { season, filter })).rejects.toThrow('too many conditions');
   });
 
