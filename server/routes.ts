@@ -99,7 +99,8 @@ export function createRoutes(services: Services, options: RouteOptions, control?
     if (error instanceof CannotStore) services.log(error.message);
     if (error instanceof Refusal) return refused(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
-    services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
+    // Work that ends because its asker has left is no fault.
+    if (!c.req.raw.signal.aborted) services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
     return refused(c.req.raw, webApp, new Refusal('unavailable', 'The server could not do this.'));
   });
   return routes;

@@ -1,13 +1,15 @@
 import { type Context, Hono } from 'hono';
-import sharp from 'sharp';
 import { z } from 'zod';
 
+import { filePath } from '../../app/platform/backend/protocol.ts';
 import { type SignedIn, signedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
-import { limitBody } from '../base/call.ts';
+import { limitBody, SMALL_BODY } from '../base/call.ts';
+import { lines } from '../base/lines.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
+import { MEGABYTE } from '../files/Files.ts';
 import type { Job } from './jobWorker.ts';
 import { runJob } from './runJob.ts';
 
@@ -22,25 +24,30 @@ const stickerForm = z.object({
 /** `fetchOwn` asks this very server for one of its paths. */
 export function aiRoutes(services: Services, fetchOwn: (path: string) => Response | Promise<Response>) {
   const routes = new Hono<SignedIn>();
-  routes.use('/ai/*', signedIn(services), limitBody(25 * 1024 * 1024));
+  const inLine = lines();
+  // Whoever sends many pictures has the next one read when the last is done, or they would fill the memory.
+  routes.use('/ai/*', signedIn(services), limitBody(25 * MEGABYTE), (c, next) =>
+    inLine(c.var.user.uid, next),
+  );
 
   async function answerWithAddress(c: Context<SignedIn>, picture: Uint8Array) {
     const { uid } = c.var.user;
-    const address = await services.files.add('main', `/users/${uid}/ai/${newId()}`, picture, uid);
+    const address = filePath('main', `/users/${uid}/ai/${newId()}`);
+    await services.files.put({ address, ownerId: uid, size: picture.length }, picture);
     return c.json({ image_url: toAbsolute(address, originOf(c.req.raw)) });
   }
 
   routes.on('POST', ['/ai/extractSelfie', '/ai/removeBackground'], async (c) => {
-    const picture = await work({ kind: 'cutOut', file: await sentFile(c) });
+    const picture = await runJob(await jobOf(c, 'cutOut'), c.req.raw.signal);
     return c.body(picture, 200, { 'content-type': 'image/png' });
   });
 
   routes.post('/ai/enhanceImage', async (c) =>
-    answerWithAddress(c, await work({ kind: 'enhance', file: await sentFile(c) })),
+    answerWithAddress(c, await runJob(await jobOf(c, 'enhance'), c.req.raw.signal)),
   );
 
-  routes.post('/ai/generateSticker', async (c) => {
-    const form = stickerForm.safeParse(await formOf(c));
+  routes.post('/ai/generateSticker', limitBody(SMALL_BODY), async (c) => {
+    const form = stickerForm.safeParse(await c.req.parseBody().catch(() => ({})));
     if (!form.success) throw new Refusal('bad-request', z.prettifyError(form.error));
     const { image, ...order } = form.data;
 
@@ -48,29 +55,16 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
     const path = toStored(URL.parse(image)?.href, originOf(c.req.raw));
     const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
     if (!response?.ok) throw new Refusal('not-found', 'The picture is not one of this server.');
-    const file = new Uint8Array(await response.arrayBuffer());
-    return answerWithAddress(c, await work({ kind: 'sticker', file, ...order }));
+    const job: Job = { kind: 'sticker', body: await response.bytes(), ...order };
+    return answerWithAddress(c, await runJob(job, c.req.raw.signal));
   });
 
   return routes;
 }
 
-const formOf = (c: Context) => c.req.parseBody().catch((): Record<string, unknown> => ({}));
-
-async function sentFile(c: Context): Promise<Uint8Array> {
-  const { file } = await formOf(c);
-  if (!(file instanceof File)) throw new Refusal('bad-request', 'The form has no file part "file".');
-  return new Uint8Array(await file.arrayBuffer());
-}
-
-async function work(job: Job) {
-  try {
-    // Read to its end: a cut-off file still has a sound head.
-    await sharp(job.file).resize(8, 8).raw().toBuffer();
-  } catch {
-    throw new Refusal('bad-request', 'The file is not a picture.');
-  }
-  const picture = await runJob(job);
-  if (!picture) throw new Refusal('no-person', 'No person was found in the picture.');
-  return picture;
+/** A form can be made to take long to read, so the job does that too. */
+async function jobOf({ req }: Context, kind: 'cutOut' | 'enhance'): Promise<Job> {
+  const formType = req.header('content-type') ?? '';
+  if (!/^multipart\/form-data;/i.test(formType)) throw new Refusal('bad-request', 'Send a multipart form.');
+  return { kind, formType, body: new Uint8Array(await req.arrayBuffer()) };
 }

@@ -1,13 +1,55 @@
-import { parentPort, workerData } from 'node:worker_threads';
+import { parseBody } from 'hono/utils/body';
+import sharp from 'sharp';
 
+import type { RefusalBody } from '../../app/platform/backend/protocol.ts';
+import { Refusal } from '../base/Refusal.ts';
+import { mediaType } from '../files/mediaType.ts';
 import { cutOut } from './cutOut.ts';
 import { enhance } from './enhance.ts';
 import { sticker, type StickerOrder } from './sticker.ts';
 
-export type Job = { file: Uint8Array } & (
-  { kind: 'cutOut' | 'enhance' } | ({ kind: 'sticker' } & StickerOrder)
-);
+export type Job = ({ kind: 'cutOut' | 'enhance' } | ({ kind: 'sticker' } & StickerOrder)) & {
+  /** The picture, or the form that holds it. */
+  body: Uint8Array<ArrayBuffer>;
+  formType?: string;
+};
+export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | RefusalBody;
 
-const job = workerData as Job;
-const result = job.kind === 'sticker' ? sticker(job.file, job) : { cutOut, enhance }[job.kind](job.file);
-parentPort!.postMessage(await result);
+/** More than any camera takes in a file that the app sends whole. */
+const MOST_PIXELS = 100_000_000;
+
+process.once('message', async (job: Job) => {
+  const answer = await work(job).catch((error) => {
+    if (error instanceof Refusal) return error.body;
+    throw error;
+  });
+  process.send!(answer);
+});
+process.once('disconnect', () => process.exit());
+
+async function work(job: Job): Promise<JobAnswer> {
+  const file = job.formType === undefined ? job.body : await sentFile(job.body, job.formType);
+  await checkPicture(file);
+  const picture = await (job.kind === 'sticker' ? sticker(file, job) : { cutOut, enhance }[job.kind](file));
+  if (!picture) throw new Refusal('no-person', 'No person was found in the picture.');
+  return { picture: new Uint8Array(picture) };
+}
+
+async function sentFile(body: Uint8Array<ArrayBuffer>, formType: string): Promise<Uint8Array> {
+  const headers = { 'content-type': formType };
+  const form = parseBody(new Request('http://form', { method: 'POST', headers, body }));
+  const { file } = await form.catch((): Record<string, unknown> => ({}));
+  if (!(file instanceof File)) throw new Refusal('bad-request', 'The form has no file part "file".');
+  return file.bytes();
+}
+
+async function checkPicture(file: Uint8Array): Promise<void> {
+  try {
+    // An SVG of a few lines can take for ever to draw.
+    if (!mediaType(file).startsWith('image/')) throw new Error('Not a picture of pixels');
+    // Read to its end: a cut-off file still has a sound head.
+    await sharp(file, { limitInputPixels: MOST_PIXELS }).resize(8, 8).raw().toBuffer();
+  } catch {
+    throw new Refusal('bad-request', 'The file is not a picture.');
+  }
+}

@@ -1,5 +1,4 @@
-import type { Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
+import type { Hono, MiddlewareHandler } from 'hono';
 import { z } from 'zod';
 
 import type { Calls } from '../../app/platform/backend/protocol.ts';
@@ -8,13 +7,20 @@ import { Refusal } from './Refusal.ts';
 
 export const SMALL_BODY = 64 * 1024;
 
-export function limitBody(maxSize: number) {
-  return bodyLimit({
-    maxSize,
-    onError: () => {
-      throw new Refusal('too-large', `A request here may hold ${maxSize} bytes at most.`);
-    },
-  });
+/** The length of a body that nobody has read yet. One that doesn't tell it could go on until the memory is full. */
+export function bodySize({ headers }: Request, most: number): number {
+  if (headers.has('transfer-encoding'))
+    throw new Refusal('bad-request', 'The request must say how long its body is.');
+  const size = Number(headers.get('content-length') ?? 0);
+  if (size > most) throw new Refusal('too-large', `A request here may hold ${most} bytes at most.`);
+  return size;
+}
+
+export function limitBody(most: number): MiddlewareHandler {
+  return (c, next) => {
+    bodySize(c.req.raw, most);
+    return next();
+  };
 }
 
 export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {

@@ -1,9 +1,9 @@
-import { mkdirSync } from 'node:fs';
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { createReadStream, mkdirSync } from 'node:fs';
+import { rm, statfs, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { buffer } from 'node:stream/consumers';
 import sharp from 'sharp';
 
-import { filePath, type Bucket } from '../../app/platform/backend/protocol.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
@@ -11,12 +11,15 @@ import { Refusal } from '../base/Refusal.ts';
 import { fileAddress } from './fileAddress.ts';
 import { mediaType } from './mediaType.ts';
 
-export interface StoredFile {
-  id: string;
+interface Place {
   address: string;
-  ownerId: string | null;
-  type: string;
+  ownerId: string;
   size: number;
+}
+
+export interface StoredFile extends Place {
+  id: string;
+  type: string;
   /** In pixels. Null unless it is a picture. */
   width: number | null;
   height: number | null;
@@ -30,11 +33,19 @@ const allowance = { verified: 2000 * MEGABYTE, other: 50 * MEGABYTE };
 /** What a file counts at least: else empty ones could be stored without end. */
 const SMALLEST_FILE = 16 * 1024;
 
+/** Left to the database and to the rest of the machine. */
+const LEAST_FREE_DISK = 100 * MEGABYTE;
+
+// Else it keeps the last pictures open, and an erased one would still fill the disk.
+sharp.cache({ files: 0 });
+
 /** Addresses are in their stored form here: paths that start with "/files/". */
 export class Files {
   readonly #db: Database;
   readonly #clock: Clock;
   readonly #folder: string;
+  /** Files on their way here. They count as stored, or those sent side by side would pass the limits together. */
+  readonly #coming = new Set<{ ownerId: string; size: number }>();
 
   constructor(db: Database, clock: Clock, folder: string) {
     this.#db = db;
@@ -43,60 +54,34 @@ export class Files {
     mkdirSync(folder, { recursive: true });
   }
 
-  /** Answers the file's address. */
-  async add(bucket: Bucket, path: string, bytes: Uint8Array, ownerId: string | null): Promise<string> {
-    const address = filePath(bucket, path);
-    await this.put(address, bytes, ownerId);
-    return address;
-  }
-
-  async put(address: string, bytes: Uint8Array, ownerId: string | null): Promise<void> {
-    this.checkRoom(ownerId, bytes.length);
-    const type = mediaType(bytes);
-    const file = {
-      id: newId(),
-      address,
-      ownerId,
-      type,
-      size: bytes.length,
-      ...(await pixelSize(bytes, type)),
-    };
-    await writeFile(this.diskPath(file), bytes);
-    // Asked only now: while the bytes were being written, another upload may have taken the place or the room.
-    const previous = this.find(address);
+  /** `content` is read only when there is room for all of it, and is never in memory as a whole. */
+  async put(place: Place, content: Uint8Array | AsyncIterable<Uint8Array>): Promise<void> {
+    const file = { id: newId(), ...place };
+    const path = this.diskPath(file);
+    let useless: { id: string } | undefined = file;
+    this.#coming.add(file);
     try {
-      if (previous && previous.ownerId !== ownerId)
-        throw new Refusal('permission-denied', 'This file belongs to somebody else.');
-      this.checkRoom(ownerId, file.size);
-    } catch (refusal) {
-      await this.#erase(file);
-      throw refusal;
+      this.#checkPlace(place);
+      await this.#checkRoom(place.ownerId);
+      // Flushed, or a power cut would leave posts whose pictures are gone.
+      await writeFile(path, content, { flush: true });
+      const look = await lookOf(path);
+      // Once more: meanwhile another upload may have taken the place, or the account was deleted.
+      const previous = this.#checkPlace(place);
+      this.#db.run(
+        `INSERT OR REPLACE INTO files (address, id, ownerId, type, size, width, height, created)
+         VALUES (:address, :id, :ownerId, :type, :size, :width, :height, :now)`,
+        { ...file, ...look, now: this.#clock.now() },
+      );
+      useless = previous;
+    } finally {
+      this.#coming.delete(file);
+      if (useless) await this.#erase(useless);
     }
-    this.#db.run(
-      `INSERT OR REPLACE INTO files (address, id, ownerId, type, size, width, height, created)
-       VALUES (:address, :id, :ownerId, :type, :size, :width, :height, :now)`,
-      { ...file, now: this.#clock.now() },
-    );
-    if (previous) await this.#erase(previous);
-  }
-
-  checkRoom(uid: string | null, size: number): void {
-    if (uid === null) return;
-    const { used } = this.#db.get<{ used: number }>(
-      'SELECT total(max(size, :smallest)) AS used FROM files WHERE ownerId = :uid',
-      { uid, smallest: SMALLEST_FILE },
-    )!;
-    if (used + size > allowance[this.#isVerified(uid) ? 'verified' : 'other'])
-      throw new Refusal('too-large', 'This account has no room for more files.');
   }
 
   find(address: string): StoredFile | undefined {
     return this.#db.get('SELECT * FROM files WHERE address = :address', { address: fileAddress(address) });
-  }
-
-  async read(address: string): Promise<Buffer | undefined> {
-    const file = this.find(address);
-    return file && readFile(this.diskPath(file));
   }
 
   diskPath(file: { id: string }): string {
@@ -112,6 +97,30 @@ export class Files {
     await Promise.all(removed.map((file) => this.#erase(file)));
   }
 
+  /** Answers the file that is there now. */
+  #checkPlace({ address, ownerId }: Place): StoredFile | undefined {
+    const previous = this.find(address);
+    if (previous && previous.ownerId !== ownerId)
+      throw new Refusal('permission-denied', 'This file belongs to somebody else.');
+    if (!this.#db.get('SELECT 1 FROM accounts WHERE id = :ownerId', { ownerId }))
+      throw new Refusal('permission-denied', 'This account was deleted.');
+    return previous;
+  }
+
+  async #checkRoom(ownerId: string): Promise<void> {
+    const stored = this.#db.get<{ size: number }>(
+      'SELECT total(max(size, :smallest)) AS size FROM files WHERE ownerId = :ownerId',
+      { ownerId, smallest: SMALLEST_FILE },
+    )!;
+    const coming = [...this.#coming];
+    const own = coming.filter((file) => file.ownerId === ownerId);
+    if (stored.size + roomFor(own) > allowance[this.#isVerified(ownerId) ? 'verified' : 'other'])
+      throw new Refusal('too-large', 'This account has no room for more files.');
+    const { bavail, bsize } = await statfs(this.#folder);
+    if (bavail * bsize - roomFor(coming) < LEAST_FREE_DISK)
+      throw new Refusal('unavailable', "The server's disk is almost full.");
+  }
+
   #isVerified(uid: string): boolean {
     return this.#db.get('SELECT 1 FROM accounts WHERE id = :uid AND emailVerified', { uid }) !== undefined;
   }
@@ -121,11 +130,15 @@ export class Files {
   }
 }
 
-async function pixelSize(bytes: Uint8Array, type: string) {
-  const unknown = { width: null, height: null };
+const roomFor = (files: { size: number }[]) =>
+  files.reduce((total, { size }) => total + Math.max(size, SMALLEST_FILE), 0);
+
+async function lookOf(path: string): Promise<Pick<StoredFile, 'type' | 'width' | 'height'>> {
+  const type = mediaType(await buffer(createReadStream(path, { end: 11 })));
+  const unknown = { type, width: null, height: null };
   if (!type.startsWith('image/')) return unknown;
   try {
-    return (await sharp(bytes).metadata()).autoOrient;
+    return { type, ...(await sharp(path).metadata()).autoOrient };
   } catch {
     return unknown;
   }

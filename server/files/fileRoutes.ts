@@ -1,11 +1,11 @@
-import { createReadStream } from 'node:fs';
+import { createReadStream, existsSync } from 'node:fs';
 import { ReadableStream } from 'node:stream/web';
 import { Hono } from 'hono';
 
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
 import { signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
-import { limitBody } from '../base/call.ts';
+import { bodySize } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
@@ -15,40 +15,45 @@ import { documentResponse, isTemplateDocument, withStoredAddresses } from './tem
 export function fileRoutes(services: Services): Hono<SignedIn> {
   const routes = new Hono<SignedIn>();
 
-  // Posts carry videos.
-  routes.put('/files/posts/*', signedIn(services), limitBody(100 * MEGABYTE));
-  routes.put('/files/main/*', signedIn(services), limitBody(25 * MEGABYTE));
-
-  routes.put('/files/*', async (c) => {
+  routes.put('/files/*', signedIn(services), async (c) => {
     const address = fileAddress(new URL(c.req.url).pathname);
-    if (!address || !mayWrite(c.var.user.uid, address)) {
+    const ownerId = c.var.user.uid;
+    if (!address || !mayWrite(ownerId, address)) {
       throw new Refusal('permission-denied', 'You may not write to this place.');
     }
-    services.files.checkRoom(c.var.user.uid, Number(c.req.header('content-length') ?? 0));
     const origin = originOf(c.req.raw);
-    const sent = new Uint8Array(await c.req.arrayBuffer());
-    const bytes = isTemplateDocument(address) ? withStoredAddresses(sent, origin) : sent;
-    await services.files.put(address, bytes, c.var.user.uid);
+    const size = bodySize(c.req.raw, largestAt(address));
+    if (isTemplateDocument(address)) {
+      const document = withStoredAddresses(await c.req.bytes(), origin);
+      await services.files.put({ address, ownerId, size: document.length }, document);
+    } else {
+      await services.files.put({ address, ownerId, size }, c.req.raw.body ?? new Uint8Array());
+    }
     return c.json({ url: toAbsolute(address, origin) } satisfies UploadAnswer);
   });
 
   routes.get('/files/*', async (c) => {
     const { pathname, origin } = new URL(c.req.url);
-    // A template's preview lies in the same folder.
-    if (isTemplateDocument(pathname) && services.files.find(pathname)?.width === null)
-      return documentResponse((await services.files.read(pathname))!, origin);
-    const response = fileResponse(services.files, pathname, c.req.header('range'));
+    const isDocument = isTemplateDocument(pathname);
+    const response = fileResponse(services.files, pathname, isDocument ? undefined : c.req.header('range'));
     if (!response) throw new Refusal('not-found', 'There is no such file.');
-    return response;
+    return isDocument ? documentResponse(await response.bytes(), origin) : response;
   });
 
   return routes;
 }
 
+function largestAt(address: string): number {
+  // These are read and written as a whole, while everybody waits.
+  if (isTemplateDocument(address)) return 4 * MEGABYTE;
+  // Posts carry videos.
+  return (address.startsWith('/files/posts/') ? 100 : 25) * MEGABYTE;
+}
+
 /** Video players ask for a `range`, and some play nothing without. */
 export function fileResponse(files: Files, address: string, range?: string): Response | undefined {
   const file = files.find(address);
-  if (!file) return undefined;
+  if (!file || !existsSync(files.diskPath(file))) return undefined;
   const part = requestedPart(range, file.size);
   if (part && part.start > part.end) {
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${file.size}` } });

@@ -1,11 +1,19 @@
-import { readdirSync } from 'node:fs';
+import { once } from 'node:events';
+import { readdirSync, rmSync, type StatsFs } from 'node:fs';
+import fs from 'node:fs/promises';
+import { type IncomingMessage, request } from 'node:http';
+import { syncBuiltinESMExports } from 'node:module';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { plainPicture } from '../testing/plainPicture.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import type { TestUser } from '../testing/TestUser.ts';
+import { MEGABYTE } from './Files.ts';
 
 const server = await serverForEachTest();
+const folder = join(server.services.dataFolder, 'files');
+const filesOnDisk = () => readdirSync(folder);
 const bytesAt = async (url: string) => Buffer.from(await (await fetch(url)).arrayBuffer());
 
 test.each([
@@ -62,7 +70,7 @@ test('a typed name stays one name, and is in the picture store at once', async (
   const response = await mia.fetch(`/files/main/cards/25/tiny/${name}`, { method: 'PUT', body: 'art' });
   expect(String(await bytesAt((await response.json()).url))).toBe('art');
   expect(String(await bytesAt(`${server.url}/pictures/cards/25/tiny/${name}`))).toBe('art');
-  expect(readdirSync(join(server.services.dataFolder, 'files')).join()).toMatch(/^[0-9a-f,]+$/);
+  expect(filesOnDisk().join()).toMatch(/^[0-9a-f,]+$/);
 });
 
 test("an upload does not replace the game's own card art", async () => {
@@ -82,12 +90,65 @@ test('a place belongs to whoever came first, also in a race', async () => {
   expect(String(await bytesAt(await winners[0]!.upload('main', path, Buffer.from('anew'))))).toBe('anew');
 });
 
-test('a file over the limit is refused, also when its length is not told', async () => {
+test('no more is read than the place allows, and nothing without a length', async () => {
   const mia = await server.addUser();
-  const bytes = Buffer.alloc(25 * 1024 * 1024 + 1);
+  const bytes = Buffer.alloc(25 * MEGABYTE + 1);
   await expect(mia.upload('main', '/assets/big', bytes)).rejects.toMatchObject({ status: 413 });
+  const template = mia.upload('main', `/users/${mia.id}/template/a`, bytes.subarray(0, 5 * MEGABYTE));
+  await expect(template).rejects.toMatchObject({ status: 413 });
   const streamed = { method: 'PUT', body: new Blob([bytes]).stream(), duplex: 'half' };
-  expect((await mia.fetch('/files/main/assets/big', streamed)).status).toBe(413);
+  expect((await mia.fetch('/files/main/assets/big', streamed)).status).toBe(400);
+});
+
+/** Sends the first byte of a file and leaves the rest to the test. */
+async function beginUpload(user: TestUser, size: number) {
+  const before = filesOnDisk();
+  const sending = request(`${server.url}/files/posts/users/${user.id}/posts/slow`, {
+    method: 'PUT',
+    headers: { authorization: `Bearer ${user.token}`, 'content-length': size },
+  });
+  const answered = once(sending, 'response').then(([answer]: IncomingMessage[]) => answer!.statusCode);
+  sending.write('a');
+  await vi.waitUntil(() => filesOnDisk().length > before.length);
+  return { before, sending, answered };
+}
+
+test('a file on its way takes its room at once, and gives it back when it breaks off', async () => {
+  const guest = await server.addUser('anonymous');
+  const { before, sending, answered } = await beginUpload(guest, 40 * MEGABYTE);
+  const second = () => guest.upload('posts', '/assets/second', Buffer.alloc(20 * MEGABYTE));
+  await expect(second()).rejects.toMatchObject({ status: 413 });
+
+  sending.destroy();
+  await expect(answered).rejects.toThrow();
+  await expect.poll(filesOnDisk).toEqual(before);
+  await second();
+});
+
+test('a file that arrives after its account was deleted is not kept', async () => {
+  const mia = await server.addUser();
+  const { before, sending, answered } = await beginUpload(mia, 2);
+  await mia.call('/records/remove', { path: `users/${mia.id}` });
+  sending.end('b');
+  expect([await answered, filesOnDisk()]).toEqual([400, before]);
+});
+
+test('uploads end before the disk is full', async () => {
+  const mia = await server.addUser();
+  const disk = vi.spyOn(fs, 'statfs').mockResolvedValue({ bavail: 1000, bsize: 4096 } as StatsFs);
+  syncBuiltinESMExports();
+  await expect(mia.upload('main', '/assets/a', Buffer.from('a'))).rejects.toThrow('almost full');
+  disk.mockRestore();
+  syncBuiltinESMExports();
+  await mia.upload('main', '/assets/a', Buffer.from('a'));
+});
+
+test('a file whose bytes were lost is not found', async () => {
+  const mia = await server.addUser();
+  const paths = ['/assets/a', `/users/${mia.id}/template/a`];
+  const urls = await Promise.all(paths.map((path) => mia.upload('main', path, Buffer.from('a'))));
+  for (const name of filesOnDisk()) rmSync(join(folder, name));
+  for (const url of urls) expect((await fetch(url)).status).toBe(404);
 });
 
 test.each([

@@ -11,7 +11,7 @@ const signatures: [type: string, start: RegExp][] = [
   ['video/webm', /^.E\xdf\xa3/s],
 ];
 
-/** Uploads come without a type, and mostly without a file ending. */
+/** What the first bytes say: uploads come without a type, and mostly without a file ending. */
 export function mediaType(bytes: Uint8Array): string {
   const start = String.fromCharCode(...bytes.subarray(0, 12));
   return signatures.find(([, signature]) => signature.test(start))?.[0] ?? 'application/octet-stream';

@@ -4,19 +4,22 @@ import { toAbsolute, toStored } from '../base/addresses.ts';
 
 export const isTemplateDocument = (address: string): boolean => /\/users\/[^/]+\/template\//.test(address);
 
+/** Texts that may be addresses of this server. */
+const addresses = /(?<=")(?:https?:\/\/[^/"\\]+)?\/(?:files|pictures)\/[^"\\]*/g;
+
 /** The app writes its JSON as UTF-16. */
-function changeTexts(document: Uint8Array, change: (text: string) => string): Uint8Array<ArrayBuffer> {
+function changeAddresses(document: Uint8Array, change: (address: string) => string): Uint8Array<ArrayBuffer> {
   const json = Buffer.from(document).toString('utf16le');
   if (!json.startsWith('{')) return new Uint8Array(document);
-  return Buffer.from(json.replace(/(?<=")(?:https?:\/)?\/[^"\\]*/g, change), 'utf16le');
+  return Buffer.from(json.replace(addresses, change), 'utf16le');
 }
 
 export const withStoredAddresses = (document: Uint8Array, origin: string) =>
-  changeTexts(document, (text) => toStored(text, origin));
+  changeAddresses(document, (address) => toStored(address, origin));
 
 export function documentResponse(document: Uint8Array, origin: string): Response {
   return new Response(
-    changeTexts(document, (text) => toAbsolute(text, origin)),
+    changeAddresses(document, (address) => toAbsolute(address, origin)),
     {
       headers: { 'content-type': 'application/octet-stream', 'x-content-type-options': 'nosniff' },
     },
