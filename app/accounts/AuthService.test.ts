@@ -234,13 +234,17 @@ describe('a lost answer', () => {
     await soon(() => server.mailedLink(email)).toBeDefined();
   });
 
-  test('to the wish for a verification mail brings one mail', async () => {
-    const { auth, user, flash } = await launchAs('unverified');
+  test('to the wish for a mail brings one mail', async () => {
+    const { service, user, flash } = await launchAs('unverified');
     const { sendVerificationEmail } = await import('./verificationEmail');
-    server.faults.add({ path: '/auth/send-verification', lost: true });
+    const mails = () => server.services.outbox.latest().filter(({ to }) => to === user.email);
+    server.faults.add({ path: '/auth/send-', lost: true });
     await sendVerificationEmail();
-    expect(flash()).toContain(auth.email);
-    expect(server.services.outbox.latest().filter(({ to }) => to === user.email)).toHaveLength(1);
+    expect(flash()).toContain(user.email);
+    expect(mails()).toHaveLength(1);
+    server.faults.add({ path: '/auth/send-', lost: true });
+    await service.resetPassword(user.email!);
+    expect(mails()).toHaveLength(2);
   });
 
   test('to a deletion still ends the session', async () => {

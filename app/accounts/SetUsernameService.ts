@@ -1,5 +1,5 @@
 import { ApiClient } from '../api/ApiClient';
-import { CHANGE_USERNAME, CURRENT_USER_QUERY } from '../api/documents/users';
+import { CHANGE_USERNAME } from '../api/documents/users';
 import { fromGraphQLError, KoviraError } from '../core/errors/KoviraError';
 import { logCatch } from '../core/errors/logError';
 import { RootNavigatorNodes } from '../core/navigation/routes';
@@ -112,12 +112,7 @@ async function renameOnServer(username: string): Promise<void> {
     await ApiClient.getInstance().mutate({ mutation: CHANGE_USERNAME, variables: { username } });
   } catch (error) {
     // Only the answer may have been lost.
-    if ((await nameOnServer().catch(() => undefined)) !== username) throw fromGraphQLError(error);
+    const user = await fetchCurrentUser('network-only').catch(() => undefined);
+    if (user?.username !== username) throw fromGraphQLError(error);
   }
-}
-
-async function nameOnServer() {
-  const api = ApiClient.getInstance();
-  const { data } = await api.query({ query: CURRENT_USER_QUERY, fetchPolicy: 'network-only' });
-  return data?.user?.username;
 }

@@ -10,8 +10,8 @@ import { getCommonId } from '../core/storage';
 
 const api = () => ApiClient.getInstance();
 
-export async function fetchCurrentUser() {
-  const { data } = await api().query({ query: CURRENT_USER_QUERY, fetchPolicy: 'no-cache' });
+export async function fetchCurrentUser(fetchPolicy: 'no-cache' | 'network-only' = 'no-cache') {
+  const { data } = await api().query({ query: CURRENT_USER_QUERY, fetchPolicy });
   return data?.user;
 }
 

@@ -41,8 +41,11 @@ const like = (wish: boolean) =>
 const stored = (field: 'commentsCount' | 'likesCount') =>
   server.services.db.get(`SELECT ${field} AS count FROM posts WHERE id = :postId`, { postId });
 
-test('a change whose answer is lost is made once, and answered', async () => {
-  server.faults.add({ path: '/graphql', lost: true, times: 2 });
+test.each([
+  ['whose answer is lost', { lost: true }],
+  ['for which a gateway answers', { status: 502 }],
+])('a change %s is made once, and answered', async (_, fault) => {
+  server.faults.add({ path: '/graphql', times: 2, ...fault });
   expect((await comment()).data?.createComment.text).toBe('Yes');
   await comment();
   expect(stored('commentsCount')).toEqual({ count: 2 });

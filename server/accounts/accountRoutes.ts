@@ -5,10 +5,11 @@ import { providers } from '../../app/platform/backend/protocol.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
+import type { Purpose } from '../mail/accountLetters.ts';
 import { callerOf, sessionOf } from './bearer.ts';
 import { keyOf, once } from './keptAnswers.ts';
 import { normalEmail } from './loginRules.ts';
-import { mailLink } from './mailedLinks.ts';
+import { type Addressee, mailLink } from './mailedLinks.ts';
 import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
 
 /** For so long after a sign-in the e-mail address may be changed. */
@@ -64,21 +65,23 @@ export function accountRoutes(services: Services): Hono {
     return user;
   });
 
-  serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) => {
-    const addressee = addresseeBehind(request);
-    return once({ db, clock, uid: addressee.uid, key: keyOf(request), name: 'verification' }, () => {
-      mailLink(services, 'verify', addressee, language);
-      return {};
-    });
-  });
+  serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) =>
+    mailOnce(request, 'verify', addresseeBehind(request), language),
+  );
 
-  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text }), (body) => {
+  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text }), (body, request) => {
     const email = normalEmail(body.email);
     const user = accounts.findByEmail(email);
     if (!user) throw new Refusal('auth/user-not-found', 'There is no such account.');
-    mailLink(services, 'reset', { uid: user.uid, email }, body.language);
-    return {};
+    return mailOnce(request, 'reset', { uid: user.uid, email }, body.language);
   });
+
+  function mailOnce(request: Request, purpose: Purpose, addressee: Addressee, language: string) {
+    return once({ db, clock, uid: addressee.uid, key: keyOf(request), name: purpose }, () => {
+      mailLink(services, purpose, addressee, language);
+      return {};
+    });
+  }
 
   function addresseeBehind(request: Request) {
     const { uid, email } = callerOf(services, request);

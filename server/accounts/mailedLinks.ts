@@ -6,7 +6,7 @@ import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 
 const lifetimes: Record<Purpose, number> = { verify: 72 * hour, reset: hour };
 
-type Addressee = Pick<AuthUser, 'uid'> & { email: string };
+export type Addressee = Pick<AuthUser, 'uid'> & { email: string };
 
 export function mailLink(
   services: Services,

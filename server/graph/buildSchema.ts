@@ -41,7 +41,7 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
   };
 }
 
-/** A refusal undoes what was written before it. Of an async resolver only the start is covered. */
+/** A refusal undoes what was written before it. */
 function onceInTransaction(resolver: AnyResolver, name: string): AnyResolver {
   return (parent, args, context) => {
     const { db, clock, key, caller, services } = context;

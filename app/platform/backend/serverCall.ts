@@ -32,6 +32,7 @@ const repeatable: (keyof Calls)[] = [
   '/auth/reload',
   '/auth/change-email',
   '/auth/send-verification',
+  '/auth/send-reset',
   '/auth/sign-out',
   '/records/read',
   '/records/write',
