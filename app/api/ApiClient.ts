@@ -74,11 +74,11 @@ function keepStoredCopy(persistor: CachePersistor, client: ApolloClient): void {
   const { auth } = rootStore;
   appState.onChange((state) => {
     if (state !== 'background') return;
+    // The system ends the apps that hold most memory first.
+    ApiClient.cache.gc({ resetResultCache: true });
     // Before the copy has been read back, the empty cache would overwrite it.
     if (auth.registrationCompleted)
       persistor.persist(shownQueries(client)).catch(logCatch('Unable to store the cache'));
-    // The system ends the apps that hold most memory first.
-    ApiClient.cache.gc({ resetResultCache: true });
   });
   // Also at a start that finds the session ended from elsewhere. Without a line, the copy stays.
   void authClient.watchUser(

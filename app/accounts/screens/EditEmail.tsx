@@ -28,14 +28,13 @@ export function EditEmail() {
   const navigation = useNavigation();
   const leave = () => navigation.isFocused() && navigation.goBack();
   const [text, setText] = useState(rootStore.auth.email);
-  const { pending, run } = useAccountRequest({
-    onFailure: (failure) =>
-      hasCode(failure, 'auth/requires-recent-login') ? askToSignInAgain(leave) : showAuthError(failure),
-  });
+  const { pending, run } = useAccountRequest();
+  const tellFailure = (failure: unknown) =>
+    hasCode(failure, 'auth/requires-recent-login') ? askToSignInAgain(leave) : showAuthError(failure);
 
   function save() {
     if (!text || text.trim() === rootStore.auth.email) return;
-    void run('done', () => new SetUsernameService().changeEmail(text).then(leave));
+    void run('done', () => new SetUsernameService().changeEmail(text).then(leave), tellFailure);
   }
 
   return (

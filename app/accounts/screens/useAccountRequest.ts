@@ -3,16 +3,11 @@ import { useEffect, useState } from 'react';
 
 import { showAuthError } from '../authErrors';
 
-interface Options {
-  startsPending?: boolean;
-  onFailure?: (failure: unknown) => void;
-}
-
 /**
  * Runs the requests of an account screen. A button whose request is under way ignores a second press.
  * After a success the screen is about to be left, so it stays pending until then.
  */
-export function useAccountRequest({ startsPending = false, onFailure = showAuthError }: Options = {}) {
+export function useAccountRequest({ startsPending = false } = {}) {
   const navigation = useNavigation();
   const [pending, setPending] = useState(startsPending);
   // Not state: two quick presses both come before the next drawing.
@@ -31,7 +26,7 @@ export function useAccountRequest({ startsPending = false, onFailure = showAuthE
   async function run(
     button: string,
     request: () => Promise<unknown>,
-    tellFailure = onFailure,
+    tellFailure: (failure: unknown) => void = showAuthError,
   ): Promise<void> {
     if (requests.has(button)) return;
     requests.set(button, 'running');
