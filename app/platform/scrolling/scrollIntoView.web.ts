@@ -1,7 +1,18 @@
 import type { ScrollIntoView, WatchRow } from './scrollIntoView';
 
-/** The browser finds rows by itself. */
-export const watchRow: WatchRow = () => undefined;
+/**
+ * The browser finds rows by itself. But Firefox gives one that came behind another screen the place to which the row
+ * before it was scrolled. So it is put to its start when it first shows.
+ */
+export const watchRow: WatchRow = (row) => {
+  const element = row.current!.getScrollableNode() as unknown as HTMLElement;
+  const observer = new ResizeObserver(() => {
+    element.scrollLeft = 0;
+    observer.disconnect();
+  });
+  observer.observe(element);
+  return () => observer.disconnect();
+};
 
 const scrolls = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
