@@ -24,6 +24,7 @@ test.each([
   ['video/mp4', Buffer.from('\0\0\0\x18ftypmp42')],
   ['application/octet-stream', Buffer.from('{"text":"🙂"}\ud800', 'utf16le')],
   ['application/octet-stream', Buffer.from('<svg onload="alert(1)"/>')],
+  ['application/octet-stream', Buffer.from('<!--ftypavif--><svg/>')],
   ['application/octet-stream', Buffer.alloc(0)],
 ])('an upload comes back to anybody, byte for byte, as %s', async (type, bytes) => {
   const mia = await server.addUser('anonymous');
