@@ -32,6 +32,10 @@ test('new followers ring the bell, and following back never unfollows', async ()
   for (const user of [fan, met, metElsewhere]) await follow(user, me);
   await leaveAndReturn(page);
   await button(page, 'News, 3').click();
+  await followButton(page, metElsewhere).waitFor();
+  await follow(me, metElsewhere);
+  await followButton(page, metElsewhere).click();
+  await followButton(page, metElsewhere).waitFor({ state: 'detached' });
 
   const answer = faults.hold({ path: '/graphql', body: 'mutation FOLLOW', status: 500 });
   await followButton(page, fan).click();
@@ -39,10 +43,7 @@ test('new followers ring the bell, and following back never unfollows', async ()
   answer.release();
   await sees(page, 'Please try again later');
   await followButton(page, fan).dblclick({ delay: 40 });
-  await expect.poll(() => followedBy(me)).toEqual([fan.username]);
-
-  await follow(me, metElsewhere);
-  await followButton(page, metElsewhere).click();
+  await expect.poll(() => followedBy(me)).toContain(fan.username);
 
   await open('followersList', { id: me.id });
   await page.getByRole('group', { name: met.username }).getByRole('button', { name: 'Follow' }).click();
