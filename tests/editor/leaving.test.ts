@@ -117,6 +117,32 @@ test('posts, lists and notifications above the editor leave its work alone', asy
   expect(errors).toEqual([]);
 });
 
+test('"Save" also keeps what was begun on the screens above the editor', async () => {
+  const { page, notify, errors } = await openEditor(stage);
+  const name = screen(page, 'textEditor').getByRole('textbox');
+  await pressMenu(page, 'player');
+  await choosePlayer(page, 0);
+  await pressMenu(page, 'edit');
+  await button(page, 'Edit').last().click();
+  await expect.poll(() => layers(page).count()).toBe(22);
+  await layers(page).last().click();
+  await name.fill('Mira');
+  notify({ type: 'custom', screen: 'feed', params: '{}' });
+  const download = page.waitForEvent('download');
+  await button(page, 'Save').click();
+  await download;
+  await screen(page, 'feed').waitFor();
+
+  await tab(page, 'Create').click();
+  await button(page, /^ok$/i).click();
+  await expect.poll(() => layers(page).count()).toBe(1);
+  await layers(page).dblclick();
+  await expect.poll(() => layers(page).count()).toBe(22);
+  await layers(page).last().click();
+  expect(await name.inputValue()).toBe('Mira');
+  expect(errors).toEqual([]);
+});
+
 test('"Save" waits for the template that is being opened, after a question, in place of the work', async () => {
   const { page, notify, errors } = await openEditor(stage);
   await pressMenu(page, 'shape');

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, sees, takesKeys } from '../stage/accountSteps.ts';
+import { button, takesKeys } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { screen } from '../stage/appSteps.ts';
 import { centreOf, drag, type Point, twoFingers } from '../stage/dragSteps.ts';
@@ -123,7 +123,8 @@ test('a double tap on Done applies nothing, a lost font is tried again, and the 
   const bare = await box(page);
 
   await controls(page).getByLabel('BOOM').click();
-  await sees(page, /try again/i);
+  // Or it would cover the panel's picture.
+  await page.getByText(/try again/i).click();
   expect(await box(page)).toEqual(bare);
   await page.unrouteAll();
   await controls(page).getByLabel('BOOM').click();

@@ -13,6 +13,7 @@ import { CardEditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import { useBegunWork } from '../begunWork';
 import { Editor } from '../canvas/Editor';
 import { loadLayerPicture } from '../layers/image/layerPictures';
 import { CardEditStore } from '../model/customCard/CardEditStore';
@@ -41,6 +42,7 @@ function startSession({ navigation, route }: Props): CardEditorSession | undefin
 export function CardEditorContainer(props: Props) {
   const { navigation, route } = props;
   const [session] = useState(() => startSession(props));
+  useBegunWork(props, () => session?.finish());
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -1,3 +1,5 @@
+import { when } from 'mobx';
+
 import { showError } from '../../core/errors/flashMessages';
 import { pickFilter } from '../../core/navigation/pickFilter';
 import { makeStore } from '../../core/stores/makeStore';
@@ -48,6 +50,12 @@ export class CardEditorSession {
     pickFilter(this.#navigation, 'playerversion', ({ playerVersion }) => {
       if (playerVersion) void this.card.onVersionSelected(playerVersion);
     });
+  }
+
+  /** Next, once the card is there. */
+  async finish(): Promise<void> {
+    await when(() => !this.busy);
+    if (this.#navigation.isFocused()) await this.onNext();
   }
 
   async onNext(): Promise<void> {

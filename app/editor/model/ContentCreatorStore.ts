@@ -48,6 +48,7 @@ export class ContentCreatorStore {
   private readonly id: IdStore;
   private readonly flattened: boolean | undefined;
   private captures = 0;
+  readonly #making = new Set<Promise<unknown>>();
 
   constructor({ paneSize, background, layers, flattened }: DocumentContent = contentForNewPost()) {
     this.paneSize = paneSize;
@@ -157,12 +158,22 @@ export class ContentCreatorStore {
     return usedPlayers(this.content);
   }
 
-  /** Before layers are used up, or what is still being made for one is lost. False if that fails; the user is told. */
+  /** Work that ends with a new or another layer. */
+  async whileMaking(work: Promise<unknown>): Promise<void> {
+    this.#making.add(work);
+    try {
+      await work;
+    } finally {
+      this.#making.delete(work);
+    }
+  }
+
+  /** Before layers are used up, or what is still being made for them is lost. False if that fails; the user is told. */
   async untilLoaded(): Promise<boolean> {
     const loading = this.layers.filter((layer) => layer.loading);
-    if (loading.length === 0) return true;
+    if (loading.length + this.#making.size === 0) return true;
     try {
-      await Promise.all(loading.map((layer) => layer.untilLoaded()));
+      await Promise.all([...this.#making, ...loading.map((layer) => layer.untilLoaded())]);
     } catch {
       return false;
     }

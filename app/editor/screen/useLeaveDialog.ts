@@ -6,6 +6,7 @@ import { navigate } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
 import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
+import { finishBegunWork } from '../begunWork';
 import type { EditorHost } from '../EditorHost';
 import type { EditorSession } from './EditorSession';
 
@@ -39,9 +40,12 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
 
   /** A picture for the user's photos, and the draft to go on with: it is kept when the screen closes. */
   async function saveAndLeave() {
-    // A notification also leads away from a screen above the editor, and a covered panel can't be captured.
+    // A notification also leads away from a screen above the editor.
+    if (!(await finishBegunWork())) return void (way.current = undefined);
+    // A covered panel can't be captured.
     if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
     await screenDrawn();
+    await session.document.untilLoaded();
     await saveScreenshot(session.document, 'jpg');
     leave();
   }

@@ -51,7 +51,8 @@ async function showEditor(
     onPicked({ text: typed, width, alignment: chosen }) {
       const alignment = chosen === offeredAlignment(font.alignment) ? undefined : chosen;
       if (alignment) font.setAlignment(alignment);
-      if (typed.trim()) onTyped({ text: typed, width, alignment, background }).catch(showTextError);
+      if (!typed.trim()) return;
+      document.whileMaking(onTyped({ text: typed, width, alignment, background })).catch(showTextError);
     },
   });
 }

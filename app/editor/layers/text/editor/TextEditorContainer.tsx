@@ -5,11 +5,12 @@ import type { ScreenProps } from '../../../../core/navigation/feature';
 import { close } from '../../../../core/navigation/navigate';
 import { checkProfanity } from '../../../../core/text/profanity';
 import { rootStore } from '../../../../core/rootStore';
-import { smoothTimer } from '../../../../core/timers';
+import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { tr } from '../../../../i18n/tr';
 import { appInfo } from '../../../../platform/device/appInfo';
 import { platformTexts } from '../../../../platform/texts/platformTexts';
+import { useBegunWork } from '../../../begunWork';
 import { deserializeFont } from '../../../model/fonts/FontItem';
 import { HeaderButton } from '../../../screen/HeaderButton';
 import { offeredAlignment } from '../alignments';
@@ -22,18 +23,18 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
   const [text, setText] = useState(route.params.text ?? '');
   const [font] = useState(() => deserializeFont(route.params.font));
 
-  const onClose = useLatest(() => {
-    const leave = () => navigation.isFocused() && close(navigation, route);
+  const onClose = useLatest(async () => {
     Keyboard.dismiss();
-    if (appInfo.system === 'android') smoothTimer(leave, KEYBOARD_LEAVES_MS);
-    else leave();
+    if (appInfo.system === 'android') await wait(KEYBOARD_LEAVES_MS);
+    if (navigation.isFocused()) close(navigation, route);
   });
 
-  const onDone = useLatest(() => {
+  const onDone = useLatest(async () => {
     if (!checkProfanity(text)) return;
     rootStore.navigation.pushText(text, inputWidth, offeredAlignment(font.alignment));
-    onClose();
+    await onClose();
   });
+  useBegunWork({ navigation, route }, onDone);
 
   useLayoutEffect(() => {
     navigation.setOptions({
