@@ -18,14 +18,11 @@ const kindsOf = (document: ContentCreatorStore) => document.allDraggables.map(({
 test.each([
   [undefined, 390, 390],
   [{ width: 0, height: 100 }, 390, 390],
-  [{ width: 1080, height: 1920 }, 379.8, 675.2],
+  [{ width: 1080, height: 1920 }, 380, 675],
   [{ width: 4000, height: 1000 }, 390, 130],
-  [{ width: 100, height: 1000 }, 222.816, 675.2],
+  [{ width: 100, height: 1000 }, 223, 675],
 ])('a seed of the size %o gives a panel of %d by %d', (size, width, height) => {
-  expect(panelForNewPost({ size }, { width: 390, height: 844 })).toEqual({
-    width: expect.closeTo(width),
-    height: expect.closeTo(height),
-  });
+  expect(panelForNewPost({ size }, { width: 390, height: 844 })).toEqual({ width, height });
 });
 
 describe('layers', () => {

@@ -34,15 +34,18 @@ const TALLEST = 0.8;
 /** The card editor has one more bar. */
 const TALLEST_CARD = 0.68;
 
+/** Whole points: else the panel's edges lie between the screen's pixels, and what fills it ends in a blurred rim. */
+const whole = ({ width, height }: Size): Size => ({ width: Math.round(width), height: Math.round(height) });
+
 export const panelOfRatio = (ratio: number, window: Size = windowSize, tallest = TALLEST): Size =>
-  calculateViewSize(window.width, window.height * tallest, ratio);
+  whole(calculateViewSize(window.width, window.height * tallest, ratio));
 
 export const panelOfCard = (ratio: number, window: Size = windowSize): Size =>
   panelOfRatio(ratio, window, TALLEST_CARD);
 
 export function panelForNewPost(seed: NewPost = {}, window: Size = windowSize): Size {
   const { width, height } = seed.size ?? {};
-  if (!width || !height) return { width: window.width, height: window.width * postImageRatio };
+  if (!width || !height) return whole({ width: window.width, height: window.width * postImageRatio });
   return panelOfRatio(limitedValue(width / height, WIDEST, NARROWEST), window);
 }
 

@@ -74,7 +74,7 @@ describe('the layouts', () => {
     const card = await makeCardContentCreator(player(version, { imageHeight }), { tinyCard });
     const { x, y, width } = tagged(card, Tag.Image).frame;
     expect([x, y, width].map((points) => points / card.paneSize.width)).toEqual(
-      place.map((share) => expect.closeTo(share, 3)),
+      place.map((share) => expect.closeTo(share, 2)),
     );
   });
 
