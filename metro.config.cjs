@@ -15,6 +15,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // requires it, which would put both of its builds into the app.
   if (name === 'graphql')
     return context.resolveRequest({ ...context, isESMImport: true }, 'graphql/language', platform);
+  if (platform === 'web' && name.endsWith('/SkiaPictureViewNativeComponent'))
+    return context.resolveRequest(context, `${__dirname}/app/platform/drawing/browserCanvas`, platform);
   // The gallery is a second entry. Swapping it in here keeps its stories out of the app's bundle.
   const isGallery = name === './app/start' && process.env.KOVIRA_ENTRY === 'gallery';
   return context.resolveRequest(context, isGallery ? './stories/start' : name, platform);

@@ -37,6 +37,18 @@ export async function openEditor(
   return visit;
 }
 
+/** Starts the app and goes on with a draft that an earlier visit has left. */
+export async function openDraft(stage: Stage, draft: object, options: Parameters<typeof enter>[1] = {}) {
+  const stored = JSON.stringify(JSON.stringify(draft));
+  const prepare = (page: Page) =>
+    page.addInitScript((text) => localStorage.setItem('quick:editorState', text), stored);
+  const visit = await enter(stage, { ...options, prepare });
+  await tab(visit.page, 'Create').click();
+  await button(visit.page, /^ok$/i).click();
+  await panel(visit.page).waitFor();
+  return visit;
+}
+
 export async function apply(page: Page): Promise<void> {
   await button(page, 'Apply').click();
   await button(page, 'Next').waitFor();

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
+import { regulars } from '../../server/world/community/people.ts';
+import { editorDocument, type Layer, solid } from '../../server/world/library/layerRecords.ts';
 import { button } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { enter, screen, tab } from '../stage/appSteps.ts';
@@ -10,9 +12,11 @@ import { walk } from '../stage/tourSteps.ts';
 import {
   apply,
   choosePlayer,
+  colorAt,
   controls,
   difference,
   layers,
+  openDraft,
   openEditor,
   panel,
   panelAtRest,
@@ -92,6 +96,58 @@ test('a post with every kind of layer is what the panel showed', async () => {
   await apply(page);
   const posted = await post(stage, page);
   expect(await difference(shown, posted)).toBeLessThan(0.01);
+  expect(errors).toEqual([]);
+});
+
+test('what lies over a squad is shown and posted, however many squads there are', async () => {
+  const panelSize = { width: 360, height: 450 };
+  const cells = Array.from({ length: 20 }, (_, index) => ({
+    x: 20 + (index % 4) * 80,
+    y: 20 + Math.floor(index / 4) * 80,
+    color: [240, index * 12, 60],
+  }));
+  const pairs = cells.map(({ x, y, color }): Layer[] => [
+    { section: 'squad', frame: [x, y, 80, 80], fields: { squad: { formation: '442', cards: [] } } },
+    {
+      section: 'shape',
+      frame: [x + 20, y + 20, 40, 40],
+      fields: { type: 'rect', fill: solid(`#${Buffer.from(color).toString('hex')}`) },
+    },
+  ]);
+  const draft = editorDocument(panelSize, solid('#102040'), pairs.flat());
+  const { page, errors } = await openDraft(stage, draft, { as: regulars[0]!.id });
+  await expect.poll(() => layers(page).count()).toBe(2 * cells.length);
+  const shown = await panelAtRest(page);
+  await apply(page);
+  for (const picture of [shown, await post(stage, page)]) {
+    for (const { x, y, color } of cells) {
+      const found = await colorAt(picture, (x + 40) / panelSize.width, (y + 40) / panelSize.height);
+      expect(Math.max(...color.map((part, at) => Math.abs(part - found[at]!)))).toBeLessThan(12);
+    }
+  }
+  expect(errors).toEqual([]);
+});
+
+/** Runs in the page. */
+function withoutWebGl() {
+  HTMLCanvasElement.prototype.getContext = new Proxy(HTMLCanvasElement.prototype.getContext, {
+    apply: (getContext, canvas, options) =>
+      options[0].startsWith('webgl') ? null : Reflect.apply(getContext, canvas, options),
+  });
+}
+
+test('a browser without WebGL draws all the same', async () => {
+  const { page, errors } = await openEditor(stage, {
+    as: regulars[0]!.id,
+    prepare: (page) => page.addInitScript(withoutWebGl),
+  });
+  await pressMenu(page, 'shape');
+  await controls(page).getByLabel('rect', { exact: true }).click();
+  await pressMenu(page, 'close');
+  const shown = await panelAtRest(page);
+  expect((await colorAt(shown, 0.5, 0.5))[1]).toBeGreaterThan(200);
+  await apply(page);
+  expect(await difference(shown, await post(stage, page))).toBeLessThan(0.01);
   expect(errors).toEqual([]);
 });
 

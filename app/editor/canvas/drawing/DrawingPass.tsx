@@ -34,7 +34,8 @@ interface DrawingPassProps {
 
 /** The scene of one of the panel's canvases. A capture gets every layer as a drawing, which is sharp at any size. */
 export const DrawingPass = observer(function DrawingPass({ layers, document, channels }: DrawingPassProps) {
-  const { active, capturing, paneSize } = document;
+  // Asked only where it matters, or each selection would draw every canvas anew.
+  const spriteable = layers.length > FEW_LAYERS && !document.capturing;
   const { activeTransform } = channels;
   const [sprites] = useState(() => new WeakMap<Layer, SkImage | undefined>());
   const [merged, setMerged] = useState(nothingMerged);
@@ -51,7 +52,7 @@ export const DrawingPass = observer(function DrawingPass({ layers, document, cha
     setMerged(
       runs
         .filter((run) => run.length > 1)
-        .map((run) => ({ layers: run, image: mergeSprites(run.map(spriteOf), paneSize) })),
+        .map((run) => ({ layers: run, image: mergeSprites(run.map(spriteOf), document.paneSize) })),
     );
   });
 
@@ -63,14 +64,16 @@ export const DrawingPass = observer(function DrawingPass({ layers, document, cha
   );
 
   return layers.map((layer) => {
-    const run = capturing ? undefined : merged.find((one) => one.layers.includes(layer));
+    const run = spriteable ? merged.find((one) => one.layers.includes(layer)) : undefined;
     return (
       <Fragment key={layer.store.id}>
-        {run?.layers[0] === layer && <Image image={run.image} x={0} y={0} {...paneSize} fit="fill" />}
+        {run?.layers[0] === layer && (
+          <Image image={run.image} x={0} y={0} {...document.paneSize} fit="fill" />
+        )}
         <DrawnLayer
           layer={layer}
           channels={channels}
-          sprites={layers.length > FEW_LAYERS && !capturing && layer !== active ? sprites : undefined}
+          sprites={spriteable && layer !== document.active ? sprites : undefined}
           hidden={!!run}
         />
       </Fragment>

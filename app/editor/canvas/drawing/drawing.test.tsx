@@ -1,18 +1,21 @@
-import { Group } from '@shopify/react-native-skia';
+import { Fill, Group, Rect } from '@shopify/react-native-skia';
 import { makeMutable } from 'react-native-reanimated';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { RemoteImage } from '../../../core/media/images';
 import { drawToFile, drawToImage } from '../../../platform/drawing/drawStill';
+import { loadPixelReader } from '../../../platform/drawing/pixelReader';
 import { files } from '../../../platform/files/files';
 import { CanvasImage } from '../../layers/image/CanvasImage';
 import { CanvasShape } from '../../layers/shape/CanvasShape';
 import { CanvasText } from '../../layers/text/CanvasText';
+import { createLocalImageBackground } from '../../model/backgrounds';
 import type { NewLayer } from '../../model/ContentCreatorStore';
 import type { Border, LayerKind, Shadow } from '../../model/layers';
 import { shapes } from '../../model/shape/shapes';
 import { testDocument, testLayers } from '../../model/testLayers';
+import { makeText } from '../../model/text/texts';
 import { noLayer } from '../gestures/channels';
 import { panelGradientEnds } from '../panelGradient';
 import { DrawnLayer } from './DrawnLayer';
@@ -31,7 +34,7 @@ test.each([
   expect(Object.values(panelGradientEnds(direction))).toEqual(panel);
 });
 
-test('what lies over a view is drawn on a canvas of its own, up to six', () => {
+test('what lies over a view is drawn on a canvas of its own', () => {
   const { shape, text, lightPlayer, squad, editablePlayer } = testLayers;
   const badges = { ...editablePlayer, player: { ...editablePlayer.player, playstylePlusList: ['rapid'] } };
   const runs = (...kinds: NewLayer<LayerKind>[]) => {
@@ -41,8 +44,6 @@ test('what lies over a view is drawn on a canvas of its own, up to six', () => {
   };
   expect(runs(lightPlayer, squad)).toEqual([]);
   expect(runs(shape, text, lightPlayer, squad, shape, badges, text)).toEqual(['0,1', '4,5', '6']);
-  const many = Array.from({ length: 7 }, () => [shape, lightPlayer]).flat();
-  expect(runs(...many)).toEqual(['0', '2', '4', '6', '8', '10,12']);
 });
 
 const ROOM = 700;
@@ -99,6 +100,22 @@ test('a text in a stretched bubble stays within its bounds', async () => {
   expect(
     Math.max(ink.right - bounds.x - bounds.width, ink.bottom - bounds.y - bounds.height),
   ).toBeLessThanOrEqual(0);
+});
+
+test('a photo behind words is laid out once, up to its rim', async () => {
+  const halves = (
+    <>
+      <Fill color="blue" />
+      <Rect width={50} height={100} color="red" />
+    </>
+  );
+  const { path } = await drawToFile(halves, { width: 100, height: 100 });
+  const layer = await makeText(testDocument(), 'OOOOO', 300);
+  layer.update({ highlight: createLocalImageBackground(path) });
+  const { x, y, width, height } = layer.store.frame;
+  const picture = await drawToFile(<CanvasText record={layer.store} />, { width: 400, height: 600 });
+  const { colorAt } = await loadPixelReader(picture.path);
+  expect([x - 1, x + width].map((rim) => colorAt(rim, y + height / 2))).toEqual(['#FF0000', '#0000FF']);
 });
 
 test('a merged sprite lies where the drawing does, however the layer is turned, mirrored and faded', async () => {

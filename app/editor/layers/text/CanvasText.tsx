@@ -20,7 +20,7 @@ import { textBox } from '../../model/text/texts';
 import { layoutScale, layoutWidth } from '../../model/text/typesetting';
 import type { DrawingProps } from '../LayerKindViews';
 import { CanvasTextBackground } from './CanvasTextBackground';
-import { highlightPath, type LoadedFill, useTextParagraphs } from './textParagraphs';
+import { highlightPath, highlightRect, type LoadedFill, useTextParagraphs } from './textParagraphs';
 
 /** The value, or while there is none the last that there was. */
 function useLastKnown<Value>(value: Value | undefined): Value | undefined {
@@ -83,7 +83,7 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
       <Group transform={[{ translateX: x }, { translateY: y }, { scale }]}>
         {highlight && (
           <Highlight letters={letters} room={room} cutsOut={cutsOut}>
-            <SkiaFill fill={highlight} rect={box} />
+            <SkiaFill fill={highlight} rect={highlightRect(box)} />
           </Highlight>
         )}
         <Group layer={!!eraser}>

@@ -19,6 +19,7 @@ import type { Size } from '../../../core/geometry';
 import { gradientVectors } from '../../canvas/drawing/gradientVectors';
 import type { Background, Gradient } from '../../model/backgrounds';
 import { alphaOf } from '../../model/colors';
+import type { Rect } from '../../model/geometry';
 import { type Border, MAX_BORDER_WIDTH, type Shadow, type TextDraggable } from '../../model/layers';
 import { buildParagraph, textForCase } from '../../model/text/textLayout';
 import { LAYOUT_FONT_SIZE, layoutFont, layoutScale } from '../../model/text/typesetting';
@@ -137,6 +138,14 @@ export function useTextParagraphs(
   }, [paragraphs]);
   return paragraphs;
 }
+
+/** What a highlight's fill is laid out over. */
+export const highlightRect = ({ width, height }: Size): Rect => ({
+  x: -HIGHLIGHT_MARGIN,
+  y: -HIGHLIGHT_MARGIN,
+  width: width + 2 * HIGHLIGHT_MARGIN,
+  height: height + 2 * HIGHLIGHT_MARGIN,
+});
 
 /** A rounded box around each line. They are one path, so a clear colour isn't darker where they overlap. */
 export function highlightPath(paragraph: SkParagraph, layoutWidth: number): string {
