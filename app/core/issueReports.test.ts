@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { startTestServer, type TestServer } from '../../server/testing/testServer.ts';
+import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
 import type { TestUser } from '../../server/testing/TestUser.ts';
-import { setSession } from '../platform/backend/session';
+import { authClient } from '../platform/backend/auth';
+import { announceLine } from '../platform/backend/nextTry';
 import { saveReport } from './issueReports';
 
 let server: TestServer;
@@ -12,7 +13,7 @@ beforeEach(async () => {
   server = await startTestServer();
   vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
   user = await server.addUser();
-  setSession({ userId: () => user.id, idToken: async () => user.token });
+  await authClient.signIn({ kind: 'username', username: user.username, password: TEST_PASSWORD });
 });
 afterEach(() => server.close());
 
@@ -23,7 +24,7 @@ test('a report is answered only after it was written, and only to an address', a
 
   await report('Without address', '');
   server.faults.add({ path: '/mail', status: 500, times: 1 });
-  await expect(report('Lost', user.email)).rejects.toThrow('500');
+  await expect(report('Lost', user.email)).rejects.toThrow('A test asked for this failure');
   await report('With address', user.email);
 
   expect(mails()).toMatchObject([
@@ -33,10 +34,13 @@ test('a report is answered only after it was written, and only to an address', a
   ]);
 });
 
-test('a report whose answer was lost is not mailed again by the next press', async () => {
+test('a report whose answers are lost is mailed once, also by the next press', async () => {
   const report = () => saveReport('Once', 'ana', user.id, '1.0.0', 'ios');
-  server.faults.add({ path: '/mail', lost: true });
-  await expect(report()).rejects.toThrow();
+  server.faults.add({ path: '/mail', lost: true, times: Infinity });
+  const hurry = setInterval(announceLine, 20);
+  await expect(report()).rejects.toThrow('No answer');
+  clearInterval(hurry);
+  server.faults.clear();
   await report();
   expect(server.services.outbox.latest()).toHaveLength(1);
   await report();

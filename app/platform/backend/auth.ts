@@ -126,13 +126,14 @@ class AuthClient {
   async call<Path extends keyof Calls>(
     path: Path,
     body: Calls[Path]['takes'],
+    key?: string,
   ): Promise<Calls[Path]['answers']> {
     const uid = this.currentUser?.uid;
     try {
-      return await serverCall(path, body, await this.getIdToken());
+      return await serverCall(path, body, await this.getIdToken(), key);
     } catch (error) {
       if (!hasCode(error, 'auth/invalid-token') || this.currentUser?.uid !== uid) throw error;
-      return serverCall(path, body, await this.getIdToken(true));
+      return serverCall(path, body, await this.getIdToken(true), key);
     }
   }
 

@@ -40,6 +40,7 @@ const repeatable: (keyof Calls)[] = [
   '/records/remove',
   '/records/swap',
   '/links/resolve',
+  '/mail',
 ];
 
 /** A line that broke at once may carry the next try. One that is silent has already cost enough time. */
@@ -50,10 +51,11 @@ export function serverCall<Path extends keyof Calls>(
   path: Path,
   body: Calls[Path]['takes'],
   token?: string,
+  key = newUuid(),
 ): Promise<Calls[Path]['answers']> {
   const headers = {
     'content-type': 'application/json',
-    [KEY_HEADER]: newUuid(),
+    [KEY_HEADER]: key,
     ...(token && { authorization: `Bearer ${token}` }),
   };
   return askAgain(
