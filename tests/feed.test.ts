@@ -253,7 +253,12 @@ test("a user's posts go on in order from the tapped one, with an ad before every
   const { page, open } = await enterAs(ben);
   await open('userPosts', { userId: ana.id, index: 20 });
   const feed = screen(page, 'userPosts');
-  await feed.getByRole('article', { name: 'Advertisement' }).first().waitFor();
+  const ad = feed.getByRole('article', { name: 'Advertisement' }).first();
+  // The first ad comes after the first posts, and stands below them.
+  await ad.waitFor();
+  await goBack(page);
+  await open('userPosts', { userId: ana.id, index: 20 });
+  await ad.waitFor();
 
   const rowsInSight = () =>
     feed.locator('[data-testid=post], article, [role=article]').evaluateAll((rows) =>

@@ -8,9 +8,10 @@ import type { FeedsAdStore } from '../../ads/FeedsAdStore';
 import type { PostList } from '../../api/generated/postFragments';
 import { rootStore } from '../../core/rootStore';
 import { type EmptyStateParams, type PagedQuery, PagingListComponent, type PagingListHandle } from '../../ui';
-import { isAdRecord, withAdRows } from '../../ui/lists/rows/adRows';
+import { isAdRecord } from '../../ui/lists/rows/adRows';
 import { FeedListItem } from '../post/FeedListItem';
 import type { PostActions } from '../post/usePostActions';
+import { AdPlaces } from './AdPlaces';
 import type { FeedAds } from './feedAds';
 import { SeenRows } from './SeenRows';
 
@@ -34,6 +35,8 @@ interface Props {
 export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, list }: Props) {
   const { impressions, ad } = rootStore;
   const { adContent, adFrequency = 0, firstAdIndex = adFrequency } = ads;
+  const adItems = adContent?.items ?? [];
+  const [adPlaces] = useState(() => new AdPlaces());
   const navigation = useNavigation();
   const [seenRows] = useState(() => new SeenRows(impressions, () => ad.showUserPostsInterstitialAd()));
   // A feed that is covered still gets new rows, after a block or an own post.
@@ -65,12 +68,15 @@ export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, 
     <PagingListComponent<Row>
       {...posts}
       ref={list}
-      items={withAdRows(posts.items, adFrequency, firstAdIndex, adContent?.items ?? [])}
+      items={adPlaces.rows(posts.items, [adFrequency, firstAdIndex], adItems)}
       empty={empty}
       keyExtractor={keyOf}
       getItemType={typeOf}
       renderItem={renderItem}
-      onViewableItemsChanged={({ changed }) => isInSight() && seenRows.report(changed, ads)}
+      onViewableItemsChanged={({ changed }) => {
+        if (adItems.length === 0) for (const { item } of changed) adPlaces.noteSeen(item);
+        if (isInSight()) seenRows.report(changed, ads);
+      }}
     />
   );
 });

@@ -37,7 +37,7 @@ export function AnimatedPlaceholderImage({ uri, fit, style }: Props) {
   const [failed, setFailed] = useState({ uri, times: 0 });
   const failures = failed.uri === uri ? failed.times : 0;
   const missing = failures > retries;
-  useRetry(missing, () => setFailed({ uri, times: 0 }));
+  useRetry(missing ? uri : undefined, () => setFailed({ uri, times: 0 }));
 
   useEffect(() => {
     if (veil !== 'lifting') return;

@@ -52,7 +52,7 @@ export function Picture({
     awaited.onLoadStart();
     setFailed(undefined);
   }
-  useRetry(failed !== undefined, retry);
+  useRetry(failed, retry);
 
   return (
     <>

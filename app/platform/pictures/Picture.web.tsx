@@ -52,7 +52,7 @@ export function Picture({
     setFailed(undefined);
     setBroken(undefined);
   }
-  useRetry(failed !== undefined, retry);
+  useRetry(failed, retry);
 
   return (
     <View ref={view} {...mark} style={[styles.box, box]}>

@@ -1,9 +1,45 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { push } from '../backend/push';
+import { atNextTry } from '../backend/nextTry';
 
-/** A picture that could not be had while the server was away is asked for again when it is back. */
-export function useRetry(failed: boolean, retry: () => void): void {
-  const onReconnect = useEffectEvent(retry);
-  useEffect(() => (failed ? push.onReconnect(() => onReconnect()) : undefined), [failed]);
+/** In the browser also the app's own pictures, whose addresses begin with a slash. */
+const isDownloaded = /^(https?:|\/)/;
+
+/** Undefined while it can't be told, because the server is away. */
+async function isThere(address: string): Promise<boolean | undefined> {
+  try {
+    const { ok, status } = await fetch(address, { method: 'HEAD' });
+    return status < 500 ? ok : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Calls `retry` once the picture that has failed can be had. Until then it asks out of sight: a picture that tried again
+ * itself would flicker over what stands in for it.
+ */
+export function useRetry(failed: string | number | undefined, retry: () => void): void {
+  const onThere = useEffectEvent(retry);
+  const retried = useRef<typeof failed>(undefined);
+
+  useEffect(() => {
+    // What was there and failed again is no picture.
+    if (typeof failed !== 'string' || !isDownloaded.test(failed) || failed === retried.current) return;
+    const wait = (triesMade: number) =>
+      atNextTry(triesMade, async () => {
+        const there = await isThere(failed);
+        if (over) return;
+        if (there === undefined) stop = wait(triesMade + 1);
+        if (!there) return;
+        retried.current = failed;
+        onThere();
+      });
+    let over = false;
+    let stop = wait(0);
+    return () => {
+      over = true;
+      stop();
+    };
+  }, [failed]);
 }

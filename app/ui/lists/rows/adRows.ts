@@ -24,16 +24,20 @@ export function commonIndexToItemIndex(commonIndex: number, frequency: number, f
   return commonIndex - fullRounds - (commonIndex % (frequency + 1) > first ? 1 : 0);
 }
 
-/** The ads are taken in turn, and again from the first when there are more places than ads. */
+/**
+ * The ads are taken in turn, and again from the first when there are more places than ads. None stands before an item
+ * above `from`.
+ */
 export function withAdRows<Item, Ad>(
   items: readonly Item[],
   frequency: number,
   first: number,
   ads: readonly Ad[],
+  from = 0,
 ) {
   if (frequency === 0 || ads.length === 0) return items;
   let placed = 0;
   return items.flatMap((item, index): (Item | Ad)[] =>
-    needsToInsertAd(index, frequency, first) ? [ads[placed++ % ads.length]!, item] : [item],
+    index >= from && needsToInsertAd(index, frequency, first) ? [ads[placed++ % ads.length]!, item] : [item],
   );
 }

@@ -1,0 +1,36 @@
+// @vitest-environment happy-dom
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+
+import { draw } from '../../ui/testDrawing';
+import { announceLine } from '../backend/nextTry';
+import { useRetry } from './useRetry';
+
+const away = () => Promise.reject(new TypeError('Failed to fetch'));
+const answer = (status: number) => async () => new Response(null, { status });
+
+test.each([
+  ['comes once the server is back', [away, answer(503), answer(200)], 1],
+  ['is asked for once when the server has none', [answer(404), answer(200)], 0],
+  ['can be had and not be shown is left alone', [answer(200), answer(200)], 1],
+])('a picture that %s', async (_, answers, retries) => {
+  const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(answer(200));
+  for (const one of answers) asked.mockImplementationOnce(one);
+  const retry = vi.fn();
+  function Broken() {
+    const [failed, setFailed] = useState<string | undefined>('https://pictures.test/face.png');
+    useRetry(failed, () => {
+      retry();
+      setFailed(undefined);
+      setTimeout(() => setFailed('https://pictures.test/face.png'));
+    });
+    return null;
+  }
+  draw(<Broken />);
+  for (let time = 0; time < 6; time++) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    announceLine();
+  }
+  expect(retry).toHaveBeenCalledTimes(retries);
+  asked.mockRestore();
+});
