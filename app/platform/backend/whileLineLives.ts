@@ -2,7 +2,8 @@ import { addresses } from './addresses';
 import { withinTime } from './withinTime';
 
 const PULSE = 8000;
-const PULSE_TIME_LIMIT = 12_000;
+/** Long, because an upload that fills a slow line holds the sign back. */
+const PULSE_TIME_LIMIT = 20_000;
 
 const askForSign = (signal: AbortSignal) =>
   fetch(addresses.server, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal });
