@@ -15,7 +15,6 @@ import { crashReporting } from './platform/tracking/crashReporting';
 import { push } from './platform/backend/push';
 import { nativeShell } from './platform/launch/nativeShell';
 import { badge } from './platform/notifications/badge';
-import { keepScrollPlaces } from './platform/scrolling/keepScrollPlaces';
 import { letWheelScrollRows } from './platform/scrolling/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
@@ -31,7 +30,6 @@ LogBox.ignoreLogs([
   'EventEmitter.removeListener',
   "FlashList's rendered size is not usable",
 ]);
-keepScrollPlaces();
 letWheelScrollRows();
 
 export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);

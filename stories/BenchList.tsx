@@ -15,6 +15,7 @@ export function BenchList({ rows, renderRow }: { rows: number[]; renderRow: (row
       error={null}
       onLoadMore={() => {}}
       onRefetch={async () => {}}
+      onReload={async () => {}}
     />
   );
 }

@@ -12,7 +12,7 @@ import { regulars } from '../server/world/community/people.ts';
 import { leaveAndReturn } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
-import { wheel } from './stage/scrollSteps.ts';
+import { wheel, wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -183,6 +183,23 @@ test('an open chat catches up on what was written while the connection was down'
   await open('contacts');
   await page.getByPlaceholder('Enter name...').fill(me.username);
   await page.getByText('Sorry, No results found').waitFor();
+});
+
+test('a message that comes in leaves the reader of a long list of chats where he is', async () => {
+  const [me, ...others] = await Promise.all(
+    Array.from({ length: 31 }, (_, place) => addUser(`chatter_${place + 10}`)),
+  );
+  const chats = [];
+  for (const other of others) chats.push(await startChat(other, me!, 'Hello'));
+  const { page, open } = await enterAs(me!);
+  await open('conversations');
+  await wheelTo(page, conversationWith(page, others[0]!));
+  await chats[0]!.say('Still there?');
+  await expect
+    .poll(async () => (await conversationWith(page, others[1]!).boundingBox())?.y)
+    .toBeGreaterThan(300);
+  await wheel(page, -9000);
+  await screen(page, 'conversations').getByText('Still there?').waitFor();
 });
 
 test('a long chat keeps its end in sight, and the place of someone who reads further up', async () => {

@@ -20,6 +20,43 @@ const scrolled = (page: Page) => scroller(page).evaluate((view) => Math.round(vi
 const profileTab = (page: Page, name: string) => scroller(page).getByRole('tab', { name, exact: true });
 const topOf = async (thing: Locator) => Math.round((await thing.boundingBox())!.y);
 
+test('a reader comes back to his place, also after he has opened the same profile again', async () => {
+  const [author] = stage.server.services.db.all<{ id: string }>(
+    "SELECT authorId id FROM posts WHERE kind = 'post' GROUP BY authorId ORDER BY count(*) DESC",
+  );
+  const { page, open } = await enter(stage);
+  await open('userByIdProfile', byId(author!));
+  const { username } = await stage.server
+    .signInAs(author!.id)
+    .ask(CURRENT_USER_QUERY)
+    .then(({ user }) => user!);
+  const elements = () => scroller(page).evaluate((view) => view.querySelectorAll('*').length);
+  await expect.poll(async () => (await wheel(page, 900), scrolled(page))).toBeGreaterThan(2500);
+  const left = { place: await scrolled(page), elements: await elements() };
+
+  await page.mouse.click(180, 300);
+  await screen(page, 'userPosts').getByText(username!, { exact: true }).first().click();
+  await expect.poll(() => scrolled(page)).toBe(0);
+  await profileTab(page, 'Posts').waitFor();
+  await page.getByText('Followers').filter({ visible: true }).waitFor();
+  await goBack(page);
+  await screen(page, 'userPosts').waitFor();
+  await goBack(page);
+  await expect.poll(() => scrolled(page)).toBe(left.place);
+  expect(await elements()).toBeLessThan(1.2 * left.elements);
+});
+
+test('what the user likes stands among his likes when he comes back to them', async () => {
+  const { page, open } = await enter(stage, { as: (await stage.server.addUser('verified', 'liker')).id });
+  await open('currentUserProfile');
+  await profileTab(page, 'Likes').click();
+  await scroller(page).getByText('No posts yet', { exact: true }).filter({ visible: true }).waitFor();
+  await open('feed');
+  await page.getByTestId('post').filter({ visible: true }).first().getByRole('checkbox').click();
+  await open('currentUserProfile');
+  await button(page, 'Post').waitFor();
+});
+
 test('header and tabs are one scroll, whose lists page, recycle and keep their place', async () => {
   const star = await stage.server.addUser();
   for (let place = 1; place <= 45; place++) {

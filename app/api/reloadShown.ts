@@ -1,16 +1,8 @@
 import { type ApolloClient, CombinedGraphQLErrors, type ObservableQuery } from '@apollo/client';
 
 import { atNextTry } from '../platform/backend/nextTry';
-import { valueAt } from './dottedPath';
 
-declare module '@apollo/client' {
-  interface DefaultContext {
-    /** Where a query's answer holds the list that its screen pages through. */
-    listPath?: string;
-  }
-}
-
-/** Without a spinner, and as far as a list is loaded: a refetch would throw the user back to its first page. */
+/** Without a spinner, which a refetch would show. */
 async function reload(client: ApolloClient, shown: ObservableQuery): Promise<void> {
   const { query, variables, options } = shown;
   const { fetchPolicy } = options;
@@ -18,15 +10,7 @@ async function reload(client: ApolloClient, shown: ObservableQuery): Promise<voi
     if (shown.getCurrentResult().error) await shown.refetch();
     return;
   }
-  const { listPath } = options.context ?? {};
-  const held = listPath && valueAt(shown.getCurrentResult().data, listPath);
-  const length = Array.isArray(held) && { first: Math.max(variables.first, held.length) };
-  const { data } = await client.query({
-    query,
-    variables: { ...variables, ...length },
-    fetchPolicy: 'no-cache',
-  });
-  if (data) client.writeQuery({ query, variables, data });
+  await client.query({ query, variables, fetchPolicy: 'network-only' });
   // What is shown hears of new data only. A failure that is over would stay beside the old.
   await new Promise((resolve) => setTimeout(resolve));
   if (shown.getCurrentResult().error)

@@ -12,6 +12,7 @@ import {
   createOrderLink,
   noteServer,
 } from './changes';
+import { createWholeListsLink } from './wholeLists';
 
 /** Files travel another way, so every answer is short. */
 const ANSWER_TIME_LIMIT = 20_000;
@@ -69,7 +70,7 @@ export function createRequestChain(
     ApolloLink.split(
       ({ operationType }) => operationType === OperationTypeNode.MUTATION,
       ApolloLink.from([createOrderLink(), createKeyLink()]),
-      ApolloLink.from([createFreshAnswersLink(), createTimeLimitLink()]),
+      ApolloLink.from([createWholeListsLink(), createFreshAnswersLink(), createTimeLimitLink()]),
     ),
     createRefreshLink(refreshToken),
     createHeadersLink(caller),

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { PlayerViewType } from '../../app/players/list/PlayerViewType.ts';
 import { regulars } from '../../server/world/community/people.ts';
-import { enter, screen, tab } from '../../tests/stage/appSteps.ts';
+import { enter, goBack, pushClicked, screen, tab } from '../../tests/stage/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 import type { Entry } from '../build.ts';
 import { circleCard } from './circleCard.ts';
@@ -97,6 +97,20 @@ async function templates(stage: Stage) {
   return page;
 }
 
+/** The same list after another screen has covered it. */
+const seenAgain = ({ name, open, ...rest }: Case): Case => ({
+  ...rest,
+  name: `${name}-again`,
+  async open(stage) {
+    const page = await open(stage);
+    pushClicked(stage.server, visitor.as, { type: 'custom', screen: 'blockedUsers', params: '{}' });
+    await screen(page, 'blockedUsers').waitFor();
+    await goBack(page);
+    await screen(page, 'blockedUsers').waitFor({ state: 'detached' });
+    return page;
+  },
+});
+
 async function fullPitch(stage: Stage) {
   const { page } = await stage.visit({ path: '/?page=pitch', viewport: largePhone });
   await striker(page).hover();
@@ -113,8 +127,7 @@ export const plainList: Case = {
   ...list,
 };
 
-export const cases: Case[] = [
-  { name: 'cards', entry: 'gallery', open: galleryList('bench-cards'), ...list },
+const appLists: Case[] = [
   { name: 'players-large', entry: 'app', open: playersAs(PlayerViewType.GridLarge), ...list },
   { name: 'players-small', entry: 'app', open: playersAs(PlayerViewType.GridSmall), ...list },
   { name: 'players-rows', entry: 'app', open: playersAs(PlayerViewType.List), ...list },
@@ -127,6 +140,11 @@ export const cases: Case[] = [
   { name: 'activity', entry: 'app', open: activity, ...list },
   { name: 'chat', entry: 'app', open: chat, ...list },
   { name: 'templates', entry: 'app', open: templates, ...list },
+];
+
+export const cases: Case[] = [
+  { name: 'cards', entry: 'gallery', open: galleryList('bench-cards'), ...list },
+  ...appLists.flatMap((listCase) => [listCase, seenAgain(listCase)]),
   {
     name: 'drag',
     entry: 'gallery',

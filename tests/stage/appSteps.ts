@@ -34,6 +34,10 @@ export function keptSession({ services }: TestServer, userId: string): string {
   return JSON.stringify({ ...session, expiresAt: Date.now() + expiresIn * 1000 });
 }
 
+/** Sends a push, whose notification the user clicks. */
+export const pushClicked = ({ services }: TestServer, userId: string, data: Record<string, string>) =>
+  services.push.send(userId, { notification: { title: 'Open', body: 'Look' }, data });
+
 /** Starts the app on a new device and waits for its tabs: as a guest, or `as` the user with this id. */
 export async function enter(stage: Stage, { as, prepare, ...options }: VisitOptions & { as?: string } = {}) {
   const { server } = stage;
@@ -61,9 +65,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
 
-  /** Sends a push, whose notification the user clicks. */
-  const notify = (data: Record<string, string>) =>
-    server.services.push.send(userId, { notification: { title: 'Open', body: 'Look' }, data });
+  const notify = (data: Record<string, string>) => pushClicked(server, userId, data);
 
   /** Opens any route, the way a push can. */
   async function open(...[name, params]: Destination) {

@@ -23,11 +23,7 @@ export function CardStage({ hint, season, tiny, children }: CardStageProps) {
       <Text category="c1" appearance="hint" style={styles.hint}>
         {hint}
       </Text>
-      <View
-        style={styles.stage}
-        // A covered screen reports no height.
-        onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setRoom(layout.height)}
-      >
+      <View style={styles.stage} onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)}>
         {children(calculateViewSize(0.8 * screen.width, height, getCardAspectRation(season, tiny)))}
       </View>
     </>

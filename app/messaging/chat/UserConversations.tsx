@@ -19,7 +19,7 @@ import { shareToConversation } from './sending';
 export function UserConversations({ navigation, route }: ScreenProps<'conversations'>) {
   const variables = makeConversationsVariables();
   const list = usePagedQuery(USER_CONVERSATIONS_QUERY, { variables, path: 'conversations' });
-  useCounter(() => rootStore.chat.conversationListNeedsUpdate, list.onRefetch);
+  useCounter(() => rootStore.chat.conversationListNeedsUpdate, list.onReload);
   useEffect(() => void rootStore.auth.requestPushNotificationPermission(), []);
 
   const conversationPress = useCallback(

@@ -65,8 +65,7 @@ export function HeaderAndTabs({
       loading={false}
       onRefresh={() => Promise.all([onRefresh(), host.refresh()])}
       onScrollBegin={() => host.scrollBegan.emit()}
-      // A covered screen measures 0.
-      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setSize(layout)}
+      onLayout={({ nativeEvent: { layout } }) => setSize(layout)}
     >
       {({ renderScrollComponent = plainScrollView, onScroll, ...scrollProps }) =>
         renderScrollComponent({
@@ -85,9 +84,7 @@ export function HeaderAndTabs({
           children: [
             <View
               key="header"
-              onLayout={({ nativeEvent: { layout } }) => {
-                if (layout.height > 0) place.current.barTop = layout.height;
-              }}
+              onLayout={({ nativeEvent: { layout } }) => void (place.current.barTop = layout.height)}
             >
               {header}
             </View>,

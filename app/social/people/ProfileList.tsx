@@ -37,7 +37,7 @@ export const noUsers: EmptyStateParams = {
 export function ProfileList({ onPress, mode, filtered, contactsMode, empty = noUsers, ...list }: Props) {
   const follow = useFollow();
   const openProfile = useOpenProfile();
-  useCounter(() => rootStore.cache.profiles, list.onRefetch);
+  useCounter(() => rootStore.cache.profiles, list.onReload);
 
   const renderItem = useCallback(
     (user: ListedUser, index: number) => (

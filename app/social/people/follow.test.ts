@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { serverForEachTest } from '../../../server/testing/serverForEachTest';
 import * as acts from '../../../server/testing/socialActs';
@@ -7,7 +7,6 @@ import { ApiClient } from '../../api/ApiClient';
 import { USER_FEED_QUERY } from '../../api/documents/feed';
 import { FOLLOW } from '../../api/documents/relations';
 import { USER_DETAILS_BY_ID_QUERY as query } from '../../api/documents/users';
-import { reloadList } from '../../api/reloadList';
 import { setRootStore } from '../../core/rootStore';
 import { followingRequest } from '../posts/feedRequests';
 import { makeFollowMutationOptions } from './follow';
@@ -41,17 +40,22 @@ test("a follow and its end move his followers and one's own following by one, at
   }
 });
 
-test('a reload brings new posts into the feed of those followed, and leaves it as long as it was', async () => {
+test('a follow brings his posts into the feed on screen, and leaves it as long as it was', async () => {
   const client = ApiClient.getInstance();
   await me.ask(FOLLOW, { userId: ben.id, created: '' });
   for (let number = 1; number <= 7; number++) await acts.post(ben, `${number}`);
-  await reloadList(client, followingRequest());
-  expect(client.readQuery(followingRequest())).toBeNull();
-
+  const screen = client
+    .watchQuery({ ...followingRequest(), fetchPolicy: 'cache-and-network', context: { listPath: 'posts' } })
+    .subscribe({});
+  onTestFinished(() => screen.unsubscribe());
+  const texts = () => acts.textsOf(client.readQuery(followingRequest())?.posts ?? []);
+  await expect.poll(texts).toEqual(['7', '6', '5', '4', '3']);
   // As it is once the user has scrolled to the second page.
   client.writeQuery({ ...followingRequest(), data: await me.ask(USER_FEED_QUERY, { first: 6, offset: 0 }) });
-  await acts.post(ben, 'New');
-  await reloadList(client, followingRequest());
-  const { posts } = client.readQuery(followingRequest())!;
-  expect(acts.textsOf(posts)).toEqual(['New', '7', '6', '5', '4', '3']);
+
+  const [cem] = await acts.addUsers(server, 'cem');
+  await acts.post(cem, 'New');
+  const { data } = await client.query({ query, variables: { id: cem.id } });
+  await client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(data!.user!) });
+  await expect.poll(texts).toEqual(['New', '7', '6', '5', '4', '3']);
 });

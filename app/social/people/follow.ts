@@ -7,8 +7,6 @@ import { FOLLOW } from '../../api/documents/relations';
 import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
-import { reloadList } from '../../api/reloadList';
-import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { followingRequest } from '../posts/feedRequests';
@@ -64,6 +62,7 @@ export function makeFollowMutationOptions(user: Followable) {
     variables: { userId: user.id, created: new Date().toISOString() },
     context: { wish: follow.following },
     optimisticResponse: { follow },
+    refetchQueries: [followingRequest()],
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {
       if (data) cacheFollow(cache, data.follow);
     },
@@ -83,9 +82,8 @@ export function useFollow(): (user: Followable) => Promise<void> {
       if (underWay.has(user.id)) return;
       underWay.add(user.id);
       const request = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
-      const succeeded = await answerOf('Follow press', request);
+      await answerOf('Follow press', request);
       underWay.delete(user.id);
-      if (succeeded) void reloadList(client, followingRequest()).catch(logCatch('Refetch'));
     },
     [client],
   );

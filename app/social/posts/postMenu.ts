@@ -1,8 +1,6 @@
 import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
-import { reloadList } from '../../api/reloadList';
 import { showError, showInfo } from '../../core/errors/flashMessages';
-import { logCatch } from '../../core/errors/logError';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
@@ -31,17 +29,14 @@ interface Report {
 const reportOf = (id: string) => `report ${id}`;
 
 /** Only the server can count the replies that are left under each comment. */
-function reloadComments(topic?: CommentTopic): void {
-  if (topic) void reloadList(ApiClient.getInstance(), commentsRequest(topic)).catch(logCatch('Refetch'));
-}
+const reloadComments = (topic?: CommentTopic) => ({ refetchQueries: topic ? [commentsRequest(topic)] : [] });
 
 async function submitReport({ kind, id, topic }: Report, reason: string, details: string): Promise<boolean> {
   const client = ApiClient.getInstance();
-  const options = makeReportMutationOptions(id, reason, details);
+  const options = { ...makeReportMutationOptions(id, reason, details), ...reloadComments(topic) };
   try {
     if (kind === 'user') await client.mutate({ mutation: REPORT_USER, ...options });
     else await client.mutate({ mutation: REPORT_POST, ...options });
-    reloadComments(topic);
     unsentTexts.arrived(reportOf(id), details);
     showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;
@@ -70,11 +65,9 @@ export function sendReport(navigation: Navigation, report: Report): void {
   });
 }
 
-export async function blockUser(userId: string, topic?: CommentTopic): Promise<boolean> {
-  const request = ApiClient.getInstance().mutate(makeBlockUserMutationOptions(userId));
-  const succeeded = await completed('Block user', request);
-  if (succeeded) reloadComments(topic);
-  return succeeded;
+export function blockUser(userId: string, topic?: CommentTopic): Promise<boolean> {
+  const options = { ...makeBlockUserMutationOptions(userId), ...reloadComments(topic) };
+  return completed('Block user', ApiClient.getInstance().mutate(options));
 }
 
 export const unblockUser = (userId: string) =>

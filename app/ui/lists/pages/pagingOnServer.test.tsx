@@ -87,6 +87,8 @@ describe.each<WatchQueryFetchPolicy>(['cache-and-network', 'network-only'])('the
     const [first, ...others] = await newest(25);
     feed.client.cache.modify({ id: first!.id, fields: { text: () => 'Changed' } });
     await feed.shows({ ...ready, items: [{ text: 'Changed' }, ...others] });
+    await feed.props().onReload();
+    await feed.shows({ ...ready, items: await newest(25) });
 
     await feed.props().onRefetch();
     await feed.shows({ ...ready, items: await newest(5) });

@@ -5,6 +5,7 @@ import {
   type WatchQueryFetchPolicy,
 } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
+import { useId } from 'react';
 
 import { valueAt, withValueAt } from '../../../api/dottedPath';
 import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
@@ -22,8 +23,10 @@ export interface PagedQuery<Row> {
   fetchingMore: boolean;
   error: KoviraError | null;
   onLoadMore: LoadMore;
-  /** Resolves after a failure too, which is then the `error`. */
+  /** Starts the list anew, at its first page. Resolves after a failure too, which is then the `error`. */
   onRefetch: () => Promise<unknown>;
+  /** Brings news without a spinner, and leaves the user where he is. */
+  onReload: () => Promise<unknown>;
 }
 
 /** Where an answer holds lists: "posts", "user.followers", or "post.0.topUserLikes" inside a list's first entry. */
@@ -63,6 +66,10 @@ export const makePagingVariables = (first = 20) => ({ first, offset: 0 });
 
 export const idOf = (row: { id: string }): string => row.id;
 
+/** A new search starts without rows, which must not read as "no results". Cached rows show at once. */
+export const isFirstLoad = ({ networkStatus }: Pick<PagedQuery<never>, 'networkStatus'>) =>
+  networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
+
 const noRows: readonly never[] = [];
 const idle = { data: undefined, loading: false, networkStatus: NetworkStatus.ready, error: undefined };
 
@@ -83,12 +90,13 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
     nextOffset = (rows) => rows.length,
   }: Options<Variables, Path, Row> = options;
 
+  const listId = useId();
   const request = useQuery(query as TypedDocumentNode<Data, OperationVariables>, {
     variables,
     skip,
     fetchPolicy,
     notifyOnNetworkStatusChange: true,
-    context: { listPath: path },
+    context: { listPath: path, listId },
   });
   const { data: answer, loading, networkStatus, error } = skip ? idle : request;
   const rowsOf = (data: unknown) => (valueAt(data, path) ?? noRows) as readonly Row[];
@@ -120,5 +128,9 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
       return loadMore({ fetchPage, merge, offset: nextOffset(items), pageSize });
     },
     onRefetch: async () => (skip ? undefined : request.refetch().catch(logCatch('Refetch'))),
+    async onReload() {
+      if (skip) return;
+      await request.client.query({ query, variables, fetchPolicy: 'network-only' }).catch(logCatch('Reload'));
+    },
   };
 }

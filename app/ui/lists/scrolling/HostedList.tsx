@@ -33,8 +33,7 @@ function Rows({ children, onScroll, ref }: ScrollViewProps & { ref?: Ref<Compone
   useEffect(() => host.scrolled.add(() => report()), [host]);
 
   return (
-    // A covered screen measures 0, and the host would lose its place.
-    <View ref={ref} onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setHeight(layout.height)}>
+    <View ref={ref} onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}>
       {children}
     </View>
   );

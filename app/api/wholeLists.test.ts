@@ -1,0 +1,54 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client';
+import { expect, test } from 'vitest';
+import { defer, delay, of } from 'rxjs';
+
+import { createWholeListsLink } from './wholeLists';
+
+type Numbers = { rows: number[] };
+
+const ROWS: TypedDocumentNode<Numbers> = gql('query ROWS($first: Int, $offset: Int) { rows(first: $first) }');
+const request = { query: ROWS, variables: { first: 2, offset: 0 } };
+const count = (length: number) => ({ rows: Array.from({ length }, (_, row) => row) });
+
+function openList() {
+  const answers = new ApolloLink(({ variables }) =>
+    defer(() => of({ data: count(variables.first) }).pipe(delay(10))),
+  );
+  const cache = new InMemoryCache();
+  const client = new ApolloClient({ cache, link: createWholeListsLink().concat(answers) });
+  const open = (listId: string) => {
+    const list = client.watchQuery({ ...request, context: { listPath: 'rows', listId } });
+    list.subscribe({});
+    return list;
+  };
+  const pageTo = (length: number) => client.writeQuery({ ...request, data: count(length) });
+  const list = open('first');
+  return { client, list, open, pageTo, length: () => list.getCurrentResult().data?.rows?.length };
+}
+
+type Opened = ReturnType<typeof openList>;
+
+test.each([
+  ['whole while another screen opens it', ({ open }: Opened) => open('second').refetch(), 6],
+  [
+    'whole after a change',
+    ({ client }: Opened) => client.query({ ...request, fetchPolicy: 'network-only' }),
+    6,
+  ],
+  [
+    'whole if its reader goes on meanwhile',
+    ({ open, pageTo }: Opened) => {
+      const asked = open('second').refetch();
+      setTimeout(() => pageTo(8));
+      return asked;
+    },
+    8,
+  ],
+  ['at its first page once it is pulled', ({ list }: Opened) => list.refetch(), 2],
+])('a list is %s', async (_, ask, length) => {
+  const opened = openList();
+  await expect.poll(opened.length).toBe(2);
+  opened.pageTo(6);
+  await ask(opened);
+  await expect.poll(opened.length).toBe(length);
+});
