@@ -230,6 +230,19 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
   await page.getByText("The picture couldn't be loaded").waitFor({ state: 'detached' });
 });
 
+test('an empty feed can be pulled, and asks the server again when it is next opened', async () => {
+  const { page, open } = await enterAs(ben);
+  await open('tagFeed', { tag: 'late' });
+  await sees(page, 'No posts');
+  await acts.post(ana, 'First #late', { tags: ['late'] });
+  await drag(page, { x: 180, y: 300 }, { x: 180, y: 520 }, { by: 'touch' });
+  await post(page, 'First').waitFor();
+  await goBack(page);
+  await acts.post(ana, 'Second #late', { tags: ['late'] });
+  await open('tagFeed', { tag: 'late' });
+  await post(page, 'Second').waitFor();
+});
+
 test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {
   await acts.post(ana, 'Hello');
   const asked: string[] = [];

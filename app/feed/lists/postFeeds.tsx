@@ -18,7 +18,6 @@ export function TagFeed({ route }: ScreenProps<'tagFeed'>) {
   const posts = usePagedQuery(FEED_BY_TAG_QUERY, {
     variables: { tag: route.params.tag, ...makeFeedVariables(15) },
     path: 'posts',
-    fetchPolicy: 'cache-first',
   });
   return <FeedContainer posts={posts} label="TagFeed" />;
 }

@@ -1,14 +1,13 @@
-import { NetworkStatus } from '@apollo/client';
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 
 import { haptics } from '../../platform/device/haptics';
-import { Empty, type EmptyStateParams } from '../placeholders/Empty';
+import type { EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { useLoadFailure } from './pages/useLoadFailure';
 import { useLoadMore } from './pages/useLoadMore';
-import type { PagedQuery } from './pages/usePagedQuery';
+import { isFirstLoad, type PagedQuery } from './pages/usePagedQuery';
 import { RefreshablePagingList } from './RefreshablePagingList';
 import { useSteadyRows } from './rows/useSteadyRows';
 
@@ -17,7 +16,8 @@ export interface PagingListHandle {
   scrollToEnd(): void;
   getCurrentScrollOffset(): number;
   scrollToOffset(x: number, y: number, animated: boolean): void;
-  scrollToIndex(index: number): void;
+  /** Brings a row to the middle, unless it shows. */
+  showRow(index: number): void;
   getNativeScrollRef(): unknown;
 }
 
@@ -46,7 +46,7 @@ const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
 
 /** A paging list whose rows may be of any height. */
 export const PagingListComponent = observer(function PagingListComponent<Item>(props: Props<Item>) {
-  const { networkStatus, pending, renderItem, onLoadMore, empty } = props;
+  const { pending, renderItem, onLoadMore } = props;
   const list = useRef<FlashListRef<Item>>(null);
   const paging = useLoadMore(list, onLoadMore, { onePerScroll: true });
   const rows = useSteadyRows(props.items);
@@ -63,16 +63,17 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
       scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
       getCurrentScrollOffset: () => list.current?.getAbsoluteLastScrollOffset() ?? 0,
       scrollToOffset: (x, y, animated) => list.current?.scrollToOffset({ offset: Math.max(x, y), animated }),
-      scrollToIndex: (index) => void list.current?.scrollToIndex({ index, animated: true }),
+      showRow(index) {
+        const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices() ?? {};
+        if (index < 0 || (index > startIndex && index < endIndex)) return;
+        void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+      },
       getNativeScrollRef: () => list.current?.getNativeScrollRef(),
     }),
     [],
   );
 
-  // A new search starts without rows, which must not read as "no results". Cached rows show at once.
-  const isAsking = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
-  if (isAsking && rows.length === 0) return <LoaderPlaceholder text={props.loaderText} />;
-  if (rows.length === 0 && failure === undefined && empty) return <Empty {...empty} />;
+  if (rows.length === 0 && isFirstLoad(props)) return <LoaderPlaceholder text={props.loaderText} />;
 
   return (
     <RefreshablePagingList
@@ -88,6 +89,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
       ListFooterComponent={props.ListFooterComponent}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
+      empty={props.empty}
       failure={failure}
       fetchingMore={props.fetchingMore}
       loading={pending}

@@ -5,12 +5,12 @@ import { type ReactElement, type Ref, useCallback, useImperativeHandle, useMemo,
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { haptics } from '../../platform/device/haptics';
-import { Empty, type EmptyStateParams } from '../placeholders/Empty';
+import type { EmptyStateParams } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import type { LoadMore } from './pages/LoadMoreGuard';
 import { useLoadFailure } from './pages/useLoadFailure';
 import { useLoadMore } from './pages/useLoadMore';
-import type { PagedQuery } from './pages/usePagedQuery';
+import { isFirstLoad, type PagedQuery } from './pages/usePagedQuery';
 import { type ListSize, RefreshablePagingList } from './RefreshablePagingList';
 import { type AdRecord, isAdRecord } from './rows/adRows';
 import { AdDataProvider, type DataProvider } from './rows/DataProvider';
@@ -105,10 +105,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
     [],
   );
 
-  if (rows.length === 0 && failure === undefined) {
-    if (pending) return <LoaderPlaceholder />;
-    return empty ? <Empty {...empty} /> : <View style={style} />;
-  }
+  if (rows.length === 0 && isFirstLoad(props)) return <LoaderPlaceholder />;
 
   const fetchingMore = networkStatus === NetworkStatus.fetchMore;
   return (
@@ -127,6 +124,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
+      empty={empty}
       failure={failure}
       fetchingMore={fetchingMore}
       loading={networkStatus < NetworkStatus.ready && !fetchingMore}

@@ -1,9 +1,9 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type Ref, use, useState } from 'react';
-import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { LoadFailure } from '../placeholders/Empty';
+import { Empty, type EmptyStateParams, LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { HostedList } from './scrolling/HostedList';
 import { ListPace, ListPaceContext } from './scrolling/ListPace';
@@ -17,7 +17,9 @@ export interface ListSize {
 
 interface Props<Row> extends Omit<FlashListProps<Row>, 'onRefresh' | 'style'>, Refreshing {
   fetchingMore: boolean;
-  /** Shown in place of the rows when there are none. */
+  /** Shown in place of the rows when there are none, and can be pulled like them. */
+  empty?: EmptyStateParams;
+  /** The same, when they could not be loaded. */
   failure?: string;
   /** The engine's settings that depend on the room the list has. */
   fitTo?: (size: ListSize) => Partial<FlashListProps<Row>>;
@@ -28,12 +30,15 @@ interface Props<Row> extends Omit<FlashListProps<Row>, 'onRefresh' | 'style'>, R
 // Otherwise the engine holds on to the old first row, and what a refresh brings stays hidden above it.
 const stayAtTop = { disabled: true };
 
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } });
+
 /** The engine under both paging lists: recycled rows, a band to pull open above them and a loader below. */
 export function RefreshablePagingList<Row>({
   refreshHeight,
   loading,
   onRefresh,
   fetchingMore,
+  empty,
   failure,
   onScrollBegin,
   fitTo,
@@ -48,6 +53,12 @@ export function RefreshablePagingList<Row>({
   const [pace] = useState(() => new ListPace());
   const size = hosting?.size ?? ownSize;
 
+  const notice =
+    failure === undefined ? (
+      empty && <Empty {...empty} />
+    ) : (
+      <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
+    );
   const engine = (scrollProps: Partial<FlashListProps<Row>>) => (
     <ListPaceContext value={pace}>
       <FlashList
@@ -55,14 +66,8 @@ export function RefreshablePagingList<Row>({
         keyboardShouldPersistTaps="always"
         maintainVisibleContentPosition={stayAtTop}
         ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}
-        ListEmptyComponent={
-          failure === undefined ? null : (
-            // The middle of a hosted list may lie below the fold.
-            <View style={!hosting && { minHeight: size.height }}>
-              <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
-            </View>
-          )
-        }
+        contentContainerStyle={engineProps.data?.length ? undefined : styles.fill}
+        ListEmptyComponent={notice}
         {...engineProps}
         {...fitTo?.(size)}
         {...scrollProps}
