@@ -13,6 +13,7 @@ export { ProgressButton } from './controls/ProgressButton';
 export { RangeSlider, Slider } from './controls/Slider';
 export { TabPages } from './controls/TabPages';
 export { Text, type TextProps } from './controls/Text';
+export { TimeAgo } from './controls/TimeAgo';
 export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
 export { Toggle } from './controls/Toggle';

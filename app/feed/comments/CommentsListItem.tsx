@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
@@ -11,7 +10,7 @@ import { LinkedText } from '../../social/posts/LinkedText';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { commentsString } from '../../social/posts/postLines';
 import type { TextLinks } from '../../social/posts/useTextLinks';
-import { DotMenuIcon, Text, Touchable, TouchArea } from '../../ui';
+import { DotMenuIcon, Text, TimeAgo, Touchable, TouchArea } from '../../ui';
 import type { CommentsSession } from './CommentsSession';
 import type { CommentRow } from './Threads';
 
@@ -52,7 +51,7 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         </LinkedText>
         <FeedActivityBar
           tiny
-          time={dayjs.utc(comment.created.formatted).fromNow(true)}
+          time={<TimeAgo time={comment.created} bare />}
           likes={comment.meLikes}
           likesCount={comment.likesCount}
           onLikePress={() => session.like(row)}

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { PostList } from '../../api/generated/postFragments';
@@ -7,7 +6,7 @@ import { useTheme } from '../../core/theme/ThemeContext';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { awardTitles, showAchievementMessage, trophyImage } from '../../social/people/trophies';
-import { glyph, Picture, Text, TopBarAction, Touchable } from '../../ui';
+import { glyph, Picture, Text, TimeAgo, TopBarAction, Touchable } from '../../ui';
 import { FeedListItemText_HORIZONTAL_MARGIN, FeedListItemTitle_HEIGHT } from '../../ui/posts/actionBarSizes';
 
 const menuIcon = glyph('more-horizontal-outline');
@@ -30,7 +29,7 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
             {author.username}
           </Text>
           <Text category="c1" appearance="hint" numberOfLines={1}>
-            {dayjs.utc(created.formatted).fromNow()}
+            <TimeAgo time={created} />
           </Text>
         </View>
       </Touchable>

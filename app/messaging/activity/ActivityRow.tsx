@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -11,7 +10,7 @@ import { Avatar } from '../../social/people/Avatar';
 import { RowButton, RowButtonSpace } from '../../social/people/RowButton';
 import { LinkedText } from '../../social/posts/LinkedText';
 import type { TextLinks } from '../../social/posts/useTextLinks';
-import { Picture, Text, Touchable } from '../../ui';
+import { Picture, Text, TimeAgo, Touchable } from '../../ui';
 import { entryPieces } from './entries';
 
 interface Props {
@@ -49,7 +48,7 @@ export const ActivityRow = memo(function ActivityRow({
             {plain}
           </Text>
           <Text category="c1" appearance="hint">
-            {dayjs.utc(entry.time.formatted).fromNow(true)}
+            <TimeAgo time={entry.time} bare />
           </Text>
         </View>
         {!!entry.contentUrl && (

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,7 +7,7 @@ import { stringTrimmer } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';
-import { Badge, Icon, Text, Touchable } from '../../ui';
+import { Badge, Icon, Text, TimeAgo, Touchable } from '../../ui';
 import { interlocutorOf } from './participants';
 
 const ConversationListItem_itemHeight = 60;
@@ -40,7 +39,7 @@ export const ConversationItem = memo(function ConversationItem({ conversation, o
       </View>
       {lastMessage && (
         <Text category="c1" appearance="hint">
-          {dayjs.utc(lastMessage.created.formatted).fromNow(true)}
+          <TimeAgo time={lastMessage.created} bare />
         </Text>
       )}
       {unreadCount > 0 && <Badge size={20} title={unreadCount} />}

@@ -5,12 +5,12 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Wl } from '../../social/people/Wl';
-import { Picture, Text, Touchable } from '../../ui';
+import { Picture, Text, TimeAgo, Touchable } from '../../ui';
 import {
   AchievementListItem_HEIGHT,
   achievementPicture,
   type AchievementRecord,
-  achievementTexts,
+  achievementTitle,
 } from './achievementRows';
 
 interface Props {
@@ -22,7 +22,6 @@ const side = 90;
 
 export const AchievementListItem = memo(function AchievementListItem({ item, onSelect }: Props) {
   const styles = useStyles();
-  const { title, subtitle } = achievementTexts(item);
   const picture = achievementPicture(item);
   const Row = onSelect ? Touchable : View;
   // A division's row has no title.
@@ -38,11 +37,11 @@ export const AchievementListItem = memo(function AchievementListItem({ item, onS
       </View>
       <View style={styles.texts}>
         <Text category="s1" numberOfLines={2}>
-          {title}
+          {achievementTitle(item)}
         </Text>
-        {!!subtitle && (
+        {item.created && (
           <Text category="p2" appearance="hint">
-            {subtitle}
+            <TimeAgo time={item.created} />
           </Text>
         )}
       </View>

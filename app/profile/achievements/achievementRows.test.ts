@@ -1,17 +1,15 @@
 import { expect, test } from 'vitest';
 
-import { setUpDates } from '../../i18n/dates';
 import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
 import {
   achievementPicture,
   type AchievementRecord,
-  achievementTexts,
+  achievementTitle,
   divisionsList,
   ranksList,
 } from './achievementRows';
 
-setUpDates('en');
-const created = { formatted: new Date(Date.now() - 3 * 3_600_000).toISOString() };
+const created = { formatted: '2026-01-01T00:00:00.000Z' };
 
 test.each<[Partial<AchievementRecord> & { type: string }, string, object]>([
   [{ type: 'wl', rank: 105, description: 'kovira', created }, 'GOLD 2 (Kovira rank)', { rank: 105 }],
@@ -41,7 +39,7 @@ test.each<[Partial<AchievementRecord> & { type: string }, string, object]>([
   ],
 ])('the row of %o reads "%s"', (fields, title, picture) => {
   const item = { id: '1', description: '', ...fields };
-  expect(achievementTexts(item)).toEqual({ title, subtitle: item.created ? '3h ago' : '' });
+  expect(achievementTitle(item)).toBe(title);
   expect(achievementPicture(item)).toEqual(picture);
 });
 

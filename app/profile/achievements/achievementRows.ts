@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-
 import type { Achievement } from '../../api/generated/userFragments';
 import { RemoteImage } from '../../core/media/images';
 import { defaultRank, lastTopRank, rankTitle, wlRankBronze } from '../../social/people/ranks';
@@ -32,13 +30,9 @@ const rankings = new Map([
   ['squad', ' (Squad rank)'],
 ]);
 
-export function achievementTexts({ type, description, rank, created }: AchievementRecord) {
+export function achievementTitle({ type, description, rank, created }: AchievementRecord): string {
   const title = type === 'wl' || type === 'sb' ? rankTitle(rank ?? defaultRank) : description;
-  if (!created) return { title, subtitle: '' };
-  return {
-    title: title + (rankings.get(description) ?? ''),
-    subtitle: dayjs.utc(created.formatted).fromNow(),
-  };
+  return created ? title + (rankings.get(description) ?? '') : title;
 }
 
 const awardPictures = new Map([

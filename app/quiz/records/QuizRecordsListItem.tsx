@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { QuizRecordList } from '../../api/generated/quiz';
 import { space } from '../../core/theme/metrics';
 import { Avatar } from '../../social/people/Avatar';
-import { Icon, Text, Touchable } from '../../ui';
+import { Icon, Text, TimeAgo, Touchable } from '../../ui';
 
 interface Props {
   item: QuizRecordList;
@@ -25,7 +24,7 @@ export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onP
           {owner.username}
         </Text>
         <Text category="c1" appearance="hint" numberOfLines={1}>
-          {dayjs.utc(created.formatted).fromNow()}
+          <TimeAgo time={created} />
         </Text>
       </View>
       <Text category="label" style={styles.score}>

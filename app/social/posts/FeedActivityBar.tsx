@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 
 import { CommentsButton, LikeButton, ShareButton, Text } from '../../ui';
@@ -12,7 +13,7 @@ export interface FeedActivityBarProps {
   commentsCount?: number;
   /** The posts that show a player. Their button is hidden only when this is missing, not for 0. */
   postsCount?: number | null;
-  time?: string;
+  time?: ReactNode;
   /** The form of a comment's row. */
   tiny?: boolean;
   /** The form under a card in a grid. Wins over `tiny`. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
@@ -8,7 +9,7 @@ import { Icon, Text, Touchable, TouchArea } from '../../ui';
 interface RepostSquadButtonProps {
   /** How often the squad was copied. Without it the button offers to copy. */
   squadCount?: number;
-  time?: string;
+  time?: ReactNode;
   /** Hides icon and count while nobody has copied the squad. */
   optionalImage?: boolean;
   tintColor?: string;
@@ -22,7 +23,7 @@ export function RepostSquadButton(props: RepostSquadButtonProps) {
   const color = props.tintColor ?? quiet;
   const counted = squadCount !== undefined;
   const shown = !optionalImage || (counted && squadCount > 0);
-  const caption = (text: string | number) => (
+  const caption = (text: ReactNode) => (
     <Text category="c2" style={{ color }}>
       {text}
     </Text>

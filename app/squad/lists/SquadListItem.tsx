@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet } from 'react-native';
 
@@ -8,7 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { calcStarCount, formationCards } from '../../game/tables';
 import { RepostSquadButton } from '../../social/posts/RepostSquadButton';
-import { Picture, Postponed } from '../../ui';
+import { Picture, Postponed, TimeAgo } from '../../ui';
 import { SquadInfo, SquadInfoHeight } from '../pitch/SquadInfo';
 import { listedPrice, teamChemistryStars } from './rowFacts';
 import type { SquadLinks } from './squadLinks';
@@ -43,7 +42,7 @@ export const SquadListItem = observer(function SquadListItem({
             <RepostSquadButton
               optionalImage
               squadCount={item.copiesCount}
-              time={dayjs.utc(item.updated.formatted).fromNow(true)}
+              time={<TimeAgo time={item.updated} bare />}
               style={styles.copies}
             />
           </Pressable>
