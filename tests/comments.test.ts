@@ -69,7 +69,6 @@ test('two users comment, reply, like, report and delete', async () => {
   await page.keyboard.type('superb');
   await button(page, 'Send').click();
   await expect.poll(() => stored(rootId)).toMatchObject([{ text: '@ana superb' }]);
-  await button(page, /View replies \(1\)/).click();
   await row(page, 'superb').getByText('Reply').click();
   await send(page, 'really');
   await row(page, 'really').getByRole('checkbox').click();
@@ -134,6 +133,16 @@ test('a comment written before the last page is loaded hides no other, and stays
   await wheelTo(page, row(page, 'Number 16.'));
   const top = async (text: string) => (await row(page, text).boundingBox())!.y;
   await expect.poll(async () => (await top('Mine')) > (await top('Number 17.'))).toBe(true);
+});
+
+test('a reply is shown where it stands, also to someone who has scrolled away meanwhile', async () => {
+  for (let number = 1; number <= 14; number++) await acts.comment(ana, postId, `Comment ${number} of many`);
+  const { page } = await openComments(ben);
+  await row(page, 'Comment 1 of').getByText('Reply').click();
+  await takesKeys(field(page, 'Reply to ana'));
+  await wheelTo(page, row(page, 'Comment 14 of'));
+  await send(page, 'the first');
+  await expect.poll(async () => (await row(page, 'the first').boundingBox())?.y).toBeGreaterThan(50);
 });
 
 test("squads and a player's seasons have comments of their own", async () => {

@@ -47,13 +47,13 @@ test('a reader comes back to his place, also after he has opened the same profil
 });
 
 test('what the user likes stands among his likes when he comes back to them', async () => {
-  const { page, open } = await enter(stage, { as: (await stage.server.addUser('verified', 'liker')).id });
-  await open('currentUserProfile');
+  const { page } = await enter(stage, { as: (await stage.server.addUser('verified', 'liker')).id });
+  await tab(page, 'Profile').click();
   await profileTab(page, 'Likes').click();
   await scroller(page).getByText('No posts yet', { exact: true }).filter({ visible: true }).waitFor();
-  await open('feed');
+  await tab(page, 'Posts').click();
   await page.getByTestId('post').filter({ visible: true }).first().getByRole('checkbox').click();
-  await open('currentUserProfile');
+  await tab(page, 'Profile').click();
   await button(page, 'Post').waitFor();
 });
 

@@ -4,6 +4,8 @@ import { makeStore } from './makeStore';
 export class CacheStore {
   profiles = 0;
   profile = 0;
+  /** Likes and comments that the user has given or taken back. */
+  reactions = 0;
 
   constructor() {
     makeStore(this);
@@ -15,5 +17,9 @@ export class CacheStore {
 
   refreshProfile(): void {
     this.profile += 1;
+  }
+
+  refreshReactions(): void {
+    this.reactions += 1;
   }
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 import { isBeingSent } from '../../social/posts/placeholders';
 import { useTextLinks } from '../../social/posts/useTextLinks';
@@ -31,6 +31,13 @@ export const CommentsList = observer(function CommentsList({ session, header }: 
   useEffect(() => {
     if (unsentId) list.current?.scrollToEnd();
   }, [unsentId]);
+
+  const showReply = useEffectEvent((id: string) =>
+    list.current?.showRow(rows.findIndex(({ comment }) => comment.id === id)),
+  );
+  useEffect(() => {
+    if (threads.writtenId) showReply(threads.writtenId);
+  }, [threads.writtenId]);
 
   const renderItem = useCallback(
     (row: CommentRow) => <CommentsListItem {...row} session={session} links={links} />,

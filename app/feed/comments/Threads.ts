@@ -37,6 +37,8 @@ export class Threads {
   /** By the root's id, oldest first. */
   replies = new Map<string, readonly Comment[]>();
   loadingRootId: string | undefined = undefined;
+  /** The reply that the user has written last. */
+  writtenId: string | undefined = undefined;
 
   readonly #load: LoadReplies;
   /** Threads taken from a cached list, which the server's first answer may still replace. */
@@ -89,9 +91,10 @@ export class Threads {
     }
   }
 
-  /** A reply to a root whose thread was never shown stays behind the link. */
   addReply(reply: Comment, rootId: string): void {
-    this.change(rootId, (held) => (holds(held, reply) ? held : [...held, reply]));
+    const held = this.replies.get(rootId) ?? [];
+    if (!holds(held, reply)) this.set(rootId, [...held, reply]);
+    this.writtenId = reply.id;
   }
 
   /** Answers the function that puts them back. */

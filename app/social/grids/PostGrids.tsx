@@ -1,5 +1,7 @@
 import type { TypedDocumentNode } from '@apollo/client';
-import { useCallback, useMemo } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import {
@@ -11,6 +13,7 @@ import {
 } from '../../api/documents/feed';
 import type { PostGrid as GridPost } from '../../api/generated/postFragments';
 import { postImageRatio } from '../../core/media/pickerParams';
+import { rootStore } from '../../core/rootStore';
 import {
   type DataProvider,
   type EmptyStateParams,
@@ -37,6 +40,8 @@ interface Source<Subject> {
   /** Whose posts they are. */
   subject: Subject;
   empty?: EmptyStateParams;
+  /** Counts what changes the list while another screen covers it. */
+  changes?: number;
 }
 
 const dataProvider: DataProvider<GridPost> = {
@@ -48,6 +53,7 @@ function PostGridComponent<Subject extends object>({
   query,
   subject,
   empty = noPosts,
+  changes = 0,
   onItemPress,
 }: PostGridProps & Source<Subject>) {
   const paging = usePagedQuery(query, {
@@ -55,6 +61,17 @@ function PostGridComponent<Subject extends object>({
     variables: { ...subject, ...makePagingVariables(userPostsBatchSize) },
     skip: Object.values(subject).some((value) => !value),
   });
+
+  const isFocused = useIsFocused();
+  const known = useRef(changes);
+  const catchUp = useEffectEvent(() => {
+    if (known.current === changes) return;
+    known.current = changes;
+    void paging.onReload();
+  });
+  useEffect(() => {
+    if (isFocused) catchUp();
+  }, [isFocused, changes]);
 
   const width = Math.floor(useWindowDimensions().width / 3);
   const layoutProvider = useMemo<LayoutProvider>(
@@ -96,9 +113,17 @@ export const PostGrid = ({ me, onAddPost, ...grid }: OwnPostsProps) => (
   />
 );
 
-export const UserLikesAndCommentsGrid = (grid: PostGridProps) => (
-  <PostGridComponent {...grid} query={USER_LIKES_AND_COMMENTS_GRID} subject={{ userId: grid.id }} />
-);
+export const UserLikesAndCommentsGrid = observer(function UserLikesAndCommentsGrid(grid: PostGridProps) {
+  const { auth, cache } = rootStore;
+  return (
+    <PostGridComponent
+      {...grid}
+      query={USER_LIKES_AND_COMMENTS_GRID}
+      subject={{ userId: grid.id }}
+      changes={grid.id === auth.uid ? cache.reactions : 0}
+    />
+  );
+});
 
 export const PlayerBestPostsGrid = ({ season, ...grid }: PlayerGridProps) => (
   <PostGridComponent {...grid} query={PLAYER_BEST_POSTS_GRID} subject={{ playerId: grid.id, season }} />

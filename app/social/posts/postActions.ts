@@ -5,6 +5,7 @@ import type { CommentList } from '../../api/generated/postFragments';
 import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
+import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
@@ -40,6 +41,7 @@ export function likePost(post: Likeable, onRequest?: OnRequest): void {
   const like = () => {
     const request = ApiClient.getInstance().mutate({ mutation: LIKE, ...makePostLikeMutationOptions(post) });
     const succeeded = answerOf('Like press', request).then(Boolean);
+    void succeeded.then(() => rootStore.cache.refreshReactions());
     onRequest?.(succeeded);
   };
   actionWithPermissionCheck('like', like, { username: post.author.username });
@@ -55,5 +57,6 @@ export async function sendComment(
   const client = ApiClient.getInstance();
   const request = client.mutate(makeAddCommentMutationOptions(topic, text, place));
   const answer = await answerOf('Add comment', request);
+  rootStore.cache.refreshReactions();
   return Object.values(answer?.data ?? {})[0];
 }
