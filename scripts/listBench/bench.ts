@@ -36,7 +36,7 @@ async function stageOf(entry: Entry): Promise<Stage> {
 async function run({ entry, open, measure }: Case, rate: number): Promise<Reading> {
   const stage = await stageOf(entry);
   const page = await open(stage);
-  await page.unrouteAll();
+  await page.unrouteAll({ behavior: 'wait' });
   await page.waitForFunction(() => [...document.images].every((image) => image.complete));
   // The app still works for a moment on its start and on the long answer.
   await page.waitForTimeout(500);
