@@ -44,7 +44,6 @@ test(
     const first = await run({ KOVIRA_DATA, PORT: String(taken) });
     const { token, user } = await new Visitor(first.url).call('/auth/anonymous', {});
     const fileUrl = await new Visitor(first.url, token).upload('main', '/assets/kept', Buffer.from('kept'));
-    expect((await fetch(`${first.url}/control/reset`, { method: 'POST' })).status).toBe(404);
     const { code, output } = await first.stop('SIGINT');
     expect(code).toBe(0);
     expect(output).toContain(`Port ${taken} is taken`);

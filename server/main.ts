@@ -16,7 +16,6 @@ const server = await startServer({
   webFolder: KOVIRA_WEB || undefined,
   appUrl: KOVIRA_APP_URL || undefined,
   world: true,
-  forTests: process.argv.includes('--for-tests'),
   log: console.log,
 }).catch((error) => {
   const message = startFailure(error, dataFolder);

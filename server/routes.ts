@@ -18,7 +18,6 @@ import { CannotStore } from './base/CannotStore.ts';
 import { Refusal } from './base/Refusal.ts';
 import type { Services } from './base/Services.ts';
 import type { Control } from './control/Control.ts';
-import { controlRoutes } from './control/controlRoutes.ts';
 import { deskRoutes } from './desk/deskRoutes.ts';
 import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
 import { createGraph } from './graph/createGraph.ts';
@@ -47,9 +46,8 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   const webApp = options.appUrl ?? (options.webFolder && '/');
   const routes = new Hono();
 
-  // Before CORS: no other site may read these.
+  // Before CORS: no other site may read it.
   routes.route('/', deskRoutes(services));
-  if (control) routes.route('/', controlRoutes(services, control));
 
   // Rights hang on tokens and never on cookies, so any origin may ask.
   routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: [KEY_HEADER] }));

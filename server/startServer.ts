@@ -17,7 +17,7 @@ export interface ServerOptions extends RouteOptions {
   dataFolder: string;
   /** Whether an empty data file is filled with the invented community. */
   world: boolean;
-  /** Adds `control` and the addresses below /control/. */
+  /** Adds `control`. */
   forTests?: boolean;
   log: (line: string) => void;
 }

@@ -3,11 +3,7 @@ export function lines() {
   const lastOf = new Map<string, Promise<unknown>>();
 
   return async function inLine<Result>(asker: string, work: () => Promise<Result>): Promise<Result> {
-    const previous = lastOf.get(asker);
-    const mine = (async () => {
-      await previous?.catch(() => {});
-      return work();
-    })();
+    const mine = Promise.allSettled([lastOf.get(asker)]).then(() => work());
     lastOf.set(asker, mine);
     try {
       return await mine;

@@ -5,18 +5,15 @@ import { serverForEachTest } from '../testing/serverForEachTest.ts';
 const server = await serverForEachTest();
 const { stranger, services } = server;
 
-const control = (name: string, body = {}) =>
-  stranger.fetch(`/control/${name}`, { method: 'POST', body: JSON.stringify(body) });
 const statusOf = async (path: string) => (await stranger.fetch(path)).status;
 
 test('a reset takes back data, sockets, clock, settings and faults', async () => {
   const app = await (await server.addUser('verified', 'mia')).openApp();
-  await control('clock', { set: 1000, advance: 60_000 });
-  expect(services.clock.now()).toBeLessThan(1_000_000);
+  services.clock.set(1000);
   services.settings.write({ tax: 0.5 });
-  await control('fault', { path: '/settings', status: 500 });
+  server.faults.add({ path: '/settings', status: 500 });
 
-  await control('reset');
+  await server.reset();
 
   await app.closed;
   expect(services.db.all('SELECT id FROM users UNION SELECT id FROM accounts')).toEqual([]);
@@ -25,7 +22,7 @@ test('a reset takes back data, sockets, clock, settings and faults', async () =>
 });
 
 test('a fault hits its path as often as it was asked to', async () => {
-  await control('fault', { path: '/settings', status: 403, times: 2 });
+  server.faults.add({ path: '/settings', status: 403, times: 2 });
   const statuses = [];
   for (const path of ['/desk', '/settings', '/settings', '/settings']) statuses.push(await statusOf(path));
   expect(statuses).toEqual([200, 403, 403, 200]);

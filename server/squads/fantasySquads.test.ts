@@ -101,26 +101,22 @@ describe('saving', () => {
   });
 
   test('what another device has won stays, and what it has changed is not traded back unseen', async () => {
-    const [starter, sent, bought] = affordable() as [Player, Player, Player];
-    const { squadId, packId } = await squadWithPack(starter, sent);
+    const [starter, bought] = affordable() as [Player, Player];
+    const { squadId, packId } = await squadWithPack(starter);
     grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
     const loaded = await details(squadId);
     const basedOn = lineUpKey(loaded.cards);
-    const save = (more = {}) =>
-      edit(squadId, { basedOn, cards: [card(starter, 'pos9'), card(bought, 'pos1')], ...more });
+    const save = () => edit(squadId, { basedOn, cards: [card(starter, 'pos9'), card(bought, 'pos1')] });
 
     const { cards } = (await game.ana.ask(packs.OPEN_PACK, { squadId, packId })).squad;
     await game.ana.ask(packs.REDEEM_REWARD, { rewardId: 'reward' });
     const saved = await save();
     expect(saved.cards).toHaveLength(cards.length + 1);
     expect(saved.coinsLeft).toBe(loaded.coinsLeft! + weeklyReward(1).coins - bought.latestPcPrice);
-    expect(await save()).toMatchObject({ coinsLeft: saved.coinsLeft, cards: saved.cards });
 
-    const cardId = cards.find(({ player }) => player.id === sent.id)!.id;
-    await game.ana.ask(packs.SEND_TO_SQUAD, { squadId, cardId, squadPosition: 'sub0' });
-    const stored = await details(squadId);
+    // As from a device that has loaded the squad before this save.
     await expect(save()).rejects.toThrow('has changed');
-    expect(await details(squadId)).toEqual(stored);
+    expect(await details(squadId)).toEqual(saved);
   });
 
   test('it takes a verified account with room for another squad of this season', async () => {
