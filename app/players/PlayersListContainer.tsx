@@ -9,8 +9,7 @@ import { SquadNavigatorNodes } from '../core/navigation/routes';
 import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
-import { mergeFilters } from './filters/playerFilters';
-import { removeFilter, selectedFilters } from './filters/storedFilters';
+import { proposeFilters, removeFilter, selectedFilters } from './filters/storedFilters';
 import { TagsView } from './filters/TagsView';
 import type { ListedPlayer } from './list/listedPlayer';
 import { PlayersNavigationButton } from './list/PlayersNavigationButton';
@@ -28,12 +27,12 @@ export function PlayersListContainer(props: Props) {
   const { filters: proposed, fantasy } = props.route.params ?? {};
   const [prepared, setPrepared] = useState(false);
 
+  useLayoutEffect(() => proposed && proposeFilters(proposed), [proposed]);
   useLayoutEffect(() => {
-    if (proposed) selectedFilters.update((filters) => mergeFilters(filters, proposed));
     if (fantasy && storedSeason.get().id !== rootStore.season25.id) storedSeason.set(rootStore.season25);
     // oxlint-disable-next-line react/set-state-in-effect -- or the last search would be asked for, and flash up
     setPrepared(true);
-  }, [proposed, fantasy]);
+  }, [fantasy]);
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -37,7 +37,9 @@ export const FilterFactory = {
     code ? { name: code, type: 'position', id: code, image: proposed ? PROPOSED : '' } : undefined,
 };
 
-export function makePriceRangeFilter(min: number, max: number, image = ''): PlayerFilterItem {
+/** Spent coins can leave less than the lowest price, and no card would lie in such a range. */
+export function makePriceRangeFilter(min: number, limit: number, image = ''): PlayerFilterItem {
+  const max = Math.max(min, limit);
   return { name: `${formatPrice(min)}-${formatPrice(max)}`, type: 'price', id: 'price', image, min, max };
 }
 
@@ -73,6 +75,20 @@ export function mergeFilter(filters: Filters, filter: PlayerFilterItem): PlayerF
 export function mergeFilters(filters: Filters, proposed: Filters): PlayerFilterItem[] {
   const proposesPositions = proposed.some((filter) => filter.type === 'position' && isProposed(filter));
   return proposed.reduce(mergeFilter, proposesPositions ? withoutType(filters, 'position') : [...filters]);
+}
+
+/**
+ * The search after a picker that opened with a proposal: what the user chose meanwhile holds, what was proposed
+ * goes, and what that had replaced comes back.
+ */
+export function withoutProposal(now: Filters, opened: Filters, before: Filters): PlayerFilterItem[] {
+  const has = (filters: Filters, filter: PlayerFilterItem) =>
+    filters.some((other) => JSON.stringify(other) === JSON.stringify(filter));
+  const own = now.filter((filter) => has(before, filter) || !has(opened, filter));
+  const replaced = before.filter(
+    (filter) => !has(opened, filter) && filterOfType(now, filter.type) && !filterOfType(own, filter.type),
+  );
+  return [...replaced, ...own];
 }
 
 /** What two typed prices ask for, 0 standing for an empty field. Nothing when both are empty. */

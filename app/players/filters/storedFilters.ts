@@ -2,7 +2,15 @@ import { logAddFilter } from '../../core/analytics';
 import { hasTexts, isListOf, PersonalValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
 import { Listeners } from '../../platform/Listeners';
-import { filterKey, mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from './playerFilters';
+import {
+  filterKey,
+  mergeFilter,
+  mergeFilters,
+  type PlayerFilterItem,
+  withoutFilter,
+  withoutProposal,
+  withoutType,
+} from './playerFilters';
 
 const isNamed = hasTexts('name', 'type', 'id', 'image');
 
@@ -41,6 +49,14 @@ export function removeFilter(filter: PlayerFilterItem): void {
 export function replaceFiltersOfType(type: string, replacements: Filters): void {
   selectedFilters.update((filters) => [...withoutType(filters, type), ...replacements]);
   if (replacements.length > 0) choices.emit();
+}
+
+/** Lays what a picker's opener asks for over the search. Answers how to take it back when the picker closes. */
+export function proposeFilters(proposed: Filters): () => void {
+  const before = selectedFilters.get();
+  selectedFilters.set(mergeFilters(before, proposed));
+  const opened = selectedFilters.get();
+  return () => selectedFilters.update((now) => withoutProposal(now, opened, before));
 }
 
 /** The last ones chosen from a filter list, newest first. */
