@@ -201,7 +201,7 @@ test('each tab keeps its own text, also one typed just before leaving it', async
   await screen(page, 'tagFeed').waitFor();
 });
 
-test("the picker merges a slot's proposal, shares it with the search tab and closes on a choice from a career", async () => {
+test("the picker merges a slot's proposal, takes it along and closes on a choice from a career", async () => {
   const { page, open } = await openSearch();
   await button(page, 'EAFC25').click();
   await button(page, 'FUT21').click();
@@ -212,7 +212,6 @@ test("the picker merges a slot's proposal, shares it with the search tab and clo
     showCareerButton: true,
     filters: [{ name: 'GK', type: 'position', id: 'GK', image: 'auto' }],
   });
-  const keepers = stored("season = '25' AND position = 'GK'");
   await expectListToStart(page, stored("season = '25' AND position = 'GK' AND latestPsPrice >= 200"));
   expect(await button(page, 'EAFC25').count()).toBe(0);
 
@@ -222,5 +221,5 @@ test("the picker merges a slot's proposal, shares it with the search tab and clo
 
   await goBack(page);
   await button(page, 'EAFC25').waitFor();
-  await expectListToStart(page, keepers);
+  await expectListToStart(page, stored("season = '25'"));
 });

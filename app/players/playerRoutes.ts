@@ -6,7 +6,7 @@ import type { PlayerFilterItem } from './filters/playerFilters';
 import type { CurrentSquad } from './list/listedPlayer';
 
 interface PlayersListParams {
-  /** Merged into the stored filters. */
+  /** Merged into the stored filters until the list closes. */
   filters?: readonly PlayerFilterItem[];
   /** Position filters also match the other positions a player can play. */
   altPositions?: boolean;
@@ -25,7 +25,14 @@ export const playerRoutes = {
   selectorList: route<{ type: FilterType }>(),
   seasonSelector: route(),
   seasons: route<{ player: { globalId: string; fullname: string }; selectorMode?: boolean }>(),
-  playerDetails: route<{ id: string; season?: string; fullname: string; platform: string }>(),
+  playerDetails: route<{
+    id: string;
+    season?: string;
+    fullname: string;
+    platform: string;
+    /** Taps on his nation, club, league, version and position go back as filters to the search that opened it. */
+    forSearch?: boolean;
+  }>(),
   playerCompare: route<PlayerFullVersion<PlayerDetails>>(),
   playerFeed: route<{ playerId: string; season: string }>(),
   featuresList: route<{ postId: string }>(),

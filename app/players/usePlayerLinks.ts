@@ -14,9 +14,10 @@ interface CardId {
 export function openPlayerDetails(
   navigation: Parameters<typeof pushOnce>[0],
   { id, season, fullname }: CardId & { fullname: string },
+  options?: { forSearch: boolean },
 ) {
   const { platform } = rootStore.profile;
-  pushOnce(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform });
+  pushOnce(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform, ...options });
 }
 
 /** Where the social bar under a player leads. The functions stay the same, so rows needn't redraw. */

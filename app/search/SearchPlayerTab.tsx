@@ -37,7 +37,7 @@ export const SearchPlayerTab = observer(function SearchPlayerTab(
       keyboard.dismiss();
       countSearch(player);
       openPicker(navigation, {
-        open: () => openPlayerDetails(navigation, player),
+        open: () => openPlayerDetails(navigation, player, { forSearch: true }),
         pop: takeTappedFilters,
         onPicked: (filters) => filters.forEach(addFilter),
       });

@@ -14,12 +14,13 @@ import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { usePlayerLike } from '../likePlayer';
 import { usePlayerLinks } from '../usePlayerLinks';
 import { PlayerDetails } from './PlayerDetails';
+import type { HeaderActions } from './PlayerHeader';
 import { usePlayerSharing } from './usePlayerSharing';
 
 type Props = ScreenProps<'playerDetails'>;
 
 export function PlayerDetailsContainer({ navigation, route }: Props) {
-  const { id, season = rootStore.currentSeason.id, platform } = route.params;
+  const { id, season = rootStore.currentSeason.id, platform, forSearch } = route.params;
   const { data, loading, error, refetch } = useQuery(PLAYER_VERSIONS_BY_ID_QUERY, {
     variables: { playerId: id, season },
     fetchPolicy: 'cache-and-network',
@@ -38,7 +39,12 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   }, [navigation, title]);
 
   if (player)
-    return <LoadedPlayer {...{ navigation, player, versions, platform }} onChangeVersion={setChosenId} />;
+    return (
+      <LoadedPlayer
+        {...{ navigation, player, versions, platform, forSearch }}
+        onChangeVersion={setChosenId}
+      />
+    );
   if (loading) return <LoaderPlaceholder />;
   // The query itself reports how the next try ends.
   if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(() => {})} />;
@@ -55,10 +61,11 @@ interface LoadedProps extends Pick<Props, 'navigation'> {
   player: Player;
   versions: Player[];
   platform: string;
+  forSearch?: boolean;
   onChangeVersion(id: string): void;
 }
 
-function LoadedPlayer({ navigation, onChangeVersion, ...shown }: LoadedProps) {
+function LoadedPlayer({ navigation, forSearch, onChangeVersion, ...shown }: LoadedProps) {
   const { player, versions } = shown;
   const { id, season } = player;
   const like = usePlayerLike();
@@ -68,6 +75,13 @@ function LoadedPlayer({ navigation, onChangeVersion, ...shown }: LoadedProps) {
 
   const links = usePlayerLinks();
   const results = rootStore.navigation;
+  const filterActions = {
+    onNationPress: (nationId) => handBack(() => results.pushNationId(nationId)),
+    onClubPress: (clubId, leagueId) => handBack(() => results.pushClub({ clubId, leagueId })),
+    onLeaguePress: (leagueId) => handBack(() => results.pushLeagueId(leagueId)),
+    onVersionPress: (version) => handBack(() => results.pushPlayerVersion(version)),
+    onPositionPress: (position) => handBack(() => results.pushPosition(position)),
+  } satisfies Partial<HeaderActions>;
 
   return (
     <PlayerDetails
@@ -79,11 +93,7 @@ function LoadedPlayer({ navigation, onChangeVersion, ...shown }: LoadedProps) {
       onCareer={() => pushOnce(navigation, 'seasons', { player })}
       headerActions={{
         onChangeVersion,
-        onNationPress: (nationId) => handBack(() => results.pushNationId(nationId)),
-        onClubPress: (clubId, leagueId) => handBack(() => results.pushClub({ clubId, leagueId })),
-        onLeaguePress: (leagueId) => handBack(() => results.pushLeagueId(leagueId)),
-        onVersionPress: (version) => handBack(() => results.pushPlayerVersion(version)),
-        onPositionPress: (position) => handBack(() => results.pushPosition(position)),
+        ...(forSearch && filterActions),
         onOwnerPress: ({ username }) => links.onUsernamePress(username),
       }}
       socialActions={{

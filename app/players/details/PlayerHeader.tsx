@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { DEFAULT_CARD_SIZE } from '../../cards/cardGeometry';
+import { pressesOf } from '../../cards/pressesOf';
 import { RegularCard } from '../../cards/RegularCard';
 import { space } from '../../core/theme/metrics';
 import { CardOption } from '../../game/enums';
@@ -11,7 +12,7 @@ import { CardIcon } from './CardIcon';
 import { PlayerInfo, type PlayerInfoActions } from './PlayerInfo';
 
 export interface HeaderActions extends PlayerInfoActions {
-  onPositionPress(position: string): void;
+  onPositionPress?(position: string): void;
   onChangeVersion(id: string): void;
 }
 
@@ -30,13 +31,7 @@ const logoWidth = 30;
 export function PlayerHeader({ player, versions, platform, chemistry, chemistryBonus, ...actions }: Props) {
   const width = Math.round(0.57 * useWindowDimensions().width);
   const height = (width * DEFAULT_CARD_SIZE.height) / DEFAULT_CARD_SIZE.width;
-
-  function onCardPress(option: CardOption) {
-    if (option === CardOption.Club) actions.onClubPress(player.club, player.league);
-    if (option === CardOption.Nation) actions.onNationPress(player.nation);
-    if (option === CardOption.Position) actions.onPositionPress(player.position);
-    if (option === CardOption.Chemistry) actions.onChemistryPress();
-  }
+  const { onClubPress, onNationPress, onPositionPress, onChemistryPress } = actions;
 
   return (
     <PhotoBackground source={player.avatar ? { uri: player.avatar } : undefined}>
@@ -48,7 +43,12 @@ export function PlayerHeader({ player, versions, platform, chemistry, chemistryB
           chemistry={chemistry}
           chemistryBonus={chemistryBonus}
           showFirstOwner={false}
-          onPress={onCardPress}
+          onPress={pressesOf({
+            [CardOption.Club]: onClubPress && (() => onClubPress(player.club, player.league)),
+            [CardOption.Nation]: onNationPress && (() => onNationPress(player.nation)),
+            [CardOption.Position]: onPositionPress && (() => onPositionPress(player.position)),
+            [CardOption.Chemistry]: onChemistryPress,
+          })}
         />
         <PlayerInfo player={player} platform={platform} style={styles.info} {...actions} />
       </View>

@@ -21,11 +21,12 @@ interface Owner {
   avatarPath?: string;
 }
 
+/** A fact without an action takes no taps. */
 export interface PlayerInfoActions {
-  onLeaguePress(leagueId: string): void;
-  onClubPress(clubId: string, leagueId: string): void;
-  onNationPress(nationId: string): void;
-  onVersionPress(version: PlayerVersionDetails): void;
+  onLeaguePress?(leagueId: string): void;
+  onClubPress?(clubId: string, leagueId: string): void;
+  onNationPress?(nationId: string): void;
+  onVersionPress?(version: PlayerVersionDetails): void;
   onOwnerPress?(owner: Owner): void;
 }
 
@@ -51,7 +52,7 @@ function Price({ player, platform }: Pick<Props, 'player' | 'platform'>) {
 /** Price or owner, league, club, nation and rarity of a card, in white on a dark panel. */
 export function PlayerInfo({ player, platform, style, ...actions }: Props) {
   const { owner, league, club, nation, season, playerVersion } = player;
-  const { onOwnerPress } = actions;
+  const { onOwnerPress, onLeaguePress, onClubPress, onNationPress, onVersionPress } = actions;
   return (
     <View style={[styles.panel, style]}>
       {owner ? (
@@ -69,27 +70,27 @@ export function PlayerInfo({ player, platform, style, ...actions }: Props) {
         title={tr('screens.editor.leagueTitle')}
         image={remoteLeaguesIcon(league || '0', season).imageSource}
         text={player.leagueDetails?.name ?? 'N/A'}
-        onPress={() => actions.onLeaguePress(league)}
+        onPress={onLeaguePress && (() => onLeaguePress(league))}
       />
       {!isHeroCard(player) && (
         <PlayerAttribute
           title={tr('screens.editor.clubTitle')}
           image={remoteClubsIcon(club, season).imageSource}
           text={player.clubDetails?.name ?? 'N/A'}
-          onPress={() => actions.onClubPress(club, league)}
+          onPress={onClubPress && (() => onClubPress(club, league))}
         />
       )}
       <PlayerAttribute
         title={tr('screens.editor.nationTitle')}
         image={remoteNationsIcon(nation, '24').imageSource}
         text={nationById(nation)?.country_name ?? ' '}
-        onPress={() => actions.onNationPress(nation)}
+        onPress={onNationPress && (() => onNationPress(nation))}
       />
       <PlayerAttribute
         title={tr('screens.contentCreator.player.rarity')}
         image={regularCardImageSource(playerVersion, true)}
         text={playerVersion.name}
-        onPress={() => actions.onVersionPress(playerVersion)}
+        onPress={onVersionPress && (() => onVersionPress(playerVersion))}
       />
     </View>
   );

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
+import type { OnCardPress } from '../../cards/cardInputs';
 import { RegularCard } from '../../cards/RegularCard';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { Position } from '../../cards/slots/Position';
 import { space, touchTarget } from '../../core/theme/metrics';
-import type { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
@@ -31,7 +31,7 @@ export interface SlotProps {
 
 export interface CardActions extends PlayerInfoActions {
   menuItems: MenuItem[];
-  onPress(option: CardOption): void;
+  onPress: OnCardPress;
   changePlayerVersion(version: PlayerList): void;
   /** Missing where the slot decides the position, and on a squad that can't be changed. */
   onSelected?(position: string): void;

@@ -1,4 +1,5 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { pressesOf } from '../../cards/pressesOf';
 import { pushOnce } from '../../core/navigation/navigate';
 import { CardOption } from '../../game/enums';
 import { positionIndex } from '../../game/tables';
@@ -29,17 +30,20 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
     onVersionPress: (version) => replaceBy(FilterFactory.fromVersion(version)),
   } satisfies Partial<CardActions>;
 
-  const elements: Partial<Record<CardOption, () => void>> = {
+  const onPress = pressesOf({
     [CardOption.Nation]: () => links.onNationPress(player.nation),
     [CardOption.Club]: () => links.onClubPress(player.club, player.league),
     [CardOption.Version]: () => links.onVersionPress(player.playerVersion),
     [CardOption.Position]: () => replaceBy(FilterFactory.fromPosition(card.position)),
-    [CardOption.Chemistry]: () =>
-      showChemistryPicker(card.chemistryStyle, (style) => {
-        if (style !== card.chemistryStyle)
-          draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) });
-      }),
-  };
+    // A fantasy squad stores no styles.
+    [CardOption.Chemistry]: draft.fantasy
+      ? undefined
+      : () =>
+          showChemistryPicker(card.chemistryStyle, (style) => {
+            if (style !== card.chemistryStyle)
+              draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) });
+          }),
+  });
 
   // In the counter model the slot decides the position.
   const choosesPosition = draft.editable && !draft.context.newChemistry;
@@ -47,7 +51,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
   return {
     ...links,
     menuItems: (draft.fantasy ? fantasyMenuItems : menuItems)(draft, card, () => openDetails(player)),
-    onPress: (option) => elements[option]?.(),
+    onPress,
     changePlayerVersion(version) {
       if (version.id === player.id) return;
       if (draft.fantasy) return openDetails(version);

@@ -2,10 +2,12 @@ import { expect, test, vi } from 'vitest';
 
 import type { FantasyCard } from '../../api/generated/squadFragments';
 import { setRootStore } from '../../core/rootStore';
+import { CardOption } from '../../game/enums';
 import { formationByName } from '../../game/tables';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { proposedFilters } from '../screen/pickPlayers';
 import { boughtCard, openedDraft, testPlayer, testSquad } from '../screen/testSquads';
+import { cardActions } from './cardActions';
 import { fantasyMenuItems, menuItems } from './cardMenus';
 import { labelText, positionChoices } from './shownCard';
 
@@ -31,6 +33,15 @@ test.each([
       .map(({ title }) => title)
       .join(' '),
   ).toBe(titles);
+});
+
+test.each([
+  ['a fantasy squad stores no', { platform: 'pc' }, false],
+  ['any other squad offers a', { platform: null }, true],
+])('%s chemistry style', (_, squad, offered) => {
+  const draft = openedDraft(testSquad([boughtCard(striker, 'pos0')], squad));
+  const { onPress } = cardActions(draft, {} as never, draft.cards[0]!);
+  expect(onPress.only!.includes(CardOption.Chemistry)).toBe(offered);
 });
 
 test.each([
@@ -83,6 +94,7 @@ test("the positions on offer are the player's own, or in the link model those of
 
 test.each([
   ['a fantasy starter', {}, 0, ['ST', '200-5K']],
+  ['a fantasy starter without coins', { coinsLeft: -40 }, 0, ['ST', '200-200']],
   ['a substitute', {}, 11, []],
   ['a starter of the link model', { platform: null, newChemistry: false }, 0, ['CF', 'ST']],
 ])('the filters proposed for %s', (_, squad, slot, names) => {
