@@ -74,7 +74,7 @@ test('followers hear of posts and shares, and a mentioned follower only once', a
   const [toFan, toFriend, toStranger] = [fan, friend, stranger].map((user) => pushesTo(server, user));
   const [card, squadId] = [addCard(server, { id: '7' }), await saveEmptySquad(ada, 'Eleven')];
 
-  const postId = await post(ada, 'Hi @friend', { mentionedUsers: ['friend', 'Friend', 'nobody'] });
+  const postId = await post(ada, "Hi @friend's", { mentionedUsers: ["friend's", 'Friend)', 'nobody'] });
   expect(toFriend).toMatchObject([{ notification: { title: '@ada mentioned you' }, data: { postId } }]);
   const squadPost = (await ada.ask(SHARE_SQUAD_POST_V4, { squadId, created })).post.id;
   const playerPost = (await ada.ask(SHARE_PLAYER_POST_V5, { ...card, created })).post.id;

@@ -39,12 +39,12 @@ export const readable = `(posts.conversationId IS NULL OR EXISTS (
   SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me))`;
 
 /**
- * SQL: `:me` has not blocked or reported the author of the row of `posts`, nor reported the row. His own
- * stay in any case, or he could not reach them to delete them.
+ * SQL: `:me` has not blocked the author of the row of `posts`, nor reported the row. His own stay in any case,
+ * or he could not reach them to delete them.
  */
 export const welcome = `(posts.authorId = :me OR (
   NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)
-  AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject IN (posts.id, posts.authorId))))`;
+  AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject = posts.id)))`;
 
 export function findPost({ db, caller }: Context, id: string): PostRow | undefined {
   return db.get(`SELECT * FROM posts WHERE id = :id AND ${readable}`, { id, me: caller.id });

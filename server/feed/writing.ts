@@ -1,3 +1,4 @@
+import { mentionedName } from '../../app/social/posts/postText.ts';
 import { tell } from '../activity/tell.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuseIfLonger } from '../graph/refusal.ts';
@@ -29,7 +30,7 @@ export function spread(context: Context, post: PostRow, topic: Topic, writing: W
   if (post.conversationId !== null) return [];
   addTags(context.db, post, itemsOf(writing.tags));
   const mentioned = itemsOf(writing.mentionedUsers).flatMap(
-    (name) => findUserByName(context.db, name)?.id ?? [],
+    (mention) => findUserByName(context.db, mentionedName(mention))?.id ?? [],
   );
   for (const to of new Set(mentioned)) {
     tell(context, { to, action: 'mention', text: post.text, postId: post.id, ...topic.about });

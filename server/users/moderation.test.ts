@@ -29,36 +29,37 @@ const server = await serverForEachTest();
 
 const spam = { reason: 'spam', details: 'N/A' };
 
-test.each(['block', 'report post', 'report user'])(
-  '%s takes a post out of every list of the caller',
-  async (way) => {
-    const [me, pest, other] = await addUsers(server, 'me', 'pest', 'other');
-    const card = addCard(server, { id: '7' });
-    const id = await post(pest, 'Buy coins', { tags: ['coins'], players: [{ id: '7', season: '25' }] });
-    await Promise.all([follow(me, pest), follow(other, pest), like(other, id)]);
-    const variables = { ...card, tag: 'coins', userId: pest.id };
-    const lengths = async (user: typeof me) => {
-      const answers = await Promise.all([
-        user.ask(feeds.USER_FEED_QUERY),
-        user.ask(feeds.RECOMMENDED_POSTS_V1),
-        user.ask(feeds.RECOMMENDED_POSTS_V2),
-        user.ask(feeds.FEED_BY_TAG_QUERY, variables),
-        user.ask(feeds.USER_POSTS, variables),
-        user.ask(feeds.PLAYER_BEST_POSTS, variables),
-        user.ask(feeds.PLAYER_RECENT_POSTS, variables),
-        user.ask(feeds.USER_LIKES_AND_COMMENTS, { userId: other.id }),
-      ]);
-      return answers.map(({ posts }) => posts.length);
-    };
+test.each([
+  ['block', 0],
+  ['report post', 0],
+  ['report user', 1],
+])('after "%s" every list of the caller holds %i posts', async (way, left) => {
+  const [me, pest, other] = await addUsers(server, 'me', 'pest', 'other');
+  const card = addCard(server, { id: '7' });
+  const id = await post(pest, 'Buy coins', { tags: ['coins'], players: [{ id: '7', season: '25' }] });
+  await Promise.all([follow(me, pest), follow(other, pest), like(other, id)]);
+  const variables = { ...card, tag: 'coins', userId: pest.id };
+  const lengths = async (user: typeof me) => {
+    const answers = await Promise.all([
+      user.ask(feeds.USER_FEED_QUERY),
+      user.ask(feeds.RECOMMENDED_POSTS_V1),
+      user.ask(feeds.RECOMMENDED_POSTS_V2),
+      user.ask(feeds.FEED_BY_TAG_QUERY, variables),
+      user.ask(feeds.USER_POSTS, variables),
+      user.ask(feeds.PLAYER_BEST_POSTS, variables),
+      user.ask(feeds.PLAYER_RECENT_POSTS, variables),
+      user.ask(feeds.USER_LIKES_AND_COMMENTS, { userId: other.id }),
+    ]);
+    return answers.map(({ posts }) => posts.length);
+  };
 
-    if (way === 'block') await me.ask(BLOCK_USER, { userId: pest.id });
-    if (way === 'report post') await me.ask(REPORT_POST, { id, ...spam });
-    if (way === 'report user') await me.ask(REPORT_USER, { id: pest.id, ...spam });
+  if (way === 'block') await me.ask(BLOCK_USER, { userId: pest.id });
+  if (way === 'report post') await me.ask(REPORT_POST, { id, ...spam });
+  if (way === 'report user') await me.ask(REPORT_USER, { id: pest.id, ...spam });
 
-    expect(await lengths(me)).toEqual(Array(8).fill(0));
-    expect(await lengths(other)).toEqual(Array(8).fill(1));
-  },
-);
+  expect(await lengths(me)).toEqual(Array(8).fill(left));
+  expect(await lengths(other)).toEqual(Array(8).fill(1));
+});
 
 test('a report is kept with its reason', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');

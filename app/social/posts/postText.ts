@@ -9,6 +9,14 @@ export type TextMode = (typeof TextMode)[keyof typeof TextMode];
 /** What follows a "#" or an "@" up to the next separator, as a piece of a regular expression. */
 export const tokenPattern = '[^#@ \\n.,?!:;]+';
 
+/** What a name holds behind its first character, as a piece of a Unicode regular expression. */
+export const namePattern = '[\\p{L}\\p{M}\\p{N}_]';
+
+const nameAtStart = new RegExp(`^.${namePattern}*`, 'u');
+
+/** Whom a mention means: its text may go on behind the name, as in "@ben's". */
+export const mentionedName = (mention: string) => nameAtStart.exec(mention)?.[0] ?? '';
+
 const tokensAfter = (marker: string, text: string) =>
   (text.match(new RegExp(marker + tokenPattern, 'g')) ?? []).map((token) => token.slice(1));
 

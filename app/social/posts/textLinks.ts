@@ -1,11 +1,11 @@
-import { tokenPattern } from './postText';
+import { namePattern, tokenPattern } from './postText';
 
 /** Where two rules match at the same place, the earlier one wins. */
 const rules = [
   { kind: 'url', pattern: '\\b(?:https?://|www\\.)\\S*[^\\s.,?!:;)]' },
   { kind: 'hashtag', pattern: `#${tokenPattern}` },
   { kind: 'name', pattern: '@@@[^ \\n]+?(?=, @@@| |\\n|$)' },
-  { kind: 'mention', pattern: '@[\\p{L}\\p{M}\\p{N}_]+' },
+  { kind: 'mention', pattern: `@${namePattern}+` },
 ] as const;
 
 export type LinkKind = (typeof rules)[number]['kind'];
