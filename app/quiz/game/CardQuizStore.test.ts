@@ -45,6 +45,8 @@ test('a booster counts only for later answers', () => {
   answer(game, true, 5);
   game.applyProduct(product('Score Booster 2x'));
   expect(game.scores).toBe(100);
+  const none = { id: '', title: '', description: '', points: 0 };
+  game.applyProduct({ ...none, type: 'score', score: { days: 0, count: 1 } });
   answer(game, true, 4);
   expect([game.scores, game.difficulty]).toEqual([300, 'medium']);
 });

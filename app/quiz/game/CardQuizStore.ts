@@ -82,7 +82,7 @@ export class CardQuizStore {
 
   applyProduct(product: QuizProduct): void {
     if (product.type === 'live') this.addLives(product.lives.count);
-    if (product.type === 'score') this.setScoreBoost(product.score.ratio);
+    if (product.type === 'score') this.setScoreBoost(product.score.ratio ?? this.scoreBoost);
     if (product.type === 'time') this.setTimeFreeze(product.time.count > 0);
   }
 

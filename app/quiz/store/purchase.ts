@@ -24,7 +24,7 @@ export function sendPurchase(client: ApolloClient, product: QuizProduct): Reply 
     case 'live':
       return client.mutate({ mutation: BUY_QUIZ_LIFE, variables: { count: product.lives.count, price } });
     case 'score': {
-      const { days, ratio } = product.score;
+      const { days, ratio = 0 } = product.score;
       return days > 0
         ? client.mutate({ mutation: BUY_SCORE_BOOSTER, variables: { days, ratio, price } })
         : client.mutate({ mutation: BUY_SCORE_BOOSTER_CONSUMABLE, variables: { ratio, price } });

@@ -71,7 +71,7 @@ export function productsOnOffer(
 ): QuizProduct[] {
   return (option === 'general' ? generalQuizProducts : inGameQuizProducts).filter((product) => {
     if (product.type === 'score')
-      return !user?.hasQuizScoreBoost && product.score.ratio > (running?.scoreBoost ?? 1);
+      return !user?.hasQuizScoreBoost && (product.score.ratio ?? 0) > (running?.scoreBoost ?? 1);
     if (product.type === 'time') return !user?.hasQuizTimeFreeze && !running?.timeFreeze;
     return true;
   });
