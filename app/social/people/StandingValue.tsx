@@ -37,8 +37,8 @@ const periods = {
 
 /** What a user is ranked by: his badge of all time, or his likes in a period or an event. A tap explains it. */
 export function StandingValue({ user, mode }: { user: ListedUser; mode: ProfilesViewMode }) {
-  if (mode === ProfilesViewMode.EventMode) return <Likes count={user.eventRank} />;
-  if (mode !== ProfilesViewMode.AllTime) {
+  if (user.eventRank !== undefined) return <Likes count={user.eventRank} />;
+  if (mode !== ProfilesViewMode.AllTime && mode !== ProfilesViewMode.EventMode) {
     const { counter, title, meaning } = periods[mode];
     return <Likes count={user[counter]} onPress={() => showInfo(tr(title), tr(meaning))} />;
   }
@@ -69,7 +69,7 @@ function Likes({ count, onPress }: { count: number | undefined; onPress?: () => 
       <Text category="label" style={styles.count}>
         {Math.round(count ?? 0)}
       </Text>
-      <Text category="c1" appearance="hint" numberOfLines={1} style={styles.label}>
+      <Text category="c1" appearance="hint" style={styles.label}>
         {tr('screens.profile.likes')}
       </Text>
     </Touchable>
@@ -77,7 +77,7 @@ function Likes({ count, onPress }: { count: number | undefined; onPress?: () => 
 }
 
 const styles = StyleSheet.create({
-  column: { width: 55, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  column: { minWidth: 55, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
   count: { fontSize: 13 },
   label: { fontSize: 11 },
 });

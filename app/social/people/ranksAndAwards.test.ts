@@ -94,7 +94,8 @@ describe('standings', () => {
   });
 
   it.each([
-    ['cup_26', 'ana', 'eventRank: event_cup_26'],
+    ['cup_26', ' ', 'eventRank: event_cup_26'],
+    ['cup_26', 'ana', 'userFuseSearch('],
     [undefined, 'ana', 'userFuseSearch('],
     [undefined, '  ', 'User('],
     ['x } secret {', '', 'User('],

@@ -21,11 +21,11 @@ export function eventForMode(
   return chosen ?? events.find(({ active }) => active) ?? events[0] ?? null;
 }
 
-/** An event wins over a text, and a text over the period. */
+/** A text wins over an event, and an event over the period. */
 export function usersDocument(eventId: string | undefined, text: string) {
+  if (text.trim()) return FUSE_SEARCH_USERS_QUERY;
   // The id becomes part of the document's text.
-  if (eventId !== undefined && /^\w+$/.test(eventId)) return USERS_FOR_EVENT_QUERY(eventId);
-  return text.trim() ? FUSE_SEARCH_USERS_QUERY : SEARCH_USERS_QUERY;
+  return eventId !== undefined && /^\w+$/.test(eventId) ? USERS_FOR_EVENT_QUERY(eventId) : SEARCH_USERS_QUERY;
 }
 
 const placeMarks = [
