@@ -75,6 +75,12 @@ test('a notification can lead away from a screen above the editor; only saved wo
 
   await tab(page, 'Create').click();
   await sees(page, 'Unfinished Post Detected');
+  // The question stays, but there is no screen any more that could open the draft.
+  notify({ type: 'custom', screen: 'feed', params: '{}' });
+  await screen(page, 'feed').waitFor();
+  await button(page, /^ok$/i).click();
+  await tab(page, 'Create').click();
+  await sees(page, 'Unfinished Post Detected');
   await button(page, /^ok$/i).click();
   await expect.poll(() => layers(page).count()).toBe(1);
 

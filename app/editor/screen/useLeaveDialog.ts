@@ -40,13 +40,18 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
 
   /** A picture for the user's photos, and the draft to go on with: it is kept when the screen closes. */
   async function saveAndLeave() {
-    // A notification also leads away from a screen above the editor.
-    if (!(await finishBegunWork())) return void (way.current = undefined);
-    // A covered panel can't be captured.
-    if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
-    await screenDrawn();
-    await session.document.untilLoaded();
-    await saveScreenshot(session.document, 'jpg');
-    leave();
+    try {
+      // A notification also leads away from a screen above the editor.
+      if (!(await finishBegunWork())) return;
+      // A covered panel can't be captured.
+      if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
+      await screenDrawn();
+      await session.document.untilLoaded();
+      await saveScreenshot(session.document, 'jpg');
+      leave();
+    } finally {
+      // Whoever stays is asked again.
+      way.current = undefined;
+    }
   }
 }

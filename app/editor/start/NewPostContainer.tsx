@@ -23,6 +23,7 @@ import { platformTexts } from '../../platform/texts/platformTexts';
 import { showPickerFailure } from '../layers/image/choosePicture';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
+import { takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { allColorsAndGradients, type Paint, paintOf } from './categoryItems';
@@ -64,16 +65,16 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
     if (rootStore.history) navigate(navigation, EditorNavigatorNodes.Editor);
   }, [navigation]);
 
-  function open(work: HistoryStore, post?: NewPost) {
-    // The second tap of a double tap, or a photo that came after the user had left.
+  function open(takeWork: () => HistoryStore, post?: NewPost) {
+    // The second tap of a double tap, or a photo or an answer that came after the user had left.
     if (!navigation.isFocused()) return;
-    rootStore.setHistory(work);
+    rootStore.setHistory(takeWork());
     replace(navigation, EditorNavigatorNodes.Editor, post && { post });
   }
-  const afterDraft = useDraftOffer(open);
+  const afterDraft = useDraftOffer(() => open(takeDraft));
 
   const start = (post: NewPost) =>
-    afterDraft(() => open(new HistoryStore(new ContentCreatorStore(contentForNewPost(post))), post));
+    afterDraft(() => open(() => new HistoryStore(new ContentCreatorStore(contentForNewPost(post))), post));
   const startWithPhoto = (photo: PickedMedia) =>
     start({ photo: new RemoteImage(photo.path), size: sizeOf(photo) });
   const startWithAsset = (address: string, asset: { id: string } & Parameters<typeof sizeOf>[0]) =>

@@ -5,18 +5,17 @@ import { showError } from '../../core/errors/flashMessages';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
 import { localizedAlert } from '../../ui';
-import { clearDraft, hasDraft, takeDraft } from '../model/draft';
-import type { HistoryStore } from '../model/HistoryStore';
+import { clearDraft, hasDraft } from '../model/draft';
 
 /** The screen has come in by then. */
 const DELAY_MS = 1000;
 
 /**
- * Asks whether to go on with the post that the app was closed over. Either answer uses the draft up. The answered
- * function begins another post, but not before that: there is only one draft.
+ * Asks whether to go on with the post that the app was closed over. The answered function begins another post, but not
+ * before that: there is only one draft.
  */
-export function useDraftOffer(onRestored: (work: HistoryStore) => void): (begin: () => void) => void {
-  const restored = useLatest(onRestored);
+export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
+  const latestGoOn = useLatest(goOn);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const offer = useCallback(
@@ -25,7 +24,7 @@ export function useDraftOffer(onRestored: (work: HistoryStore) => void): (begin:
       if (!hasDraft()) return begin?.();
       function restore() {
         try {
-          restored(takeDraft());
+          latestGoOn();
         } catch (failure) {
           showError(tr('error'), tr('errors.tryAgain'), failure);
         }
@@ -39,7 +38,7 @@ export function useDraftOffer(onRestored: (work: HistoryStore) => void): (begin:
         { text: 'common.cancel', style: 'cancel', onPress: drop },
       ]);
     },
-    [restored],
+    [latestGoOn],
   );
 
   useFocusEffect(
