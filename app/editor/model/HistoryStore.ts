@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import { compareShallow, observableRef } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
 import type { PostPictures } from '../../feed/create/createPostRoutes';
@@ -7,7 +7,7 @@ import { files } from '../../platform/files/files';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
-import type { DocumentContent } from './layers';
+import type { DocumentContent, LayerRecord } from './layers';
 
 type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
 
@@ -54,7 +54,7 @@ export class HistoryStore {
     return (
       background === firstBackground &&
       layers.length === firstLayers.length &&
-      layers.every((layer, at) => layer === firstLayers[at])
+      layers.every((layer, at) => compareShallow(asEdited(layer), asEdited(firstLayers[at]!)))
     );
   }
 
@@ -118,6 +118,10 @@ export class HistoryStore {
     this.store = this.store.continuedOn(this.steps[step]!);
   }
 }
+
+/** A saved squad that the layer follows is loaded once it is shown, and that is no edit. */
+const asEdited = (layer: LayerRecord) =>
+  layer.kind === 'squad' && layer.squadId !== undefined ? { ...layer, squad: undefined } : layer;
 
 type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
 
