@@ -11,7 +11,7 @@ import { type ReactNode, useLayoutEffect } from 'react';
 
 import { files } from '../files/files';
 import type { PickedMedia, PixelSize } from '../media/PickedMedia';
-import { photoWorker } from './photoWorker';
+import { systemCodec } from './systemCodec';
 import { noteOutcome, type SceneHost, SceneHostContext } from './useLoaded';
 
 export interface StillSettings {
@@ -131,7 +131,7 @@ export async function drawToFile(scene: ReactNode, settings: StillFileSettings):
   const mime = isJpeg ? 'image/jpeg' : 'image/png';
   const image = await drawToImage(scene, { ground: isJpeg ? 'white' : undefined, ...settings });
   const content =
-    (await photoWorker.pack(image, mime, quality)) ??
+    (await systemCodec.encode(image, mime, quality)) ??
     image.encodeToBytes(isJpeg ? ImageFormat.JPEG : ImageFormat.PNG, Math.round(quality * 100));
   image.dispose();
   return { path: await files.write(content, format), mime, ...pixelSize(settings) };

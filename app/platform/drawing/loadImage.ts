@@ -6,8 +6,8 @@ import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
 import { pictureName, type PictureSource } from '../pictures/pictureName';
 import { RecentlyUsed } from '../RecentlyUsed';
-import { photoWorker } from './photoWorker';
 import { readData } from './readData';
+import { systemCodec } from './systemCodec';
 import { useLoaded } from './useLoaded';
 
 /** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
@@ -39,8 +39,7 @@ async function openSmallerCopy(address: string, longestSide: number): Promise<Sk
 }
 
 async function decode(name: string | number, longestSide: number): Promise<SkImage> {
-  let image =
-    (typeof name === 'string' && (await photoWorker.unpack(name, longestSide))) || (await open(name));
+  let image = (typeof name === 'string' && (await systemCodec.open(name, longestSide))) || (await open(name));
   if (typeof name === 'string' && (!image || Math.max(image.width(), image.height()) > longestSide)) {
     image?.dispose();
     image = await openSmallerCopy(name, longestSide);

@@ -1,16 +1,14 @@
 import type { SkPicture } from '@shopify/react-native-skia';
 
 import { pictureOn } from './browserCanvas';
+import { canvasOf } from './browserPicture';
 import { rasterize } from './drawStill';
-import { takePixels } from './takePixels';
 import type * as Phones from './useSharpCopy';
 
 function addressOf(picture: SkPicture, box: HTMLElement, scale: number): string {
   const image = rasterize(picture, { width: box.offsetWidth, height: box.offsetHeight, scale });
-  const { size, pixels } = takePixels(image);
-  // The browser's encoder is several times as fast as the engine's.
-  const canvas = Object.assign(document.createElement('canvas'), size);
-  canvas.getContext('2d')!.putImageData(new ImageData(new Uint8ClampedArray(pixels), size.width), 0, 0);
+  const canvas = canvasOf(image);
+  image.dispose();
   return canvas.toDataURL();
 }
 
