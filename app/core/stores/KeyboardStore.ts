@@ -1,8 +1,11 @@
+import { observableRef } from 'mobx';
+
+import { newWriting } from '../text/unsentTexts';
 import { makeStore } from './makeStore';
 
 /** Where the app's one comment bar and the screen that borrows it meet. */
 export class KeyboardStore {
-  text = '';
+  writing = newWriting();
   /** What the bar comments on; "" once the screen has let go. */
   componentId: string | undefined = undefined;
   openKeyboard = 0;
@@ -12,11 +15,15 @@ export class KeyboardStore {
   offsetY = 0;
 
   constructor() {
-    makeStore(this, {}, { autoBind: true });
+    makeStore(this, { writing: observableRef }, { autoBind: true });
   }
 
-  open(text = ''): void {
-    this.text = text;
+  get text(): string {
+    return this.writing.text;
+  }
+
+  open(writing = newWriting()): void {
+    this.writing = writing;
     this.openKeyboard += 1;
   }
 
@@ -30,7 +37,7 @@ export class KeyboardStore {
   }
 
   setText(text: string): void {
-    this.text = text;
+    this.writing = newWriting(text);
   }
 
   setComponentId(id: string): void {

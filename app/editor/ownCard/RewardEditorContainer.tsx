@@ -47,7 +47,7 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
   }, [store, player, complete]);
   const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
   // The balance in the header asks the server.
-  const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins ?? 0;
+  const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins;
   const edit = (option: CardOption) =>
     onEdit(option, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) });
 

@@ -35,7 +35,8 @@ export const paidElements: Partial<Record<CardOption, Element>> = {
 export interface OwnCardHost {
   store: OwnCardStore;
   navigation: Screen;
-  coins: number;
+  /** Absent while they are unknown: the server then tells whether they are enough. */
+  coins: number | null | undefined;
   askName(onEntered: (shortname: string) => void): void;
 }
 
@@ -97,7 +98,7 @@ export function onEdit(option: CardOption, host: OwnCardHost): void {
 
   const setting = priceSettings[element];
   const price = rootStore.settings[setting] ?? remoteSettingDefaults[setting];
-  const canPay = host.coins >= price;
+  const canPay = (host.coins ?? price) >= price;
   const message = tr(canPay ? 'rewardEditor.description' : 'rewardEditor.descriptionNotEnoughCoins', {
     element: tr(`rewardEditor.${element}`),
     price,

@@ -1,5 +1,7 @@
+import { observableRef } from 'mobx';
+
 import { makeStore } from '../../core/stores/makeStore';
-import { unsentTexts } from '../../core/text/unsentTexts';
+import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 
 export interface ReplyTarget {
   username: string;
@@ -9,27 +11,32 @@ export interface ReplyTarget {
 
 /** What stands in the bar of a comments screen. */
 export class CommentDraft {
-  text: string;
+  writing: Writing;
   target: ReplyTarget | undefined = undefined;
   readonly #topicId: string;
 
   constructor(topicId: string) {
     this.#topicId = topicId;
-    this.text = unsentTexts.take(topicId);
-    makeStore(this, {}, { autoBind: true });
+    this.writing = unsentTexts.take(topicId);
+    makeStore(this, { writing: observableRef }, { autoBind: true });
+  }
+
+  get text(): string {
+    return this.writing.text;
   }
 
   setText(text: string): void {
-    this.text = text;
+    this.writing = newWriting(text);
   }
 
   reply(target: ReplyTarget): void {
-    this.text = (target.parentId && unsentTexts.take(target.parentId)) || `@${target.username} `;
+    const unsent = target.parentId === undefined ? undefined : unsentTexts.take(target.parentId);
+    this.writing = unsent?.text ? unsent : newWriting(`@${target.username} `);
     this.target = target;
   }
 
   clear(): void {
-    this.text = '';
+    this.setText('');
     this.target = undefined;
   }
 
@@ -37,19 +44,19 @@ export class CommentDraft {
    * Empties the bar at once. When the send fails, all comes back: now, or when the user next writes there, if he has left
    * or begun another comment.
    */
-  async sendWith(send: (text: string, parentId?: string) => Promise<boolean>): Promise<void> {
-    const { text, target } = this;
-    if (text.trim() === '') return;
+  async sendWith(send: (writing: Writing, parentId?: string) => Promise<boolean>): Promise<void> {
+    const { writing, target } = this;
+    if (writing.text.trim() === '') return;
     this.clear();
     const place = target?.parentId ?? this.#topicId;
-    if (await send(text, target?.parentId)) return unsentTexts.arrived(place, text);
-    unsentTexts.keep(place, text);
-    this.restore(text, target);
+    if (await send(writing, target?.parentId)) return unsentTexts.arrived(place, writing.text);
+    unsentTexts.keep(place, writing);
+    this.restore(writing, target);
   }
 
-  private restore(text: string, target: ReplyTarget | undefined): void {
+  private restore(writing: Writing, target: ReplyTarget | undefined): void {
     if (this.text !== '' || this.target) return;
-    this.text = text;
+    this.writing = writing;
     this.target = target;
   }
 }

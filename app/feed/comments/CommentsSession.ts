@@ -53,10 +53,10 @@ export class CommentsSession {
   send(): void {
     if (!checkProfanity(this.draft.text)) return;
     actionWithPermissionCheck('comment', () =>
-      this.draft.sendWith(async (text, parentId) => {
+      this.draft.sendWith(async (writing, parentId) => {
         if (this.topic.kind === 'post')
           smoothTimer(() => this.draft.text === '' && keyboard.dismiss(), keyboardStaysMs);
-        const comment = await sendComment(this.topic, text, { parentId });
+        const comment = await sendComment(this.topic, writing, { parentId });
         if (comment && parentId) this.threads.addReply(comment, parentId);
         return comment !== undefined;
       }),

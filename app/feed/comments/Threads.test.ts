@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import type { CommentList } from '../../api/generated/postFragments';
+import type { Writing } from '../../core/text/unsentTexts';
 import { CommentDraft } from './CommentDraft';
 import { type Comment, type LoadReplies, Threads } from './Threads';
 
@@ -80,8 +81,29 @@ test.each([
   const presses = [draft.sendWith(send), draft.sendWith(send)];
   if (username) draft.reply({ username, parentId: 'second' });
   await Promise.all(presses);
-  expect(send.mock.calls).toEqual([['@ana hi', 'first']]);
+  expect(send.mock.calls).toMatchObject([[{ text: '@ana hi' }, 'first']]);
   expect(draft).toMatchObject(expected);
+});
+
+test('a failed text keeps its key until it is changed, whatever arrives meanwhile', async () => {
+  const sent: Writing[] = [];
+  const draft = new CommentDraft('wall');
+  const send = (succeeds: boolean) =>
+    draft.sendWith(async (writing) => {
+      sent.push(writing);
+      return succeeds;
+    });
+  draft.setText('First');
+  const first = send(false);
+  draft.setText('Second');
+  await Promise.all([first, send(true)]);
+  const again = new CommentDraft('wall');
+  await again.sendWith(async (writing) => !sent.push(writing));
+  again.setText('First!');
+  again.setText('First');
+  await again.sendWith(async (writing) => !!sent.push(writing));
+  expect(sent.map(({ text }) => text)).toEqual(['First', 'Second', 'First', 'First']);
+  expect(sent.map(({ key }) => sent.findIndex((each) => each.key === key))).toEqual([0, 1, 0, 3]);
 });
 
 test('a text that failed is there when its author next writes in the same place, until it has arrived', async () => {

@@ -11,6 +11,7 @@ import {
   USER_CONVERSATIONS_QUERY,
 } from '../../api/documents/chat';
 import { setRootStore } from '../../core/rootStore';
+import { newWriting, type Writing } from '../../core/text/unsentTexts';
 import { badge } from '../../platform/notifications/badge';
 import { MessageParams } from '../../social/MessageParams';
 import { ChatStore } from '../ChatStore';
@@ -42,7 +43,8 @@ const chatRequest = () => ({
 const conversations = () => client.cache.readQuery({ ...listRequest, optimistic: true })!.conversations;
 const previews = () => conversations().map(({ lastMessage }) => lastMessage?.text);
 const messages = () => client.cache.readQuery({ ...chatRequest(), optimistic: true })!.messages;
-const send = (text: string) => client.mutate(makeSendMutationOptions(text, withBen, ['ben']));
+const sendWriting = (writing: Writing) => client.mutate(makeSendMutationOptions(writing, withBen, ['ben']));
+const send = (text: string) => sendWriting(newWriting(text));
 const failNext = () => server.faults.add({ path: '/graphql', status: 500 });
 
 beforeEach(async () => {
@@ -54,6 +56,13 @@ beforeEach(async () => {
   await client.cache.reset();
   await Promise.all([client.query(listRequest), client.query(chatRequest())]);
   lowerBadge.mockClear();
+});
+
+test('a message that is sent again after another is there once', async () => {
+  const [first, second] = [newWriting('First'), newWriting('Second')];
+  for (const writing of [first, second, first]) await sendWriting(writing);
+  const { data } = await client.query({ ...chatRequest(), fetchPolicy: 'network-only' });
+  expect(textsOf(data!.messages)).toEqual(['Second', 'First', 'From Ben']);
 });
 
 test('two messages on their way show at once, each once, and move their conversation up', async () => {

@@ -3,6 +3,7 @@ import type { ApolloCache } from '@apollo/client';
 import { updateCachedQuery } from '../../api/cacheUpdates';
 import * as documents from '../../api/documents/chat';
 import type { MessageList } from '../../api/generated/chatFragments';
+import type { Writing } from '../../core/text/unsentTexts';
 import type { SharedPost, SharedSquad } from '../../social/MessageParams';
 import { emptyMessageModel } from '../../social/posts/placeholders';
 
@@ -64,9 +65,14 @@ const drawnAnew = (wish: string) => ({ wish });
 /** Only the server knows which conversation a message to a user goes into, or starts. */
 const reloadConversations = { refetchQueries: [conversationsRequest] };
 
-export const makeSendMutationOptions = (text: string, conversationId: string, participants: string[]) => ({
+export const makeSendMutationOptions = (
+  { text, key }: Writing,
+  conversationId: string,
+  participants: string[],
+) => ({
   mutation: documents.SEND_MESSAGE,
   variables: { conversationId, text, participants },
+  context: { key },
   ...showAtOnce('sendMessage', emptyMessageModel('', text), conversationId),
 });
 
@@ -142,10 +148,11 @@ export const makeSendPlayerToUserMutationOptions = (
 // The list is not waited for: if only it failed, a message that has arrived would be told as failed.
 export const makeCreateConversationMutationOptions = (
   users: string[],
-  text: string,
+  { text, key }: Writing,
   participants: string[],
 ) => ({
   mutation: documents.CREATE_CONVERSATION,
   variables: { users, text, participants },
+  context: { key },
   ...reloadConversations,
 });

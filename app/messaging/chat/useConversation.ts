@@ -7,6 +7,7 @@ import type { ConversationList } from '../../api/generated/chatFragments';
 import { logCatch } from '../../core/errors/logError';
 import type { RouteParams } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
+import type { Writing } from '../../core/text/unsentTexts';
 import { useCounter } from '../../core/stores/useCounter';
 import { answerOf } from '../../social/posts/postActions';
 import { makeCreateConversationMutationOptions, makeSendMutationOptions } from './chatMutations';
@@ -38,7 +39,8 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
   );
 
   /** Answers whether the text has arrived. If not, the user has been told. */
-  async function send(text: string): Promise<boolean> {
+  async function send(writing: Writing): Promise<boolean> {
+    const { text } = writing;
     const { client } = lookup;
     const last = current?.lastMessage;
     const arrivedUnheard =
@@ -49,12 +51,12 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
       const participants = current ? otherUsernames(current, rootStore.auth.uid) : [];
       return !!(await answerOf(
         'Send message',
-        client.mutate(makeSendMutationOptions(text, id, participants)),
+        client.mutate(makeSendMutationOptions(writing, id, participants)),
       ));
     }
     if (!contact) return false;
     setCreating(true);
-    const creation = makeCreateConversationMutationOptions([contact.id], text, [contact.username]);
+    const creation = makeCreateConversationMutationOptions([contact.id], writing, [contact.username]);
     const answer = await answerOf('Conversation creation', client.mutate(creation));
     setCreating(false);
     if (!answer) unansweredText.current = text;

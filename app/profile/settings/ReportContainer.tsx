@@ -6,7 +6,7 @@ import { saveReport } from '../../core/issueReports';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { unsentTexts } from '../../core/text/unsentTexts';
+import { newWriting, unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
 import { appInfo } from '../../platform/device/appInfo';
 import { Button, Input, ScrollableAvoidKeyboard } from '../../ui';
@@ -24,7 +24,7 @@ async function mailToSupport(text: string): Promise<void> {
 export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   const send: (text: string) => void | Promise<void> = route.params?.onRecord ?? mailToSupport;
   const about = route.params?.about ?? SUPPORT;
-  const [text, setText] = useState(() => unsentTexts.take(about));
+  const [text, setText] = useState(() => unsentTexts.take(about).text);
   const [sending, setSending] = useState(false);
   // The header is drawn a moment after the screen, so a double tap finds the button still on.
   const taken = useRef(false);
@@ -39,7 +39,7 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
       if (navigation.isFocused()) navigation.goBack();
     } catch (failure) {
       // The user may have left meanwhile.
-      unsentTexts.keep(about, text);
+      unsentTexts.keep(about, newWriting(text));
       showError(tr('error'), tr('screens.profile.report.error'), failure);
       taken.current = false;
       setSending(false);

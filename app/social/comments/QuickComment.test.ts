@@ -24,7 +24,7 @@ test('two presses send the text once and close the bar', () => {
   bar.setText('🔥 nice');
   bar.send();
   bar.send();
-  expect(send.mock.calls).toEqual([[post, '🔥 nice']]);
+  expect(send.mock.calls).toMatchObject([[post, { text: '🔥 nice' }]]);
   expect(bar.closeKeyboard).toBe(1);
 });
 

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 
 import type { KeyboardStore } from '../../core/stores/KeyboardStore';
-import { unsentTexts } from '../../core/text/unsentTexts';
+import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
@@ -14,14 +14,17 @@ export interface TappedRow {
 
 const gapAboveBar = 3;
 
+/** Answers whether the comment has arrived. */
+type SendComment = (topic: CommentTopic, writing: Writing) => Promise<boolean>;
+
 /** One screen's use of the app's comment bar. */
 export class QuickComment {
   readonly #bar: KeyboardStore;
-  readonly #send: (topic: CommentTopic, text: string) => Promise<boolean>;
+  readonly #send: SendComment;
   #watchers: (() => void)[] = [];
   #timesLeft = 0;
 
-  constructor(bar: KeyboardStore, send: (topic: CommentTopic, text: string) => Promise<boolean>) {
+  constructor(bar: KeyboardStore, send: SendComment) {
     this.#bar = bar;
     this.#send = send;
   }
@@ -30,7 +33,8 @@ export class QuickComment {
     const bar = this.#bar;
     const id = topicCacheId(topic);
     this.#letGo();
-    bar.open(unsentTexts.take(id) + text);
+    const unsent = unsentTexts.take(id);
+    bar.open(text ? newWriting(unsent.text + text) : unsent);
     bar.setComponentId(id);
     this.#watchers = [
       reaction(
@@ -70,16 +74,16 @@ export class QuickComment {
 
   async #sendText(topic: CommentTopic): Promise<void> {
     const bar = this.#bar;
-    const { text } = bar;
-    if (text.trim() === '') return;
+    const { writing } = bar;
+    if (writing.text.trim() === '') return;
     const timesLeft = this.#timesLeft;
     this.#letGo();
     bar.close();
-    if (await this.#send(topic, text)) return;
+    if (await this.#send(topic, writing)) return;
     const id = topicCacheId(topic);
     const barIsHere = bar.componentId === id;
     const barIsFree = barIsHere ? bar.text === '' : !bar.componentId;
-    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic, text);
-    else unsentTexts.keep(id, text);
+    unsentTexts.keep(id, writing);
+    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic);
   }
 }

@@ -13,8 +13,9 @@ import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
 import { CacheStore } from '../../core/stores/CacheStore';
+import { newWriting } from '../../core/text/unsentTexts';
 import { crashLog } from '../../platform/tracking/crashLog';
-import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
+import { type CommentPlace, makeDeleteCommentMutationOptions } from '../comments/commentMutations';
 import { commentsRequest, type CommentTopic, topicCacheId } from '../comments/commentTopics';
 import { likePost, sendComment } from './postActions';
 import { blockUser } from './postMenu';
@@ -126,6 +127,9 @@ const topics: Record<string, () => Promise<CommentTopic>> = {
   player: async () => ({ kind: 'player', id: '7', season: acts.addCard(server, { id: '7' }).season }),
 };
 
+const say = (topic: CommentTopic, text: string, place?: CommentPlace) =>
+  sendComment(topic, newWriting(text), place);
+
 describe.each(Object.keys(topics))('comments on a %s', (kind) => {
   async function openComments() {
     const topic = await topics[kind]!();
@@ -142,27 +146,34 @@ describe.each(Object.keys(topics))('comments on a %s', (kind) => {
 
   test('join the end of the list, a quick one only the preview, a reply only the counts', async () => {
     const { topic, roots, count, previewed } = await openComments();
-    const first = (await sendComment(topic, 'one'))!;
-    const sending = [sendComment(topic, ' two '), sendComment(topic, 'three')];
+    const first = (await say(topic, 'one'))!;
+    const sending = [say(topic, ' two '), say(topic, 'three')];
     expect([acts.textsOf(roots()), count()]).toEqual([['one', 'two', 'three'], 3]);
     await Promise.all(sending);
-    const quick = (await sendComment(topic, 'quick', { quick: true }))!;
-    await sendComment(topic, 'reply', { parentId: first.id });
+    const quick = (await say(topic, 'quick', { quick: true }))!;
+    await say(topic, 'reply', { parentId: first.id });
     expect([acts.textsOf(roots()).sort(), count()]).toEqual([['one', 'three', 'two'], 5]);
     expect(roots()[0]).toMatchObject({ commentsCount: 1, lastComments: [] });
     expect(previewed()[0]).toBe(quick.id);
 
     failNext();
-    expect(await sendComment(topic, 'lost')).toBeUndefined();
+    expect(await say(topic, 'lost')).toBeUndefined();
     expect([roots().length, count()]).toEqual([3, 5]);
+  });
+
+  test('are there once, also when one is sent again after another', async () => {
+    const { topic, roots, count } = await openComments();
+    const [first, second] = [newWriting('first'), newWriting('second')];
+    for (const writing of [first, second, first]) await sendComment(topic, writing);
+    expect([acts.textsOf(roots()).sort(), count()]).toEqual([['first', 'second'], 2]);
   });
 
   test('take their replies along when they are deleted', async () => {
     const { topic, roots, count } = await openComments();
-    const { id: parentId } = (await sendComment(topic, 'root'))!;
-    const reply = (await sendComment(topic, 'one', { parentId }))!;
-    await sendComment(topic, 'two', { parentId });
-    await sendComment(topic, 'kept');
+    const { id: parentId } = (await say(topic, 'root'))!;
+    const reply = (await say(topic, 'one', { parentId }))!;
+    await say(topic, 'two', { parentId });
+    await say(topic, 'kept');
     await client.mutate(makeDeleteCommentMutationOptions(reply, topic, parentId));
     expect([roots()[0]!.commentsCount, count()]).toEqual([1, 3]);
     await client.mutate(makeDeleteCommentMutationOptions(roots()[0]!, topic));

@@ -6,6 +6,7 @@ import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
+import type { Writing } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
@@ -50,12 +51,12 @@ export function likePost(post: Likeable, onRequest?: OnRequest): void {
 /** Answers the comment as the server has stored it. The caller has passed the permission gate. */
 export async function sendComment(
   topic: CommentTopic,
-  text: string,
+  writing: Writing,
   place?: CommentPlace,
 ): Promise<CommentList | undefined> {
   haptics.play('notificationSuccess');
   const client = ApiClient.getInstance();
-  const request = client.mutate(makeAddCommentMutationOptions(topic, text, place));
+  const request = client.mutate(makeAddCommentMutationOptions(topic, writing, place));
   const answer = await answerOf('Add comment', request);
   rootStore.cache.refreshReactions();
   return Object.values(answer?.data ?? {})[0];

@@ -2,7 +2,7 @@ import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
-import { unsentTexts } from '../../core/text/unsentTexts';
+import { newWriting, unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
@@ -41,7 +41,7 @@ async function submitReport({ kind, id, topic }: Report, reason: string, details
     showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;
   } catch (failure) {
-    if (reason === 'other') unsentTexts.keep(reportOf(id), details);
+    if (reason === 'other') unsentTexts.keep(reportOf(id), newWriting(details));
     showError(tr('error'), tr('screens.profile.report.error'), failure);
     return false;
   }
