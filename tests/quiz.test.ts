@@ -141,11 +141,10 @@ test('failures get their messages, and an item paid after leaving the store reac
   expect(await savedScores()).toEqual([]);
 });
 
-test('cards that fail to load cost no second entry; spent entries are bought, or come back', async () => {
+test('cards that fail to load come by themselves, and cost no second entry; spent entries are bought, or come back', async () => {
   const { page, savedScores } = await openQuizTab();
   fail('PLAYER_SEARCH_V2');
   await button(page, 'Play, 3').click();
-  await button(page, 'Try again').click();
   await page.getByRole('timer').waitFor();
   await button(page, 'Finish').click();
   await sees(page, 'Stop Game');
