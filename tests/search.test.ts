@@ -158,21 +158,24 @@ test('a flag on a card filters without opening the player, and a slow search can
 });
 
 test("taps in a player's details come back as filters, one each", async () => {
-  const { page } = await openSearch();
+  const { page, open } = await openSearch();
   const position = stored("season = '25'")[0]!.label.split(' ').at(-1);
   const details = screen(page, 'playerDetails');
+  const fact = (title: string) => details.getByRole('button', { name: new RegExp(`^${title}`, 'i') });
   await cards(page).first().click();
   await details.getByTestId('card-Position').first().click();
   await button(page, `Remove ${position}`).waitFor();
 
   for (const [earlier, title] of ['League', 'Club', 'Nation', 'Rarity'].entries()) {
     await cards(page).first().click();
-    await details
-      .getByText(new RegExp(`^${title}$`, 'i'))
-      .first()
-      .click();
+    await fact(title).click();
     await expect.poll(() => button(page, /^Remove /).count()).toBe(earlier + 2);
   }
+
+  const { id } = stage.server.services.db.get<{ id: string }>("SELECT id FROM players WHERE season = '25'")!;
+  await open('playerDetails', { id, season: '25', fullname: '', platform: 'ps' });
+  await details.getByText(/^nation$/i).waitFor();
+  expect(await fact('Nation').count()).toBe(0);
 });
 
 test('scrolling goes on behind the first page', async () => {

@@ -11,6 +11,7 @@ import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { trackInteraction } from '../platform/interactions';
+import { BackButton } from '../ui';
 import { FeatureScreen } from './FeatureScreen';
 
 type Options = NativeStackNavigationOptions;
@@ -27,9 +28,13 @@ const drawnTitle: Options['headerTitle'] = (title) => (
   <HeaderTitle
     {...title}
     allowFontScaling={false}
-    style={[headerTitleStyle, { marginHorizontal: space(2) }]}
+    numberOfLines={2}
+    style={[headerTitleStyle, { marginHorizontal: space(2), lineHeight: 21, textAlign: 'center' }]}
   />
 );
+
+// The browser's own arrow tells screen readers "Go back" in every language.
+const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
 
 export function headerStyle(theme: Theme): Options {
   return {
@@ -41,6 +46,7 @@ export function headerStyle(theme: Theme): Options {
     headerTitleAlign: 'center',
     headerTitleStyle,
     headerTitle: appInfo.system === 'ios' ? undefined : drawnTitle,
+    headerLeft: appInfo.system === 'web' ? drawnArrow : undefined,
   };
 }
 

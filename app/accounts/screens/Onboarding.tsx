@@ -27,6 +27,11 @@ const slide = (number: 1 | 2 | 3 | 4, imageSource: PictureSource) => ({
 
 const slides = [slide(4, editorSlide), slide(1, squadSlide), slide(2, playersSlide), slide(3, profileSlide)];
 
+const longestTitle = Math.max(...slides.map(({ title }) => title.length));
+
+/** At which every title takes one line: a second one would run over the picture. */
+const titleSize = (width: number) => Math.min(34, (width - 2 * space(6)) / (0.65 * longestTitle));
+
 export function Onboarding({ pending, onSkipLogin }: { pending: boolean; onSkipLogin(): void }) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
@@ -79,6 +84,7 @@ function OnboardingSlide({
   showsPicture,
 }: (typeof slides)[number] & { bottom: number; showsPicture: boolean }) {
   const styles = useStyles();
+  const fontSize = titleSize(useWindowDimensions().width);
   return (
     <View style={styles.slide}>
       {showsPicture && <Picture source={imageSource} style={StyleSheet.absoluteFill} />}
@@ -87,7 +93,7 @@ function OnboardingSlide({
         locations={[0, 0.15]}
         style={[styles.texts, { paddingBottom: bottom }]}
       >
-        <Text role="heading" category="h1" status="control" style={styles.centred}>
+        <Text role="heading" category="h1" status="control" style={[styles.centred, { fontSize }]}>
           {title}
         </Text>
         <Text status="control" style={[styles.centred, styles.subtitle]}>

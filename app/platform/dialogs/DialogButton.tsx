@@ -10,8 +10,8 @@ export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain' | 'darkroom';
 interface Props {
   text: string;
   tone: ButtonTone;
-  /** Shares a row evenly with its neighbours. */
-  inRow?: boolean;
+  /** Shares a row with its neighbours: evenly, or "fitting" by the lengths of their texts, so that the row can wrap. */
+  inRow?: boolean | 'fitting';
   disabled?: boolean;
   onPress(): void;
   ref?: Ref<Focusable>;
@@ -34,7 +34,7 @@ export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Prop
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        inRow && styles.inRow,
+        inRow && (inRow === 'fitting' ? styles.fitting : styles.even),
         { backgroundColor, opacity: disabled ? 0.4 : pressed ? 0.7 : 1 },
       ]}
     >
@@ -47,6 +47,7 @@ export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Prop
 
 const styles = StyleSheet.create({
   button: { minHeight: 48, justifyContent: 'center', padding: 12, borderRadius: 12 },
-  inRow: { flex: 1 },
+  even: { flex: 1 },
+  fitting: { flexGrow: 1 },
   text: { textAlign: 'center' },
 });

@@ -29,7 +29,7 @@ export function SelectorDialog({ title, buttons, onClose, closesOnBackdrop, onSh
         {children}
         <View style={styles.buttons}>
           {buttons.map((button) => (
-            <DialogButton key={button.text} inRow {...button} />
+            <DialogButton key={button.text} inRow={buttons.length === 2 || 'fitting'} {...button} />
           ))}
         </View>
       </DialogCard>
@@ -37,4 +37,4 @@ export function SelectorDialog({ title, buttons, onClose, closesOnBackdrop, onSh
   );
 }
 
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space(2) } });
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2) } });

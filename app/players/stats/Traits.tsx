@@ -43,7 +43,7 @@ export function Traits({ player, rows }: { player: PlayerDetails; rows: TraitRow
       {rows.map((row) => (
         <View key={row[0]} style={styles.row}>
           {row.map((name) => (
-            <PlayerAttribute key={name} {...traits[name]} dynamicMode style={styles.tile} />
+            <PlayerAttribute key={name} {...traits[name]} dynamicMode centred style={styles.tile} />
           ))}
         </View>
       ))}
@@ -59,6 +59,7 @@ const useStyles = makeStyles((theme) => ({
     borderRadius: radius.small,
     backgroundColor: theme['background-basic-color-2'],
   },
-  row: { flexDirection: 'row' },
-  tile: { flex: 1, alignItems: 'center' },
+  // A label may take two lines, and the values still stand level.
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  tile: { flex: 1 },
 }));

@@ -15,6 +15,7 @@ export interface PlayerAttributeProps {
   rounded?: boolean;
   /** Takes the theme's text colour. Without it the tile is white, for dark backdrops. */
   dynamicMode?: boolean;
+  centred?: boolean;
   /** Replaces the tile's own margin and least width. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -37,6 +38,7 @@ function Tile({
   image,
   rounded,
   dynamicMode,
+  centred,
   style = styles.tile,
   onPress,
   copilot,
@@ -54,9 +56,9 @@ function Tile({
   }
 
   return (
-    <Frame {...copilot} {...(onPress && { onPress })} style={style}>
+    <Frame {...copilot} {...(onPress && { onPress })} style={[style, centred && styles.centred]}>
       {onPress && <TouchArea />}
-      <Text category="c1" numberOfLines={1} style={[styles.title, { color }]}>
+      <Text category="c1" numberOfLines={2} style={[styles.title, centred && styles.centredTitle, { color }]}>
         {title.toUpperCase()}
       </Text>
       <View style={styles.value}>
@@ -73,6 +75,8 @@ const side = 18;
 
 const styles = StyleSheet.create({
   tile: { marginBottom: space(2), minWidth: 85 },
+  centred: { alignItems: 'center' },
+  centredTitle: { textAlign: 'center' },
   title: { fontSize: 9, letterSpacing: 0.4, opacity: 0.75 },
   value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: side, marginTop: 2 },
   picture: { width: side, height: side },

@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 14, lineHeight: 14 },
   counted: { top: 2, color: '#5FA7DA' },
-  linked: { top: 9 },
+  linked: { top: 7 },
   wrong: { color: '#F9EC0B' },
 });
