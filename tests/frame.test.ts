@@ -56,7 +56,7 @@ test('a clicked notification opens its screen in the tab where the user is', asy
   await shows(page, 'feed');
 });
 
-test('the nearest stack wins; a route that the editor lacks opens in the current tab', async () => {
+test('the nearest stack wins; a route that the editor lacks leads out of it', async () => {
   const { page, notify, open } = await enter(stage);
   await tab(page, 'Search').click();
   await open('feedback');
@@ -72,11 +72,9 @@ test('the nearest stack wins; a route that the editor lacks opens in the current
   await goBack(page);
   await shows(page, 'newPost');
 
-  await open('userPosts', { userId: 'anna', index: 0 });
+  await open('activity');
   expect(await page.getByTestId('screen-newPost').count()).toBe(0);
-  expect(await selectedTab(page)).toBe('Search');
-  await goBack(page);
-  await shows(page, 'searchRoot');
+  expect(await selectedTab(page)).toBe('Posts');
 });
 
 test("the browser's Back closes what is open, then goes back screen by screen, then leaves", async () => {
