@@ -15,6 +15,15 @@ const GREEN = [76, 255, 11, 255];
 const middle = async (page: Page) => colorAt(await panel(page).screenshot(), 0.5, 0.5);
 const draftOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage['quick:editorState'] ?? '""'));
 
+/** Answers the question of an editor that is to be left, and comes back to its tab. */
+async function saveAndReturn(page: Page): Promise<void> {
+  const download = page.waitForEvent('download');
+  await button(page, 'Save').click();
+  await download;
+  await screen(page, 'feed').waitFor();
+  await tab(page, 'Create').click();
+}
+
 test('a guest who must sign in to post finds his work again', async () => {
   await acts.addUsers(stage.server, 'bea');
   const { page, errors } = await openEditor(stage);
@@ -68,12 +77,7 @@ test('a notification can lead away from a screen above the editor; only saved wo
   await pressMenu(page, 'player');
   await screen(page, 'playersList').waitFor();
   notify({ type: 'custom', screen: 'feed', params: '{}' });
-  const download = page.waitForEvent('download');
-  await button(page, 'Save').click();
-  await download;
-  await screen(page, 'feed').waitFor();
-
-  await tab(page, 'Create').click();
+  await saveAndReturn(page);
   await sees(page, 'Unfinished Post Detected');
   // The question stays, but there is no screen any more that could open the draft.
   notify({ type: 'custom', screen: 'feed', params: '{}' });
@@ -134,12 +138,7 @@ test('"Save" also keeps what was begun on the screens above the editor', async (
   await layers(page).last().click();
   await name.fill('Mira');
   notify({ type: 'custom', screen: 'feed', params: '{}' });
-  const download = page.waitForEvent('download');
-  await button(page, 'Save').click();
-  await download;
-  await screen(page, 'feed').waitFor();
-
-  await tab(page, 'Create').click();
+  await saveAndReturn(page);
   await button(page, /^ok$/i).click();
   await expect.poll(() => layers(page).count()).toBe(1);
   await layers(page).dblclick();

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type ImageStyle, PixelRatio, type StyleProp } from 'react-native';
 
 import { Picture } from '../pictures/Picture';
-import { drawToImage } from './drawStill';
 import { RecentlyUsed } from '../RecentlyUsed';
+import { drawToImage } from './drawStill';
 
 interface StillDrawingProps {
   /** Stands for all that the scene shows: it is drawn once for each name and size, in the whole app. */
