@@ -87,7 +87,7 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
 
   await letPass(page, 1000);
   await button(page, 'Get More Lives').click();
-  await button(page, /^One More Live/).dblclick();
+  await button(page, /^One More Life/).dblclick();
   await dismiss(page, 'Done');
   await button(page, 'Lives, 1').waitFor();
   await button(page, 'Continue').click();
@@ -121,7 +121,7 @@ test('failures get their messages, and an item paid after leaving the store reac
   const purchase = stage.server.faults.hold({ path: '/graphql', body: 'BUY_SCORE_BOOSTER' });
   await button(page, /^Score Booster 2x/).click();
   await purchase.arrived;
-  await button(page, /^One More Live/).click();
+  await button(page, /^One More Life/).click();
   await goBack(page);
   await screen(page, 'cardQuiz').waitFor();
   purchase.release();

@@ -75,7 +75,7 @@ export const accountScreens = {
       darkMode: 'Dark Mode',
       darkModeCap: 'Dark mode',
       useDeviceSettings: 'Use device settings',
-      hint: 'Set Dark mode to  use the Light or Dark selection located in your device Display settings',
+      hint: 'Set Dark mode to use the Light or Dark selection located in your device Display settings',
       reportIssue: 'Report an Issue',
       description: 'Description',
       report: 'Report',

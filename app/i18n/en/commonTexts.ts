@@ -26,7 +26,7 @@ export const commonTexts = {
   },
   verification: {
     loginTitle: 'Log into Kovira',
-    loginMessage: 'Join Kovira now to to complete the action',
+    loginMessage: 'Join Kovira now to complete the action',
     loginButton: 'Log in',
     joinKovira: 'Join Kovira now to let %{username} know you like their posts or squads',
     verifyTitle: 'Email Verification Required',
@@ -62,7 +62,7 @@ export const commonTexts = {
     likedPost: 'liked your post',
     comment: 'commented your post',
     commentSquad: 'commented your squad',
-    mentioned: 'mentioned your',
+    mentioned: 'mentioned you',
     copy: 'copied your squad',
     likedSquad: 'liked your squad',
   },

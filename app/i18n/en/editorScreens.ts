@@ -44,9 +44,9 @@ export const editorScreens = {
     confirmClearTitle: 'Are you sure? This will remove all items on the screen.',
     confirmClearMessage: 'Clear',
     missingPermissionGallery:
-      'Kovira can not pick a photo from gallery. Please grand a permission in the Settings app',
+      'Kovira can not pick a photo from gallery. Please grant a permission in the Settings app',
     missingPermissionCamera:
-      'Kovira does not have access to camera. Please grand a permission in the Settings app',
+      'Kovira does not have access to camera. Please grant a permission in the Settings app',
     selectImage: 'Choose image',
     fonts: 'Fonts',
     edit: 'Edit',

@@ -30,7 +30,7 @@ export const playScreens = {
     cardStats: 'card stats',
     totalStats: 'total stats',
     skills: 'skills',
-    weekFoot: 'week foot',
+    weekFoot: 'weak foot',
     footed: 'footed',
     left: 'left',
     right: 'right',
@@ -83,7 +83,7 @@ export const playScreens = {
     },
     emptyMe: {
       title: 'No squads yet!',
-      subtitle: 'Create your first squad and share with friend!',
+      subtitle: 'Create your first squad and share it with friends!',
       button: 'Create Squad',
     },
     empty: {
@@ -104,7 +104,7 @@ export const playScreens = {
     unlimitedAnswerTimeTitle: 'Unlimited Answer Time',
     unlimitedAnswerTimeDescription: 'Get unlimited time to answer questions for the entire day',
     unlimitedAnswerTimeInGameDescription: 'Get unlimited time to answer questions for one game',
-    oneMoreLiveTitle: 'One More Live',
+    oneMoreLiveTitle: 'One More Life',
     oneMoreLiveDescription: 'Get one more life to continue playing',
     threeExtraLivesTitle: '3 Extra Lives',
     threeExtraLivesDescription: 'Get 3 additional lives to continue playing',

@@ -48,7 +48,7 @@ export const socialScreens = {
     features: 'Tagged',
     featuresPlayers: 'Tagged Players',
     saveImageError: 'Unable to save image',
-    missingPermission: 'Kovira can not add photo to library. Please grand a permission in the Settings app',
+    missingPermission: 'Kovira can not add photo to library. Please grant a permission in the Settings app',
     confirm: 'Settings',
   },
   chat: {

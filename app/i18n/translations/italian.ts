@@ -883,7 +883,7 @@ export const italian: Translation = {
         darkMode: 'Modalità scura',
         darkModeCap: 'Modalità scura',
         useDeviceSettings: 'Usa impostazioni di sistema',
-        hint: 'Set Dark mode to  use the Light or Dark selection located in your device Display settings',
+        hint: 'Set Dark mode to use the Light or Dark selection located in your device Display settings',
         reportIssue: 'Segnala un problema',
         description: 'Descrizione',
         report: 'Segnala',

@@ -15,7 +15,7 @@ test.each<[Partial<ActivityList>, string]>([
   [{ actionType: 'comment', squadId: 's', contentUrl: 'Wall' }, '@anna commented your squad - Wall: "Nice"'],
   [{ actionType: 'comment', squadId: 's', contentUrl: 'https://a/b' }, '@anna commented your squad: "Nice"'],
   [{ actionType: 'comment', squadId: 's' }, '@anna commented your squad: "Nice"'],
-  [{ actionType: 'mention' }, '@anna mentioned your: "Nice"'],
+  [{ actionType: 'mention' }, '@anna mentioned you: "Nice"'],
   [{ actionType: 'copySquad', text: long }, `@anna copied your squad "${long}"`],
   [{ actionType: 'likeSquad', text: long }, `@anna liked your squad - ${long}`],
   [{ actionType: 'constructor' }, ''],
