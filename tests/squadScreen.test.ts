@@ -32,16 +32,13 @@ const someonesSquad = () =>
   )!;
 const failNext = (body: string) => stage.server.faults.add({ path: '/graphql', body, status: 500 });
 
-/** Fills an empty slot of this position with the first player on offer who isn't among `taken`. */
-async function fill(page: Page, position: string, taken: string[] = []) {
+/** Fills an empty slot of this position with the first player on offer. */
+async function fill(page: Page, position: string) {
   await button(page, `+ ${position}`).first().click();
-  const offers = screen(page, 'playersList').getByRole('button', { name: /\d\d [A-Z]+$/ });
-  await offers.first().waitFor();
-  const nameIn = (label: string) => label.replace(/ \d\d .*/, '');
-  const labels = await offers.evaluateAll((all) => all.map((offer) => offer.ariaLabel!));
-  const label = labels.find((each) => !taken.includes(nameIn(each)))!;
-  taken.push(nameIn(label));
-  await button(page, label).first().click();
+  await screen(page, 'playersList')
+    .getByRole('button', { name: /\d\d [A-Z]+$/ })
+    .first()
+    .click();
   await screen(page, 'playersList').waitFor({ state: 'hidden' });
 }
 
@@ -53,8 +50,7 @@ async function name(page: Page, text: string) {
 test('a squad is built, rearranged, saved once, and is the same on another device', async () => {
   const { page, open, user } = await newcomer();
   await open('squad');
-  const taken: string[] = [];
-  for (const { pos } of formationByName('433').cards) await fill(page, pos, taken);
+  for (const { pos } of formationByName('433').cards) await fill(page, pos);
   await button(page, 'Save').click();
   await name(page, 'First Eleven');
   await sees(page, 'Completed!');

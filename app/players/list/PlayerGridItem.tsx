@@ -142,7 +142,12 @@ function FullItem(props: Props) {
         onPlayerPostsPress={() => props.onPlayerPosts?.(item)}
       />
       {showsPrice(props) && (
-        <PlayerPrice platform={platform} untradeable={item.untradeable} price={playerPrice(item, platform)} />
+        <PlayerPrice
+          platform={platform}
+          untradeable={item.untradeable}
+          price={playerPrice(item, platform)}
+          positionChange={item.positionChange}
+        />
       )}
       {isOwn && onEditPlayer && (
         <CornerButton

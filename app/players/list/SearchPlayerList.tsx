@@ -4,14 +4,15 @@ import { PLAYER_SEARCH_FULLNAME, PLAYER_SEARCH_V2 } from '../../api/documents/pl
 import { useStored } from '../../core/storage';
 import { CardOption } from '../../game/enums';
 import { playerPrice } from '../../game/tables';
-import { emptySearchParams, PagingListComponent, usePagedQuery } from '../../ui';
+import { tr } from '../../i18n/tr';
+import { emptySearchParams, type EmptyStateParams, PagingListComponent, usePagedQuery } from '../../ui';
 import { FilterFactory } from '../filters/playerFilters';
 import { FANTASY_PRICE_FLOOR, makeFilterPlayerVariables } from '../filters/playerVariables';
 import { addFilter, selectedFilters } from '../filters/storedFilters';
 import { SHORTEST_NAME } from '../nameOptions';
 import { storedPlayerView, storedSortOrder } from '../storedChoices';
 import { usePlayerLinks } from '../usePlayerLinks';
-import { chemistryPredictor, type CurrentSquad, type ListedPlayer, playerKey } from './listedPlayer';
+import { candidatesFor, type CurrentSquad, type ListedPlayer, playerKey } from './listedPlayer';
 import { GRID_COLUMNS, PlayerGridItem } from './PlayerGridItem';
 import { PlayerListItem } from './PlayerListItem';
 import { PlayerViewType } from './PlayerViewType';
@@ -67,13 +68,20 @@ function filterByCardPart(option: CardOption, { position, nation, club, league }
   if (option === CardOption.Club) addFilter(FilterFactory.fromClub({ clubId: club, leagueId: league }));
 }
 
+const allInSquad: EmptyStateParams = {
+  title: tr('common.empty.title'),
+  subtitle: tr('screens.squads.duplicatePlayer'),
+  sign: 'people-outline',
+};
+
 /** The players that a search finds, as rows or as cards. */
 export function SearchPlayerList(props: SearchPlayerListProps) {
   const { platform, currentSquad, onPlayerSelected, onShowCareer } = props;
   const { question, list } = useFoundPlayers(props);
   const viewType = useStored(storedPlayerView);
   const links = usePlayerLinks();
-  const predict = useMemo(() => currentSquad && chemistryPredictor(currentSquad), [currentSquad]);
+  const toCandidates = useMemo(() => currentSquad && candidatesFor(currentSquad), [currentSquad]);
+  const items = toCandidates ? toCandidates(list.items) : list.items;
   const showsRows = viewType === PlayerViewType.List;
 
   const renderItem = useCallback(
@@ -100,9 +108,9 @@ export function SearchPlayerList(props: SearchPlayerListProps) {
       // Another question starts at the top, also when its answer is cached.
       key={`${showsRows} ${question}`}
       {...list}
-      items={predict ? list.items.map(predict) : list.items}
+      items={items}
       numColumns={showsRows ? 1 : GRID_COLUMNS}
-      empty={emptySearchParams}
+      empty={list.items.length > 0 ? allInSquad : emptySearchParams}
       keyExtractor={playerKey}
       renderItem={renderItem}
     />

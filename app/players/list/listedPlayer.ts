@@ -1,42 +1,70 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
 import {
+  autoPosition,
   type ChemistryCard,
   type Formation,
+  positionIndex,
   type PredictedChemistry,
   predictPlayersChemistry,
 } from '../../game/tables';
 
-/** It has the chemistry fields only while a squad's slot is being filled. */
-export type ListedPlayer = PlayerList & Partial<PredictedChemistry>;
+export interface PositionChange {
+  position: string;
+  /** In coins. */
+  price: number;
+}
+
+/** It has the other fields only while a squad's slot is being filled. */
+export type ListedPlayer = PlayerList & Partial<PredictedChemistry> & { positionChange?: PositionChange };
 
 /** The same id stands for another card in each season. */
 export const playerKey = ({ id, season }: { id: string; season: string }): string => `${id}_${season}`;
 
 /** The squad for one of whose slots a player is sought. */
 export interface CurrentSquad {
-  currentPlayers: readonly ChemistryCard[];
+  currentPlayers: readonly (ChemistryCard & { player: { id: string } })[];
   squadPosition: string;
   formation: Formation;
+  /** Only the counter model can be predicted. */
+  newChemistry: boolean;
   managerNation?: string | null;
   managerLeague?: string | null;
+  /** Only a fantasy squad pays for it. */
+  positionChangePrice?: number;
 }
 
-/** Predicts once for each record, so that a new page or a like doesn't redraw the other rows. */
-export function chemistryPredictor(squad: CurrentSquad): (player: PlayerList) => ListedPlayer {
-  const { currentPlayers, squadPosition, formation, managerNation, managerLeague } = squad;
+/**
+ * Those who can still join the squad, with what they would bring. Predicts once for each record, so that a new page
+ * or a like doesn't redraw the other rows.
+ */
+export function candidatesFor(squad: CurrentSquad): (players: readonly PlayerList[]) => ListedPlayer[] {
+  const { currentPlayers, squadPosition, formation, newChemistry, managerNation, managerLeague } = squad;
+  const { positionChangePrice: price } = squad;
+  const members = new Set(currentPlayers.map(({ player }) => player.id));
   const known = new WeakMap<PlayerList, ListedPlayer>();
-  return (player) => {
-    const predicted =
-      known.get(player) ??
-      predictPlayersChemistry(
-        currentPlayers,
-        [player],
-        squadPosition,
-        formation,
-        managerNation,
-        managerLeague,
-      )[0]!;
-    known.set(player, predicted);
-    return predicted;
+
+  function predict(player: PlayerList): ListedPlayer {
+    const [predicted] = predictPlayersChemistry(
+      currentPlayers,
+      [player],
+      squadPosition,
+      formation,
+      managerNation,
+      managerLeague,
+    );
+    const position = autoPosition({ player }, formation, positionIndex(squadPosition));
+    const isMoved = price !== undefined && position !== player.position;
+    return { ...predicted!, positionChange: isMoved ? { position, price } : undefined };
+  }
+
+  function candidate(player: PlayerList): ListedPlayer {
+    const found = known.get(player) ?? predict(player);
+    known.set(player, found);
+    return found;
+  }
+
+  return (players) => {
+    const others = players.filter(({ id }) => !members.has(id));
+    return newChemistry ? others.map(candidate) : others;
   };
 }

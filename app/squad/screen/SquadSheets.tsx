@@ -5,6 +5,7 @@ import { DarkTheme } from '../../core/theme/DarkTheme';
 import { calcChemistryList, cardInSlot, positionIndex, squadSlots } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { BottomSheet, type BottomSheetHandle } from '../../ui/sheets/BottomSheet';
+import { fantasySettings } from '../fantasy/fantasySettings';
 import type { SquadCard } from '../model/squadCard';
 import { ChemistryList } from '../pitch/ChemistryList';
 import { cardActions } from '../sheet/cardActions';
@@ -85,12 +86,14 @@ const Slot = observer(function Slot({
     onNext: () => step(1),
   };
   if (!card) return <EmptyCardComponent {...shown} onAdd={() => addPlayer(draft, navigation, slot)} />;
+  const showPurchase = draft.fantasy && draft.editable;
   return (
     <CardDetails
       {...shown}
       card={card}
       platform={draft.platform}
-      showPurchase={draft.fantasy && draft.editable}
+      showPurchase={showPurchase}
+      trade={showPurchase ? draft.tradeOf(card, fantasySettings()) : undefined}
       actions={cardActions(draft, navigation, card)}
     />
   );

@@ -9,6 +9,7 @@ import {
   type PlayerFilterItem,
   PROPOSED,
 } from '../../players/filters/playerFilters';
+import { fantasySettings } from '../fantasy/fantasySettings';
 import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
 import type { EditedSquad } from '../model/EditedSquad';
 import type { SquadNavigation } from './useSquadDraft';
@@ -41,15 +42,17 @@ function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, 
     currentPlayers: draft.cards,
     squadPosition: squadPosition(slot),
     formation,
+    newChemistry,
     managerNation,
     managerLeague,
+    positionChangePrice: draft.budget && fantasySettings().positionChangePrice,
   };
   const params = {
     filters,
     altPositions: newChemistry,
     fantasy: !!draft.budget,
     platform: draft.budget?.platform,
-    currentSquad: newChemistry ? currentSquad : undefined,
+    currentSquad,
   };
   pickPlayer(navigation, params, ({ player }) => {
     if (!draft.editable || refusesDouble(draft, player)) return;

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { priceFormat } from '../../core/text/format';
 import { space } from '../../core/theme/metrics';
-import { Button, Text } from '../../ui';
+import type { Trade } from '../../game/tables';
+import { tr } from '../../i18n/tr';
+import { Button, CoinsIcon, Text } from '../../ui';
 
 interface Props {
   current: string;
@@ -39,7 +42,21 @@ export function PositionSelector({ current, choices, onSelected }: Props) {
   );
 }
 
+/** What a fantasy squad pays for a card that plays elsewhere than before. */
+export function PositionPrice({ positionChange, fee }: Pick<Trade<unknown>, 'positionChange' | 'fee'>) {
+  return (
+    <View style={[styles.row, styles.price]}>
+      <Text category="c2" appearance="hint">
+        {tr('fantasySquad.changePosition', { position: positionChange })}
+      </Text>
+      <Text category="c2">{priceFormat(fee)}</Text>
+      {CoinsIcon({ width: 10, height: 10 })}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(1) },
+  price: { alignItems: 'center' },
   label: { lineHeight: 28, paddingHorizontal: space(2) },
 });
