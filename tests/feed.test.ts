@@ -246,12 +246,15 @@ test('an empty feed can be pulled, and asks the server again when it is next ope
 test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {
   await acts.post(ana, 'Hello');
   const asked: string[] = [];
-  const { page } = await enter(stage, {
+  const { page, open } = await enter(stage, {
     as: ben.id,
     prepare: async (page) => page.on('request', (request) => asked.push(request.postData() ?? '')),
   });
   await post(page, 'Hello').waitFor();
   expect(asked.join()).not.toContain('userFeed');
+  await tab(page, 'Search').click();
+  await open('tagFeed', { tag: 'totw' });
+  await tab(page, 'Posts').click();
   await tab(page, 'Following').click();
   await button(page, 'Follow').click();
   await screen(page, 'searchRoot').waitFor();

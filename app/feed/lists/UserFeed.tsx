@@ -4,7 +4,8 @@ import { useWindowDimensions } from 'react-native';
 import { type Route } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { findPeople } from '../../core/navigation/findPeople';
+import type { Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { followingRequest, forYouRequest } from '../../social/posts/feedRequests';
@@ -94,10 +95,7 @@ function Following({ shown, tour, navigation }: PageProps) {
         subtitle: tr('screens.posts.followingEmpty.subtitle'),
         buttonTitle: tr('screens.posts.followingEmpty.button'),
         sign: 'people-outline',
-        onPress() {
-          rootStore.notificationStore.showAccounts();
-          navigate(navigation, 'searchDomain');
-        },
+        onPress: () => findPeople(navigation),
       }}
     />
   );

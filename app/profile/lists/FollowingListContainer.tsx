@@ -1,6 +1,6 @@
 import { FOLLOWING_QUERY } from '../../api/documents/relations';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate } from '../../core/navigation/navigate';
+import { findPeople } from '../../core/navigation/findPeople';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { ProfileList } from '../../social/people/ProfileList';
@@ -19,8 +19,7 @@ export function FollowingListContainer({ route, navigation }: ScreenProps<'follo
 
   function findUsers() {
     navigation.goBack();
-    navigate(navigation, 'searchDomain');
-    rootStore.notificationStore.showAccounts();
+    findPeople(navigation);
   }
 
   return (
