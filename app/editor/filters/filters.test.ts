@@ -15,9 +15,9 @@ vi.setConfig({ testTimeout: 60_000 });
 const SIDE = 40;
 const flashed = vi.spyOn(flashBar, 'show').mockImplementation(() => {});
 
-async function picture(pixelAt: (x: number, y: number) => number[]): Promise<string> {
-  const pixels = Array.from({ length: SIDE * SIDE }, (_, at) => pixelAt(at % SIDE, Math.floor(at / SIDE)));
-  const raw = { width: SIDE, height: SIDE, channels: 4 } as const;
+async function picture(pixelAt: (x: number, y: number) => number[], height = SIDE): Promise<string> {
+  const pixels = Array.from({ length: SIDE * height }, (_, at) => pixelAt(at % SIDE, Math.floor(at / SIDE)));
+  const raw = { width: SIDE, height, channels: 4 } as const;
   return files.write(await sharp(Uint8Array.from(pixels.flat()), { raw }).png().toBuffer(), 'png');
 }
 
@@ -114,14 +114,30 @@ describe('the catalogue', () => {
 
   test('"Dynamic Player" spares the face, glows on the chest and clears the stats', async () => {
     const design = { name: 'totw', barColor: '#0000ff80', generation: 'FUT' };
-    const pixels = await filtered(orange, 'Dynamic Player', {}, design);
-    expect(at(pixels, 20, 6)).toEqual([200, 100, 40, 255]);
-    expect(at(pixels, 20, 21)[2]).toBeGreaterThan(190);
-    expect(at(pixels, 20, 30)[3]).toBe(0);
+    const tall = await picture(() => [200, 100, 40, 255], 56);
+    const pixels = await filtered(tall, 'Dynamic Player', {}, design);
+    expect(at(pixels, 20, 8)).toEqual([200, 100, 40, 255]);
+    expect(at(pixels, 20, 29)[2]).toBeGreaterThan(190);
+    expect(at(pixels, 20, 42)[3]).toBe(0);
 
     const icon = await filtered(orange, 'Dynamic Player', {}, { ...design, name: 'icon' });
     expect(at(icon, 20, 6)).toEqual(near([134, 119, 101, 255]));
   });
+
+  test.each(['FUT', 'EAFC'])(
+    '"Dynamic Player" leaves a portrait its shoulders on a %s card',
+    async (generation) => {
+      const design = { name: 'totw', barColor: '#0000ff80', generation };
+      // A crop can miss the square by a pixel.
+      const portrait = await picture(() => [200, 100, 40, 255], SIDE + 1);
+      const pixels = await filtered(portrait, 'Dynamic Player', {}, design);
+      const alphaAt = (x: number, y: number) => at(pixels, x, y)[3];
+      expect([alphaAt(20, 1), alphaAt(1, 20), alphaAt(38, 20), alphaAt(20, 28)]).toEqual(
+        near([255, 255, 255, 255]),
+      );
+      expect(alphaAt(20, 40)).toBeLessThan(60);
+    },
+  );
 
   test.each([
     ['GBlur', 13, 100, 23],
@@ -147,7 +163,8 @@ describe('a visit to the screen', () => {
 
   test("a player's picture has a result without a tap", async () => {
     const session = new FilterSession(orange, named('Dynamic Player'));
-    expect([at(await pixelsOf(await session.result()), 20, 30)[3], session.pending]).toEqual([0, false]);
+    expect(at(await pixelsOf(await session.result()), 20, 39)[3]).toBeLessThan(60);
+    expect(session.pending).toBe(false);
   });
 
   test('layers stack, and a reset drops them all', async () => {

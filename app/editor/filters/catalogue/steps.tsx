@@ -17,10 +17,11 @@ import type { ReactNode } from 'react';
 
 import type { Size } from '../../../core/geometry';
 import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadImage';
-import type { Point } from '../../model/geometry';
+import type { Point, Rect } from '../../model/geometry';
 import { contrast, grayscale, invert, type Matrix, threshold, unchanged } from './colorMatrices';
 
-export interface Stage extends Size {
+/** Its rect is the picture's. */
+export interface Stage extends Rect {
   /** The picture with its clear parts. What mixes neighbours starts from it, or a cut-out would get a dark rim. */
   picture: ReactNode;
   /** The pixels that a radius of 1 covers. */
@@ -53,7 +54,7 @@ export const colors =
 
 /** Blends a colour or a gradient onto the picture. */
 export const coat =
-  (blendMode: BlendMode, paint: string | ((size: Size) => ReactNode)): Step =>
+  (blendMode: BlendMode, paint: string | ((rect: Rect) => ReactNode)): Step =>
   (under, stage) => (
     <>
       {under}
@@ -68,10 +69,10 @@ export const coat =
 /** From the upper edge, over this share of the height. */
 export const downwards =
   (stops: string[], positions?: number[], share = 1) =>
-  ({ height }: Size) => (
+  ({ y, height }: Rect) => (
     <LinearGradient
-      start={{ x: 0, y: 0 }}
-      end={{ x: 0, y: share * height }}
+      start={{ x: 0, y }}
+      end={{ x: 0, y: y + share * height }}
       colors={stops}
       positions={positions}
     />
@@ -90,33 +91,26 @@ export const outwards =
   );
 
 /** Keeps what is drawn where the picture is opaque. An `Image` would leave a hairline along its smoothed edge. */
-export function cutTo(image: SkImage, { width, height }: Size) {
+export function cutTo(image: SkImage, rect: Rect) {
   return (
     <Fill blendMode="dstIn">
-      <ImageShader
-        image={image}
-        fit="fill"
-        rect={{ x: 0, y: 0, width, height }}
-        tx="clamp"
-        ty="clamp"
-        sampling={smoothSampling}
-      />
+      <ImageShader image={image} fit="fill" rect={rect} tx="clamp" ty="clamp" sampling={smoothSampling} />
     </Fill>
   );
 }
 
-function Mask({ source, ...size }: Size & { source: number }) {
+function Mask({ source, ...rect }: Rect & { source: number }) {
   const image = useLoadedImage(source);
-  return image && cutTo(image, size);
+  return image && cutTo(image, rect);
 }
 
 /** Keeps the picture where the mask, stretched over it, is opaque. */
 export const masked =
   (mask: number): Step =>
-  (under, { width, height }) => (
+  (under, { x, y, width, height }) => (
     <>
       {under}
-      <Mask source={mask} {...{ width, height }} />
+      <Mask source={mask} {...{ x, y, width, height }} />
     </>
   );
 
