@@ -26,6 +26,7 @@ import { PlayerListNavigator } from './PlayerListNavigator';
 import { screenLogger } from './screenLogger';
 import { type RouteTable, ScreenStack } from './ScreenStack';
 import { tabRoutes } from './tabStacks';
+import { useWayBack } from './useWayBack';
 
 /** These screens are dark in both themes, and so is the ground on which they appear. */
 const dark = { contentStyle: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] } };
@@ -65,7 +66,11 @@ const navigators = {
 export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; signedIn: boolean }) {
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
-  const noteRoute = () => logScreen(container.getCurrentRoute()?.name);
+  const noteWay = useWayBack(container, signedIn);
+  function noteRoute() {
+    logScreen(container.getCurrentRoute()?.name);
+    noteWay();
+  }
   const theme = useNavigationTheme();
   useEffect(
     () =>

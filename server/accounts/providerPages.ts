@@ -60,7 +60,7 @@ function chooser(services: Services, provider: Provider): Page {
     body: html`<form method="post">
       <button class="account" name="account" value="${NEW_ACCOUNT}">
         <span class="face" aria-hidden="true">+</span>
-        <span>New account<small>Start from scratch</small></span>
+        <span>New account<small>Keeps what you have made so far</small></span>
       </button>
       ${testAccounts(services, provider).map(accountButton)}
       <button class="quiet">Cancel</button>

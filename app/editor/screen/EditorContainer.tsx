@@ -51,7 +51,12 @@ export const EditorContainer = observer(function EditorContainer({
   }, []);
 
   const template = route.params?.post?.template;
-  useEffect(() => void (template && session.onTemplate(template)), [session, template]);
+  useEffect(() => {
+    if (!template) return;
+    // Only once: the screen can come back with its parameters and the work that was begun with them.
+    navigation.setParams({ post: undefined });
+    session.onTemplate(template);
+  }, [navigation, session, template]);
 
   useEffect(() => appState.onChange((state) => state === 'background' && session.keepDraft()), [session]);
   // In time: when the screen goes, nobody is signed in any more to whom the work could belong.
