@@ -24,3 +24,8 @@ CREATE TABLE IF NOT EXISTS shelf_shares (
   PRIMARY KEY (itemId, userId)
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS shelf_shares_by_user ON shelf_shares (userId);
+
+-- Shared with everybody, and so with whoever joins.
+CREATE TABLE IF NOT EXISTS shelf_gifts (
+  itemId TEXT PRIMARY KEY REFERENCES shelf_items ON DELETE CASCADE
+) WITHOUT ROWID;

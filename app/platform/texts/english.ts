@@ -71,6 +71,14 @@ export const english = {
   noPacksMessage: 'Your squad wins them with its weekly rewards',
   noScores: 'No scores yet',
   noScoresMessage: 'Play the quiz to set the first one',
+  noComments: 'No comments yet',
+  writeFirst: 'Write the first one',
+  nothingYet: 'Nothing here yet',
+  keepsOwn: 'What you make and save yourself is kept here',
+  keepsShared: 'What others share with you is kept here',
+  sharedWithNobody: 'So far you share this with nobody',
+  noCards: 'No cards yet',
+  noCardsMessage: 'The players from opened packs are kept here',
 
   // What a link led to no longer exists.
   playerGone: 'Player not found',

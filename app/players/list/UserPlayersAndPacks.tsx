@@ -9,8 +9,9 @@ import type { Pack } from '../../api/generated/rewards';
 import { remotePackIcon } from '../../cards/cardSources';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import {
-  emptySearchParams,
+  type EmptyStateParams,
   LoadFailure,
   PagingListComponent,
   Picture,
@@ -23,6 +24,12 @@ import { playerKey } from './listedPlayer';
 import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from './PlayerGridItem';
 import { PlayerViewType } from './PlayerViewType';
 import { userPlayersVariables } from './userPlayers';
+
+const noCards: EmptyStateParams = {
+  title: platformTexts.noCards,
+  subtitle: platformTexts.noCardsMessage,
+  sign: 'gift-outline',
+};
 
 type Entry = Pack | PlayerList;
 
@@ -70,7 +77,7 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
       {...cards}
       items={[...packs, ...cards.items]}
       numColumns={GRID_COLUMNS}
-      empty={emptySearchParams}
+      empty={noCards}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={renderItem}

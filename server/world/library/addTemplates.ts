@@ -4,6 +4,7 @@ import { day } from '../../base/durations.ts';
 import { addSampleDocument } from '../../library/sampleDocuments.ts';
 import { addTemplate, CURRENT_VERSION } from '../../library/templates.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';
+import { giveToAll } from '../../shelves/gifts.ts';
 import { regulars } from '../community/people.ts';
 import { assetId } from './addAssets.ts';
 import { findCast } from './cast.ts';
@@ -17,7 +18,7 @@ export async function addTemplates(services: Services, random: Random): Promise<
   const { db, clock } = services;
   const cast = await findCast(services);
 
-  for (const [index, { id: key, name, access, author, old, ...poster }] of sampleTemplates.entries()) {
+  for (const [index, { id: key, name, access, gift, author, old, ...poster }] of sampleTemplates.entries()) {
     const id = `template-${key}`;
     const authorId = regulars[author]!.id;
     const { url, width, height } = addScene(db, { kind: 'poster', ...poster, ...cast.scene });
@@ -34,7 +35,8 @@ export async function addTemplates(services: Services, random: Random): Promise<
     const others = regulars.filter((person) => person.id !== authorId);
     const likers = access === 'private' ? [] : random.sample(others, random.int(4, 45));
     for (const person of likers) db.insert('shelf_likes', { itemId: id, userId: person.id });
-    const customers = access === 'store' ? others.slice(0, CUSTOMERS) : [];
+    if (gift) giveToAll(db, id);
+    const customers = access === 'store' && !gift ? others.slice(0, CUSTOMERS) : [];
     for (const person of customers) db.insert('shelf_shares', { itemId: id, userId: person.id });
   }
 }

@@ -11,6 +11,8 @@ export interface SampleTemplate extends Poster {
   id: string;
   name: string;
   access: 'private' | 'community' | 'store';
+  /** The author shares it with everybody. */
+  gift?: true;
   /** Counts among the regulars. */
   author: number;
   /** Stored in the layout of the app's first versions. */
@@ -68,19 +70,19 @@ const shade = (y: number, height: number): PosterLayer => ({
 // prettier-ignore
 export const sampleTemplates: SampleTemplate[] = [
   {
-    id: 'player-of-the-week', name: 'Player of the week', access: 'community', author: 0, background: 22,
+    id: 'player-of-the-week', name: 'Player of the week', access: 'store', gift: true, author: 0, background: 22,
     layers: [words('PLAYER OF THE WEEK', 18, 34, GOLD), card(0, 180, 76, 220)],
   },
   {
-    id: 'head-to-head', name: 'Head to head', access: 'store', author: 5, background: 19,
+    id: 'head-to-head', name: 'Head to head', access: 'store', gift: true, author: 5, background: 19,
     layers: [shade(24, 68), words('WHO STARTS?', 24, 44), card(1, 92, 112, 168, -5), card(2, 268, 112, 168, 5), words('VS', 346, 52, '#C8FF3D')],
   },
   {
-    id: 'team-of-the-week', name: 'Team of the week', access: 'community', author: 2, background: 13,
+    id: 'team-of-the-week', name: 'Team of the week', access: 'store', gift: true, author: 2, background: 13,
     layers: [words('TEAM OF THE WEEK', 10, 34, GOLD), { kind: 'squad', frame: [10, 68, 340, 372] }],
   },
   {
-    id: 'concept-card', name: 'Concept card', access: 'community', author: 5, background: 9,
+    id: 'concept-card', name: 'Concept card', access: 'store', gift: true, author: 5, background: 9,
     layers: [
       { kind: 'editableCard', star: 3, frame: cardFrame(180, 24, 240) },
       shade(376, 54),

@@ -5,6 +5,7 @@ import {
   ASSETS,
   GET_ASSET_STARTERS,
   MY_TEMPLATES_QUERY,
+  STORE_TEMPLATES_QUERY,
 } from '../../../app/api/documents/library.ts';
 import { providerPagePath } from '../../../app/platform/backend/protocol.ts';
 import { assetGroupIds } from '../../../app/game/tables.ts';
@@ -60,6 +61,12 @@ test('a newcomer has three rows of starters, whose previews can be drawn', async
     .map(({ url }) => url.replace('scenes/', 'scenes/thumb/'));
   for (const answer of await Promise.all(previews.map((url) => fetch(url))))
     expect(answer.status, answer.url).toBe(200);
+});
+
+test('the store begins with templates that a newcomer can use', async () => {
+  const { templates } = await newcomer.ask(STORE_TEMPLATES_QUERY, { text: '' });
+  const usable = templates.map(({ sharedToMe }) => sharedToMe);
+  expect(usable).toEqual([true, true, true, true, false]);
 });
 
 test('the templates hold every kind of layer, each with an id of its own', async () => {

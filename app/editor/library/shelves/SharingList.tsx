@@ -9,10 +9,12 @@ import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';
 import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
 import { tr } from '../../../i18n/tr';
+import { platformTexts } from '../../../platform/texts/platformTexts';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
 import {
   emptySearchParams,
+  type EmptyStateParams,
   idOf,
   makePagingVariables,
   PagingListComponent,
@@ -29,6 +31,12 @@ const buttonTexts: Record<SharingMode, string> = {
 
 const everyone = (text: string): UserSource =>
   text ? { query: ALL_USERS_SEARCH_QUERY, variables: { text } } : { query: ALL_USERS_QUERY, variables: {} };
+
+const sharedWithNobody: EmptyStateParams = {
+  title: platformTexts.nothingYet,
+  subtitle: platformTexts.sharedWithNobody,
+  sign: 'people-outline',
+};
 
 interface Props<Item> {
   shelf: Shelf<Item>;
@@ -65,6 +73,11 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
   );
 
   return (
-    <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} empty={emptySearchParams} />
+    <PagingListComponent
+      {...list}
+      keyExtractor={idOf}
+      renderItem={renderItem}
+      empty={type === 'unshare' && !text ? sharedWithNobody : emptySearchParams}
+    />
   );
 }
