@@ -106,4 +106,34 @@ export const chatScripts: ChatScript[] = [
     endedMinutesAgo: 60 * 5,
     turns: [[{ share: 'post' }, 'This made me think of you'], 'The gradient!! Thank you, I am stealing it'],
   },
+  {
+    between: ['bia_golaco', 'dario_dieci'],
+    endedMinutesAgo: 55,
+    unread: true,
+    turns: [
+      [{ share: 'player' }, 'Found you a number ten. You are welcome.'],
+      ['Look at him', 'Not one step backwards in his whole career'],
+      ['That is not a compliment, Dario', 'Will you build around him or shall I?'],
+    ],
+  },
+  {
+    between: ['der_libero', 'dario_dieci'],
+    endedMinutesAgo: 60 * 9,
+    turns: [
+      'Your ten never tracks back. I made a chart.',
+      'Art does not track back',
+      'Art conceded three on Sunday',
+      [{ share: 'squad' }, 'Then tell me who should defend in this one'],
+    ],
+  },
+  {
+    between: ['elodie_onze', 'der_libero'],
+    endedMinutesAgo: 25,
+    unread: true,
+    turns: [
+      ['I need a centre back under 5,000 coins', 'And please no spreadsheet this time'],
+      [{ share: 'player' }, 'The spreadsheet says him'],
+      'I knew it. Buying him anyway. Quiz tonight?',
+    ],
+  },
 ];

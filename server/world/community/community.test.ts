@@ -4,6 +4,8 @@ import { UNREAD_ACTIVITY_COUNT, USER_ACTIVITY_QUERY } from '../../../app/api/doc
 import { UNREAD_COUNT, USER_CONVERSATIONS_QUERY } from '../../../app/api/documents/chat.ts';
 import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../../app/api/documents/feed.ts';
 import { ACTIVE_EVENTS_QUERY, SEARCH_USERS_QUERY } from '../../../app/api/documents/search.ts';
+import { providers } from '../../../app/platform/backend/protocol.ts';
+import { testAccounts } from '../../accounts/testAccounts.ts';
 import { hour } from '../../base/durations.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { regulars } from './people.ts';
@@ -23,6 +25,15 @@ test('a newcomer finds a living feed', async () => {
     expect(post.likesCount).toBeGreaterThan(0);
   }
   expect((await newcomer.fetch(new URL(posts[0]!.content!.thumbUrl).pathname)).status).toBe(200);
+});
+
+test('everyone whom a visitor can sign in as has a conversation', async () => {
+  const offered = providers.flatMap((provider) => testAccounts(server.services, provider));
+  for (const { username } of offered) {
+    const { id } = regulars.find((person) => person.username === username)!;
+    const { conversations } = await server.signInAs(id).ask(USER_CONVERSATIONS_QUERY);
+    expect(conversations.length, username!).toBeGreaterThan(0);
+  }
 });
 
 test('a seeded user has chats and activity waiting', async () => {
