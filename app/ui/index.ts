@@ -22,7 +22,7 @@ export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';
-export { confirmAlert, localizedAlert, showShareOptions } from './dialogs/alerts';
+export { confirmAlert, confirmDeletion, localizedAlert, showShareOptions } from './dialogs/alerts';
 export { InputAlert } from './dialogs/InputAlert';
 export { AssetIcon } from './icons/AssetIcon';
 export * from './icons/glyphIcons';

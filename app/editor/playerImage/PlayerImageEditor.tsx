@@ -9,6 +9,7 @@ import { Text } from '../../ui';
 import { CardStage } from '../fitting/CardStage';
 import { FittingArea } from '../fitting/FittingArea';
 import { FittingCanvas } from '../fitting/FittingCanvas';
+import type { Pace } from '../ai/extraction';
 import type { Fitting } from '../fitting/useFitting';
 import { faceFileSize } from './faceRules';
 import { type FaceLook, FaceScene } from './FaceScene';
@@ -16,12 +17,12 @@ import { type FaceLook, FaceScene } from './FaceScene';
 interface PlayerImageEditorProps {
   look: FaceLook;
   fitting: Fitting;
-  /** The person is being cut out. */
-  loading: boolean;
+  /** The person is being cut out of the photo. */
+  cuttingOut?: Pace;
 }
 
 /** The card, with the photo in the place of its face. */
-export function PlayerImageEditor({ look, fitting, loading }: PlayerImageEditorProps) {
+export function PlayerImageEditor({ look, fitting, cuttingOut }: PlayerImageEditorProps) {
   const { player } = look;
 
   const renderImage = (area: FacePlacement) => (
@@ -50,10 +51,12 @@ export function PlayerImageEditor({ look, fitting, loading }: PlayerImageEditorP
               renderImage={renderImage}
             />
           </FittingArea>
-          {loading && (
+          {cuttingOut && (
             <View style={[StyleSheet.absoluteFill, styles.centred, styles.veil]}>
               <ActivityIndicator color="white" size="large" />
-              <Text style={styles.prompt}>{tr('screens.contentCreator.timePrompt')}</Text>
+              {cuttingOut === 'slow' && (
+                <Text style={styles.prompt}>{tr('screens.contentCreator.timePrompt')}</Text>
+              )}
             </View>
           )}
         </View>

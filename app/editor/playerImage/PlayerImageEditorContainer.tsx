@@ -19,7 +19,7 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
   const handBack = useHandBackPicture();
   const [capturing, setCapturing] = useState(false);
   const [sepia, setSepia] = useState(() => isIconCard(params.player));
-  const { path, size, loading, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
+  const { path, size, cuttingOut, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
   const fitting = useFitting(path);
   const player = useMemo(
     () => (size ? { ...params.player, imageWidth: size.width, imageHeight: size.height } : params.player),
@@ -40,7 +40,7 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
 
   return (
     <ToolScreen onDone={capturing ? undefined : () => void capture()}>
-      <PlayerImageEditor look={look} fitting={fitting} loading={loading} />
+      <PlayerImageEditor look={look} fitting={fitting} cuttingOut={cuttingOut} />
       <Option label="Icon" checked={sepia} onChange={setSepia} />
       {canHaveDynamicImage(player) && (
         <Option

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getHDMultiplierForPlayerImage } from '../../cards/captureScale';
 import type { Size } from '../../core/geometry';
 import { photoPickerParams } from '../../core/media/pickerParams';
-import { chooseExtraction, type PictureService } from '../ai/extraction';
+import { chooseExtraction, type Pace, type PictureService } from '../ai/extraction';
 import { showServiceFailure } from '../ai/showServiceFailure';
 import { pickPhoto } from '../fitting/pickPhoto';
 
@@ -14,7 +14,7 @@ interface Photo {
   path: string;
   /** Only once the user has switched between a square and a tall face. */
   size?: Size;
-  cutOut: 'toOffer' | 'offered' | 'running';
+  cutOut: 'toOffer' | 'offered' | Pace;
 }
 
 /** The photo that is being fitted. For each new one the user is asked whether to cut the person out. */
@@ -28,8 +28,8 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     return () => void (isOpen.current = false);
   }, []);
 
-  async function cutOut(extract: PictureService) {
-    const running: Photo = { ...photo, cutOut: 'running' };
+  async function cutOut(extract: PictureService, pace: Pace) {
+    const running: Photo = { ...photo, cutOut: pace };
     setPhoto(running);
     const path = await extract(photo.path).catch((failure: unknown) => {
       if (isOpen.current) showServiceFailure('Unable to extract face', failure);
@@ -40,7 +40,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
 
   const extractFace = useEffectEvent(() => {
     setPhoto({ ...photo, cutOut: 'offered' });
-    chooseExtraction((extract) => void cutOut(extract));
+    chooseExtraction((extract, pace) => void cutOut(extract, pace));
   });
 
   useEffect(() => {
@@ -58,5 +58,6 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     setPicking(false);
   }
 
-  return { path: photo.path, size: photo.size, loading: photo.cutOut === 'running', pickOfSize };
+  const cuttingOut = photo.cutOut === 'quick' || photo.cutOut === 'slow' ? photo.cutOut : undefined;
+  return { path: photo.path, size: photo.size, cuttingOut, pickOfSize };
 }

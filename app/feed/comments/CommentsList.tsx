@@ -1,13 +1,20 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { useTextLinks } from '../../social/posts/useTextLinks';
-import { PagingListComponent, type PagingListHandle } from '../../ui';
+import { type EmptyStateParams, PagingListComponent, type PagingListHandle } from '../../ui';
 import { CommentsListItem } from './CommentsListItem';
 import type { CommentsSession } from './CommentsSession';
 import type { CommentRow } from './Threads';
 import { useRootComments } from './useRootComments';
+
+const empty: EmptyStateParams = {
+  title: platformTexts.noComments,
+  subtitle: platformTexts.writeFirst,
+  sign: 'message-circle-outline',
+};
 
 const keyOf = (row: CommentRow) => row.comment.id;
 
@@ -51,6 +58,7 @@ export const CommentsList = observer(function CommentsList({ session, header }: 
       keyExtractor={keyOf}
       renderItem={renderItem}
       ListHeaderComponent={header}
+      empty={empty}
     />
   );
 });

@@ -7,7 +7,7 @@ import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { answerOf } from '../../social/posts/postActions';
 import { blockUser, sendReport } from '../../social/posts/postMenu';
-import { confirmAlert } from '../../ui';
+import { confirmDeletion } from '../../ui';
 
 type Entry = [text: TextKey, action: () => unknown];
 
@@ -28,8 +28,8 @@ export function showUserMenu(navigation: Navigation, userId: string): void {
   );
 }
 
-const confirmDeletion = () =>
-  confirmAlert(
+const askToDeleteAccount = () =>
+  confirmDeletion(
     tr('screens.profile.settings.deleteAccountWarningTitle'),
     tr('screens.squads.delete.confirm'),
     () => void answerOf('Delete account', AuthService.getInstance().deleteAccount()),
@@ -40,7 +40,7 @@ function signOut(): void {
   const leave = () => void AuthService.getInstance().signOut().catch(logCatch('Log out'));
   if (!rootStore.auth.isAnonymous) return leave();
   const { guestLogout, guestLogoutMessage } = platformTexts;
-  confirmAlert(guestLogout, tr('screens.profile.settings.logout'), leave, guestLogoutMessage);
+  confirmDeletion(guestLogout, tr('screens.profile.settings.logout'), leave, guestLogoutMessage);
 }
 
 export function showUserSettings(navigation: Navigation): void {
@@ -51,7 +51,7 @@ export function showUserSettings(navigation: Navigation): void {
     ['screens.profile.settings.terms', () => navigate(navigation, 'terms')],
     ['screens.profile.settings.privacy', () => navigate(navigation, 'privacy')],
     ['screens.profile.settings.blockedUsers', () => navigate(navigation, 'blockedUsers')],
-    ['screens.profile.settings.deleteAccount', confirmDeletion],
+    ['screens.profile.settings.deleteAccount', askToDeleteAccount],
     ['screens.profile.settings.logout', signOut],
   ];
   showSheet(entries, {

@@ -121,6 +121,6 @@ export const profileTabs = [
     title: tr('screens.profile.tabs.achievements'),
     TabIcon: AchievementIconTab,
     step: 'HallOfFameTab',
-    Page: memo<PageProps>(UserAchievementsList),
+    Page: memo(UserAchievementsList),
   },
 ] as const;

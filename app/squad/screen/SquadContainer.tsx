@@ -9,7 +9,7 @@ import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
-import { confirmAlert } from '../../ui';
+import { confirmDeletion } from '../../ui';
 import { squadResponse } from '../model/placeholderSquads';
 import { copySquad, deleteSquad, saveSquad } from './regularSaving';
 import { NewSquadActions, OwnSquadActions } from './SquadActions';
@@ -42,7 +42,7 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
 
   const leave = () => navigation.isFocused() && navigation.goBack();
   const askToDelete = () =>
-    confirmAlert(tr('screens.squads.delete.title'), tr('screens.squads.delete.confirm'), () =>
+    confirmDeletion(tr('screens.squads.delete.title'), tr('screens.squads.delete.confirm'), () =>
       draft.alone(() => deleteSquad(client, draft, leave)),
     );
   const share = () =>

@@ -3,18 +3,24 @@ import { dialogs, type ShowActionSheet } from '../../platform/dialogs/dialogs';
 
 type AlertArguments = Parameters<typeof dialogs.alert>;
 
+const confirmation =
+  (style?: 'destructive') =>
+  (text: string, confirmLabel: string, onConfirm: () => void, message?: string): void =>
+    dialogs.alert(
+      message ? text : '',
+      message || text,
+      [
+        { text: confirmLabel, onPress: onConfirm, style },
+        { text: tr('common.cancel'), style: 'cancel' },
+      ],
+      { cancelable: false },
+    );
+
 /** Asks for a yes. Without a `message` the text stands alone under an empty title. */
-export function confirmAlert(text: string, confirmLabel: string, onConfirm: () => void, message?: string) {
-  dialogs.alert(
-    message ? text : '',
-    message || text,
-    [
-      { text: confirmLabel, onPress: onConfirm },
-      { text: tr('common.cancel'), style: 'cancel' },
-    ],
-    { cancelable: false },
-  );
-}
+export const confirmAlert = confirmation();
+
+/** The same, where a yes deletes something for good. */
+export const confirmDeletion = confirmation('destructive');
 
 export function showShareOptions(showActionSheet: ShowActionSheet, onShare: () => void, onPost: () => void) {
   const options = [tr('common.share'), tr('common.post'), tr('common.cancel')];

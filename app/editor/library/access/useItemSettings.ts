@@ -5,7 +5,7 @@ import { showOpUI } from '../../../core/errors/flashMessages';
 import { navigate } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
-import { confirmAlert } from '../../../ui';
+import { confirmDeletion } from '../../../ui';
 import type { Shelf } from '../shelves/Shelf';
 import type { AccessLevel } from './accessLevels';
 
@@ -22,7 +22,7 @@ export function useItemSettings<Item>(shelf: Shelf<Item>) {
         [tr('screens.editor.sharingList'), () => navigate(navigation, ...shelf.sharingList(item, 'unshare'))],
         [texts.share, () => navigate(navigation, ...shelf.sharingList(item, 'share'))],
         [tr('screens.editor.changeAccessLevel'), () => setChanging(item)],
-        [texts.remove, () => confirmAlert(texts.confirmRemoval, texts.remove, remove)],
+        [texts.remove, () => confirmDeletion(texts.confirmRemoval, texts.remove, remove)],
         [tr('common.cancel')],
       ];
       dialogs.actionSheet(
