@@ -1,9 +1,7 @@
 import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
 import { CardGeneration } from '../../../game/enums';
 import { isIconVersion } from '../../../game/players/playerFacts';
-import type { Size } from '../../../core/geometry';
 import { sixDigits } from '../../model/colors';
-import type { Rect } from '../../model/geometry';
 import { faceMask } from '../../pictures';
 import { fixed, grayscale } from './colorMatrices';
 import type { PictureFilter } from './PictureFilter';
@@ -23,21 +21,13 @@ const upperCardGlow = { positions: [0, 0.25, 0.5, 0.75, 1], alphas: ['00', '00',
 /** Between a square, which a crop may miss by a pixel, and the lowest of the large faces. */
 const TALL = 1.1;
 
-/** What a portrait shows of the card, in shares of it: all that the masks leave open, and where they fade below it. */
-const portrait = { left: 0.2, right: 0.84, top: 0.12, bottom: 0.64 };
-
-/** The card behind the picture. A tall picture covers it; any other is a portrait, and keeps neck and shoulders. */
-function cardBehind({ width, height }: Size): Rect {
-  if (height / width > TALL) return { x: 0, y: 0, width, height };
-  const { left, right, top, bottom } = portrait;
-  const card = { width: width / (right - left), height: height / (bottom - top) };
-  return { x: -left * card.width, y: -top * card.height, ...card };
-}
-
-const onCard =
-  (step: Step): Step =>
+/** A tall picture lies over the whole card. Any other is a portrait above the name, and keeps neck and shoulders. */
+const byShape =
+  (onTall: Step, onPortrait: Step): Step =>
   (under, stage) =>
-    step(under, { ...stage, ...cardBehind(stage) });
+    (stage.height / stage.width > TALL ? onTall : onPortrait)(under, stage);
+
+const fadeAtFoot = coat('dstIn', downwards(['#000000', '#000000', '#00000000'], [0, 0.86, 1]));
 
 /** Fades a player's picture as his card does, under a glow in the colour of its bar. */
 export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
@@ -46,20 +36,22 @@ export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
   return {
     name: 'Dynamic Player',
     color: { defaultValue },
-    steps: ({ color = defaultValue }) => [
-      ...(design && isIconVersion(design.name) ? [colors(grayscale(1), fixed.warm)] : []),
+    steps({ color = defaultValue }) {
       // Hard light from above is the same as the picture overlaid on the glow.
-      onCard(
+      const glow = (strengths: string[], places: number[], share?: number) =>
         coat(
           'hardLight',
           downwards(
-            alphas.map((alpha) => sixDigits(color) + alpha),
-            positions,
-            GLOW_HEIGHT,
+            strengths.map((alpha) => sixDigits(color) + alpha),
+            places,
+            share,
           ),
-        ),
-      ),
-      onCard(masked(faceMask(design?.generation))),
-    ],
+        );
+      return [
+        ...(design && isIconVersion(design.name) ? [colors(grayscale(1), fixed.warm)] : []),
+        byShape(glow(alphas, positions, GLOW_HEIGHT), glow(['00', '00', '80'], [0, 0.7, 1])),
+        byShape(masked(faceMask(design?.generation)), fadeAtFoot),
+      ];
+    },
   };
 }

@@ -17,11 +17,10 @@ import type { ReactNode } from 'react';
 
 import type { Size } from '../../../core/geometry';
 import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadImage';
-import type { Point, Rect } from '../../model/geometry';
+import type { Point } from '../../model/geometry';
 import { contrast, grayscale, invert, type Matrix, threshold, unchanged } from './colorMatrices';
 
-/** Its rect is the picture's. */
-export interface Stage extends Rect {
+export interface Stage extends Size {
   /** The picture with its clear parts. What mixes neighbours starts from it, or a cut-out would get a dark rim. */
   picture: ReactNode;
   /** The pixels that a radius of 1 covers. */
@@ -54,7 +53,7 @@ export const colors =
 
 /** Blends a colour or a gradient onto the picture. */
 export const coat =
-  (blendMode: BlendMode, paint: string | ((rect: Rect) => ReactNode)): Step =>
+  (blendMode: BlendMode, paint: string | ((size: Size) => ReactNode)): Step =>
   (under, stage) => (
     <>
       {under}
@@ -69,10 +68,10 @@ export const coat =
 /** From the upper edge, over this share of the height. */
 export const downwards =
   (stops: string[], positions?: number[], share = 1) =>
-  ({ y, height }: Rect) => (
+  ({ height }: Size) => (
     <LinearGradient
-      start={{ x: 0, y }}
-      end={{ x: 0, y: y + share * height }}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 0, y: share * height }}
       colors={stops}
       positions={positions}
     />
@@ -91,26 +90,33 @@ export const outwards =
   );
 
 /** Keeps what is drawn where the picture is opaque. An `Image` would leave a hairline along its smoothed edge. */
-export function cutTo(image: SkImage, rect: Rect) {
+export function cutTo(image: SkImage, { width, height }: Size) {
   return (
     <Fill blendMode="dstIn">
-      <ImageShader image={image} fit="fill" rect={rect} tx="clamp" ty="clamp" sampling={smoothSampling} />
+      <ImageShader
+        image={image}
+        fit="fill"
+        rect={{ x: 0, y: 0, width, height }}
+        tx="clamp"
+        ty="clamp"
+        sampling={smoothSampling}
+      />
     </Fill>
   );
 }
 
-function Mask({ source, ...rect }: Rect & { source: number }) {
+function Mask({ source, ...size }: Size & { source: number }) {
   const image = useLoadedImage(source);
-  return image && cutTo(image, rect);
+  return image && cutTo(image, size);
 }
 
 /** Keeps the picture where the mask, stretched over it, is opaque. */
 export const masked =
   (mask: number): Step =>
-  (under, { x, y, width, height }) => (
+  (under, { width, height }) => (
     <>
       {under}
-      <Mask source={mask} {...{ x, y, width, height }} />
+      <Mask source={mask} {...{ width, height }} />
     </>
   );
 
