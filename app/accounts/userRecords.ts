@@ -1,6 +1,6 @@
 import { FB } from '../api/FB';
 import { logCatch } from '../core/errors/logError';
-import { locale } from '../i18n/tr';
+import { locale } from '../i18n/locale';
 import type { AuthUser, RecordValue } from '../platform/backend/protocol';
 
 const ACTIVATION_TIME_LIMIT = 30_000;

@@ -1,7 +1,8 @@
 import { showError, showSuccess } from '../core/errors/flashMessages';
 import { logError } from '../core/errors/logError';
 import { getWaitingForVerification, setWaitingForVerification } from '../core/storage';
-import { locale, tr } from '../i18n/tr';
+import { locale } from '../i18n/locale';
+import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
 import type { AuthStore } from './AuthStore';
 import { updateEmailVerified } from './userRecords';

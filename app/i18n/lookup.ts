@@ -1,19 +1,10 @@
 import { english } from './en/english';
-import { languageTags, type LanguageTag, type Table } from './tables';
+import { writeNumber } from './numbers';
+import type { Table } from './tables';
 
 export type Placeholders = Record<string, string | number | null | undefined>;
 
 export const placeholderPattern = /%\{([A-Za-z]+)\}/g;
-
-/** The first of the device's languages, in the device's own order, that the app speaks. */
-export function chooseLanguage(preferred: readonly string[]): LanguageTag {
-  for (const deviceTag of preferred) {
-    const language = deviceTag.toLowerCase().split(/[-_]/)[0];
-    const tag = languageTags.find((known) => known === language);
-    if (tag) return tag;
-  }
-  return 'en';
-}
 
 function textAt(table: Table, key: string): string | undefined {
   let node: Table[string] = table;
@@ -25,7 +16,10 @@ function textAt(table: Table, key: string): string | undefined {
 }
 
 export const fillIn = (text: string, values: Placeholders) =>
-  text.replace(placeholderPattern, (_, name: string) => String(values[name] ?? ''));
+  text.replace(placeholderPattern, (_, name: string) => {
+    const value = values[name] ?? '';
+    return typeof value === 'number' ? writeNumber(value) : value;
+  });
 
 export function lookUp(table: Table, key: string, values: Placeholders = {}): string {
   const text = textAt(table, key) ?? textAt(english, key);

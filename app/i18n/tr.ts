@@ -1,11 +1,9 @@
-import { languages } from '../platform/device/languages';
 import { setUpDates } from './dates';
-import { chooseLanguage, lookUp, type Placeholders } from './lookup';
+import { locale } from './locale';
+import { lookUp, type Placeholders } from './lookup';
 import { tables, type TextKey } from './tables';
 
 export type { TextKey };
-
-export const locale = chooseLanguage(languages.preferred());
 
 setUpDates(locale);
 

@@ -1,8 +1,3 @@
-/** Groups with commas in every language. */
-export function priceFormat(value: number | string | null | undefined): string {
-  return value ? String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',') : '0';
-}
-
 export function capitalize(text: string): string {
   return text
     .toLowerCase()

@@ -9,7 +9,7 @@ import {
   totalCardStats,
   totalStats,
 } from './playerFacts.ts';
-import { formatPrice, playerPrice, priceDifference } from './playerPrice.ts';
+import { playerPrice, priceDifference } from './playerPrice.ts';
 
 const prices = { latestPsPrice: 1, latestXboxPrice: 2, latestPcPrice: 3 };
 
@@ -30,19 +30,6 @@ test('only a bought card gains or loses', () => {
   ).toEqual([-7, 0, 0]);
 });
 
-test.each([
-  [undefined, '0'],
-  [-1500, '-1500'],
-  [1000, '1000'],
-  [1001, '1K'],
-  [1500, '1.5K'],
-  [10_000, '10K'],
-  [15_500, '16K'],
-  [1_000_000, '1000K'],
-  [1_500_000, '1.50M'],
-  [100_000_000, '100M'],
-])('%s coins are written %s', (value, text) => expect(formatPrice(value)).toBe(text));
-
 const face = { pace: 1, dribbling: 2, defending: 3, shooting: 4, passing: 5, physical: 6 };
 const keeper = { gkdiving: 11, gkhandling: 12, gkkicking: 13, gkreflexes: 14, speed: 15, gkpositioning: 16 };
 
@@ -54,7 +41,7 @@ test.each([
 
 test('face stats and detailed stats are summed apart', () => {
   const player = { ...makeDefaultPlayer('A'), dribblingStat: 70, aggression: 5, gkdiving: 50 };
-  expect([totalCardStats(player), totalStats(player)]).toEqual(['540', '75']);
+  expect([totalCardStats(player), totalStats(player)]).toEqual([540, 75]);
 });
 
 test('a rating at a position weighs the stats that the player has', () => {

@@ -20,13 +20,13 @@ const attributes = Object.values(detailedStats)
   .flat()
   .map((stat): Attribute => (stat === 'dribblingstat' ? 'dribblingStat' : stat));
 
-function sumOf<Name extends string>(player: Stats<Name>, names: readonly Name[]): string {
-  return String(names.reduce((sum, name) => sum + (player[name] ?? 0), 0));
+function sumOf<Name extends string>(player: Stats<Name>, names: readonly Name[]): number {
+  return names.reduce((sum, name) => sum + (player[name] ?? 0), 0);
 }
 
-export const totalStats = (player: Stats<Attribute>): string => sumOf(player, attributes);
+export const totalStats = (player: Stats<Attribute>): number => sumOf(player, attributes);
 
-export const totalCardStats = (player: Stats<FaceStat>): string => sumOf(player, faceStats);
+export const totalCardStats = (player: Stats<FaceStat>): number => sumOf(player, faceStats);
 
 /** The six face stats on two lines. */
 export function playerDescription(

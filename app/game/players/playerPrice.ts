@@ -31,12 +31,3 @@ export function priceDifference(
 ): number {
   return purchasePrice ? playerPrice(player, platform) - purchasePrice : 0;
 }
-
-/** A price in a few characters: "950", "1.5K", "16K", "1.25M". */
-export function formatPrice(value: number | null | undefined): string {
-  if (!value) return '0';
-  if (value > 1_000_000) return `${(value / 1_000_000).toFixed(2).replace('.00', '')}M`;
-  if (value > 10_000) return `${Math.round(value / 1000)}K`;
-  if (value > 1000) return `${(value / 1000).toFixed(1).replace('.0', '')}K`;
-  return String(value);
-}

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-import { locale } from '../../i18n/tr';
+import { locale } from '../../i18n/locale';
 import type { NativeShell } from './nativeShell';
 
 export const nativeShell: NativeShell = {

@@ -75,6 +75,7 @@ export const dutch: PlatformTranslation = {
   sharedWithNobody: 'Je deelt dit nog met niemand',
   noCards: 'Nog geen kaarten',
   noCardsMessage: 'De spelers uit geopende pakketten vind je hier',
+  one: { posts: 'bericht', likes: 'Vind-ik-leuk', followers: 'Volger', following: 'Volgend' },
 
   playerGone: 'Speler niet gevonden',
   playerGoneMessage: 'De link klopt misschien niet, of de kaart bestaat niet meer',

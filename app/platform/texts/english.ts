@@ -80,6 +80,9 @@ export const english = {
   noCards: 'No cards yet',
   noCardsMessage: 'The players from opened packs are kept here',
 
+  // Beside the count 1.
+  one: { posts: 'post', likes: 'Like', followers: 'Follower', following: 'Following' },
+
   // What a link led to no longer exists.
   playerGone: 'Player not found',
   playerGoneMessage: 'The link may be wrong, or the card no longer exists',

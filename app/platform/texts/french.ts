@@ -82,6 +82,7 @@ export const french: PlatformTranslation = {
   sharedWithNobody: 'Vous ne partagez ceci avec personne',
   noCards: 'Aucune carte',
   noCardsMessage: 'Les joueurs des packs ouverts se trouvent ici',
+  one: { posts: 'publication', likes: 'Like', followers: 'Abonné', following: 'Suivi' },
 
   playerGone: 'Joueur introuvable',
   playerGoneMessage: "Le lien est peut-être incorrect, ou la carte n'existe plus",

@@ -83,6 +83,7 @@ export const german: PlatformTranslation = {
   sharedWithNobody: 'Du teilst das noch mit niemandem',
   noCards: 'Noch keine Karten',
   noCardsMessage: 'Die Spieler aus geöffneten Packs findest du hier',
+  one: { posts: 'Beitrag', likes: 'Like', followers: 'Follower', following: 'Gefolgt' },
 
   playerGone: 'Spieler nicht gefunden',
   playerGoneMessage: 'Der Link ist vielleicht falsch, oder es gibt die Karte nicht mehr',

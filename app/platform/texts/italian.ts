@@ -82,6 +82,7 @@ export const italian: PlatformTranslation = {
   sharedWithNobody: 'Non lo condividi ancora con nessuno',
   noCards: 'Ancora nessuna carta',
   noCardsMessage: 'Qui trovi i giocatori dei pacchetti aperti',
+  one: { posts: 'post', likes: 'Like', followers: 'Seguace', following: 'Seguito' },
 
   playerGone: 'Giocatore non trovato',
   playerGoneMessage: 'Il link potrebbe essere sbagliato, oppure la carta non esiste più',

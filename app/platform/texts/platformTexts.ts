@@ -1,5 +1,5 @@
+import { locale } from '../../i18n/locale';
 import type { LanguageTag } from '../../i18n/tables';
-import { locale } from '../../i18n/tr';
 import { dutch } from './dutch';
 import { english, type PlatformTexts, type PlatformTranslation } from './english';
 import { french } from './french';

@@ -81,6 +81,7 @@ export const polish: PlatformTranslation = {
   sharedWithNobody: 'Na razie nikomu tego nie udostępniasz',
   noCards: 'Nie ma jeszcze kart',
   noCardsMessage: 'Tu znajdziesz zawodników z otwartych pakietów',
+  one: { posts: 'post', likes: 'Polubienie', followers: 'Obserwujący', following: 'Obserwowany' },
 
   playerGone: 'Nie znaleziono zawodnika',
   playerGoneMessage: 'Link może być błędny albo karta już nie istnieje',

@@ -76,6 +76,7 @@ export const portuguese: PlatformTranslation = {
   sharedWithNobody: 'Você ainda não compartilha isto com ninguém',
   noCards: 'Nenhuma carta ainda',
   noCardsMessage: 'Os jogadores dos pacotes abertos ficam aqui',
+  one: { posts: 'publicação', likes: 'Curtida', followers: 'Seguidor', following: 'Seguindo' },
 
   playerGone: 'Jogador não encontrado',
   playerGoneMessage: 'O link pode estar errado, ou a carta não existe mais',

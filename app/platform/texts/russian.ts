@@ -76,6 +76,7 @@ export const russian: PlatformTranslation = {
   sharedWithNobody: 'Вы пока ни с кем этим не поделились',
   noCards: 'Карточек пока нет',
   noCardsMessage: 'Здесь хранятся игроки из открытых пакетов',
+  one: { posts: 'публ.', likes: 'Лайк', followers: 'Подписчик', following: 'Подписка' },
 
   playerGone: 'Игрок не найден',
   playerGoneMessage: 'Возможно, ссылка неверна или карты больше нет',

@@ -81,6 +81,7 @@ export const spanish: PlatformTranslation = {
   sharedWithNobody: 'Aún no compartes esto con nadie',
   noCards: 'Aún no hay cartas',
   noCardsMessage: 'Los jugadores de los packs abiertos están aquí',
+  one: { posts: 'publicación', likes: 'Me gusta', followers: 'Seguidor', following: 'Siguiendo' },
 
   playerGone: 'Jugador no encontrado',
   playerGoneMessage: 'Puede que el enlace sea incorrecto o que la carta ya no exista',

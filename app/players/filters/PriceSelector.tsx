@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { priceFormat } from '../../core/text/format';
-import { formatPrice } from '../../game/tables';
+import { shortNumber, writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Input, type InputProps, type TextInputHandle } from '../../ui';
 import { SelectorDialog } from './SelectorDialog';
@@ -25,7 +24,7 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
   return (
     <SelectorDialog
       title={
-        first && second ? `${formatPrice(first)}-${formatPrice(second)}` : tr('screens.squads.sort.price')
+        first && second ? `${shortNumber(first)}-${shortNumber(second)}` : tr('screens.squads.sort.price')
       }
       buttons={[
         { text: tr('common.ok'), tone: 'accent', onPress: confirm },
@@ -64,7 +63,7 @@ function PriceField({
       inputMode="numeric"
       autoCorrect={false}
       maxLength={10}
-      value={price ? priceFormat(price) : ''}
+      value={price ? writeNumber(price) : ''}
       onChangeText={(text) => onPrice(Number(text.replace(/\D/g, '')))}
     />
   );

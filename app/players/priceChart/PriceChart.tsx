@@ -4,9 +4,9 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import type { Size } from '../../core/geometry';
-import { priceFormat } from '../../core/text/format';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { writeNumber } from '../../i18n/numbers';
 import { Text } from '../../ui';
 import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
 import { ChartPointer } from './ChartPointer';
@@ -70,7 +70,7 @@ export function PriceChart({ points, width }: { points: readonly ChartPoint[]; w
             numberOfLines={1}
             style={[styles.label, styles.price, { top: (index * plot.height) / 2 - 7 }]}
           >
-            {priceFormat(value)}
+            {writeNumber(value)}
           </Text>
         ))}
         {labelledPoints(placed).map(({ x, date }) => (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
-import { formatPrice } from '../../game/tables';
-import { tr } from '../../i18n/tr';
+import { shortNumber } from '../../i18n/numbers';
+import { nounFor } from '../../social/countedNouns';
 import { Step, Text, TouchableOpacityStep } from '../../ui';
 import type { ProfileActions, ProfileUser } from './profileActions';
 import { profileTour } from './profileTour';
@@ -21,9 +21,9 @@ export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: 
         <Step key={key} context={step}>
           <TouchableOpacityStep activeOpacity={0.65} onPress={onPress} style={styles.counter}>
             <Text category="label" style={styles.value}>
-              {formatPrice(value)}{' '}
+              {shortNumber(value)}{' '}
               <Text category="p2" appearance="hint" style={styles.label}>
-                {tr(`screens.profile.${key}`)}
+                {nounFor(value, key)}
               </Text>
             </Text>
           </TouchableOpacityStep>

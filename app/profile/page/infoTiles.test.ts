@@ -25,12 +25,12 @@ test.each<[string, Partial<UserFacts>, unknown[]]>([
     'everything',
     {
       inAppRank: 15,
-      quizBestScore: 40,
+      quizBestScore: 1040,
       club: '9',
       clubDetails: { __typename: 'Club', name: 'Rovers' },
       nation: '18',
     },
-    ['Top 15', 40, 'Rovers', 'France'],
+    ['Top 15', '1,040', 'Rovers', 'France'],
   ],
 ])('the tiles of %s', (_, facts, texts) => {
   expect(infoTiles({ ...stranger, ...facts }, '25').map(({ text }) => text)).toEqual([...texts, 'May 2024']);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { UserDetails } from '../../api/generated/userFragments';
 import { remoteClubsIcon, remoteNationsIcon } from '../../cards/cardSources';
 import { nations } from '../../game/tables';
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import type { PlayerAttributeProps } from '../../social/people/PlayerAttribute';
 import { defaultRank, isRanked, rankTitle } from '../../social/people/ranks';
@@ -33,7 +34,7 @@ export function infoTiles(user: UserFacts, season: string): InfoTile[] {
     user.quizBestScore > 0 && {
       key: 'record',
       title: tr('screens.profile.quizRecord'),
-      text: user.quizBestScore,
+      text: writeNumber(user.quizBestScore),
       iconName: 'star',
     },
     (!!club || me) && {

@@ -4,6 +4,7 @@ import { showInfo } from '../../core/errors/flashMessages';
 import { navigate, pushOnce } from '../../core/navigation/navigate';
 import type { Focusable } from '../../core/navigation/openPicker';
 import { pickFilter } from '../../core/navigation/pickFilter';
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { showRankInfo } from '../../social/people/StandingValue';
 import { changeClub, changeNation } from './profileChanges';
@@ -42,7 +43,7 @@ export function profileActions(navigation: Parameters<typeof pushOnce>[0] & Focu
       const text = [
         username,
         tr('screens.profile.gotLikes1'),
-        user.likesCount,
+        writeNumber(user.likesCount),
         tr('screens.profile.gotLikes2'),
       ];
       showInfo('Info', text.join(''));

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { showInfo } from '../../core/errors/flashMessages';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Text, Touchable } from '../../ui';
@@ -43,7 +44,7 @@ export const QuizPanel = observer(function QuizPanel({ game }: { game: CardQuizS
           <Icon name="star" width={starSize} height={starSize} fill={STAR_COLOR} />
           {boosted && <Text category="label" style={styles.boost}>{`x${scoreBoost}`}</Text>}
         </View>
-        <Text category="s1">{scores}</Text>
+        <Text category="s1">{writeNumber(scores)}</Text>
       </Group>
       <Group explanation={tr('screens.cardQuiz.difficultyLevel')}>
         <Icon name="award" width={22} height={22} fill={levelColor} />

@@ -4,8 +4,10 @@ import type { UserList } from '../../api/generated/userFragments';
 import { showInfo } from '../../core/errors/flashMessages';
 import { touchTarget } from '../../core/theme/metrics';
 import { ProfilesViewMode } from '../../game/enums';
+import { shortNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
+import { nounFor } from '../countedNouns';
 import { defaultRank, isRanked, rankTitle } from './ranks';
 import { Wl } from './Wl';
 
@@ -64,13 +66,14 @@ export function showRankInfo(
 }
 
 function Likes({ count, onPress }: { count: number | undefined; onPress?: () => void }) {
+  const likes = Math.round(count ?? 0);
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.column}>
       <Text category="label" style={styles.count}>
-        {Math.round(count ?? 0)}
+        {shortNumber(likes)}
       </Text>
       <Text category="c1" appearance="hint" style={styles.label}>
-        {tr('screens.profile.likes')}
+        {nounFor(likes, 'likes')}
       </Text>
     </Touchable>
   );

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
+import { shortNumber } from '../../i18n/numbers';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
@@ -32,7 +33,7 @@ export function RepostSquadButton(props: RepostSquadButtonProps) {
     <>
       {!!time && caption(time)}
       {shown && <Icon name={counted ? 'repeat-outline' : 'copy-outline'} tintColor={color} />}
-      {shown && counted && caption(squadCount)}
+      {shown && counted && caption(shortNumber(squadCount))}
     </>
   );
   const style = [styles.row, props.style];

@@ -1,3 +1,4 @@
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 
 const nameMark = '@@@';
@@ -19,7 +20,9 @@ export function likedByString(
   if (names.length === 0) return '';
   const line = tr('screens.feed.likedBy') + markNames(names);
   const others = likesCount - names.length;
-  return others > 0 ? `${line} ${tr('screens.feed.and')} ${others} ${tr('screens.feed.more')}` : line;
+  return others > 0
+    ? `${line} ${tr('screens.feed.and')} ${writeNumber(others)} ${tr('screens.feed.more')}`
+    : line;
 }
 
 export interface Liked {

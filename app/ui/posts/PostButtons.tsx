@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
+import { shortNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { onKeys } from '../../platform/keyboard/onKeys';
@@ -101,7 +102,7 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
         ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : likedColor })
         : HeartIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.likes, { color }]}>
-        {count}
+        {shortNumber(count)}
       </Text>
     </LikeToggle>
   );
@@ -121,7 +122,7 @@ export function CommentsButton(props: CountButtonProps) {
       <TouchArea />
       {variant !== variants.tiny && MessageCircleIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.comments, { color }]}>
-        {tiny ? tr('screens.comments.reply') : count}
+        {tiny ? tr('screens.comments.reply') : shortNumber(count)}
       </Text>
     </Touchable>
   );
@@ -176,7 +177,7 @@ function PlainIconButton(props: DrawnButtonProps & { copilot?: Copilot }) {
       {icon({ ...variant.icon, tintColor: color })}
       {count !== undefined && (
         <Text category="c2" style={[variant.comments, { color }]}>
-          {count}
+          {shortNumber(count)}
         </Text>
       )}
     </Touchable>

@@ -1,0 +1,14 @@
+import { languages } from '../platform/device/languages';
+import { languageTags, type LanguageTag } from './tables';
+
+/** The first of the device's languages, in the device's own order, that the app speaks. */
+export function chooseLanguage(preferred: readonly string[]): LanguageTag {
+  for (const deviceTag of preferred) {
+    const language = deviceTag.toLowerCase().split(/[-_]/)[0];
+    const tag = languageTags.find((known) => known === language);
+    if (tag) return tag;
+  }
+  return 'en';
+}
+
+export const locale = chooseLanguage(languages.preferred());
