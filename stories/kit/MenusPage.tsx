@@ -18,6 +18,7 @@ const items: Omit<MenuItem, 'onPress'>[] = [
   { title: 'add image', icon: 'image-outline' },
   { title: 'sticker', customIcon: StickerIcon, newKey: 'storySticker' },
   { title: 'copy', icon: 'copy-outline' },
+  { title: 'color', icon: 'color-palette-outline', open: true },
   { title: 'PNG file', icon: 'download-outline', textTransform: 'none' },
 ];
 

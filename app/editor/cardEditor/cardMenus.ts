@@ -27,6 +27,7 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession): MenuItem
       title: tr('screens.contentCreator.text.color'),
       icon: 'color-palette-outline',
       context: tour?.getContext('ColorsFastEdit'),
+      open: card.document?.menu.tool === card.changeColor,
       onPress: () => card.changeColor(),
     },
   ];

@@ -2,6 +2,7 @@ import { tr } from '../../i18n/tr';
 import { BorderIcon, type MenuItem, ShadowIcon } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { borderMenu, colorMenu, opacityMenu, shadowMenu } from '../model/menus/decorationMenus';
+import { toolButton } from './toolButton';
 
 const decorations = {
   color: { title: 'screens.contentCreator.text.color', icon: 'color-palette-outline', open: colorMenu },
@@ -17,5 +18,5 @@ export const decorationButtons = (
 ): MenuItem[] =>
   names.map((name) => {
     const { title, open, ...face } = decorations[name];
-    return { ...face, title: tr(title), onPress: () => open(document) };
+    return toolButton(document, open, { ...face, title: tr(title) });
   });

@@ -59,7 +59,7 @@ describe('layers', () => {
     const first = document.add(testLayers.shape);
     const second = document.add(testLayers.shape);
     const settings = { label: '', min: 0, max: 1, step: 1, value: 0, onChange() {} };
-    document.menu.open({ type: 'slider', store: new SliderStore(settings) });
+    document.menu.open(() => {}, { type: 'slider', store: new SliderStore(settings) });
     document.setActive(first);
     expect(document.menu.secondaryMenu).toBe(true);
     document.delete(second);

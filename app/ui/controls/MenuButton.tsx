@@ -18,6 +18,8 @@ export interface MenuItem {
   /** Takes the place of `icon`. */
   customIcon?: IconRenderer;
   onPress: () => void;
+  /** For a button that opens controls: whether they show. */
+  open?: boolean;
   /** Where the device counts the presses. The button is marked as new for the first three. */
   newKey?: string;
   /** "capitalize" when absent. */
@@ -48,9 +50,9 @@ function Face({
   style,
   copilot,
 }: MenuButtonProps & { copilot?: Copilot }) {
-  const { title, icon, customIcon, newKey, textTransform = 'capitalize' } = item;
+  const { title, icon, customIcon, open, newKey, textTransform = 'capitalize' } = item;
   const styles = useStyles();
-  const themeColor = useTheme()['background-alternative-color-1'];
+  const themeColor = useTheme()[open ? 'text-primary-color' : 'background-alternative-color-1'];
   const [presses, setPresses] = useStorage(newKey ?? '', 0);
   const color = tintColor ?? themeColor;
   const iconStyle = { width: iconSize, height: iconSize, tintColor: color };
@@ -64,6 +66,7 @@ function Face({
     <Touchable
       {...copilot}
       aria-label={accessibilityLabel ?? title}
+      aria-expanded={open}
       onPress={onPress}
       style={[styles.button, style]}
     >

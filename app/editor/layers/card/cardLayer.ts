@@ -85,6 +85,7 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
     {
       icon: 'droplet-outline',
       title: tr('screens.contentCreator.text.opacity'),
+      open: document.menu.tool === opacityMenu,
       onPress: () => (document.menu.secondaryMenu ? document.menu.close() : opacityMenu(document)),
     },
   ];

@@ -14,6 +14,7 @@ import { flip } from '../../model/image/images';
 import { tintColorMenu } from '../../model/image/tintColorMenu';
 import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
+import { toolButton } from '../toolButton';
 import { CanvasImage } from './CanvasImage';
 import { addImage, replace, selectPlayerFace } from './choosePicture';
 import { DraggableImage } from './DraggableImage';
@@ -60,11 +61,10 @@ function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
     { title: title('player.crop'), icon: 'crop-outline', onPress: () => void crop(layer) },
     ...decorationButtons(host, 'opacity'),
     ...onceShown(decorationButtons(host, 'border', 'shadow')),
-    {
+    toolButton(host.document, tintColorMenu, {
       title: title('photo.tintColor'),
       icon: 'color-palette-outline',
-      onPress: () => tintColorMenu(host.document),
-    },
+    }),
     { title: title('player.flip'), icon: 'flip-2-outline', onPress: () => flip(layer) },
   ];
 }

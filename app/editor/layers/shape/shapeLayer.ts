@@ -1,12 +1,13 @@
 import { tr } from '../../../i18n/tr';
-import type { EditorHost } from '../../EditorHost';
+import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import { addShape, changeShape } from '../../model/shape/shapes';
 import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
+import { toolButton } from '../toolButton';
 import { CanvasShape } from './CanvasShape';
 
-function shapeMenu({ document }: EditorHost): void {
-  document.menu.open({
+function shapeMenu(document: ContentCreatorStore): void {
+  document.menu.open(shapeMenu, {
     type: 'shape',
     onShapeChange(shape) {
       const layer = document.activeOf('shape');
@@ -17,17 +18,16 @@ function shapeMenu({ document }: EditorHost): void {
 
 export const shapeLayer: LayerKindViews<'shape'> = {
   Drawing: CanvasShape,
-  add(host) {
-    addShape(host.document);
-    shapeMenu(host);
+  add({ document }) {
+    addShape(document);
+    shapeMenu(document);
   },
-  onSelect: (_, host) => shapeMenu(host),
+  onSelect: (_, { document }) => shapeMenu(document),
   menu: (_, host) => [
-    {
+    toolButton(host.document, shapeMenu, {
       icon: 'stop-circle-outline',
       title: tr('screens.contentCreator.menu.shape'),
-      onPress: () => shapeMenu(host),
-    },
+    }),
     ...decorationButtons(host, 'color', 'border', 'shadow', 'opacity'),
   ],
 };

@@ -7,11 +7,13 @@ import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { ChemistryIcon, type MenuItem, Picture, PitchIconTab } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
+import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import type { Layer } from '../../model/DraggableItemStore';
 import { SliderStore } from '../../model/menus/SliderStore';
 import { makeSquad } from '../../model/squad/squadEdits';
 import { type LayerKindViews, TileItemWidth } from '../LayerKindViews';
 import { DraggableSquad } from './DraggableSquad';
+import { toolButton } from '../toolButton';
 import { squadActions } from './squadActions';
 
 const SMALLEST_CARDS = 0.93;
@@ -33,18 +35,19 @@ function add({ document, navigation }: EditorHost): void {
   });
 }
 
-function sizeMenu(layer: Layer<'squad'>, { document }: EditorHost): void {
+function sizeMenu(document: ContentCreatorStore): void {
   if (document.menu.secondaryMenu) return document.menu.close();
+  const size = document.activeOf('squad')?.store.sizeMultiplier ?? SMALLEST_CARDS;
   const store = new SliderStore({
     label: tr('screens.contentCreator.options.width'),
     min: 0,
     max: 25,
     step: 1,
-    value: Math.round((layer.store.sizeMultiplier - SMALLEST_CARDS) * 100),
+    value: Math.round((size - SMALLEST_CARDS) * 100),
     changeOnComplete: true,
     onChange: (value) => document.activeOf('squad')?.update({ sizeMultiplier: SMALLEST_CARDS + value / 100 }),
   });
-  document.menu.open({ type: 'slider', store });
+  document.menu.open(sizeMenu, { type: 'slider', store });
 }
 
 type Switch = 'smallCard' | 'transparentBackground' | 'hidePositions' | 'hideChemistry' | 'showManager';
@@ -59,7 +62,7 @@ function menu(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
       onPress: squadActions(layer, host).onChangeFormation,
     },
     { title: tr('screens.contentCreator.squad.version'), icon: 'shield-outline', onPress: toggle('smallCard') },
-    { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline', onPress: () => sizeMenu(layer, host) },
+    toolButton(host.document, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
     { title: tr('screens.contentCreator.squad.background'), icon: 'square-outline', onPress: toggle('transparentBackground') },
     { title: tr('screens.editor.positionTitle').toLowerCase(), icon: 'shuffle-outline', onPress: toggle('hidePositions') },
     { title: tr('screens.squads.chemistry').toLowerCase(), customIcon: ChemistryIcon, onPress: toggle('hideChemistry') },

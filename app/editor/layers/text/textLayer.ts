@@ -4,6 +4,7 @@ import { borderMenu, highlightMenu } from '../../model/menus/decorationMenus';
 import { backgroundMenu, fontMenu, markActiveFont, styleMenu } from '../../model/text/textMenus';
 import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
+import { toolButton } from '../toolButton';
 import { CanvasText } from './CanvasText';
 import { DraggableText } from './DraggableText';
 import { addText, editText } from './typeText';
@@ -15,34 +16,29 @@ export const textLayer: LayerKindViews<'text'> = {
   onSelect: (_, { document }) => markActiveFont(document),
   menu: (layer, host) => [
     { icon: 'edit-outline', title: tr('screens.contentCreator.edit'), onPress: () => editText(layer, host) },
-    {
+    toolButton(host.document, fontMenu, {
       customIcon: FontIcon,
       title: tr('screens.contentCreator.fonts'),
-      onPress: () => fontMenu(host.document),
-    },
-    {
+    }),
+    toolButton(host.document, styleMenu, {
       customIcon: StyleIcon,
       title: tr('screens.contentCreator.text.style'),
       newKey: 'textStyleNewUpdate',
-      onPress: () => styleMenu(host.document),
-    },
+    }),
     ...decorationButtons(host, 'color'),
-    {
+    toolButton(host.document, borderMenu, {
       customIcon: StrokeIcon,
       title: tr('screens.contentCreator.options.stroke'),
-      onPress: () => borderMenu(host.document),
-    },
-    {
+    }),
+    toolButton(host.document, backgroundMenu, {
       customIcon: BackgroundTextIcon,
       title: tr('screens.contentCreator.menu.background'),
       newKey: 'textComplexBackgroundNewUpdate',
-      onPress: () => backgroundMenu(host.document),
-    },
-    {
+    }),
+    toolButton(host.document, highlightMenu, {
       customIcon: HighlightedTextIcon,
       title: tr('screens.contentCreator.options.highlight'),
-      onPress: () => highlightMenu(host.document),
-    },
+    }),
     ...decorationButtons(host, 'shadow', 'opacity'),
   ],
 };

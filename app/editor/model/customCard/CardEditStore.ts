@@ -77,7 +77,7 @@ export class CardEditStore {
       onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
       onDisable: () => batchUpdateColor(document, cardColors(player.playerVersion)),
     });
-    document.menu.open({ type: 'color', store });
+    document.menu.open(this.changeColor, { type: 'color', store });
   }
 
   private async rebuild(

@@ -4,5 +4,8 @@ import { colorRow } from '../menus/ColorStore';
 export function tintColorMenu(document: ContentCreatorStore): void {
   const tint = (tintColor?: string) => document.activeOf('image')?.update({ tintColor });
   const current = document.activeOf('image')?.store.tintColor;
-  document.menu.open({ type: 'color', store: colorRow({ current, onColor: tint, onDisable: tint }) });
+  document.menu.open(tintColorMenu, {
+    type: 'color',
+    store: colorRow({ current, onColor: tint, onDisable: tint }),
+  });
 }

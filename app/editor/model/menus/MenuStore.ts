@@ -55,8 +55,12 @@ export type SecondaryMenuItem =
 /** The device's photos, the faces of the players list, or a group of assets. */
 export type PictureOrigin = 'photo' | 'player' | { groupId: string; name: string };
 
+/** What opens controls. It stands for them too, so that its button can tell whether they are open. */
+type Tool = (...given: never[]) => void;
+
 /** The controls that are open. The main menu has no state: it follows from what is selected. */
 export class MenuStore {
+  tool: Tool | undefined = undefined;
   secondaryItems: readonly SecondaryMenuItem[] = [];
   /** Tells one opening from the next, whose controls start afresh. */
   openings = 0;
@@ -64,7 +68,7 @@ export class MenuStore {
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
 
   constructor() {
-    makeStore(this, { secondaryItems: observableRef, onImageOrigin: observableRef });
+    makeStore(this, { tool: observableRef, secondaryItems: observableRef, onImageOrigin: observableRef });
   }
 
   get secondaryMenu(): boolean {
@@ -78,12 +82,14 @@ export class MenuStore {
       .find((field): field is ColorStore => field instanceof ColorStore && field.showPicker);
   }
 
-  open(...items: SecondaryMenuItem[]): void {
+  open(tool: Tool, ...items: SecondaryMenuItem[]): void {
+    this.tool = tool;
     this.secondaryItems = items;
     this.openings++;
   }
 
   close(): void {
+    this.tool = undefined;
     this.secondaryItems = [];
   }
 

@@ -47,20 +47,24 @@ export const borderWidthSlider = (value: number, onChange: (width: number) => vo
 export function colorMenu(document: ContentCreatorStore): void {
   const layer = () => document.activeOf('text') ?? document.activeOf('shape');
   const controls = fillControls(layer()?.store.fill, (fill) => layer()?.update({ fill }));
-  document.menu.open({ type: 'background', ...controls });
+  document.menu.open(colorMenu, { type: 'background', ...controls });
 }
 
 export function highlightMenu(document: ContentCreatorStore): void {
   const current = document.activeOf('text')?.store.highlight;
   const onFill = (highlight?: Background) => document.activeOf('text')?.update({ highlight });
-  document.menu.open({ type: 'background', ...fillControls(current, onFill), onNone: () => onFill() });
+  document.menu.open(highlightMenu, {
+    type: 'background',
+    ...fillControls(current, onFill),
+    onNone: () => onFill(),
+  });
 }
 
 export function opacityMenu(document: ContentCreatorStore): void {
   const value = document.active?.store.opacity ?? 1;
   const onChange = (opacity: number) => document.active?.update({ opacity });
   const store = new SliderStore({ label: 'Opacity', min: 0, max: 1, step: 0.01, value, onChange });
-  document.menu.open({ type: 'slider', store });
+  document.menu.open(opacityMenu, { type: 'slider', store });
 }
 
 /** A layer without a border gets one at once, so that the controls have something to show. */
@@ -72,6 +76,7 @@ export function borderMenu(document: ContentCreatorStore): void {
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
   change({});
   document.menu.open(
+    borderMenu,
     { type: 'slider', store: borderWidthSlider(current().width, (width) => change({ width })) },
     { type: 'color', store: colorRow({ current: current().color, onColor: (color) => change({ color }) }) },
   );
@@ -100,7 +105,7 @@ export function shadowMenu(document: ContentCreatorStore): void {
 
   change({});
   const opacity = slider('opacity', tr('screens.contentCreator.text.opacity').toUpperCase(), 0, 100, 1);
-  document.menu.open({
+  document.menu.open(shadowMenu, {
     type: 'shadow',
     color: colorRow({ current: current().color, onColor: (color) => change({ color }) }),
     horizontalOffset: slider('offsetX', tr('screens.contentCreator.options.horizontal'), -100, 100, 1),

@@ -27,7 +27,7 @@ export function markActiveFont(document: ContentCreatorStore): void {
 
 export function fontMenu(document: ContentCreatorStore): void {
   markActiveFont(document);
-  document.menu.open({
+  document.menu.open(fontMenu, {
     type: 'font',
     store: document.fonts,
     onFontChosen(font) {
@@ -38,7 +38,7 @@ export function fontMenu(document: ContentCreatorStore): void {
 }
 
 export function styleMenu(document: ContentCreatorStore): void {
-  document.menu.open({
+  document.menu.open(styleMenu, {
     type: 'textStyle',
     onStyleSelected: (preset) => editActive(document, (layer) => changeStyle(layer, preset)),
   });
@@ -53,7 +53,7 @@ export function backgroundMenu(document: ContentCreatorStore): void {
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 
   change({});
-  document.menu.open({
+  document.menu.open(backgroundMenu, {
     type: 'complexBackground',
     ...fillControls(current()?.fill, (fill) => change({ fill })),
     borderColorStore: colorRow({ current: border().color, onColor: (color) => changeBorder({ color }) }),
