@@ -23,6 +23,7 @@ export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';
 export { confirmAlert, confirmDeletion, localizedAlert, showShareOptions } from './dialogs/alerts';
+export { Dialog } from './dialogs/Dialog';
 export { InputAlert } from './dialogs/InputAlert';
 export { AssetIcon } from './icons/AssetIcon';
 export * from './icons/glyphIcons';

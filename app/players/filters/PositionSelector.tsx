@@ -6,9 +6,8 @@ import { radius } from '../../core/theme/metrics';
 import { positionsCoordinates } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { leftToRight } from '../../platform/views/leftToRight';
-import { Picture, Text, Touchable, TouchArea } from '../../ui';
+import { Dialog, Picture, Text, Touchable, TouchArea } from '../../ui';
 import { idsOfType, type PlayerFilterItem } from './playerFilters';
-import { SelectorDialog } from './SelectorDialog';
 
 interface Props {
   filters: readonly PlayerFilterItem[];
@@ -25,13 +24,13 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
   const apply = () => onSelected(selection.map((id) => ({ id, name: id, type: 'position', image: id })));
 
   return (
-    <SelectorDialog
+    <Dialog
       title={tr('screens.squads.position')}
-      buttons={[
-        { text: tr('fantasySquad.reset'), tone: 'quiet', onPress: () => setSelection([]) },
-        { text: tr('screens.chat.close'), tone: 'quiet', onPress: onClose },
-        { text: tr('common.apply'), tone: 'accent', onPress: apply },
+      actions={[
+        { text: tr('fantasySquad.reset'), onPress: () => setSelection([]) },
+        { text: tr('screens.chat.close'), onPress: onClose },
       ]}
+      main={{ text: tr('common.apply'), onPress: apply }}
       onClose={onClose}
     >
       <View style={styles.pitch}>
@@ -55,7 +54,7 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
           </Touchable>
         ))}
       </View>
-    </SelectorDialog>
+    </Dialog>
   );
 }
 

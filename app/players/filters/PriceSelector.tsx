@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 
 import { shortNumber, writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
-import { Input, type InputProps, type TextInputHandle } from '../../ui';
-import { SelectorDialog } from './SelectorDialog';
+import { Dialog, Input, type InputProps, type TextInputHandle } from '../../ui';
 
 interface Props {
   visible: boolean;
@@ -22,14 +21,12 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
 
   const confirm = () => onSelected(first, second);
   return (
-    <SelectorDialog
+    <Dialog
       title={
         first && second ? `${shortNumber(first)}-${shortNumber(second)}` : tr('screens.squads.sort.price')
       }
-      buttons={[
-        { text: tr('common.ok'), tone: 'accent', onPress: confirm },
-        { text: tr('common.cancel'), tone: 'quiet', onPress: onCancel },
-      ]}
+      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
+      main={{ text: tr('common.ok'), onPress: confirm }}
       onClose={onCancel}
       onShow={() => firstField.current?.focus()}
     >
@@ -48,7 +45,7 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
         onPrice={setSecond}
         onSubmitEditing={confirm}
       />
-    </SelectorDialog>
+    </Dialog>
   );
 }
 

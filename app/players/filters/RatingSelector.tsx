@@ -5,9 +5,8 @@ import { playersDistBg } from '../../core/media/images';
 import { touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { Picture } from '../../ui';
+import { Dialog, Picture } from '../../ui';
 import { RangeSlider, sliderThumbSize } from '../../ui/controls/Slider';
-import { SelectorDialog } from './SelectorDialog';
 
 interface Props {
   start: number;
@@ -21,12 +20,10 @@ export function RatingSelector({ start, end, onSelected, onCancel }: Props) {
   const [range, setRange] = useState<[number, number]>([start, end]);
   const rating = tr('screens.squads.sort.rating');
   return (
-    <SelectorDialog
+    <Dialog
       title={`${rating} ${range.join('-')}`}
-      buttons={[
-        { text: tr('common.ok'), tone: 'accent', onPress: () => onSelected(...range) },
-        { text: tr('common.cancel'), tone: 'quiet', onPress: onCancel },
-      ]}
+      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
+      main={{ text: tr('common.ok'), onPress: () => onSelected(...range) }}
       onClose={onCancel}
     >
       <View>
@@ -45,7 +42,7 @@ export function RatingSelector({ start, end, onSelected, onCancel }: Props) {
           accessibilityLabel={[`${rating} ≥`, `${rating} ≤`]}
         />
       </View>
-    </SelectorDialog>
+    </Dialog>
   );
 }
 

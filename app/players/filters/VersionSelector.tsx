@@ -3,10 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { smallCardIcon } from '../../cards/cardSources';
 import { radius, space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { emptySearchParams, PagingListComponent, Picture, Text, Touchable } from '../../ui';
+import { Dialog, emptySearchParams, PagingListComponent, Picture, Text, Touchable } from '../../ui';
 import { useFilterSearch } from './FilterList';
 import { filterKey, type PlayerFilterItem } from './playerFilters';
-import { SelectorDialog } from './SelectorDialog';
 
 interface Props {
   season: string;
@@ -20,9 +19,9 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
   const { height } = useWindowDimensions();
   const versions = useFilterSearch({ type: 'playerversion', text: '', season }, 40);
   return (
-    <SelectorDialog
+    <Dialog
       title={tr('screens.squads.rarity')}
-      buttons={[{ text: tr('screens.chat.close'), tone: 'quiet', onPress: onClose }]}
+      actions={[{ text: tr('screens.chat.close'), onPress: onClose }]}
       onClose={onClose}
       closesOnBackdrop
     >
@@ -46,7 +45,7 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
           )}
         />
       </View>
-    </SelectorDialog>
+    </Dialog>
   );
 }
 

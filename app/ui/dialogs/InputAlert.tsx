@@ -1,14 +1,9 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { useThemedLook } from '../../core/PlatformHost';
-import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { DialogButton } from '../../platform/dialogs/DialogButton';
-import { DialogCard } from '../../platform/dialogs/DialogCard';
-import { LookContext } from '../../platform/dialogs/look';
 import { Input } from '../controls/Input';
 import type { TextInputHandle } from '../controls/TextInput';
+import { Dialog } from './Dialog';
 
 interface Props {
   visible: boolean;
@@ -37,7 +32,6 @@ export function InputAlert({
   onOk,
   onCancel,
 }: Props) {
-  const look = useThemedLook();
   const field = useRef<TextInputHandle>(null);
   const [text, setText] = useState('');
   if (!visible) return null;
@@ -51,30 +45,24 @@ export function InputAlert({
   }
 
   return (
-    <LookContext value={look}>
-      <DialogCard
-        title={title}
-        message={description}
-        onEscape={onCancel}
-        onShow={() => field.current?.focus()}
-      >
-        <Input
-          ref={field}
-          accessibilityLabel={title}
-          autoCorrect={false}
-          maxLength={maxLength}
-          placeholder={placeholder}
-          value={text}
-          onChangeText={setText}
-          onSubmitEditing={confirm}
-        />
-        <View style={styles.buttons}>
-          <DialogButton inRow tone="quiet" text={tr('common.cancel')} onPress={onCancel} />
-          <DialogButton inRow tone="accent" text={tr('common.ok')} disabled={!answer} onPress={confirm} />
-        </View>
-      </DialogCard>
-    </LookContext>
+    <Dialog
+      title={title}
+      message={description}
+      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
+      main={{ text: tr('common.ok'), disabled: !answer, onPress: confirm }}
+      onClose={onCancel}
+      onShow={() => field.current?.focus()}
+    >
+      <Input
+        ref={field}
+        accessibilityLabel={title}
+        autoCorrect={false}
+        maxLength={maxLength}
+        placeholder={placeholder}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={confirm}
+      />
+    </Dialog>
   );
 }
-
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space(2) } });
