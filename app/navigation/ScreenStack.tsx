@@ -12,6 +12,7 @@ import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { trackInteraction } from '../platform/interactions';
 import { BackButton } from '../ui';
+import { topBarEdge } from '../ui/controls/TopBar';
 import { FeatureScreen } from './FeatureScreen';
 
 type Options = NativeStackNavigationOptions;
@@ -33,6 +34,12 @@ const drawnTitle: Options['headerTitle'] = (title) => (
   />
 );
 
+// Phones have edges of their own, and their headers don't know these styles.
+const browserEdges = {
+  headerLeftContainerStyle: { paddingStart: topBarEdge },
+  headerRightContainerStyle: { paddingEnd: topBarEdge },
+};
+
 // The browser's own arrow tells screen readers "Go back" in every language.
 const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
 
@@ -46,7 +53,7 @@ export function headerStyle(theme: Theme): Options {
     headerTitleAlign: 'center',
     headerTitleStyle,
     headerTitle: appInfo.system === 'ios' ? undefined : drawnTitle,
-    headerLeft: appInfo.system === 'web' ? drawnArrow : undefined,
+    ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserEdges }),
   };
 }
 

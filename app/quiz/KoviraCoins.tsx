@@ -17,14 +17,14 @@ export function CoinAmount({ coins, style }: { coins: number; style?: StyleProp<
 }
 
 /** The user's coin balance, for the right side of a header. Nothing until it is known: 0 would be untrue. */
-export function KoviraCoins({ style }: { style?: StyleProp<ViewStyle> }) {
+export function KoviraCoins() {
   const { data } = useQuery(CURRENT_USER_QUERY, { fetchPolicy: 'cache-and-network' });
   const coins = data?.user?.coins;
-  return typeof coins === 'number' && <CoinAmount coins={coins} style={[styles.inHeader, style]} />;
+  return typeof coins === 'number' && <CoinAmount coins={coins} style={styles.inHeader} />;
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   coin: { width: 20, height: 20 },
-  inHeader: { marginHorizontal: space(4) },
+  inHeader: { marginHorizontal: space(2) },
 });

@@ -1,24 +1,18 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
 import { useStored } from '../core/storage';
-import { space } from '../core/theme/metrics';
 import { PlayersNavigationButton } from '../players/list/PlayersNavigationButton';
 import { SeasonButton } from '../players/seasons/SeasonButton';
 import { SearchPlayerCopilotScreen, SearchSquadsCopilotScreen } from '../tours/tours';
-import { Button, type Copilot, Step } from '../ui';
+import { type Copilot, Step, TopBarText } from '../ui';
 import { type SearchTab, storedSquadKind } from './searchTabs';
 
 function SquadSelectorNavigationButton({ copilot }: { copilot?: Copilot }) {
   const isFantasy = useStored(storedSquadKind) === 'fantasy';
   return (
-    <Button
-      {...copilot}
-      appearance="ghost"
-      style={{ paddingHorizontal: space(3) }}
-      onPress={() => storedSquadKind.set(isFantasy ? 'community' : 'fantasy')}
-    >
+    <TopBarText {...copilot} onPress={() => storedSquadKind.set(isFantasy ? 'community' : 'fantasy')}>
       {isFantasy ? 'Fantasy' : 'Community'}
-    </Button>
+    </TopBarText>
   );
 }
 

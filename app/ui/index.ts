@@ -17,7 +17,7 @@ export { TimeAgo } from './controls/TimeAgo';
 export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
 export { Toggle } from './controls/Toggle';
-export { TopBar, TopBarAction } from './controls/TopBar';
+export { TopBar, TopBarAction, TopBarText } from './controls/TopBar';
 export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';

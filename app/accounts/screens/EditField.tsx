@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import {
-  Button,
   LoaderPlaceholder,
   PersonIconFill,
+  TopBarText,
   ValidationInput,
   type ValidationInputProps,
 } from '../../ui';
@@ -26,9 +26,9 @@ export function EditField({ text, pending, onDone, ...field }: Props) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Button appearance="ghost" disabled={!text} onPress={onDone}>
+        <TopBarText disabled={!text} onPress={onDone}>
           {tr('common.done')}
-        </Button>
+        </TopBarText>
       ),
     });
   }, [navigation, text, onDone]);

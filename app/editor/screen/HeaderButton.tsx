@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Button, type Copilot, glyph, type GlyphName, TopBarAction } from '../../ui';
+import { type Copilot, glyph, type GlyphName, TopBarAction, TopBarText } from '../../ui';
 
 type HeaderButtonProps = ({ text: string } | { icon: GlyphName; accessibilityLabel: string }) & {
   onPress: () => void;
@@ -14,9 +14,9 @@ export function HeaderButton({ copilot, onPress, disabled, tintColor, ...face }:
   return (
     <View {...copilot}>
       {'text' in face ? (
-        <Button appearance="ghost" textStyle={!!tintColor && { color: tintColor }} {...press}>
+        <TopBarText textStyle={!!tintColor && { color: tintColor }} {...press}>
           {face.text}
-        </Button>
+        </TopBarText>
       ) : (
         <TopBarAction {...face} icon={glyph(face.icon)} tintColor={tintColor} {...press} />
       )}

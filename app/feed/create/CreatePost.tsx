@@ -13,13 +13,13 @@ import { Suggestions } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
 import {
   BackButton,
-  Button,
   LoaderPlaceholder,
   Picture,
   Text,
   TextInput,
   type TextInputHandle,
   TopBar,
+  TopBarText,
 } from '../../ui';
 import { PostOptions, type PostOptionsProps } from './PostOptions';
 
@@ -50,11 +50,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
       <TopBar
         title={tr('screens.posts.createTitle')}
         left={<BackButton onPress={onCancel} />}
-        right={
-          <Button appearance="ghost" onPress={onPost}>
-            {tr('common.share')}
-          </Button>
-        }
+        right={<TopBarText onPress={onPost}>{tr('common.share')}</TopBarText>}
       />
       {draft.sending && (
         <View>

@@ -9,7 +9,7 @@ import { space } from '../../core/theme/metrics';
 import { newWriting, unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
 import { appInfo } from '../../platform/device/appInfo';
-import { Button, Input, ScrollableAvoidKeyboard } from '../../ui';
+import { Input, ScrollableAvoidKeyboard, TopBarText } from '../../ui';
 
 /** What a text is about that goes to no post or user. */
 const SUPPORT = 'support';
@@ -49,9 +49,9 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Button appearance="ghost" disabled={sending || !text.trim()} onPress={onDone}>
+        <TopBarText disabled={sending || !text.trim()} onPress={onDone}>
           {tr('common.done')}
-        </Button>
+        </TopBarText>
       ),
     });
   }, [navigation, text, onDone, sending]);

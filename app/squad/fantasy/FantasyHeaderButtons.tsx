@@ -1,4 +1,3 @@
-import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
@@ -28,8 +27,6 @@ export function FantasyHeaderButtons({ packsCount, boostsCount, onPack, onBoosts
         icon={({ width, height }) => CoinsBoost({ width, height })}
         accessibilityLabel={`${tr('fantasySquad.boostersCount')}, ${boostsCount}`}
         onPress={onBoosts}
-        // Room for the badge, which would else touch the screen's edge.
-        style={{ marginEnd: space(1.5) }}
       >
         <Badge size={16} offset={-7} title={boostsCount} />
       </TopBarAction>

@@ -24,4 +24,4 @@ export function BackButton({ onPress }: { onPress?: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ place: { marginLeft: space(1) } });
+const styles = StyleSheet.create({ place: { marginLeft: -space(1) } });

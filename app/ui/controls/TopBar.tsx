@@ -4,10 +4,14 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { radius, space, topBarHeight, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { IconRenderer } from '../icons/Icon';
+import { Button, type ButtonProps } from './Button';
 import { Text } from './Text';
 import { Touchable, type TouchableProps } from './Touchable';
 
 const actionIconSize = 27;
+
+/** With the room around an action, it brings icons and words into line with the content below. */
+export const topBarEdge = space(2);
 
 export interface TopBarProps {
   title?: string;
@@ -79,11 +83,17 @@ export function TopBarAction({ icon, tintColor, style, children, ...rest }: TopB
   );
 }
 
+/** An action with a word in place of an icon. */
+export const TopBarText = ({ style, ...rest }: ButtonProps) => (
+  <Button appearance="ghost" {...rest} style={[{ paddingHorizontal: space(2) }, style]} />
+);
+
 const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: topBarHeight,
+    paddingHorizontal: topBarEdge,
     backgroundColor: theme['background-basic-color-1'],
   },
   side: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
