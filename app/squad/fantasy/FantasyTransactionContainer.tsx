@@ -7,7 +7,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
-import { BallActivityIndicator, LoadFailure } from '../../ui';
+import { LoaderPlaceholder, LoadFailure } from '../../ui';
 import { fantasySettings } from './fantasySettings';
 import { FantasyTransaction } from './FantasyTransaction';
 import { priceFilter, reviewedTrades } from './review';
@@ -24,7 +24,7 @@ export function FantasyTransactionContainer({ navigation, route }: ScreenProps<'
   if (error) {
     return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Ooops'))} />;
   }
-  if (!data) return <BallActivityIndicator refreshHeight={100} />;
+  if (!data) return <LoaderPlaceholder />;
   return (
     <FantasyTransaction
       items={reviewedTrades(route.params, data.players, fantasySettings())}

@@ -6,7 +6,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, pushOnce } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { BallActivityIndicator, Empty, LoadFailure } from '../../ui';
+import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Pack } from './Pack';
 import { packActions, showPackFailure } from './packActions';
 import { unassignedCards } from './unassignedCards';
@@ -43,7 +43,7 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
   useEffect(() => void open(), []);
 
   const squad = data?.squad[0];
-  if (opening || busy || loading) return <BallActivityIndicator refreshHeight={100} />;
+  if (opening || busy || loading) return <LoaderPlaceholder />;
   if (!squad && error)
     return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(showPackFailure)} />;
   if (!squad) return <Empty title={platformTexts.squadGone} subtitle={platformTexts.squadGoneMessage} />;

@@ -13,7 +13,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { BallActivityIndicator, Button, Text } from '../../ui';
+import { Button, LoaderPlaceholder, Text } from '../../ui';
 import { rewardLines } from './goods';
 import { GoodsRow, useGoodsStyles } from './GoodsRow';
 
@@ -84,7 +84,7 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
     else navigation.addListener('focus', () => navigation.goBack());
   }
 
-  if (pending) return <BallActivityIndicator refreshHeight={100} />;
+  if (pending) return <LoaderPlaceholder />;
   return (
     <>
       <Text category="c2" style={styles.band}>

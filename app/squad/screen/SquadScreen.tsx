@@ -10,7 +10,7 @@ import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
-import { BallActivityIndicator, confirmAlert, Empty, hideThemedPicker, LoadFailure, Step } from '../../ui';
+import { confirmAlert, Empty, hideThemedPicker, LoaderPlaceholder, LoadFailure, Step } from '../../ui';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import type { SquadCard } from '../model/squadCard';
 import { PitchView } from '../pitch/PitchView';
@@ -57,7 +57,7 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
       ) : load.error ? (
         <LoadFailure message={load.error.message} onRetry={load.retry} />
       ) : (
-        <BallActivityIndicator refreshHeight={100} />
+        <LoaderPlaceholder />
       )}
     </View>
   );

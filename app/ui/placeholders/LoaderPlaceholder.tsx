@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
@@ -5,6 +6,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Text } from '../controls/Text';
+import { ScrollHostContext } from '../lists/scrolling/ScrollHost';
 import { BouncingBall } from './BouncingBall';
 
 const height = 80;
@@ -12,11 +14,18 @@ const height = 80;
 export const makeSearchLabel = (text?: string | null): string =>
   text ? `${tr('common.searchingFor')} "${text}" ...` : '';
 
+/** Stands where the empty or the failed state may come next, so that the eye needn't travel. */
 export function LoaderPlaceholder({ text }: { text?: string }) {
   const styles = useStyles();
+  const isHosted = use(ScrollHostContext) !== undefined;
   return (
-    <View style={styles.area}>
-      <View accessible role="progressbar" aria-label={text || platformTexts.loading} style={styles.band}>
+    <View style={[styles.area, !isHosted && styles.centred]}>
+      <View
+        accessible
+        role="progressbar"
+        aria-label={text || platformTexts.loading}
+        style={[styles.band, !isHosted && styles.raised]}
+      >
         <BouncingBall size={height} />
         {!!text && (
           <Text category="p2" appearance="hint" numberOfLines={2} style={styles.text}>
@@ -30,6 +39,9 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
 
 const useStyles = makeStyles((theme) => ({
   area: { flexGrow: 1, backgroundColor: theme['background-basic-color-1'] },
+  centred: { justifyContent: 'center' },
+  // The sign of those states has their words below it.
+  raised: { top: '-6%' },
   band: { height, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { flexShrink: 1, paddingRight: space(6) },
 }));
