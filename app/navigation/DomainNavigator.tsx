@@ -33,6 +33,8 @@ const squadsIcon: TabIcon = ({ color }) =>
 const barOptions = (theme: Theme): BottomTabNavigationOptions => ({
   headerShown: false,
   tabBarShowLabel: false,
+  // In a low window the tabs would lie down, and their badges leave the icons.
+  tabBarLabelPosition: 'below-icon',
   tabBarHideOnKeyboard: appInfo.system === 'android',
   tabBarActiveTintColor: theme['text-primary-color'],
   tabBarInactiveTintColor: theme['color-primary-100'],
@@ -47,7 +49,7 @@ const barOptions = (theme: Theme): BottomTabNavigationOptions => ({
     backgroundColor: theme['text-danger-color'],
     borderColor: theme['color-basic-active-border'],
     borderWidth: StyleSheet.hairlineWidth,
-    color: theme['text-alternate-color'],
+    color: theme['text-control-color'],
     fontFamily: 'opensans-bold',
     fontSize: 12,
   },

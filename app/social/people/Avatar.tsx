@@ -89,6 +89,13 @@ function WornBadge({ spot, source, onPress }: WornBadgeProps) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  ring: { flex: 1, padding: 3, backgroundColor: theme['text-control-color'] },
+  ring: {
+    flex: 1,
+    padding: 3,
+    backgroundColor: theme['text-control-color'],
+    // On white the ring alone has no edge.
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: theme['border-basic-color-4'],
+  },
   photo: { flex: 1, backgroundColor: theme['background-basic-color-4'] },
 }));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { shortNumber } from '../../i18n/numbers';
 import { Text } from './Text';
 
 export interface BadgeProps {
@@ -16,16 +17,12 @@ export function Badge({ size, offset, title }: BadgeProps) {
     <View
       style={[
         styles.circle,
-        { width: size, height: size, borderRadius: size },
+        { minWidth: size, height: size, borderRadius: size, paddingHorizontal: size / 5 },
         !!offset && { position: 'absolute', top: offset, right: offset },
       ]}
     >
-      <Text
-        category="label"
-        status="control"
-        style={[styles.title, { width: size * 2, fontSize: size * 0.56, lineHeight: size }]}
-      >
-        {title}
+      <Text category="label" status="control" style={{ fontSize: size * 0.56, lineHeight: size }}>
+        {typeof title === 'number' ? shortNumber(title) : title}
       </Text>
     </View>
   );
@@ -40,5 +37,4 @@ const useStyles = makeStyles((theme) => ({
     borderWidth: StyleSheet.hairlineWidth,
     pointerEvents: 'none',
   },
-  title: { textAlign: 'center' },
 }));
