@@ -3,7 +3,6 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RideKeyboard } from '../platform/keyboard/RideKeyboard';
 import { type CopilotContext, Step } from '../ui';
 import { FilterList } from './filters/FilterList';
 import { FilterView } from './filters/FilterView';
@@ -30,11 +29,9 @@ export function PlayerSearchPage({ filterMode, filterText, onAddFilter, filterBa
           <SearchPlayerList {...search} />
         )}
       </View>
-      <RideKeyboard>
-        <Step context={filterBarStep}>
-          <FilterView season={search.season} onAddFilter={onAddFilter} />
-        </Step>
-      </RideKeyboard>
+      <Step context={filterBarStep}>
+        <FilterView season={search.season} onAddFilter={onAddFilter} />
+      </Step>
     </View>
   );
 }

@@ -33,6 +33,7 @@ export { platformIcon } from './icons/platformIcon';
 export * from './icons/tabIcons';
 export { compareById, mergeUniqueLists } from './lists/pages/mergeLists';
 export { idOf, makePagingVariables, type PagedQuery, usePagedQuery } from './lists/pages/usePagedQuery';
+export { ListBar, ListBarChoice } from './lists/ListBar';
 export { PagingListComponent, type PagingListHandle } from './lists/PagingListComponent';
 export { RecyclerPagingListComponent } from './lists/RecyclerPagingListComponent';
 export type { DataProvider } from './lists/rows/DataProvider';

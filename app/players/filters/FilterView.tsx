@@ -1,12 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStored } from '../../core/storage';
-import { space, touchTarget } from '../../core/theme/metrics';
-import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { keyboard } from '../../platform/keyboard/keyboard';
-import { Button, type Copilot, glyph, showSortOrderPicker, titleForOrder } from '../../ui';
+import { type Copilot, ListBar, ListBarChoice, showSortOrderPicker, titleForOrder } from '../../ui';
 import { storedSortOrder } from '../storedChoices';
 import {
   filterOfType,
@@ -27,8 +23,6 @@ const selectors = [
   { type: 'position', label: tr('screens.squads.position') },
 ] as const;
 
-const OrderIcon = glyph('chevron-down-outline');
-
 interface Props {
   season: string;
   onAddFilter(filter: PlayerFilterItem): void;
@@ -37,7 +31,6 @@ interface Props {
 
 /** The bar under every player search: four selectors and the sort order. */
 export function FilterView({ season, onAddFilter, copilot }: Props) {
-  const styles = useStyles();
   const filters = useStored(selectedFilters);
   const sortOrder = useStored(storedSortOrder);
   const [shown, setShown] = useState<(typeof selectors)[number]['type']>();
@@ -55,43 +48,22 @@ export function FilterView({ season, onAddFilter, copilot }: Props) {
   }
 
   return (
-    <View {...copilot} style={styles.bar}>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="always"
-        contentContainerStyle={styles.buttons}
-      >
+    <>
+      <ListBar copilot={copilot}>
         {selectors.map(({ type, label }) => (
-          <Button
+          <ListBarChoice
             key={type}
-            appearance="ghost"
-            status={filterOfType(filters, type) ? 'primary' : 'basic'}
-            style={styles.button}
-            textStyle={styles.label}
-            onPress={() => {
-              keyboard.dismiss();
-              setShown(type);
-            }}
-          >
-            {label}
-          </Button>
+            label={label}
+            narrows={filterOfType(filters, type) !== undefined}
+            onPress={() => setShown(type)}
+          />
         ))}
-        <Button
-          appearance="ghost"
-          status="basic"
-          icon={OrderIcon}
-          iconStyle={orderIconSize}
-          style={[styles.button, styles.order]}
-          textStyle={styles.label}
-          onPress={() => {
-            keyboard.dismiss();
-            showSortOrderPicker(sortOrder, storedSortOrder.set);
-          }}
-        >
-          {titleForOrder(sortOrder)}
-        </Button>
-      </ScrollView>
+        <ListBarChoice
+          orders
+          label={titleForOrder(sortOrder)}
+          onPress={() => showSortOrderPicker(sortOrder, storedSortOrder.set)}
+        />
+      </ListBar>
 
       {shown === 'rating' && (
         <RatingSelector
@@ -118,20 +90,6 @@ export function FilterView({ season, onAddFilter, copilot }: Props) {
           onClose={close}
         />
       )}
-    </View>
+    </>
   );
 }
-
-const orderIconSize = { width: 16, height: 16 };
-
-const useStyles = makeStyles((theme) => ({
-  bar: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: theme['border-basic-color-3'],
-    backgroundColor: theme['background-basic-color-2'],
-  },
-  buttons: { flexGrow: 1, height: touchTarget, paddingHorizontal: space(1) },
-  button: { flexGrow: 1, paddingHorizontal: space(1), outlineOffset: -2 },
-  order: { flexDirection: 'row-reverse', gap: 2 },
-  label: { fontSize: 13 },
-}));

@@ -54,6 +54,8 @@ export function UsersStandings({ text, nation, club, onNation, onClub, onAccount
           event={event}
           events={events}
           onChangeEvent={setEvent}
+          hasNation={!!nation}
+          hasClub={!!club}
           onNation={onNation}
           onClub={onClub}
         />

@@ -1,19 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
-import { space, touchTarget } from '../../core/theme/metrics';
-import { makeStyles } from '../../core/theme/ThemeContext';
 import { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
-import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
-import {
-  Button,
-  type ButtonProps,
-  showEventPicker,
-  showUserOrderPicker,
-  Text,
-  titleForUserOrder,
-} from '../../ui';
+import { ListBar, ListBarChoice, showEventPicker, showUserOrderPicker, titleForUserOrder } from '../../ui';
 import type { Copilot } from '../../ui/Step';
 import type { StandingEvent } from './standings';
 
@@ -23,6 +13,9 @@ interface Props {
   event: StandingEvent | null;
   events: readonly StandingEvent[];
   onChangeEvent: (event: StandingEvent) => void;
+  /** Whether a nation, a club is chosen. */
+  hasNation: boolean;
+  hasClub: boolean;
   onNation: () => void;
   onClub: () => void;
   copilot?: Copilot;
@@ -32,53 +25,32 @@ const fadeMs = 300;
 
 /** The bar under the standings. */
 export function UsersStandingsFilter(props: Props) {
-  const { mode, onChangeMode, event, events, onChangeEvent, onNation, onClub, copilot } = props;
-  const styles = useStyles();
+  const { mode, onChangeMode, event, events, onChangeEvent, hasNation, hasClub, onNation, onClub, copilot } =
+    props;
   return (
-    <RideKeyboard>
-      <View {...copilot} style={styles.bar}>
-        {mode === ProfilesViewMode.EventMode && (
-          <Animated.View
-            entering={FadeIn.duration(fadeMs)}
-            exiting={FadeOut.duration(fadeMs)}
-            style={styles.event}
-          >
-            <Choice
-              label={event?.text ?? 'N/A'}
-              disabled={events.length === 0}
-              onPress={() => showEventPicker(events, event, onChangeEvent)}
-            />
-          </Animated.View>
-        )}
-        <Choice label={titleForUserOrder(mode)} onPress={() => showUserOrderPicker(mode, onChangeMode)} />
-        <Choice label={tr('screens.editor.nationTitle')} onPress={onNation} />
-        <Choice label={tr('screens.editor.clubTitle')} onPress={onClub} />
-      </View>
-    </RideKeyboard>
+    <ListBar copilot={copilot}>
+      {mode === ProfilesViewMode.EventMode && (
+        <Animated.View
+          entering={FadeIn.duration(fadeMs)}
+          exiting={FadeOut.duration(fadeMs)}
+          style={styles.event}
+        >
+          <ListBarChoice
+            label={event?.text ?? 'N/A'}
+            disabled={events.length === 0}
+            onPress={() => showEventPicker(events, event, onChangeEvent)}
+          />
+        </Animated.View>
+      )}
+      <ListBarChoice
+        orders
+        label={titleForUserOrder(mode)}
+        onPress={() => showUserOrderPicker(mode, onChangeMode)}
+      />
+      <ListBarChoice label={tr('screens.editor.nationTitle')} narrows={hasNation} onPress={onNation} />
+      <ListBarChoice label={tr('screens.editor.clubTitle')} narrows={hasClub} onPress={onClub} />
+    </ListBar>
   );
 }
 
-function Choice({ label, ...button }: { label: string } & Pick<ButtonProps, 'onPress' | 'disabled'>) {
-  const styles = useStyles();
-  return (
-    <Button appearance="ghost" size="small" {...button} style={styles.button}>
-      <Text category="s2" status="primary" numberOfLines={2} style={styles.label}>
-        {label}
-      </Text>
-    </Button>
-  );
-}
-
-const useStyles = makeStyles((theme) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: touchTarget,
-    backgroundColor: theme['color-basic-control-transparent-600'],
-  },
-  // Four long words must fit a small phone, so they may take two lines.
-  button: { flexShrink: 1, minWidth: 64, paddingHorizontal: space(2) },
-  label: { flexShrink: 1, textAlign: 'center' },
-  event: { flexShrink: 1 },
-}));
+const styles = StyleSheet.create({ event: { flexShrink: 1 } });

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space, touchTarget } from '../../core/theme/metrics';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { keyboard } from '../../platform/keyboard/keyboard';
+import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
+import { Button } from '../controls/Button';
+import { glyph } from '../icons/Icon';
+import type { Copilot } from '../Step';
+
+/** The bar under a list, with what narrows and what orders it. */
+export function ListBar({ copilot, children }: { copilot?: Copilot; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <RideKeyboard>
+      <View {...copilot} style={styles.bar}>
+        {children}
+      </View>
+    </RideKeyboard>
+  );
+}
+
+interface ChoiceProps {
+  label: string | undefined;
+  /** Something is chosen here, so the list lacks rows. */
+  narrows?: boolean;
+  /** The label is the order in force. */
+  orders?: boolean;
+  disabled?: boolean;
+  onPress(): void;
+}
+
+const arrow = glyph('chevron-down-outline');
+
+export function ListBarChoice({ label, narrows, orders, disabled, onPress }: ChoiceProps) {
+  return (
+    <Button
+      appearance="ghost"
+      size="small"
+      status={narrows ? 'primary' : 'basic'}
+      icon={orders ? arrow : undefined}
+      iconStyle={arrowSize}
+      disabled={disabled}
+      // On a small phone several words take two lines. A single one would be broken.
+      style={[styles.choice, label?.includes(' ') && styles.wrapping]}
+      textStyle={styles.label}
+      onPress={() => {
+        keyboard.dismiss();
+        onPress();
+      }}
+    >
+      {label}
+    </Button>
+  );
+}
+
+const arrowSize = { width: 16, height: 16 };
+
+const styles = StyleSheet.create({
+  choice: {
+    flexDirection: 'row-reverse',
+    gap: 2,
+    height: touchTarget,
+    paddingHorizontal: space(1),
+    outlineOffset: -2,
+  },
+  wrapping: { flexShrink: 1 },
+  label: { fontSize: 12, lineHeight: 16 },
+});
+
+const useStyles = makeStyles((theme) => ({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    height: touchTarget,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: theme['border-basic-color-3'],
+    backgroundColor: theme['color-basic-control-transparent-600'],
+  },
+}));
