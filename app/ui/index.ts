@@ -10,6 +10,7 @@ export { Input, type InputProps } from './controls/Input';
 export { ListItem } from './controls/ListItem';
 export { MenuButton, type MenuItem } from './controls/MenuButton';
 export { ProgressButton } from './controls/ProgressButton';
+export { SearchField } from './controls/SearchField';
 export { RangeSlider, Slider } from './controls/Slider';
 export { TabPages } from './controls/TabPages';
 export { Text, type TextProps } from './controls/Text';

@@ -7,6 +7,8 @@ import {
   DeleteIcon,
   glyph,
   Icon,
+  ListBar,
+  ListBarChoice,
   ListItem,
   PersonIconFill,
   PitchIcon,
@@ -17,6 +19,7 @@ import {
   Toggle,
   TopBar,
   TopBarAction,
+  TopBarText,
   TopTabbar,
 } from '../../app/ui';
 import { Frame, Outcome, Story } from '../Story';
@@ -55,7 +58,11 @@ export function BarsPage() {
           />
         </Frame>
         <Frame>
-          <TopBar title="A title far too long for the room that a phone has" left={back} />
+          <TopBar
+            title="A title far too long for the room that a phone has"
+            left={back}
+            right={<TopBarText>Done</TopBarText>}
+          />
         </Frame>
       </Story>
       <Story title="TopTabbar">
@@ -70,6 +77,15 @@ export function BarsPage() {
               </View>
             )}
           />
+        </Frame>
+      </Story>
+      <Story title="ListBar">
+        <Frame>
+          <ListBar>
+            <ListBarChoice label="Rating" narrows onPress={() => setPressed('Rating')} />
+            <ListBarChoice label="Price" onPress={() => setPressed('Price')} />
+            <ListBarChoice label="Popular first" orders onPress={() => setPressed('Popular first')} />
+          </ListBar>
         </Frame>
       </Story>
       <Story title="ListItem">
@@ -111,6 +127,7 @@ export function BarsPage() {
         <Badge size={16} title={1} />
         <Badge size={20} title={24} />
         <Badge size={28} title={99} />
+        <Badge size={16} title={1234} />
       </Story>
     </>
   );

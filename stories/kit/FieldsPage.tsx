@@ -4,9 +4,9 @@ import {
   EmailIconFill,
   EyeOffIconFill,
   EyeOnIconFill,
-  glyph,
   Input,
   PersonIconFill,
+  SearchField,
   ValidationInput,
 } from '../../app/ui';
 import { Outcome, Story } from '../Story';
@@ -45,10 +45,12 @@ export function FieldsPage() {
         <Outcome value={reports} />
       </Story>
       <Story title="Input">
-        <Input placeholder="Search players" icon={glyph('search-outline')} />
         <Input label="Squad name" defaultValue="Sunday XI" caption="Others see it on your profile" />
         <Input label="About you" placeholder="A few words" multiline textStyle={{ minHeight: 96 }} />
         <Input label="Member since" value="March 2024" disabled />
+      </Story>
+      <Story title="SearchField">
+        <SearchField />
       </Story>
     </>
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 
 import type { ImageGridItem } from '../../core/stores/NavigationStore';
-import { space } from '../../core/theme/metrics';
+import { radius, space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Picture, Text, Touchable } from '../../ui';
 
@@ -55,6 +55,6 @@ export function ImageSelectorComponent<Item extends ImageEntry>({
 const styles = StyleSheet.create({
   cell: { width: '33.33%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: '90%', height: '90%' },
-  titledPicture: { width: '60%', height: '60%' },
+  titledPicture: { width: '60%', height: '60%', borderRadius: radius.small },
   title: { marginTop: space(2), textTransform: 'uppercase' },
 });

@@ -9,7 +9,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { MessageParams } from '../../social/MessageParams';
 import { SearchProfileListComponent } from '../../social/people/SearchProfileListComponent';
 import type { ListedUser } from '../../social/people/StandingValue';
-import { Input } from '../../ui';
+import { SearchField } from '../../ui';
 import { shareToUser } from './sending';
 
 /** A pick opens the chat with that user, or sends him what the user came to share. */
@@ -31,15 +31,7 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
 
   return (
     <View style={styles.screen}>
-      <Input
-        placeholder="Enter name..."
-        autoCapitalize="none"
-        autoComplete="off"
-        autoCorrect={false}
-        value={text}
-        onChangeText={setText}
-        style={styles.field}
-      />
+      <SearchField placeholder="Enter name..." value={text} onChangeText={setText} style={styles.field} />
       <SearchProfileListComponent
         text={text}
         contactsMode
@@ -52,5 +44,5 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
 
 const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
-  field: { marginHorizontal: space(4), marginTop: space(1), marginBottom: space(2) },
+  field: { marginHorizontal: space(4), marginVertical: space(1) },
 }));

@@ -1,26 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 import type { ScreenProps } from '../../../core/navigation/feature';
-import { touchTarget } from '../../../core/theme/metrics';
-import { tr } from '../../../i18n/tr';
-import { Input, type InputProps } from '../../../ui';
-
-export function SearchField(props: Pick<InputProps, 'onChangeText' | 'style'>) {
-  return (
-    <Input
-      {...props}
-      role="searchbox"
-      inputMode="search"
-      autoCapitalize="none"
-      autoComplete="off"
-      autoCorrect={false}
-      placeholder={tr('screens.search.placeholder')}
-      textStyle={styles.text}
-    />
-  );
-}
+import { type InputProps, SearchField } from '../../../ui';
 
 function InputBar({ onChangeText }: Pick<InputProps, 'onChangeText'>) {
   const width = 0.83 * useWindowDimensions().width;
@@ -39,5 +22,3 @@ export function useHeaderSearch(): string {
   }, [navigation]);
   return text;
 }
-
-const styles = StyleSheet.create({ text: { minHeight: touchTarget - 6, paddingVertical: 0 } });

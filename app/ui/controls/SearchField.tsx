@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+import { touchTarget } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
+import { Input, type InputProps } from './Input';
+
+export const SearchField = ({ textStyle, ...rest }: InputProps) => (
+  <Input
+    role="searchbox"
+    inputMode="search"
+    autoCapitalize="none"
+    autoComplete="off"
+    autoCorrect={false}
+    placeholder={tr('screens.search.placeholder')}
+    {...rest}
+    textStyle={[styles.text, textStyle]}
+  />
+);
+
+// With its frame the field is as high as a touch target.
+const styles = StyleSheet.create({ text: { minHeight: touchTarget - 2, paddingVertical: 0 } });
