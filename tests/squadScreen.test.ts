@@ -189,7 +189,7 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
   const { db } = stage.server.services;
   db.run("UPDATE players SET latestPcPrice = 200000 WHERE season = '25' AND id = :id", { id: keeper.id });
   await button(page, 'Save').click();
-  await sees(page, /^198000$/);
+  await sees(page, '198,000');
   await button(page, 'Confirm').click();
   await button(page, /^Packs/).waitFor();
   const traded = await stored(user, bought.id);

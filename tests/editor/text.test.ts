@@ -42,6 +42,7 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
   const bare = await box(page);
 
   await pressMenu(page, 'style');
+  await page.getByRole('button', { name: /^style$/i, expanded: true }).waitFor();
   await controls(page).getByLabel('Brand New').click();
   await expect.poll(height).not.toBe(Math.round(bare.height));
   const oneLine = await height();

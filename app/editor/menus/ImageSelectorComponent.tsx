@@ -54,7 +54,7 @@ export function ImageSelectorComponent<Item extends ImageEntry>({
 
 const styles = StyleSheet.create({
   cell: { width: '33.33%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: '90%', height: '90%' },
+  picture: { width: '90%', height: '90%', borderRadius: radius.small },
   titledPicture: { width: '60%', height: '60%', borderRadius: radius.small },
   title: { marginTop: space(2), textTransform: 'uppercase' },
 });

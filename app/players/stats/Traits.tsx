@@ -56,7 +56,6 @@ const useStyles = makeStyles((theme) => ({
   panel: {
     gap: space(3),
     paddingVertical: space(3),
-    paddingHorizontal: space(1),
     borderRadius: radius.small,
     backgroundColor: theme['background-basic-color-2'],
   },
