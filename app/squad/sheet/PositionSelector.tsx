@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { priceFormat } from '../../core/text/format';
+import { writeNumber } from '../../i18n/numbers';
 import { space } from '../../core/theme/metrics';
 import type { Trade } from '../../game/tables';
 import { tr } from '../../i18n/tr';
@@ -49,7 +49,7 @@ export function PositionPrice({ positionChange, fee }: Pick<Trade<unknown>, 'pos
       <Text category="c2" appearance="hint">
         {tr('fantasySquad.changePosition', { position: positionChange })}
       </Text>
-      <Text category="c2">{priceFormat(fee)}</Text>
+      <Text category="c2">{writeNumber(fee)}</Text>
       {CoinsIcon({ width: 10, height: 10 })}
     </View>
   );
