@@ -2,17 +2,20 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { expect, test } from 'vitest';
 import { defer, delay, of } from 'rxjs';
 
+import { LARGEST_PAGE } from '../platform/backend/protocol';
 import { createWholeListsLink } from './wholeLists';
 
-type Numbers = { rows: number[] };
+type Rows = { rows: { id: number }[] };
 
-const ROWS: TypedDocumentNode<Numbers> = gql('query ROWS($first: Int, $offset: Int) { rows(first: $first) }');
+const ROWS: TypedDocumentNode<Rows> = gql(
+  'query ROWS($first: Int, $offset: Int) { rows(first: $first) { id } }',
+);
 const request = { query: ROWS, variables: { first: 2, offset: 0 } };
-const count = (length: number) => ({ rows: Array.from({ length }, (_, row) => row) });
+const count = (length: number) => ({ rows: Array.from({ length }, (_, id) => ({ id })) });
 
 function openList() {
   const answers = new ApolloLink(({ variables }) =>
-    defer(() => of({ data: count(variables.first) }).pipe(delay(10))),
+    defer(() => of({ data: count(Math.min(variables.first, LARGEST_PAGE)) }).pipe(delay(10))),
   );
   const cache = new InMemoryCache();
   const client = new ApolloClient({ cache, link: createWholeListsLink().concat(answers) });
@@ -51,4 +54,12 @@ test.each([
   opened.pageTo(6);
   await ask(opened);
   await expect.poll(opened.length).toBe(length);
+});
+
+test('a list that is longer than the largest page keeps what is shown behind it', async () => {
+  const { open, pageTo, length } = openList();
+  await expect.poll(length).toBe(2);
+  pageTo(LARGEST_PAGE + 40);
+  await open('second').refetch();
+  expect(length()).toBe(LARGEST_PAGE + 40);
 });

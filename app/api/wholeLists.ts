@@ -1,8 +1,9 @@
-import { ApolloLink, type ObservableQuery, type OperationVariables } from '@apollo/client';
+import { type ApolloClient, ApolloLink, type ObservableQuery, type OperationVariables } from '@apollo/client';
 import { canonicalStringify } from '@apollo/client/utilities';
 import { defer, type Observable, of, switchMap } from 'rxjs';
 
-import { valueAt } from './dottedPath';
+import { LARGEST_PAGE } from '../platform/backend/protocol';
+import { valueAt, withValueAt } from './dottedPath';
 
 declare module '@apollo/client' {
   interface DefaultContext {
@@ -13,17 +14,22 @@ declare module '@apollo/client' {
   }
 }
 
-function rowsOf(shown: ObservableQuery): number {
-  const { listPath } = shown.options.context ?? {};
-  const rows = listPath && valueAt(shown.getCurrentResult().data, listPath);
-  return Array.isArray(rows) ? rows.length : 0;
+interface ShownList {
+  path: string;
+  rows: readonly object[];
 }
 
-/** How far lists on screen, or below it, have paged through what an operation asks for. */
-function rowsShown(
+function listOf(shown: ObservableQuery): ShownList {
+  const { listPath: path = '' } = shown.options.context ?? {};
+  const rows = valueAt(shown.getCurrentResult().data, path);
+  return { path, rows: Array.isArray(rows) ? rows : [] };
+}
+
+/** The longest of the lists on screen, or below it, that have paged through what an operation asks for. */
+function longestShown(
   { client, operationName, getContext }: ApolloLink.Operation,
   variables: OperationVariables,
-): number {
+): ShownList | undefined {
   const { listId } = getContext();
   const asked = canonicalStringify(variables);
   const others = [...client.getObservableQueries()].filter(
@@ -32,7 +38,21 @@ function rowsShown(
       (listId === undefined || shown.options.context?.listId !== listId) &&
       canonicalStringify(shown.variables) === asked,
   );
-  return Math.max(0, ...others.map(rowsOf));
+  return others.map(listOf).sort((a, b) => b.rows.length - a.rows.length)[0];
+}
+
+/** The answer, and behind its largest possible page the rows that are shown there. */
+function withRest(
+  answer: ApolloLink.Result,
+  { cache }: ApolloClient,
+  { path, rows }: ShownList,
+): ApolloLink.Result {
+  const fresh = valueAt(answer.data, path);
+  if (!Array.isArray(fresh) || fresh.length < LARGEST_PAGE) return answer;
+  const nameOf = (row: object) => cache.identify({ ...row }) ?? canonicalStringify(row);
+  const names = new Set(fresh.map(nameOf));
+  const rest = rows.slice(LARGEST_PAGE).filter((row) => !names.has(nameOf(row)));
+  return { ...answer, data: withValueAt(answer.data, path, [...fresh, ...rest]) };
 }
 
 /**
@@ -43,14 +63,18 @@ export const createWholeListsLink = () =>
   new ApolloLink((operation, forward) => {
     const { variables } = operation;
     const { first = 0 } = variables;
-    const reach = () => Math.max(first, rowsShown(operation, variables));
+    const reach = () => Math.max(first, longestShown(operation, variables)?.rows.length ?? 0);
     const ask = (): Observable<ApolloLink.Result> =>
       defer(() => {
         const rows = reach();
         if (rows > first) operation.variables = { ...variables, first: rows };
         return forward(operation).pipe(
           // Meanwhile the reader may have gone on.
-          switchMap((answer) => (reach() > rows ? ask() : of(answer))),
+          switchMap((answer) => {
+            if (reach() > rows) return ask();
+            const shown = longestShown(operation, variables);
+            return of(shown ? withRest(answer, operation.client, shown) : answer);
+          }),
         );
       });
     return ask();

@@ -1,3 +1,5 @@
+import { LARGEST_PAGE } from '../../app/platform/backend/protocol.ts';
+
 export interface PageArgs {
   first?: number | null;
   limit?: number | null;
@@ -5,12 +7,10 @@ export interface PageArgs {
   skip?: number | null;
 }
 
-const largestPage = 500;
-
 /** The values for `LIMIT :limit OFFSET :offset`. SQLite would read a negative limit as "everything". */
 export function page({ first, limit, offset, skip }: PageArgs): { limit: number; offset: number } {
   return {
-    limit: Math.min(Math.max(first ?? limit ?? largestPage, 0), largestPage),
+    limit: Math.min(Math.max(first ?? limit ?? LARGEST_PAGE, 0), LARGEST_PAGE),
     offset: Math.max(offset ?? skip ?? 0, 0),
   };
 }

@@ -12,6 +12,9 @@ export const BAD_TOKEN_STATUS = 403;
  */
 export const KEY_HEADER = 'koviraKey';
 
+/** A page of a list holds no more rows, whatever is asked for. */
+export const LARGEST_PAGE = 500;
+
 export type RefusalCode =
   | 'auth/invalid-token'
   /** The refresh token counts no more: signed out, or password reset. */
