@@ -5,7 +5,7 @@ import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
 import { ENTER_QUIZ, PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
-import { button, field, sees } from './stage/accountSteps.ts';
+import { button, field, sees, takesKeys } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 
@@ -62,7 +62,12 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await button(page, 'Play, 3').dblclick();
   await card.waitFor();
 
-  for (const name of names.slice(0, 10)) {
+  await field(page, 'Enter Player Name').fill(names[0]!);
+  await page.keyboard.press('Enter');
+  await sees(page, 'Success!');
+  await takesKeys(button(page, 'Continue'));
+  await page.keyboard.press('Enter');
+  for (const name of names.slice(1, 10)) {
     const hints = await card.innerText();
     await pick(page, name);
     await sees(page, 'Success!');

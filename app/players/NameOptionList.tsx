@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ComponentRef, Ref } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, View, type ViewProps } from 'react-native';
 
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
@@ -12,21 +13,21 @@ const noticeTexts = {
   startTyping: { title: tr('common.startTyping.title'), subtitle: tr('common.startTyping.subtitle') },
 };
 
-interface Props {
+interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
+  ref?: Ref<ComponentRef<typeof View>>;
   offers: readonly NameOption[] | Notice;
   onSelect(option: NameOption): void;
   onFocus(): void;
   onBlur(): void;
-  style?: StyleProp<ViewStyle>;
 }
 
-export function NameOptionList({ offers, onSelect, onFocus, onBlur, style }: Props) {
+export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...rest }: Props) {
   const styles = useStyles();
   const theme = useTheme();
   if (offers.length === 0) return null;
 
   return (
-    <View testID="name-options" style={[styles.panel, style]}>
+    <View {...rest} testID="name-options" style={[styles.panel, style]}>
       {offers === 'loading' ? (
         <ActivityIndicator
           aria-label={platformTexts.loading}

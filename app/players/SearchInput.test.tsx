@@ -54,6 +54,21 @@ test('names stay while the next are awaited, a late answer changes nothing, and 
   expect(offers()).toMatch(/^Sorry, No results found/);
 });
 
+test('Enter takes the first name that is found for the text, not one found before', async () => {
+  const { client, answer } = slowServer();
+  const choose = vi.fn();
+  draw(<SearchInput type="player" season="25" onSelectAutocompleteOption={choose} />, { client });
+  type('mar');
+  await pass(500);
+  await answer('mar', 'Marlow');
+  type('marti');
+  fireEvent.keyDown(field(), { key: 'Enter' });
+  await pass(0);
+  expect(choose).not.toHaveBeenCalled();
+  await answer('marti', 'Martin');
+  expect([choose.mock.calls, field().value]).toEqual([[['Martin', 'Martin']], 'Martin']);
+});
+
 test('a plain text is reported after a pause, and always to the list it was typed for', async () => {
   const reported: string[] = [];
   function Tabs({ tab }: { tab: SearchType }) {

@@ -7,17 +7,26 @@ import { offersOf, optionOf, recentNames, SHORTEST_NAME } from './nameOptions';
 
 export const TYPING_PAUSE_MS = 500;
 
+interface Asking {
+  text: string;
+  season: string;
+  /** Asks without the pause. */
+  hurried: boolean;
+  hideRecent?: boolean;
+  onFailure?: () => void;
+}
+
 /** The names to offer for what is typed. The server is asked after a pause; the last answer stays meanwhile. */
-export function useNameOffers(text: string, season: string, hideRecent?: boolean, onFailure?: () => void) {
+export function useNameOffers({ text, season, hurried, hideRecent, onFailure }: Asking) {
   const recent = useStored(recentNames);
   const [asked, setAsked] = useState<string>();
   const isDue = text.length >= SHORTEST_NAME && text !== asked;
 
   useEffect(() => {
     if (!isDue) return;
-    const pause = setTimeout(() => setAsked(text), TYPING_PAUSE_MS);
+    const pause = setTimeout(() => setAsked(text), hurried ? 0 : TYPING_PAUSE_MS);
     return () => clearTimeout(pause);
-  }, [isDue, text]);
+  }, [isDue, hurried, text]);
 
   const { data, loading, error } = useQuery(
     PLAYER_FUSE_SEARCH_V2,
@@ -35,5 +44,6 @@ export function useNameOffers(text: string, season: string, hideRecent?: boolean
   if (latest !== answer) setAnswer(latest);
 
   const found = latest?.players.map(optionOf) ?? [];
-  return offersOf({ text, recent, hideRecent, found, searching: isDue || loading });
+  const searching = isDue || loading;
+  return { offers: offersOf({ text, recent, hideRecent, found, searching }), searching };
 }

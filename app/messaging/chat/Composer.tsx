@@ -7,7 +7,7 @@ import { useLatest } from '../../core/useLatest';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { haptics } from '../../platform/device/haptics';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { focusArea, sendsOnEnter } from '../../platform/keyboard/textFields';
+import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 
 interface Props {
@@ -32,7 +32,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
   const send = useLatest(async () => {
     const writing = { ...draft, text: draft.text.trim() };
     const { text } = writing;
-    if (!ready || text === '' || !checkProfanity(text)) return;
+    if (!checkProfanity(text)) return;
     haptics.play('notificationSuccess');
     change(newWriting());
     if (await onSend(writing)) return unsentTexts.arrived(chatId, text);
@@ -47,7 +47,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
         ready={ready}
         text={draft.text}
         placeholder={platformTexts.typeMessage}
-        input={{ keyboardType: 'default', ...sendsOnEnter(send) }}
+        input={{ keyboardType: 'default' }}
         onTextChange={(changed) => change(newWriting(changed))}
         onSendPress={send}
       />

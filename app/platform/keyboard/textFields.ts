@@ -1,5 +1,5 @@
-import type { RefObject } from 'react';
-import type { TextInputProps, ViewProps } from 'react-native';
+import type { ComponentRef, RefObject } from 'react';
+import type { KeyDownEvent, TextInputKeyPressEvent, TextInputProps, View, ViewProps } from 'react-native';
 
 export const fieldFontSize: number = 15;
 
@@ -18,5 +18,18 @@ export const focusArea = (onLeave?: () => void): Pick<ViewProps, 'onBlur'> => ({
 /** Focuses a field with the caret behind its text. */
 export const focusAtEnd = (field: { focus(): void } | null): void => field?.focus();
 
-/** The properties of a field that Enter sends in the browser. Shift and Enter, and a phone's key, start a line. */
-export const sendsOnEnter = (_send: () => void): Pick<TextInputProps, 'onKeyPress' | 'enterKeyHint'> => ({});
+/** Answers to a key in a field, or in what is offered for it: the arrows lead from one to the next and back. */
+export const followArrows = (
+  _event: TextInputKeyPressEvent | KeyDownEvent,
+  _field: { focus(): void } | null,
+  _offers: ComponentRef<typeof View> | null,
+): void => {};
+
+/**
+ * The properties of a field that Enter sends and Escape leaves in the browser. Shift and Enter, and a phone's key, start
+ * a line.
+ */
+export const sendsOnEnter = (
+  _send: () => void,
+  _leave?: () => void,
+): Pick<TextInputProps, 'onKeyPress' | 'enterKeyHint'> => ({});

@@ -38,10 +38,22 @@ export const focusAtEnd: typeof Phone.focusAtEnd = (field) => {
   element?.setSelectionRange(element.value.length, element.value.length);
 };
 
-export const sendsOnEnter: typeof Phone.sendsOnEnter = (send) => ({
+export const followArrows: typeof Phone.followArrows = (event, field, offers) => {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key];
+  if (!step || !offers) return;
+  // The page would scroll as well.
+  event.preventDefault();
+  const list = offers as unknown as HTMLElement;
+  const stops = [field as HTMLElement, ...list.querySelectorAll<HTMLElement>('[role=button]')];
+  const next = stops.indexOf(document.activeElement as HTMLElement) + step;
+  stops.at(next % stops.length)?.focus();
+};
+
+export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave) => ({
   enterKeyHint: 'send',
   onKeyPress(event) {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    if (key === 'Escape' && !isComposing) leave?.();
     if (key !== 'Enter' || shiftKey || isComposing) return;
     event.preventDefault();
     send();

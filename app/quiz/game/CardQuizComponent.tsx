@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { showError } from '../../core/errors/flashMessages';
 import { space } from '../../core/theme/metrics';
+import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { focusOn } from '../../platform/views/focusOn';
 import { SearchInput } from '../../players/SearchInput';
 import { Button } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
@@ -37,15 +39,25 @@ const services: RoundServices = {
 
 const fieldStatus = { active: undefined, success: 'success', failed: 'danger', timeout: 'danger' } as const;
 
+/** Who is still typing when the time is up would press "Continue" with a blank. */
+const TYPING_ENDS_MS = 1000;
+
 /** One card with its countdown, answer field and buttons. The next card needs another `key`. */
 export const CardQuizComponent = observer(function CardQuizComponent(props: Props) {
   const { game, season, player, nextPlayer, sizes, onNext, onStop, onMoreLives } = props;
   const [round] = useState(() => new QuizRound(game, player.fullname, services));
-  const active = round.state === 'active';
+  const { state } = round;
+  const active = state === 'active';
+  const wayOn = useRef<ComponentRef<typeof View>>(null);
 
   useEffect(() => round.start(), [round]);
-  // The buttons stand where the keyboard is.
-  useEffect(() => (active ? undefined : keyboard.dismiss()), [active]);
+  useEffect(() => {
+    if (state === 'active') return;
+    // The buttons stand where the keyboard is.
+    keyboard.dismiss();
+    const timer = smoothTimer(() => focusOn(wayOn.current), state === 'timeout' ? TYPING_ENDS_MS : 0);
+    return () => clearTimeout(timer);
+  }, [state]);
 
   function goOn() {
     // "Skip" and "Continue" are one button: a double tap would put the card away unseen, or cost a life.
@@ -56,7 +68,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
     else onMoreLives();
   }
 
-  const wayOn = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
+  const wayOnText = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <View style={styles.table}>
@@ -70,7 +82,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
             hideRecentSearch
             focusAfter={0}
             placeholder={tr('screens.cardQuiz.inputPlaceholder')}
-            status={fieldStatus[round.state]}
+            status={fieldStatus[state]}
             disabled={!active}
             onSelectAutocompleteOption={(_title, fullname) => round.pick(fullname)}
             onNamesFailed={() => active && showError(tr('error'), tr('errors.tryAgain'))}
@@ -81,8 +93,8 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
         <Button appearance="outline" onPress={onStop}>
           {tr('copilot.finish')}
         </Button>
-        <Button status={active ? 'basic' : 'primary'} onPress={goOn}>
-          {tr(active ? 'copilot.skip' : wayOn)}
+        <Button ref={wayOn} status={active ? 'basic' : 'primary'} onPress={goOn}>
+          {tr(active ? 'copilot.skip' : wayOnText)}
         </Button>
       </View>
     </ScrollView>

@@ -5,7 +5,7 @@ import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { growsWithText, useGrowth } from '../../platform/keyboard/textFields';
+import { growsWithText, sendsOnEnter, useGrowth } from '../../platform/keyboard/textFields';
 import {
   Button,
   type IconRenderer,
@@ -32,13 +32,14 @@ interface CommentFieldProps {
 }
 
 /** The field in which a comment is written, and its send button. */
-export function CommentField({ ref, text, action, ready = true, ...props }: CommentFieldProps) {
+export function CommentField({ ref, text, action, ready = true, onSendPress, ...props }: CommentFieldProps) {
   const styles = useStyles();
   const field = useRef<TextInputHandle>(null);
   useImperativeHandle(ref, () => field.current!);
   useGrowth(field, text);
   const hintColor = useTheme()['text-hint-color'];
   const placeholder = props.placeholder ?? tr('screens.comments.addComment');
+  const canSend = ready && text.trim() !== '';
   return (
     <View style={styles.row}>
       <View style={styles.frame}>
@@ -51,7 +52,7 @@ export function CommentField({ ref, text, action, ready = true, ...props }: Comm
           maxLength={RegularUserPostLength}
           value={text}
           onChangeText={props.onTextChange}
-          onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && action?.onPress()}
+          {...sendsOnEnter(() => canSend && onSendPress(), action?.onPress)}
           {...props.input}
           style={[styles.text, growsWithText.style, !action && styles.alone]}
         />
@@ -66,8 +67,8 @@ export function CommentField({ ref, text, action, ready = true, ...props }: Comm
         appearance="ghost"
         icon={PaperPlaneIcon}
         iconStyle={{ width: 24, height: 24 }}
-        disabled={!ready || text.trim() === ''}
-        onPress={props.onSendPress}
+        disabled={!canSend}
+        onPress={onSendPress}
       />
     </View>
   );
