@@ -81,7 +81,7 @@ test("a squad's comment leads to its tag and its thread, and the next user sees 
 
   await button(page, /^News, \d+/).click();
   const comment = entry(page, `@${critic.username} commented your squad: "What a #wall"`);
-  await comment.getByRole('link', { name: '#wall' }).click();
+  await comment.getByText('#wall', { exact: true }).click();
   await page.getByRole('heading', { name: '#wall', exact: true }).waitFor();
   await goBack(page);
   await comment.getByText(/^\d+[sm]$/).click();

@@ -1,7 +1,8 @@
-import { memo, type ReactNode } from 'react';
+import { createContext, memo, type ReactNode, use } from 'react';
 import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CardOption } from '../../game/enums';
+import { type TextKey, tr } from '../../i18n/tr';
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import type { OnCardPress } from '../cardInputs';
 import { useSizedSource } from '../largePictures';
@@ -21,11 +22,33 @@ export function listensTo(onPress: OnCardPress | undefined, option: CardOption):
   return onPress !== undefined && (onPress.only?.includes(option) ?? true);
 }
 
+/**
+ * Makes each element of the cards inside a button of its own, for keys and screen readers. Elsewhere the card is one
+ * thing to them, and its elements are a finger's short cuts.
+ */
+export const ElementsAreButtons = createContext(false);
+
+const pictureNames: Partial<Record<CardOption, TextKey>> = {
+  [CardOption.Image]: 'screens.contentCreator.player.image',
+  [CardOption.Nation]: 'screens.editor.nationTitle',
+  [CardOption.Club]: 'screens.editor.clubTitle',
+  [CardOption.League]: 'screens.editor.leagueTitle',
+  [CardOption.Chemistry]: 'screens.squads.chemistry',
+  [CardOption.PlaystylePlus1]: 'screens.squads.playstyles',
+  [CardOption.PlaystylePlus2]: 'screens.squads.playstyles',
+  [CardOption.PlaystylePlus3]: 'screens.squads.playstyles',
+  [CardOption.PlaystylePlus4]: 'screens.squads.playstyles',
+};
+
 /** One element of a card. It is a plain box while nobody listens, which phones leave out: lists hold hundreds. */
 export function Touchable({ option, onPress, style, children }: TouchableProps) {
   if (!listensTo(onPress, option)) return <View style={style}>{children}</View>;
+  const reach = use(ElementsAreButtons)
+    ? ({ role: 'button', 'aria-label': tr(pictureNames[option]) } as const)
+    : ({ accessible: false, tabIndex: -1 } as const);
   return (
     <Pressable
+      {...reach}
       testID={`card-${CardOption[option]}`}
       onPress={() => onPress(option)}
       style={({ pressed }) => [styles.target, style, pressed && styles.pressed]}

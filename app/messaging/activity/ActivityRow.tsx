@@ -44,7 +44,9 @@ export const ActivityRow = memo(function ActivityRow({
       <Touchable onPress={() => onPress(entry)} style={styles.body}>
         <View style={styles.texts}>
           <Text category="p2">
-            <LinkedText {...links}>{linked}</LinkedText>
+            <LinkedText {...links} inButton>
+              {linked}
+            </LinkedText>
             {plain}
           </Text>
           <Text category="c1" appearance="hint">

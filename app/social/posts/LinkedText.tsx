@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text, type TextProps, textStyle } from '../../ui';
 import { playerDetailsFromFeaturesString, unmarkName } from './postLines';
 import { splitIntoLinks, type TextPiece } from './textLinks';
@@ -16,6 +17,8 @@ export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children
   children: string;
   /** With it, marked names are read as the players of `featuresString`, not as users. */
   onPlayerPress?: (id: string, season: string) => void;
+  /** The text stands in a button, which is one thing to keys and screen readers: its links are a finger's short cuts. */
+  inButton?: boolean;
 }
 
 /** A text whose names, mentions, tags and players can be tapped. `onPress` hears only the taps beside them. */
@@ -25,10 +28,18 @@ export function LinkedText({
   onHashtagPress,
   onUrlPress,
   onPlayerPress,
+  inButton,
   category = 'p2',
   style,
   ...rest
 }: LinkedTextProps) {
+  function tap<Args extends string[]>(handler: ((...args: Args) => void) | undefined, ...args: Args) {
+    if (!handler) return {};
+    const onPress = () => handler(...args);
+    const reach = !inButton && { role: 'link' as const, ...onKeys({ Enter: onPress }) };
+    return { ...reach, suppressHighlighting: true, onPress };
+  }
+
   function linkProps({ kind, text }: TextPiece): TextProps {
     if (kind === 'url') return { status: 'primary', style: styles.url, onPress: () => onUrlPress?.(text) };
     if (kind === 'hashtag') return { status: 'info', ...tap(onHashtagPress, text) };
@@ -54,13 +65,6 @@ export function LinkedText({
       })}
     </Text>
   );
-}
-
-function tap<Args extends string[]>(
-  handler: ((...args: Args) => void) | undefined,
-  ...args: Args
-): TextProps {
-  return handler ? { role: 'link', suppressHighlighting: true, onPress: () => handler(...args) } : {};
 }
 
 const styles = StyleSheet.create({

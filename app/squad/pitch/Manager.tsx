@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ElementsAreButtons } from '../../cards/parts/Touchable';
 import { PlayerCardShort } from '../../cards/seasons19to23/PlayerCardShort';
 import { Position } from '../../cards/slots/Position';
 import { CardOption } from '../../game/enums';
@@ -38,13 +39,15 @@ export function Manager(props: ManagerInputs & CardSize & { editable?: boolean }
   return (
     <View testID="manager" style={styles.corner}>
       {manager ? (
-        <PlayerCardShort
-          {...size}
-          player={manager}
-          emptyPosition
-          username
-          onPress={editable ? pressed : undefined}
-        />
+        <ElementsAreButtons value>
+          <PlayerCardShort
+            {...size}
+            player={manager}
+            emptyPosition
+            username
+            onPress={editable ? pressed : undefined}
+          />
+        </ElementsAreButtons>
       ) : (
         <Position
           {...size}
