@@ -77,7 +77,10 @@ test('two people chat, and only what they have not seen counts as unread', async
   await button(his, 'Conversations, 2').click();
   await expect.poll(() => conversationWith(his, ana).innerText()).toMatch(/Be honest\s+\d+s\s+2$/);
   await conversationWith(his, ana).click();
+  await his.getByRole('group', { name: ana.username }).getByText('Be honest').waitFor();
+  const spoken = hers.getByText(`${ben.username}: Needs a keeper`).waitFor();
   await write(his, 'Needs a keeper');
+  await spoken;
   await bubble(hers, 'Needs a keeper').waitFor();
   await write(hers, 'Rude');
   await bubble(his, 'Rude').waitFor();
@@ -250,9 +253,10 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
   await openHis('messages', { contact: { id: ana.id, username: ana.username } });
   await his.getByText('No messages yet').waitFor();
 
+  const pictureName = `Enlarge picture, ${ana.username}`;
   async function check(sent: number, link: string) {
     await hers.getByText('Completed!').click();
-    const pictures = button(screen(his, 'messages'), 'Enlarge picture');
+    const pictures = button(screen(his, 'messages'), pictureName);
     await expect.poll(() => pictures.count()).toBe(sent);
     await pictures.last().click();
     await button(his, link).click();
@@ -283,7 +287,7 @@ test('a squad, a post and a player are sent, and their pictures lead to them', a
   await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
   await conversationWith(hers, ben).click();
   await check(3, 'Close');
-  await button(his, 'Enlarge picture').last().click();
+  await button(his, pictureName).last().click();
   await button(his, 'Check player').click();
   await screen(his, 'playerDetails').waitFor();
 });

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
+import { announce } from '../../platform/device/speech';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { FlashList } from '../../platform/scrolling/FlashList';
 import { platformTexts } from '../../platform/texts/platformTexts';
@@ -21,10 +22,22 @@ const keyOf = ({ message }: ChatRow) => message._id;
 const typeOf = ({ message, own, endsRun }: ChatRow) => [!!message.image, own, endsRun].join();
 const fromBottom = { startRenderingFromBottom: true };
 
+/** Lets a screen reader say what others write while the chat is open. */
+function useSpokenMessages(rows: readonly ChatRow[]): void {
+  const newest = rows.filter(({ own }) => !own).at(-1)?.message;
+  const heard = useRef(newest?._id);
+  useEffect(() => {
+    if (!newest || newest._id === heard.current) return;
+    heard.current = newest._id;
+    announce(`${newest.user.username}: ${newest.text || platformTexts.photo}`);
+  }, [newest]);
+}
+
 /** The messages of a conversation, the newest at the bottom. */
 export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Messages) {
   const navigation = useNavigation();
   const rows = useMemo(() => chatRows(messages, rootStore.auth.uid), [messages]);
+  useSpokenMessages(rows);
   const stickToEnd = useStickToEnd(rows.at(-1));
   const [enlarged, setEnlarged] = useState<ChatMessage>();
 

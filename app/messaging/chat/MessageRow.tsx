@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import type { Destination } from '../../core/navigation/navigate';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { saidBy } from '../../platform/device/speech';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { isBeingSent } from '../../social/posts/placeholders';
@@ -26,12 +27,13 @@ export const MessageRow = memo(function MessageRow(props: Props) {
   const { message, own, startsDay, endsRun, onOpen, onPicturePress } = props;
   const { user, text, image } = message;
   const styles = useStyles();
-  const time = dayjs(message.createdAt);
+  const moment = dayjs(message.createdAt);
+  const time = moment.format('LT');
   return (
     <View style={endsRun ? styles.lastOfRun : styles.withinRun}>
       {startsDay && (
         <Text category="c2" appearance="hint" style={styles.day}>
-          {time.format('LL')}
+          {moment.format('LL')}
         </Text>
       )}
       <View style={[styles.line, own ? styles.ownLine : styles.otherLine]}>
@@ -53,15 +55,17 @@ export const MessageRow = memo(function MessageRow(props: Props) {
             isBeingSent(message.post) && styles.onItsWay,
           ]}
         >
-          {image !== '' && <ChatMessageImage uri={image} onPress={() => onPicturePress(message)} />}
-          <View style={styles.words}>
+          {image !== '' && (
+            <ChatMessageImage uri={image} author={user.username} onPress={() => onPicturePress(message)} />
+          )}
+          <View {...saidBy(user.username, text, time)} style={styles.words}>
             {text !== '' && (
               <Text selectable style={styles.text}>
                 {text}
               </Text>
             )}
             <Text category="c1" appearance="hint" style={styles.time}>
-              {time.format('LT')}
+              {time}
             </Text>
           </View>
         </View>
@@ -70,10 +74,20 @@ export const MessageRow = memo(function MessageRow(props: Props) {
   );
 });
 
-function ChatMessageImage({ uri, onPress }: { uri: string; onPress: () => void }) {
+interface ImageProps {
+  uri: string;
+  author: string;
+  onPress: () => void;
+}
+
+function ChatMessageImage({ uri, author, onPress }: ImageProps) {
   const styles = useStyles();
   return (
-    <Touchable aria-label={platformTexts.enlargePicture} onPress={onPress} style={styles.pictureBox}>
+    <Touchable
+      aria-label={`${platformTexts.enlargePicture}, ${author}`}
+      onPress={onPress}
+      style={styles.pictureBox}
+    >
       <Picture source={{ uri }} fit="contain" style={styles.picture} />
     </Touchable>
   );

@@ -1,0 +1,24 @@
+import type * as Phones from './speech';
+
+const shownMs = 1000;
+
+let region: HTMLElement | undefined;
+
+function liveRegion(): HTMLElement {
+  const element = document.createElement('div');
+  element.ariaLive = 'polite';
+  element.style.cssText =
+    'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
+  return document.body.appendChild(element);
+}
+
+export const announce: typeof Phones.announce = (text) => {
+  region ??= liveRegion();
+  const line = document.createElement('p');
+  line.textContent = text;
+  // A region is heard only for what changes in it once it is there.
+  setTimeout(() => region?.append(line));
+  setTimeout(() => line.remove(), shownMs);
+};
+
+export const saidBy: typeof Phones.saidBy = (name) => ({ role: 'group', 'aria-label': name });
