@@ -194,7 +194,7 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
   await acts.post(ana, 'More slides', { carousel: [url, url] });
   const { page } = await enterAs(ben);
   const first = posts(page).first();
-  const slide = () => first.getByRole('group').getAttribute('aria-label');
+  const slide = () => first.getByRole('slider').getAttribute('aria-valuetext');
   // Until the app has time for the slides, one picture stands in for them.
   await expect.poll(slide).toBe('1/3');
   for (const [from, to, reached] of [
@@ -208,9 +208,13 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
   }
   expect(await first.boundingBox()).toMatchObject({ x: 0 });
   expect(await first.getByRole('checkbox').isChecked()).toBe(false);
+  await first.getByRole('slider').press('ArrowLeft');
+  await expect.poll(slide).toBe('1/3');
 
   await drag(page, { x: 180, y: 400 }, { x: 186, y: 200 }, { by: 'touch' });
   await expect.poll(async () => (await first.boundingBox())!.y).toBeLessThan(0);
+  await first.getByRole('slider').press('Enter');
+  await screen(page, 'comments').waitFor();
 });
 
 test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row; the picture comes with the connection', async () => {

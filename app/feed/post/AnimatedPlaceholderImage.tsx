@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
@@ -21,15 +21,15 @@ const breathing: CSSAnimationProperties = {
   animationTimingFunction: 'ease-in-out',
 };
 
-interface Props {
+interface Props extends ViewProps {
   uri: string;
   fit: 'fill' | 'contain';
   /** Gives the box its size, which never depends on the picture. */
-  style: StyleProp<ViewStyle>;
+  style: ViewProps['style'];
 }
 
 /** A post's picture, with what stands in for it while it loads and when it can't. */
-export function AnimatedPlaceholderImage({ uri, fit, style }: Props) {
+export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
   const styles = useStyles();
   // Only a view's first picture is unveiled: a row that scrolls back into sight has its own at once.
   const [veil, setVeil] = useState<'down' | 'lifting' | 'gone'>('down');
@@ -56,7 +56,7 @@ export function AnimatedPlaceholderImage({ uri, fit, style }: Props) {
     );
   }
   return (
-    <View style={[styles.box, style]}>
+    <View {...rest} style={[styles.box, style]}>
       <PinchableView>
         <Picture
           key={failures}

@@ -38,6 +38,7 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
   const isPicture = !!post.content && post.content.contentType !== 'video';
   const { links } = actions;
   const openComments = () => actions.onCommentPress(post);
+  const open = actions.onPress && (() => actions.onPress?.(post));
 
   function like() {
     actions.onLikePress(post);
@@ -53,8 +54,8 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
           onMenuPress={() => actions.onMenuPress(post)}
         />
       </Postponed>
-      <TouchableMedia onPress={() => actions.onPress?.(post)} onLike={like}>
-        <PostMedia content={post.content} heart={heart} />
+      <TouchableMedia onPress={open} onLike={like}>
+        <PostMedia content={post.content} author={post.author.username} onOpen={open} heart={heart} />
       </TouchableMedia>
       <Postponed of={post} style={styles.bar}>
         <FeedActivityBar

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View, type ViewProps } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   clamp,
@@ -12,6 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { type KeyActions, onKeys } from '../../platform/keyboard/onKeys';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 
@@ -25,8 +26,15 @@ const turningShare = 0.25;
 // In the browser the pages around the feed would otherwise turn with the same drag.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
 
+interface Props extends ViewProps {
+  slides: readonly string[];
+  aspectRatio: number;
+  /** What keys do beside the arrows. */
+  keys?: KeyActions;
+}
+
 /** The pictures of a post, side by side. Only the one in view and its neighbours are drawn. */
-export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string[]; aspectRatio: number }) {
+export function ImageCarousel({ slides, aspectRatio, keys, ...rest }: Props) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   const [current, setCurrent] = useState(0);
@@ -35,6 +43,18 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
   const aim = useSharedValue(0);
   const grabbedAt = useSharedValue(0);
   const last = slides.length - 1;
+
+  function settleAt(slide: number) {
+    'worklet';
+    aim.set(slide);
+    progress.set(withTiming(slide, settling));
+  }
+
+  const turn = (way: 1 | -1) => () => {
+    const next = clamp(current + way, 0, last);
+    settleAt(next);
+    setCurrent(next);
+  };
 
   const swipe = usePanGesture(
     letListScroll({
@@ -54,8 +74,7 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
         // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
         const way = -(translationX + velocityX * flickReach) / width;
         const next = clamp(aim.get() + (Math.abs(way) > turningShare ? Math.sign(way) : 0), 0, last);
-        aim.set(next);
-        progress.set(withTiming(next, settling));
+        settleAt(next);
         scheduleOnRN(setCurrent, next);
       },
     }),
@@ -64,7 +83,20 @@ export function ImageCarousel({ slides, aspectRatio }: { slides: readonly string
 
   return (
     <GestureDetector gesture={swipe}>
-      <View {...keepDrag} aria-label={`${current + 1}/${slides.length}`} role="group" style={styles.frame}>
+      <View
+        {...keepDrag}
+        {...rest}
+        role="slider"
+        tabIndex={0}
+        aria-valuemin={1}
+        aria-valuemax={slides.length}
+        aria-valuenow={current + 1}
+        aria-valuetext={`${current + 1}/${slides.length}`}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)()}
+        {...onKeys({ ...keys, ArrowLeft: turn(-1), ArrowRight: turn(1) })}
+        style={styles.frame}
+      >
         <Animated.View style={[{ aspectRatio }, sliding]}>
           {slides.map(
             (uri, index) =>
@@ -102,7 +134,7 @@ function PaginationItem({ index, progress }: { index: number; progress: SharedVa
 }
 
 const useStyles = makeStyles((theme) => ({
-  frame: { overflow: 'hidden' },
+  frame: { overflow: 'hidden', outlineOffset: -2 },
   slide: { position: 'absolute', top: 0, bottom: 0 },
   dots: {
     position: 'absolute',

@@ -1,18 +1,28 @@
 import type { Ref } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
 import type { PostList } from '../../api/generated/postFragments';
 import { landscapeVideoRatio } from '../../core/media/pickerParams';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { Like, type LikeHandle } from '../../social/posts/Like';
+import { onKeys } from '../../platform/keyboard/onKeys';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Picture, Postponed } from '../../ui';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 import { ImageCarousel } from './ImageCarousel';
 
 const heartSize = 150;
 
+interface Props {
+  content: PostList['content'];
+  author: string;
+  /** What a tap does, for keys. */
+  onOpen?: () => void;
+  heart: Ref<LikeHandle>;
+}
+
 /** A post's pictures. Their height comes from the record, so nothing jumps when they arrive. */
-export function PostMedia({ content, heart }: { content: PostList['content']; heart: Ref<LikeHandle> }) {
+export function PostMedia({ content, author, onOpen, heart }: Props) {
   const styles = useStyles();
   const signColor = useTheme()['text-disabled-color'];
   if (!content?.url) return null;
@@ -27,6 +37,13 @@ export function PostMedia({ content, heart }: { content: PostList['content']; he
   const { id, url, carousel } = content;
   const [width, height] = [content.width ?? 0, content.height ?? 0];
   const aspectRatio = width > 0 && height > 0 ? width / height : 1;
+  const control: ViewProps = {
+    accessible: true,
+    role: onOpen ? 'button' : 'img',
+    tabIndex: onOpen && 0,
+    'aria-label': `${platformTexts.layerKinds.image}, ${author}`,
+  };
+  const keys = onOpen && { Enter: onOpen, ' ': onOpen };
   return (
     <>
       {carousel.length > 0 ? (
@@ -36,10 +53,22 @@ export function PostMedia({ content, heart }: { content: PostList['content']; he
           style={{ aspectRatio }}
         >
           {/* Keyed, or a recycled row would open at the slide where another post was left. */}
-          <ImageCarousel key={id} slides={[url, ...carousel]} aspectRatio={aspectRatio} />
+          <ImageCarousel
+            key={id}
+            {...control}
+            keys={keys}
+            slides={[url, ...carousel]}
+            aspectRatio={aspectRatio}
+          />
         </Postponed>
       ) : (
-        <AnimatedPlaceholderImage uri={url} fit="fill" style={{ aspectRatio }} />
+        <AnimatedPlaceholderImage
+          {...control}
+          {...(keys && onKeys(keys))}
+          uri={url}
+          fit="fill"
+          style={[styles.picture, { aspectRatio }]}
+        />
       )}
       <Like ref={heart} style={styles.heart} />
     </>
@@ -53,6 +82,8 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
     backgroundColor: theme['background-basic-color-2'],
   },
+  // At the screen's edge a focus ring around it would be cut off.
+  picture: { outlineOffset: -2 },
   firstSlide: { flex: 1, backgroundColor: theme['background-basic-color-2'] },
   heart: {
     position: 'absolute',

@@ -7,7 +7,7 @@ import { isTapDropped } from '../../platform/taps/dropSecondTap';
 
 interface Props {
   /** Called only once a second tap is ruled out. */
-  onPress: () => void;
+  onPress?: () => void;
   onLike: () => void;
   children: ReactNode;
 }
@@ -28,7 +28,7 @@ export function TouchableMedia({ onPress, onLike, children }: Props) {
     letListScroll({
       runOnJS: true,
       maxDistance: 4,
-      onActivate: () => !isTapDropped() && onPress(),
+      onActivate: () => !isTapDropped() && onPress?.(),
     }),
   );
   const taps = useExclusiveGestures(twice, once);
