@@ -25,6 +25,7 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   await expect
     .poll(() => page.getByRole('tablist').last().getByRole('tab').allInnerTexts())
     .toEqual(['', '', '', '3', '1']);
+  for (const name of ['Play, 3', 'Profile, 1']) await page.getByRole('tab', { name, exact: true }).waitFor();
 
   await tab(page, 'Search').click();
   await shows(page, 'searchRoot');

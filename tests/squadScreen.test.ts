@@ -26,6 +26,9 @@ const stored = async (user: TestUser, id: string) =>
 const squadsOf = async (user: TestUser) => (await user.ask(USER_SQUADS_QUERY, { id: user.id })).squads;
 const playerIn = (squad: Awaited<ReturnType<typeof stored>>, slot: string) =>
   squad.cards.find((card) => card.squadPosition === slot)!.player;
+/** On the pitch a card's name goes on with its rating, position and chemistry. */
+const card = (page: Page, player: { name: string }) =>
+  page.getByRole('button', { name: `${player.name}, ` }).filter({ visible: true });
 const someonesSquad = () =>
   stage.server.services.db.get<{ id: string; authorId: string }>(
     'SELECT id, authorId FROM squads WHERE NOT fantasy AND newChemistry ORDER BY rowid',
@@ -59,7 +62,7 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   expect([created.name, created.cards.length]).toEqual(['First Eleven', 11]);
 
   const [winger, midfielder] = [playerIn(created, 'pos0'), playerIn(created, 'pos4')];
-  await drag(page, button(page, winger.name), button(page, midfielder.name));
+  await drag(page, card(page, winger), card(page, midfielder));
   await button(page, 'Save').waitFor();
   await button(page, 'Select formation').click();
   await page.getByRole('radio', { name: '4-3-3(2)', exact: true }).click();
@@ -129,7 +132,7 @@ test('a failed save keeps the edits, no way out drops them unasked, and an unkno
   failNext('query Squad');
   await open('squad', { squad: { id, mySquad: true } });
   await button(page, 'Try again').click();
-  await button(page, playerIn(before, 'pos1').name).click();
+  await card(page, playerIn(before, 'pos1')).click();
   await button(page, 'remove').click();
   failNext('EDIT_SQUAD');
   await button(page, 'Save').click();
@@ -175,7 +178,7 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
 
   notify({ type: 'squad', squadId: bought.id });
   await screen(page, 'fantasySquad').waitFor();
-  await button(page, keeper.name).click();
+  await card(page, keeper).click();
   await sees(page, 'BOUGHT FOR');
   await button(page, 'sell').click();
   await button(page, 'Sell').click();

@@ -60,6 +60,12 @@ function openEditor(navigation: Navigation): void {
   logAnalyticEvent(AnalyticsEventType.PostButton);
 }
 
+/** A tab's name with its badge, which a screen reader would else pass over. */
+const badged = (title: string, badge: number | undefined): BottomTabNavigationOptions => ({
+  tabBarAccessibilityLabel: badge === undefined ? title : `${title}, ${badge}`,
+  tabBarBadge: badge,
+});
+
 const NeverShown = () => null;
 
 /** A browser keeps the other tabs in the page, where the Tab key would walk through them. */
@@ -111,19 +117,14 @@ export const DomainNavigator = observer(function DomainNavigator() {
       <Tabs.Screen
         name={Tab.Squad}
         component={SquadNavigator}
-        options={{
-          tabBarIcon: squadsIcon,
-          tabBarAccessibilityLabel: tr('screens.squads.title'),
-          tabBarBadge: badges.squads,
-        }}
+        options={{ tabBarIcon: squadsIcon, ...badged(tr('screens.squads.title'), badges.squads) }}
       />
       <Tabs.Screen
         name={Tab.Profile}
         component={ProfileNavigator}
         options={{
           tabBarIcon: glyph('person-outline'),
-          tabBarAccessibilityLabel: tr('screens.profile.title'),
-          tabBarBadge: badges.profile,
+          ...badged(tr('screens.profile.title'), badges.profile),
         }}
       />
     </Tabs.Navigator>

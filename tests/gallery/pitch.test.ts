@@ -5,6 +5,7 @@ import { centreOf, drag, type Point } from '../stage/dragSteps.ts';
 import { button, galleryForTests, outcome } from './kitGallery.ts';
 
 const open = galleryForTests();
+const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });
 const slot = (page: Page, index: number) => page.getByTestId(`slot-${index}`);
 
 async function distance(from: Locator | Point, to: Locator | Point) {
@@ -14,7 +15,7 @@ async function distance(from: Locator | Point, to: Locator | Point) {
 
 const expectIn = (page: Page, name: string, index: number) =>
   expect
-    .poll(() => distance(button(page, name), slot(page, index)), { message: `${name} in ${index}` })
+    .poll(() => distance(card(page, name), slot(page, index)), { message: `${name} in ${index}` })
     .toBeLessThan(1);
 
 const expectReports = (page: Page, reports: string[]) => expect.poll(() => outcome(page)).toEqual(reports);
@@ -44,7 +45,7 @@ const longestStep = (way: number[]) => Math.max(...way.slice(1).map((value, inde
 describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
   test('a card lifts, follows and swaps once, and neither card ever steps back', async () => {
     const page = await open('pitch');
-    const [striker, defender] = [button(page, 'Roux'), button(page, 'Garnier')];
+    const [striker, defender] = [card(page, 'Roux'), card(page, 'Garnier')];
     const { width } = (await striker.boundingBox())!;
     const chemistry = page.getByRole('group', { name: 'CHEMISTRY' });
     const before = await chemistry.innerText();
@@ -73,10 +74,10 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
 
   test('a card dropped beside every slot glides back, and only a tap is a press', async () => {
     const page = await open('pitch');
-    await drag(page, button(page, 'Roux'), { x: 290, y: 545 }, { by });
+    await drag(page, card(page, 'Roux'), { x: 290, y: 545 }, { by });
     await expectIn(page, 'Roux', 1);
     await expectReports(page, []);
-    await button(page, 'Okafor')[by === 'mouse' ? 'click' : 'tap']();
+    await card(page, 'Okafor')[by === 'mouse' ? 'click' : 'tap']();
     await expectReports(page, ['press Okafor']);
   });
 
@@ -84,9 +85,9 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
     const page = await open('pitch');
     await openBench(page);
     const [cell, keeper] = await Promise.all([centreOf(slot(page, 13)), centreOf(slot(page, 10))]);
-    await drag(page, button(page, 'Roux'), { x: keeper.x + 25, y: cell.y }, { by });
+    await drag(page, card(page, 'Roux'), { x: keeper.x + 25, y: cell.y }, { by });
     await expectReports(page, ['swap Roux -1 13']);
-    await drag(page, button(page, 'Faure'), slot(page, 4), { by });
+    await drag(page, card(page, 'Faure'), slot(page, 4), { by });
     await expectReports(page, ['swap Roux -1 13', 'swap Faure 4 4']);
     await button(page, '+ SUB 4').click();
     await expect.poll(() => outcome(page)).toContain('add 14');
@@ -96,7 +97,7 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
     await page.getByRole('button', { name: 'SUBS', expanded: false }).waitFor();
     await expectIn(page, 'Okafor', 12);
     await expectIn(page, 'Faure', 4);
-    await button(page, 'Brandt').click();
+    await card(page, 'Brandt').click();
     await expect.poll(() => outcome(page)).toContain('press Brandt');
   });
 });
@@ -113,7 +114,7 @@ test("where nothing can be edited starters stay, and a substitute's refused swap
   const page = await open('pitch&view');
   await drag(page, await centreOf(slot(page, 1)), slot(page, 4));
   await openBench(page);
-  await drag(page, button(page, 'Faure'), slot(page, 4));
+  await drag(page, card(page, 'Faure'), slot(page, 4));
   await expectReports(page, ['swap Faure 4 4']);
   await expectIn(page, 'Faure', 12);
   await expectIn(page, 'Okafor', 4);
@@ -121,8 +122,8 @@ test("where nothing can be edited starters stay, and a substitute's refused swap
 
 test('the share picture takes taps but no drags', async () => {
   const page = await open('pitch&share');
-  await drag(page, button(page, 'Roux'), slot(page, 4));
-  await button(page, 'Mori').tap();
+  await drag(page, card(page, 'Roux'), slot(page, 4));
+  await card(page, 'Mori').tap();
   await expectReports(page, ['press Mori']);
   await expectIn(page, 'Roux', 1);
   expect(await button(page, 'SUBS').count()).toBe(0);

@@ -14,7 +14,7 @@ const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platfor
 const hermesCompiler = join(root, 'node_modules/hermes-compiler/hermesc', compilerFolder, 'hermesc');
 
 async function leaveGuest(phone: Phone) {
-  await phone.press('Profile');
+  await phone.press(/^Profile/);
   await phone.press('Settings');
   await phone.choose('Logout');
   await phone.until('the question', () => phone.dialogTitle === 'Leave this guest account?');
@@ -106,7 +106,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
 
   test('signs up, and hears of the verification when the user comes back', async () => {
     using phone = startPhone();
-    await phone.press('Profile');
+    await phone.press(/^Profile/);
     await phone.press('Edit Profile');
     await phone.choose('Log in');
     await phone.fill('Email', 'anna@mail.example');

@@ -6,7 +6,12 @@ import { badLine } from '../../server/control/badLine.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 import type { Stage, VisitOptions } from './browser.ts';
 
-export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+/** With or without a badge, which is part of a tab's name. */
+export const tab = (page: Page, name: string) =>
+  page
+    .getByRole('tab', { name, exact: true })
+    .or(page.getByRole('tab', { name: `${name}, ` }))
+    .last();
 
 /** The screen of this route that is in front. */
 export const screen = (page: Page, route: Destination[0]) =>

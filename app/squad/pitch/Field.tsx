@@ -54,7 +54,8 @@ export function Field({
               />
             </View>
             {!hidePositions && (
-              <View style={[styles.labelRoom, layout.placements[id], { width: cardWidth }]}>
+              // The card or the button to add one says it too.
+              <View aria-hidden style={[styles.labelRoom, layout.placements[id], { width: cardWidth }]}>
                 <SlotLabel {...{ pos, card, cardHeight, newChemistry }} />
               </View>
             )}

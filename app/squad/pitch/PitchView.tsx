@@ -5,6 +5,7 @@ import { AsyncTaskComponent } from '../../core/errors/AsyncTaskComponent';
 import type { KoviraError } from '../../core/errors/KoviraError';
 import { oldScreenTitleBackground, screenTitleBackground } from '../../core/media/images';
 import {
+  formatPlayerStat,
   isStarter,
   positionIndex,
   priceDifference,
@@ -12,6 +13,7 @@ import {
   type Formation,
   type FormationLinks,
 } from '../../game/tables';
+import { tr } from '../../i18n/tr';
 import { afterInteractions } from '../../platform/interactions';
 import { leftToRight } from '../../platform/views/leftToRight';
 import { BallActivityIndicator, Picture, type PictureSource } from '../../ui';
@@ -114,12 +116,23 @@ export function PitchView(props: PitchViewProps) {
   );
 }
 
+const showsChemistry = (card: SquadCard, { hideChemistry }: PitchViewProps) =>
+  !hideChemistry && isStarter(card);
+
+/** What a screen reader says in place of all that is drawn on a card. */
+function cardName(card: SquadCard, props: PitchViewProps): string {
+  const { player, position, chemistry = 0 } = card;
+  const parts = [player.name, formatPlayerStat(player.rating), position];
+  if (showsChemistry(card, props)) parts.push(`${tr('screens.squads.chemistry')} ${chemistry}`);
+  return parts.join(', ');
+}
+
 function drawCard(card: SquadCard, props: LaidOut) {
   const { cardWidth, cardHeight } = props.layout;
   return (
     <MarkedCard
       {...{ card, cardWidth, cardHeight }}
-      showChemistry={props.newChemistry && !props.hideChemistry && isStarter(card)}
+      showChemistry={props.newChemistry && showsChemistry(card, props)}
       priceDifference={props.fantasy && props.editable ? priceDifference(card, props.platform) : 0}
     >
       {props.renderPlayer(cardWidth, cardHeight, card)}
@@ -132,7 +145,7 @@ function StillCards(props: LaidOut) {
     <Pressable
       key={card.player.id}
       role="button"
-      aria-label={card.player.name}
+      aria-label={cardName(card, props)}
       disabled={!props.editable}
       onPress={() => props.onPress?.(card)}
       style={[styles.still, props.layout.placements[positionIndex(card.squadPosition)]]}
@@ -158,7 +171,7 @@ function LiveCards(props: LaidOut) {
           <MovingCard
             key={card.player.id}
             {...place}
-            label={card.player.name}
+            label={cardName(card, props)}
             onBench={onBench}
             benchOffset={bench.offset}
             draggable={onBench ? !bench.hidden : editable}
