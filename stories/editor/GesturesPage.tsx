@@ -85,7 +85,7 @@ export function GesturesPage() {
       <View ref={view} testID="panel" collapsable={false} style={styles.panel}>
         <PanelGestures
           channels={channels}
-          selected={selectedId !== undefined}
+          selected={selectedId}
           onTap={() => select(undefined)}
         >
           <AnchorLines channels={channels} size={panel} />

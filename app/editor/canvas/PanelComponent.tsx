@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NotCaptured } from '../../platform/media/NotCaptured';
+import { platformTexts } from '../../platform/texts/platformTexts';
 import { isTapDropped } from '../../platform/taps/dropSecondTap';
 import { clippedStyle } from '../../platform/views/clippedStyle';
 import { Logo } from '../../ui';
@@ -29,7 +30,7 @@ export const PanelComponent = observer(function PanelComponent({
   mode: EditorMode;
 }) {
   const { document } = host;
-  const { paneSize, background } = document;
+  const { paneSize, background, active } = document;
   const channels = useCanvasChannels();
 
   useEffect(
@@ -45,7 +46,7 @@ export const PanelComponent = observer(function PanelComponent({
       <BackgroundComponent background={background.background} />
       <PanelGestures
         channels={channels}
-        selected={!!document.active}
+        selected={active && platformTexts.layerKinds[active.store.kind]}
         // The rest of a double tap in a store would deselect the layer that has just got its picture.
         onTap={() => isTapDropped() || document.setActive()}
       >

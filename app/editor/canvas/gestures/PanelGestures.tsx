@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import type { Size } from '../../../core/geometry';
 import { useLatest } from '../../../core/useLatest';
+import { watchArrows } from '../../../platform/keyboard/watchArrows';
 import { leftToRight } from '../../../platform/views/leftToRight';
 import { watchWheel } from '../../../platform/scrolling/watchWheel';
 import type { CanvasChannels } from './channels';
@@ -13,14 +14,14 @@ import { distance, type FingerHandlers, PanelFingersContext, useFingers } from '
 
 interface PanelGesturesProps {
   channels: CanvasChannels;
-  /** Whether a layer is selected. */
-  selected: boolean;
+  /** What the selected layer is called. */
+  selected: string | undefined;
   /** A tap beside the layers. */
   onTap(): void;
   children: ReactNode;
 }
 
-/** Lies around the layers. A pinch that no layer has for itself, or the wheel, goes to the selected one. */
+/** Lies around the layers. A pinch that no layer has for itself, the wheel or an arrow goes to the selected one. */
 export function PanelGestures({
   channels: { panelTransform },
   selected,
@@ -31,15 +32,15 @@ export function PanelGestures({
   const taken = useSharedValue(0);
   const size = useSharedValue<Size | undefined>(undefined);
   const span = useSharedValue(0);
-  const pinchable = useSharedValue(selected);
+  const pinchable = useSharedValue(false);
   const tapped = useLatest(onTap);
 
   const pinch = useMemo(
     () => ({
       onStep: (factor: number, turn: number) => {
         'worklet';
-        const { scale, rotation } = panelTransform.get();
-        panelTransform.set({ scale: scale * factor, rotation: rotation + turn, dragging: true });
+        const { scale, rotation, ...place } = panelTransform.get();
+        panelTransform.set({ ...place, scale: scale * factor, rotation: rotation + turn, dragging: true });
       },
       onEnd: () => {
         'worklet';
@@ -49,10 +50,20 @@ export function PanelGestures({
     [panelTransform],
   );
 
+  const isSelected = selected !== undefined;
   useEffect(() => {
-    pinchable.set(selected);
-    return selected ? watchWheel(view.current!, pinch) : undefined;
-  }, [selected, pinchable, pinch]);
+    pinchable.set(isSelected);
+    if (!isSelected) return;
+    const slide = (dx: number, dy: number) => {
+      const { x, y, ...rest } = panelTransform.get();
+      panelTransform.set({ ...rest, x: x + dx, y: y + dy, dragging: true });
+    };
+    const watches = [
+      watchWheel(view.current!, pinch),
+      watchArrows(view.current!, { onStep: slide, onEnd: pinch.onEnd }),
+    ];
+    return () => watches.forEach((stop) => stop());
+  }, [isSelected, panelTransform, pinchable, pinch]);
 
   const handlers = useMemo<FingerHandlers>(
     () => ({
@@ -86,6 +97,10 @@ export function PanelGestures({
       <View
         ref={view}
         collapsable={false}
+        role={isSelected ? 'application' : undefined}
+        aria-label={selected}
+        // The click that selects a layer also takes the arrows to it.
+        tabIndex={-1}
         style={[leftToRight, styles.fill]}
         onLayout={({ nativeEvent: { layout } }) => size.set({ width: layout.width, height: layout.height })}
       >

@@ -5,8 +5,10 @@ import type { Anchor } from '../../model/anchors';
 import { identityTransform } from '../../model/geometry';
 import { atRest, type LiveTransform } from './liveTransform';
 
-/** All pinches beside the layers and all steps of the wheel so far, added up. Only its changes mean something. */
+/** All pinches beside the layers, steps of the wheel and arrow keys so far, added up. Only its changes mean something. */
 export interface PanelTransform {
+  x: number;
+  y: number;
   scale: number;
   rotation: number;
   dragging: boolean;
@@ -28,7 +30,13 @@ export const noLayer = atRest('-1', { x: 0, y: 0, width: 0, height: 0 }, identit
 export function useCanvasChannels(): CanvasChannels {
   const sharedAnchors = useSharedValue<Anchor[]>([]);
   const activeAnchors = useSharedValue<Anchor[]>([]);
-  const panelTransform = useSharedValue<PanelTransform>({ scale: 1, rotation: 0, dragging: false });
+  const panelTransform = useSharedValue<PanelTransform>({
+    x: 0,
+    y: 0,
+    scale: 1,
+    rotation: 0,
+    dragging: false,
+  });
   const activeTransform = useSharedValue(noLayer);
   return useMemo(
     () => ({ sharedAnchors, activeAnchors, panelTransform, activeTransform }),

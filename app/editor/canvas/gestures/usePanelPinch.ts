@@ -7,7 +7,7 @@ import type { CanvasChannels } from './channels';
 import { scaled } from './liveTransform';
 import type { LayerHand } from './useLayerHand';
 
-/** Makes a layer follow the panel's pinch and the wheel. */
+/** Makes a layer follow the panel's pinch, the wheel and the arrow keys. */
 export function usePanelPinch({ panelTransform }: CanvasChannels, hand: LayerHand, movable: boolean): void {
   const turn = useSharedValue({ from: 0, by: 0 });
 
@@ -17,6 +17,8 @@ export function usePanelPinch({ panelTransform }: CanvasChannels, hand: LayerHan
       if (!before || now === before || !movable) return;
       const layer = hand.current();
       if (!before.dragging) turn.set({ from: layer.rotation, by: 0 });
+      if (now.x !== before.x || now.y !== before.y)
+        hand.change({ x: layer.x + now.x - before.x, y: layer.y + now.y - before.y });
       if (now.scale !== before.scale) hand.change({ scale: scaled(layer.scale, now.scale / before.scale) });
       if (now.rotation !== before.rotation) {
         const { from } = turn.get();
