@@ -70,7 +70,7 @@ test('every kind of element is edited by a tap, and the card is posted as the pa
     await expect.poll(() => pictureOf(place)).not.toBe(before);
   };
   await changes(element(card, 'Nation'), async () => {
-    await element(card, 'Nation').click();
+    await card.getByRole('button', { name: 'Nation' }).press('Enter');
     await button(page, 'Change').click();
     await button(page, 'Albania').click();
   });

@@ -32,6 +32,9 @@ test('a shape is moved and applied, undone and redone, and posted as the panel s
   await controls(page).getByLabel('star').click();
   const from = await centreOf(layers(page));
   await drag(page, from, { x: from.x - 40, y: from.y - 40 });
+  const dragged = await centreOf(layers(page));
+  await page.keyboard.press('Shift+ArrowLeft');
+  await expect.poll(async () => (await centreOf(layers(page))).x).toBe(dragged.x - 10);
 
   await apply(page);
   await expect.poll(() => layers(page).count()).toBe(0);

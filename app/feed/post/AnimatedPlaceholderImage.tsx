@@ -93,5 +93,5 @@ const useStyles = makeStyles((theme) => ({
     overflow: 'hidden',
     backgroundColor: theme['background-basic-color-2'],
   },
-  veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  veil: { position: 'absolute', inset: 0, zIndex: -1, pointerEvents: 'none' },
 }));

@@ -97,7 +97,7 @@ export function ImageCarousel({ slides, aspectRatio, keys, ...rest }: Props) {
         {...onKeys({ ...keys, ArrowLeft: turn(-1), ArrowRight: turn(1) })}
         style={styles.frame}
       >
-        <Animated.View style={[{ aspectRatio }, sliding]}>
+        <Animated.View style={[styles.slides, { aspectRatio }, sliding]}>
           {slides.map(
             (uri, index) =>
               Math.abs(index - current) <= 1 && (
@@ -135,6 +135,8 @@ function PaginationItem({ index, progress }: { index: number; progress: SharedVa
 
 const useStyles = makeStyles((theme) => ({
   frame: { overflow: 'hidden', outlineOffset: -2 },
+  // Below the frame's focus ring.
+  slides: { zIndex: -1 },
   slide: { position: 'absolute', top: 0, bottom: 0 },
   dots: {
     position: 'absolute',
