@@ -8,8 +8,11 @@ import { appForTests } from './stage/appForTests.ts';
 
 const stage = await appForTests({ reset: true });
 
-const selectedTab = (page: Page) =>
-  page.getByRole('tab', { selected: true }).last().getAttribute('aria-label');
+/** Its name, without a badge. */
+async function selectedTab(page: Page) {
+  const name = await page.getByRole('tab', { selected: true }).last().getAttribute('aria-label');
+  return name?.replace(/, \d+$/, '');
+}
 const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
 
 test('the editor can be tried again when its drawing engine did not arrive', async () => {

@@ -83,8 +83,8 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   const other = await enter(stage, { as: user.id });
   await other.open('squad', { squad: { id, mySquad: true } });
   await sees(other.page, '4-3-3(2)');
-  const top = async (player: string) => (await button(other.page, player).boundingBox())!.y;
-  await expect.poll(async () => (await top(midfielder.name)) < (await top(winger.name))).toBe(true);
+  const top = async (player: { name: string }) => (await card(other.page, player).boundingBox())!.y;
+  await expect.poll(async () => (await top(midfielder)) < (await top(winger))).toBe(true);
   await goBack(other.page);
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
 });

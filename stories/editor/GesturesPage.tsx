@@ -83,11 +83,7 @@ export function GesturesPage() {
   return (
     <View style={styles.page}>
       <View ref={view} testID="panel" collapsable={false} style={styles.panel}>
-        <PanelGestures
-          channels={channels}
-          selected={selectedId}
-          onTap={() => select(undefined)}
-        >
+        <PanelGestures channels={channels} selected={selectedId} onTap={() => select(undefined)}>
           <AnchorLines channels={channels} size={panel} />
           <DrawingCanvas style={StyleSheet.absoluteFill}>
             {layers.map(

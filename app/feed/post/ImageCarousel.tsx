@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useWindowDimensions, View, type ViewProps } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   clamp,
@@ -12,7 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { type KeyActions, onKeys } from '../../platform/keyboard/onKeys';
+import { onKeys } from '../../platform/keyboard/onKeys';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 
@@ -26,15 +26,16 @@ const turningShare = 0.25;
 // In the browser the pages around the feed would otherwise turn with the same drag.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
 
-interface Props extends ViewProps {
+interface Props {
+  label: string;
   slides: readonly string[];
   aspectRatio: number;
-  /** What keys do beside the arrows. */
-  keys?: KeyActions;
+  /** What a tap does, for keys and screen readers. */
+  onOpen?: () => void;
 }
 
 /** The pictures of a post, side by side. Only the one in view and its neighbours are drawn. */
-export function ImageCarousel({ slides, aspectRatio, keys, ...rest }: Props) {
+export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   const [current, setCurrent] = useState(0);
@@ -54,6 +55,12 @@ export function ImageCarousel({ slides, aspectRatio, keys, ...rest }: Props) {
     const next = clamp(current + way, 0, last);
     settleAt(next);
     setCurrent(next);
+  };
+
+  const actions: Record<string, (() => void) | undefined> = {
+    activate: onOpen,
+    increment: turn(1),
+    decrement: turn(-1),
   };
 
   const swipe = usePanGesture(
@@ -85,16 +92,22 @@ export function ImageCarousel({ slides, aspectRatio, keys, ...rest }: Props) {
     <GestureDetector gesture={swipe}>
       <View
         {...keepDrag}
-        {...rest}
+        accessible
         role="slider"
+        aria-label={label}
         tabIndex={0}
         aria-valuemin={1}
         aria-valuemax={slides.length}
         aria-valuenow={current + 1}
         aria-valuetext={`${current + 1}/${slides.length}`}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)()}
-        {...onKeys({ ...keys, ArrowLeft: turn(-1), ArrowRight: turn(1) })}
+        accessibilityActions={Object.keys(actions).map((name) => ({ name }))}
+        onAccessibilityAction={({ nativeEvent }) => actions[nativeEvent.actionName]?.()}
+        {...onKeys({
+          Enter: onOpen,
+          ' ': onOpen,
+          ArrowLeft: actions.decrement,
+          ArrowRight: actions.increment,
+        })}
         style={styles.frame}
       >
         <Animated.View style={[styles.slides, { aspectRatio }, sliding]}>

@@ -37,13 +37,14 @@ export function PostMedia({ content, author, onOpen, heart }: Props) {
   const { id, url, carousel } = content;
   const [width, height] = [content.width ?? 0, content.height ?? 0];
   const aspectRatio = width > 0 && height > 0 ? width / height : 1;
-  const control: ViewProps = {
-    accessible: true,
-    role: onOpen ? 'button' : 'img',
-    tabIndex: onOpen && 0,
-    'aria-label': `${platformTexts.layerKinds.image}, ${author}`,
+  const label = `${platformTexts.layerKinds.image}, ${author}`;
+  const button: ViewProps | undefined = onOpen && {
+    role: 'button',
+    tabIndex: 0,
+    ...onKeys({ Enter: onOpen, ' ': onOpen }),
+    accessibilityActions: [{ name: 'activate' }],
+    onAccessibilityAction: onOpen,
   };
-  const keys = onOpen && { Enter: onOpen, ' ': onOpen };
   return (
     <>
       {carousel.length > 0 ? (
@@ -55,16 +56,17 @@ export function PostMedia({ content, author, onOpen, heart }: Props) {
           {/* Keyed, or a recycled row would open at the slide where another post was left. */}
           <ImageCarousel
             key={id}
-            {...control}
-            keys={keys}
+            {...{ label, onOpen }}
             slides={[url, ...carousel]}
             aspectRatio={aspectRatio}
           />
         </Postponed>
       ) : (
         <AnimatedPlaceholderImage
-          {...control}
-          {...(keys && onKeys(keys))}
+          accessible
+          role="img"
+          aria-label={label}
+          {...button}
           uri={url}
           fit="fill"
           style={[styles.picture, { aspectRatio }]}
