@@ -2,8 +2,9 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
 
+import { announceLine } from '../platform/backend/nextTry';
 import { Text } from '../ui';
-import { draw, fireEvent, screen } from '../ui/testDrawing';
+import { draw, screen } from '../ui/testDrawing';
 import { FeatureScreen } from './FeatureScreen';
 
 const load = vi.hoisted(() => vi.fn());
@@ -16,13 +17,14 @@ const open = (name: string) =>
     </NavigationRouteContext>,
   );
 
-test('a failed load can be tried again, and then the other screens of the feature need no wait', async () => {
+test('what failed to load comes once the line is back, and then the other screens of the feature need no wait', async () => {
   const screens = { tagFeed: () => <Text>Tagged</Text>, comments: () => <Text>Comments</Text> };
   load.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ screens });
 
   open('tagFeed');
   expect(screen.queryByRole('progressbar')).not.toBeNull();
-  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByRole('button', { name: 'Try again' });
+  announceLine();
   await screen.findByText('Tagged');
 
   open('comments');

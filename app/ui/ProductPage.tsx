@@ -1,12 +1,12 @@
 import { HeaderShownContext } from '@react-navigation/elements';
-import { use, useEffect, useState } from 'react';
+import { use, useState } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { makeStyles, ThemeContext } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
 import { addresses } from '../platform/backend/addresses';
-import { atNextTry } from '../platform/backend/nextTry';
 import { pageAnswers } from '../platform/backend/pageAnswers';
+import { useUntilDone } from '../platform/backend/useUntilDone';
 import { WebPage } from '../platform/views/WebPage';
 import { BackButton } from './controls/BackButton';
 import { TopBar } from './controls/TopBar';
@@ -19,35 +19,16 @@ interface ProductPageProps {
   title: string;
 }
 
-/** Whether the page can be had, once that is known. It is asked for until it can. */
-function usePageAnswer(uri: string) {
-  const [triesMade, setTriesMade] = useState(0);
-  const [answers, setAnswers] = useState<boolean>();
-  const tryAgain = () => setTriesMade((count) => count + 1);
-  useEffect(() => {
-    let stopWaiting: (() => void) | undefined;
-    let left = false;
-    void pageAnswers(uri).then((now) => {
-      if (left) return;
-      setAnswers(now);
-      if (!now) stopWaiting = atNextTry(triesMade, tryAgain);
-    });
-    return () => {
-      left = true;
-      stopWaiting?.();
-    };
-  }, [uri, triesMade]);
-  return { answers, tryAgain };
-}
-
 /** A page of the product's web site, such as "terms", in the app's theme. */
 export function ProductPage({ page, title }: ProductPageProps) {
   const uri = addresses.page(page);
   const { currentTheme } = use(ThemeContext);
-  const { answers, tryAgain } = usePageAnswer(uri);
+  const [answers, setAnswers] = useState<boolean>();
+  const ask = () => pageAnswers(uri).then(setAnswers);
+  useUntilDone(!!answers, ask);
   if (answers === undefined) return <LoaderPlaceholder />;
   // A page that can't be had would be a white area, of which the web view tells nobody.
-  if (!answers) return <LoadFailure message={tr('errors.tryAgain')} onRetry={tryAgain} />;
+  if (!answers) return <LoadFailure message={tr('errors.tryAgain')} onRetry={ask} />;
   return <WebPage uri={uri} title={title} colorScheme={currentTheme} />;
 }
 

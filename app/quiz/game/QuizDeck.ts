@@ -33,7 +33,6 @@ export class QuizDeck<Card> {
   async load(): Promise<void> {
     if (this.#loading || this.cards.length > 0) return;
     this.#loading = true;
-    this.failed = false;
     const players = await this.#fetchPlayers().catch((failure: unknown) => {
       logError('Unable to load quiz cards', failure);
       return [];

@@ -1,10 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { PLAYER_SEARCH_V2 } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
-import { atNextTry } from '../../platform/backend/nextTry';
+import { useUntilDone } from '../../platform/backend/useUntilDone';
 import { RecentlyUsed } from '../../platform/RecentlyUsed';
 import { PAGE_SIZE, QuizDeck } from './QuizDeck';
 
@@ -30,9 +30,6 @@ export const fetchPlayers = (client: ApolloClient, season: string, page: number)
 export function useQuizCards(season: string): QuizDeck<PlayerList> {
   const client = useApolloClient();
   const [deck] = useState(() => new QuizDeck((page) => fetchPlayers(client, season, page)));
-  const { failed } = deck;
-  const triesMade = useRef(0);
-  useEffect(() => void deck.load(), [deck]);
-  useEffect(() => (failed ? atNextTry(triesMade.current++, deck.load) : undefined), [deck, failed]);
+  useUntilDone(deck.cards.length > 0, deck.load);
   return deck;
 }

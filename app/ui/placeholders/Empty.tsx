@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { type TextStyle, View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
@@ -43,6 +43,14 @@ interface LoadFailureProps {
 export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
   const styles = useStyles();
   const color = useTheme()['text-danger-color'];
+  const [pressed, setPressed] = useState(false);
+
+  async function onPress() {
+    setPressed(true);
+    await onRetry?.();
+    setPressed(false);
+  }
+
   return (
     <Notice
       title={tr('errors.serverTitle')}
@@ -52,7 +60,7 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
       color={color}
     >
       {onRetry && (
-        <Button appearance="outline" disabled={retrying} onPress={() => onRetry()} style={styles.retry}>
+        <Button appearance="outline" disabled={retrying || pressed} onPress={onPress} style={styles.retry}>
           {platformTexts.retry}
         </Button>
       )}
