@@ -14,7 +14,6 @@ import { RegularCard as Regular } from './RegularCard';
 import { ShortCard as Short } from './ShortCard';
 
 // These two are published for bundlers only.
-vi.mock('react-native-svg', () => ({ default: () => null, Polygon: () => null }));
 vi.mock('expo-linear-gradient', () => ({
   LinearGradient: ({ colors }: { colors: string[] }) => <i data-gradient={colors.join(' ')} />,
 }));
@@ -307,7 +306,7 @@ describe('pictures', () => {
   test("a card stands on its design's colour until its art is shown for the first time", () => {
     const player = playerOf('21');
     const design = { ...player.playerVersion, image: 'night', barColor: '#102030' };
-    const hasGround = () => page.innerHTML.includes('background-color: rgba(16, 32, 48');
+    const hasGround = () => page.innerHTML.includes('fill="#102030"');
     const card = <RegularCard player={{ ...player, playerVersion: design }} />;
     draw(card);
     expect(hasGround()).toBe(true);

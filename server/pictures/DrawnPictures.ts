@@ -7,6 +7,7 @@ import { Piscina } from 'piscina';
 import sharp from 'sharp';
 
 import type { PictureOrder } from './composeInWorker.ts';
+import { findRecipe } from './pictureFamilies.ts';
 
 const shortHash = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 20);
 
@@ -65,7 +66,9 @@ export class DrawnPictures {
 
   async #draw(order: PictureOrder): Promise<Buffer> {
     const image = sharp(Buffer.from(await this.#composer.run(order)));
-    if (order.path.endsWith('.png')) return image.png({ adaptiveFiltering: true }).toBuffer();
+    const { format } = findRecipe(order.path, order.scene)!;
+    if (format === 'png') return image.png({ adaptiveFiltering: true }).toBuffer();
+    if (format === 'webp') return image.webp({ quality: 90, smartSubsample: true }).toBuffer();
     return image.jpeg({ quality: 86, chromaSubsampling: '4:4:4' }).toBuffer();
   }
 }

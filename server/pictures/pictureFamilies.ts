@@ -33,6 +33,7 @@ interface Recipe {
   draw: () => Drawing;
   /** In pixels; the drawing's own when missing. */
   width?: number;
+  format: 'jpeg' | 'png' | 'webp';
 }
 
 interface Family {
@@ -144,7 +145,10 @@ export function findRecipe(path: string, scene?: Scene): Recipe | undefined {
     const match = family.pattern.exec(plainPath);
     if (!match || (size !== 'width' && !family[size])) continue;
     const draw = family.find(match.slice(1) as [string, string], scene);
-    return draw ? { draw, width: family[size] } : undefined;
+    // Lists show the parts of cards by the hundred, so those are a seventh of a PNG whatever their address ends in.
+    // Captures get the large ones, which lose nothing.
+    const format = path.endsWith('.jpg') ? 'jpeg' : family.largeWidth && !isLarge ? 'webp' : 'png';
+    return draw ? { draw, width: family[size], format } : undefined;
   }
   return undefined;
 }

@@ -73,23 +73,23 @@ describe('addresses', () => {
     '$url and its thumbnail have the announced shape',
     async ({ url, thumbUrl, width, height }) => {
       const [full, thumb] = await Promise.all([factsAt(url), factsAt(thumbUrl)]);
-      expect(full).toMatchObject({ width, height, format: url.endsWith('.png') ? 'png' : 'jpeg' });
+      expect(full).toMatchObject({ width, height });
       expect(thumb.width / thumb.height).toBeCloseTo(width / height, 1);
       if (thumbUrl !== url) expect(thumb.width).toBeLessThan(width / 2);
     },
   );
 
   test.each([
-    [addresses.userAvatar(1234, { woman: true }), sizes.avatar],
-    [addresses.profileBackground(26), sizes.profileBackground],
-    [addresses.commonManager, sizes.face],
-    ['/pictures/packs/23/icon.png', sizes.pack],
-    ['/pictures/nations/10/54.png', { width: 560, height: 480 }],
-    ['/pictures/large/cards/25/regular/gold_rare.png', { width: 2064, height: 2865 }],
-    ['/pictures/large/faces/basic/1/m7.png', { width: 1440, height: 1440 }],
-    ['/pictures/large/clubs/25/9.png', { width: 512, height: 512 }],
-  ])('%s has its size', async (address, size) => {
-    expect(await factsAt(address)).toMatchObject(size);
+    [addresses.userAvatar(1234, { woman: true }), 'jpeg', sizes.avatar],
+    [addresses.profileBackground(26), 'jpeg', sizes.profileBackground],
+    [addresses.commonManager, 'webp', sizes.face],
+    ['/pictures/packs/23/icon.png', 'png', sizes.pack],
+    ['/pictures/nations/10/54.png', 'webp', { width: 560, height: 480 }],
+    ['/pictures/large/cards/25/regular/gold_rare.png', 'png', { width: 2064, height: 2865 }],
+    ['/pictures/large/faces/basic/1/m7.png', 'png', { width: 1440, height: 1440 }],
+    ['/pictures/large/clubs/25/9.png', 'png', { width: 512, height: 512 }],
+  ])('%s is a %s in its size', async (address, format, size) => {
+    expect(await factsAt(address)).toMatchObject({ format, ...size });
   });
 
   test.each([
@@ -168,7 +168,7 @@ describe('keeping', () => {
   test('a picture may be used from any origin and cached for long', async () => {
     const { headers } = await app.request(flag);
     expect(Object.fromEntries(headers)).toMatchObject({
-      'content-type': 'image/png',
+      'content-type': 'image/webp',
       'access-control-allow-origin': '*',
       'cache-control': 'public, max-age=2592000',
     });
@@ -199,7 +199,7 @@ test('uploaded card art is readable at once, but never in place of ours, nor any
   for (const path of [mine, ours, '/users/1/posts/a']) uploads.set(path, 'uploaded');
   expect(String(await bytesAt(`/pictures${mine}`))).toBe('uploaded');
   expect(String(await bytesAt(`/pictures/large${mine}`))).toBe('uploaded');
-  expect(await factsAt(`/pictures${ours}`)).toMatchObject({ format: 'png' });
+  expect(await factsAt(`/pictures${ours}`)).toMatchObject({ format: 'webp' });
   expect((await app.request('/pictures/users/1/posts/a')).status).toBe(404);
 });
 

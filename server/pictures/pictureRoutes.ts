@@ -39,11 +39,11 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
     const path = context.req.param('path');
     const scene = sceneAt(db, path);
     // Our own art comes first, or an upload could replace the cards that everyone sees.
-    if (findRecipe(path, scene)) {
-      const type = path.endsWith('.jpg') ? 'image/jpeg' : 'image/png';
+    const recipe = findRecipe(path, scene);
+    if (recipe) {
       const picture = await drawn.get({ path, scene }, context.req.raw.signal);
       if (!picture) return context.body(null, 408);
-      return context.body(new Uint8Array(picture), 200, { 'Content-Type': type });
+      return context.body(new Uint8Array(picture), 200, { 'Content-Type': `image/${recipe.format}` });
     }
     // Cut from the raw address: a design's name may hold an encoded slash.
     const uploadPath = /\/cards\/.+/.exec(new URL(context.req.url).pathname)?.[0];

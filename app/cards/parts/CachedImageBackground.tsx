@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import { pictureName } from '../../platform/pictures/pictureName';
+import { CardShape } from '../../ui/placeholders/CardShape';
 import { useSizedSource } from '../largePictures';
 
 interface Props {
@@ -31,7 +32,7 @@ export function CachedImageBackground({ source, ground, style, resizeMode, child
 
   return (
     <View style={style}>
-      {isNew && <View style={[styles.ground, { backgroundColor: ground }]} />}
+      {isNew && <CardShape fill={ground} style={styles.ground} />}
       <Picture
         source={sized}
         fit={resizeMode}
@@ -45,5 +46,5 @@ export function CachedImageBackground({ source, ground, style, resizeMode, child
 
 // Within the outline of all seasons, or it would be seen behind an art that is just fading in.
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: '8%', bottom: '11%', left: '9%', right: '9%', borderRadius: '10%' },
+  ground: { position: 'absolute', top: '8.5%', left: '7.5%', width: '85%', height: '86.5%' },
 });
