@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   tile: { marginBottom: space(2), minWidth: 85 },
   centred: { alignItems: 'center' },
   centredTitle: { textAlign: 'center' },
-  title: { fontSize: 9, letterSpacing: 0.4, opacity: 0.75 },
+  title: { fontSize: 9, letterSpacing: 0.2, opacity: 0.75 },
   value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: side, marginTop: 2 },
   picture: { width: side, height: side },
   gap: { marginRight: 3 },

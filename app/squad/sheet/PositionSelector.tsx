@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { writeNumber } from '../../i18n/numbers';
 import { space } from '../../core/theme/metrics';
 import type { Trade } from '../../game/tables';
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, Text } from '../../ui';
 
