@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { platformTexts } from '../../platform/texts/platformTexts';
@@ -81,7 +82,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
           />
         </View>
         <Text category="c1" appearance="hint" style={styles.counter}>
-          {`${draft.text.length}/${MaxPostLength}`}
+          {`${writeNumber(draft.text.length)}/${writeNumber(MaxPostLength)}`}
         </Text>
         {textMode(draft.text).mode === TextMode.None ? (
           <PostOptions {...options} />
