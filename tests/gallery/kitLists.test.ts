@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core';
-import { describe, expect, it } from 'vitest';
+import type { Locator, Page } from 'playwright-core';
+import { describe, expect, it, test } from 'vitest';
 
 import { button, galleryForTests, outcome as offsetsAsked } from './kitGallery.ts';
 
@@ -41,6 +41,27 @@ const dragFinger: Drag = async (page, distance, beforeRelease) => {
   await beforeRelease?.();
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
+
+test('the Tab key walks a list from top to bottom, in whatever order its rows were recycled', async () => {
+  const page = await openList('list');
+  const rows = page.getByRole('button', { name: /^Squad/ });
+  const numberOf = async (row: Locator) => Number(/\d+/.exec(await row.innerText()));
+  for (const next of [21, 41]) {
+    await turnWheel(page, 5000);
+    await squad(page, next).waitFor();
+  }
+  const inPage = await Promise.all((await rows.all()).map(numberOf));
+  const inOrder = inPage.toSorted((a, b) => a - b);
+  expect(inPage).not.toEqual(inOrder);
+
+  await rows.filter({ hasText: `Squad ${inOrder[0]}` }).focus();
+  const walked = [inOrder[0]];
+  while (walked.length < inOrder.length) {
+    await page.keyboard.press('Tab');
+    walked.push(await numberOf(page.locator(':focus')));
+  }
+  expect(walked).toEqual(inOrder);
+});
 
 describe.each(['list', 'grid'])('the paging %s', (name) => {
   it('loads a page when the wheel reaches the end, with a loader below the rows', async () => {

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import type { ComponentType } from 'react';
+import { type ComponentType, type RefObject, useRef } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { draw, screen } from '../../ui/testDrawing';
@@ -10,9 +10,9 @@ vi.mock('@shopify/flash-list', () => ({
     CellRendererComponent: Cell,
     data,
   }: {
-    CellRendererComponent: ComponentType;
+    CellRendererComponent: ComponentType<{ ref: RefObject<unknown> }>;
     data: object[];
-  }) => <Cell {...data[0]} />,
+  }) => <Cell ref={useRef(null)} {...data[0]} />,
 }));
 
 type Measured = HTMLElement & { __reactLayoutHandler(event: object): void };
