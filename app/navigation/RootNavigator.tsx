@@ -17,6 +17,7 @@ import {
 } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
 import { resolvedThemes } from '../core/theme/themes';
+import { tr } from '../i18n/tr';
 import { passBackButtonTo } from '../platform/device/backButton';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
@@ -41,19 +42,21 @@ const signedOutRoutes: RouteTable = {
   [Profile.Privacy]: {},
 };
 
+// These draw their own headers. The title is that of the browser's page.
 const modal = { presentation: 'containedModal' } as const;
+const newPost = { ...modal, title: tr('screens.posts.createTitle') };
 
 const signedInRoutes: RouteTable = {
   [Root.Domain]: {},
   [Root.Editor]: modal,
-  [Feed.CreatePost]: modal,
-  [Profile.Terms]: modal,
-  [Profile.Privacy]: modal,
+  [Feed.CreatePost]: newPost,
+  [Profile.Terms]: { ...modal, title: tr('screens.profile.settings.terms') },
+  [Profile.Privacy]: { ...modal, title: tr('screens.profile.settings.privacy') },
   [Profile.Tutorials]: modal,
-  [Feed.ShareSquadPost]: modal,
-  [Feed.SharePlayerPost]: modal,
+  [Feed.ShareSquadPost]: newPost,
+  [Feed.SharePlayerPost]: newPost,
   [Feed.BestPackPlayer]: modal,
-  [Root.Feedback]: modal,
+  [Root.Feedback]: { ...modal, title: tr('feedback.title') },
   [Squad.PlayersList]: modal,
 };
 
@@ -87,7 +90,7 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
     <NavigationContainer
       ref={container}
       theme={theme}
-      documentTitle={{ enabled: false }}
+      documentTitle={{ formatter: (options) => options?.title || 'Kovira' }}
       onReady={noteRoute}
       onStateChange={noteRoute}
       onUnhandledAction={(action) => {

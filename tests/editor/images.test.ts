@@ -81,7 +81,7 @@ const shows = (page: Page, across: number, down: number, color: number[]) =>
 test('a photo is flipped, outlined, tinted, replaced through the cropper, cropped, saved and filtered', async () => {
   const { page, errors } = await openEditor(stage);
   await pressMenu(page, 'image');
-  await sheet(page).getByRole('dialog').getByLabel('close').click();
+  await sheet(page).getByLabel('close', { exact: true }).click();
   await sheet(page).waitFor({ state: 'detached' });
   await choosePhoto(page, 'image', flag);
   await shows(page, 0.35, 0.5, RED);

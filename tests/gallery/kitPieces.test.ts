@@ -56,7 +56,7 @@ describe('bottom sheet', () => {
   it('follows the height of its content, and closes by its owner, by a drag and by a tap on its grabber or beside it', async () => {
     const page = await open('sheets');
     const gap = async () => {
-      const { y, height } = (await sheet(page).boundingBox())!;
+      const { y, height } = (await button(page, 'Add a row').boundingBox())!;
       return Math.abs(Math.round(640 - y - height));
     };
     const closings = [
@@ -83,6 +83,21 @@ describe('bottom sheet', () => {
     await button(page, 'Add a row').press('Enter');
     await button(page, 'Row 3').waitFor();
     expect(await button(page, 'Row 4').count()).toBe(0);
+  });
+
+  it('takes the focus and keeps it until Escape, then gives it back', async () => {
+    const page = await open('sheets');
+    const opener = button(page, 'As high as its content');
+    const takesKeys = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
+    await opener.click();
+    await takesKeys('Share');
+    await page.keyboard.press('Shift+Tab');
+    await takesKeys('Close');
+    await page.keyboard.press('Tab');
+    await takesKeys('Share');
+    await page.keyboard.press('Escape');
+    await sheet(page).waitFor({ state: 'detached' });
+    await takesKeys('As high as its content');
   });
 
   it('moves between its snap points, and leaves the screen usable', async () => {

@@ -1,10 +1,11 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { takeBackButton } from '../device/backButton';
 import { useEscapeKey } from '../keyboard/useEscapeKey';
 import { useDropSecondTap } from '../taps/useDropSecondTap';
+import { returnFocus } from '../views/focus';
 
 interface Props {
   label: string | undefined;
@@ -20,6 +21,7 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useLayoutEffect(() => takeBackButton(() => onBack()), []);
   useEscapeKey(onEscape);
   useDropSecondTap();
+  useEffect(() => returnFocus, []);
 
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {

@@ -8,6 +8,12 @@ export const phoneFrame: PhoneFrame = {
     const frame = document.createElement('iframe');
     frame.title = document.title;
     frame.src = location.href;
+    frame.onload = () => {
+      const page = frame.contentDocument!;
+      const showTitle = () => void (document.title = page.title);
+      new MutationObserver(showTitle).observe(page.head, { subtree: true, childList: true });
+      showTitle();
+    };
     // The frame has the link now; left in the address bar, a reload would open it again.
     history.replaceState(null, '', '/');
     document.body.className = 'framed';

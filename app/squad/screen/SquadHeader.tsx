@@ -31,18 +31,20 @@ export function SquadHeader({ draft, navigation, blank, left, right }: SquadHead
       // Likes, comments and the copy button take more than their side on a small phone.
       headerTitleAlign: draft.editable || draft.fantasy ? 'center' : 'left',
       headerLeft: () => (!blank && left) || <BackButton />,
-      headerTitle: () => !blank && <SquadTitle draft={draft} />,
+      headerTitle: () => !blank && <SquadTitle draft={draft} navigation={navigation} />,
       headerRight: () => !blank && <View style={styles.actions}>{right}</View>,
     });
   }, [draft, navigation, blank, left, right]);
   return null;
 }
 
-const SquadTitle = observer(function SquadTitle({ draft }: Pick<Props, 'draft'>) {
+const SquadTitle = observer(function SquadTitle({ draft, navigation }: Props) {
+  const { name } = draft.squad;
+  useLayoutEffect(() => navigation.setOptions({ title: name }), [navigation, name]);
   return (
     <View style={styles.title}>
-      <Text role="heading" category="s1" numberOfLines={1}>
-        {stringTrimmer(draft.squad.name, 10)}
+      <Text role="heading" aria-label={name} category="s1" numberOfLines={1}>
+        {stringTrimmer(name, 10)}
       </Text>
       <Text category="s2" appearance="hint" numberOfLines={1}>
         {draft.context.formation.title}

@@ -1,0 +1,21 @@
+import type { ComponentRef } from 'react';
+import type { View } from 'react-native';
+
+import type { Unsubscribe } from '../Listeners';
+
+// The browser's focus is lost with the control that had it, be it removed or covered. Phones look after theirs.
+
+/** What has had the focus on a screen, the latest last. */
+export type FocusTrail = Set<object>;
+
+/**
+ * Tells that a screen has come to the front. Going back returns the focus to the control that led away; a new screen
+ * has it on its title, which screen readers then read.
+ */
+export const enterScreen = (_trail: FocusTrail): void => {};
+
+/** For when a dialog has gone. */
+export const returnFocus = (): void => {};
+
+/** Moves the focus into a dialog, and back at the end. One that is `aria-modal` keeps the Tab key inside. */
+export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;

@@ -1,0 +1,75 @@
+import type * as Phones from './focus';
+
+const fields = 'input, textarea';
+const buttons = 'button, a[href], [tabindex="0"]';
+
+let trail: Phones.FocusTrail = new Set();
+/** Until somebody has used the page there is no focus to lose. */
+let isUsed = false;
+
+const isSeen = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
+
+const findSeen = (place: ParentNode, selector: string): HTMLElement[] =>
+  [...place.querySelectorAll<HTMLElement>(selector)].filter(isSeen);
+
+const isLost = (): boolean => document.activeElement === document.body || !isSeen(document.activeElement!);
+
+function focus(element: HTMLElement | undefined): boolean {
+  element?.focus({ preventScroll: true });
+  return document.activeElement === element;
+}
+
+function retrace(): boolean {
+  for (const element of [...trail].reverse() as HTMLElement[]) {
+    if (!element.isConnected) trail.delete(element);
+    // A field that took it back would raise a phone's keyboard.
+    else if (!element.matches(fields) && focus(element)) return true;
+  }
+  return false;
+}
+
+/** Each screen begins with its title, or with the way back while that is unknown. */
+function focusBeginning(): void {
+  const [title] = findSeen(document, 'h1:not(:empty)');
+  if (title) title.tabIndex = -1;
+  focus(title ?? findSeen(document, buttons)[0]);
+}
+
+export const enterScreen: typeof Phones.enterScreen = (own) => {
+  trail = own;
+  // Only in the next frame does the header hold what the screen has put there.
+  requestAnimationFrame(() => {
+    if (isUsed && trail === own && isLost() && !retrace()) focusBeginning();
+  });
+};
+
+export const returnFocus: typeof Phones.returnFocus = () => {
+  if (isUsed && isLost()) retrace();
+};
+
+export const takeFocus: typeof Phones.takeFocus = (view) => {
+  const dialog = view as unknown as HTMLElement;
+
+  function turnAround(event: KeyboardEvent) {
+    if (event.key !== 'Tab') return;
+    const focused = document.activeElement!;
+    const stops = findSeen(dialog, `${fields}, ${buttons}`);
+    const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+    const isElsewhere = !dialog.contains(focused) && !focused.closest('[aria-modal="true"]');
+    if ((focused === from || isElsewhere) && focus(to)) event.preventDefault();
+  }
+
+  focus(findSeen(dialog, buttons)[0]);
+  if (dialog.ariaModal === 'true') document.addEventListener('keydown', turnAround);
+  return () => {
+    document.removeEventListener('keydown', turnAround);
+    returnFocus();
+  };
+};
+
+if (typeof document !== 'undefined')
+  document.addEventListener('focusin', ({ target }) => {
+    isUsed = true;
+    trail.delete(target!);
+    trail.add(target!);
+  });
