@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { type Route, TabBar, type TabBarProps, type TabDescriptor } from 'react-native-tab-view';
 
-import { space } from '../../core/theme/metrics';
+import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
 import { Text } from './Text';
 
-export const TopTabbarHeight = 34;
+export const TopTabbarHeight = touchTarget;
 
 type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
 

@@ -6,6 +6,7 @@ import { space } from '../../../core/theme/metrics';
 import { fillIn } from '../../../i18n/lookup';
 import { tr } from '../../../i18n/tr';
 import { platformTexts } from '../../../platform/texts/platformTexts';
+import { Reachable } from '../../../platform/views/Reachable';
 import {
   glyph,
   Input,
@@ -98,14 +99,9 @@ function AccountField({ label, value, disabled, onPress }: AccountFieldProps) {
   return (
     <Touchable aria-label={`${label} ${value}`} disabled={disabled} onPress={onPress}>
       <View aria-hidden style={styles.untouchable}>
-        <Input
-          readOnly
-          tabIndex={-1}
-          label={label.toUpperCase()}
-          value={value}
-          icon={chevron}
-          disabled={disabled}
-        />
+        <Reachable when={false}>
+          <Input readOnly label={label.toUpperCase()} value={value} icon={chevron} disabled={disabled} />
+        </Reachable>
       </View>
     </Touchable>
   );
