@@ -44,7 +44,7 @@ interface Props {
 export function FilterThumbnail({ filter, copy, selected, framed, onPress }: Props) {
   const styles = useStyles();
   return (
-    <Touchable aria-label={filter.name} aria-pressed={selected} style={styles.tile} onPress={onPress}>
+    <Touchable aria-label={filter.name} aria-selected={selected} style={styles.tile} onPress={onPress}>
       {!!copy && (
         <StillDrawing key={filter.name} name={`${filter.name} on ${copy}`} {...square}>
           <FilteredPicture source={copy} steps={filter.steps({})} fit="cover" {...square} />

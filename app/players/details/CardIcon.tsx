@@ -20,7 +20,7 @@ export function CardIcon({ value, version, sizeMultiplier = 1, selected, onPress
   return (
     <Touchable
       aria-label={[version.name, value].join(' ').trim()}
-      aria-pressed={selected}
+      aria-selected={selected}
       onPress={onPress}
       onLongPress={onLongPress}
       style={[

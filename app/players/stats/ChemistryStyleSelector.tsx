@@ -47,7 +47,7 @@ export function ChemistryStyleSelector({ isVisible, chemistry, onApply, onClose 
   const styleButton = (style: string) => (
     <Touchable
       key={style}
-      aria-pressed={style === chemistry}
+      aria-selected={style === chemistry}
       onPress={() => onApply({ style, level })}
       style={[styles.style, style === chemistry && styles.chosen]}
     >

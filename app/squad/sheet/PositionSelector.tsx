@@ -31,7 +31,7 @@ export function PositionSelector({ current, choices, onSelected }: Props) {
             key={position}
             size="tiny"
             status={status}
-            aria-pressed={position === current}
+            aria-selected={position === current}
             onPress={() => onSelected(position)}
           >
             {position}
