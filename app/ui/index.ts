@@ -50,6 +50,7 @@ export { CommentsButton, LikeButton, ShareButton } from './posts/PostButtons';
 export { toast } from './toasts/toast';
 export { ToastHost } from './toasts/ToastHost';
 export { Logo } from './Logo';
+export { MovingView } from './MovingView';
 export { NotificationBar } from './NotificationBar';
 export { ProductPage, ProductPageScreen } from './ProductPage';
 export { ButtonStep, type Copilot, type CopilotContext, Step, TouchableOpacityStep, ViewStep } from './Step';

@@ -1,11 +1,10 @@
 import { useQuery } from '@apollo/client/react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY } from '../../api/documents/users';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { ProfileCopilotScreen } from '../../tours/tours';
-import { Badge, Step, TouchableOpacityStep } from '../../ui';
+import { Badge, MovingView, Step, TouchableOpacityStep } from '../../ui';
 import { profileTabs } from './profileTabs';
 
 export const ProfileTabBarHeight = 50;
@@ -44,12 +43,9 @@ export function ProfileTabBar({ index, onSelect, me }: Props) {
           </Step>
         );
       })}
-      <Animated.View
-        style={[
-          styles.indicator,
-          { transform: [{ translateX: `${100 * index}%` }] },
-          { transitionProperty: 'transform', transitionDuration: 200 },
-        ]}
+      <MovingView
+        style={[styles.indicator, { transform: [{ translateX: `${100 * index}%` }] }]}
+        motion={{ transitionProperty: 'transform', transitionDuration: 200 }}
       />
     </View>
   );

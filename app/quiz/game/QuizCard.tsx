@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { RegularCard } from '../../cards/RegularCard';
@@ -8,7 +8,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { CardOption } from '../../game/enums';
 import { writeNumber } from '../../i18n/numbers';
-import { Icon, Text } from '../../ui';
+import { Icon, MovingView, Text } from '../../ui';
 import type { QuizRound } from './QuizRound';
 import type { QuizSizes } from './useCardQuizScreen';
 
@@ -60,7 +60,6 @@ export const QuizCard = observer(function QuizCard({
 }: Props) {
   const styles = useStyles();
   const white = useTheme()['text-control-color'];
-  const moves = !useReducedMotion();
   const card = {
     width: sizes.cardWidth,
     height: sizes.cardHeight,
@@ -78,16 +77,16 @@ export const QuizCard = observer(function QuizCard({
           <RegularCard player={nextPlayer} {...card} {...secret} />
         </View>
       )}
-      <Animated.View testID="quiz-card" style={moves && motions[round.state]}>
+      <MovingView testID="quiz-card" motion={motions[round.state]}>
         <RegularCard player={player} {...card} {...(round.state === 'active' && secret)} />
-      </Animated.View>
+      </MovingView>
       {round.state !== 'active' && (
-        <Animated.View style={[styles.outcome, besideFace, won ? styles.won : styles.lost, moves && popIn]}>
+        <MovingView style={[styles.outcome, besideFace, won ? styles.won : styles.lost]} motion={popIn}>
           <Text category="h6" status="control">
             {won ? `+${writeNumber(round.points)}` : '−1'}
           </Text>
           <Icon name={won ? 'star' : 'heart'} width={20} height={20} fill={white} />
-        </Animated.View>
+        </MovingView>
       )}
     </View>
   );

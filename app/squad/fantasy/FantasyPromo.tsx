@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { pushOnce } from '../../core/navigation/navigate';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { Button, CoinsIcon, Text } from '../../ui';
+import { Button, CoinsIcon, MovingView, Text } from '../../ui';
 import { CardFan } from '../../ui/placeholders/CardFan';
 import { STAR_GOLD } from '../pitch/SquadInfo';
 import { fantasySettings } from './fantasySettings';
@@ -63,9 +63,9 @@ function RisingCoins() {
   return (
     <View aria-hidden style={styles.stage}>
       {coins.map((rise, index) => (
-        <Animated.View key={index} style={[styles.coin, rise]}>
+        <MovingView key={index} style={styles.coin} motion={rise}>
           {CoinsIcon()}
-        </Animated.View>
+        </MovingView>
       ))}
       <CardFan sign="star" color={STAR_GOLD} />
     </View>

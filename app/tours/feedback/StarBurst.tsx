@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { useTheme } from '../../core/theme/ThemeContext';
-import { type GlyphName, Icon } from '../../ui';
+import { type GlyphName, Icon, MovingView } from '../../ui';
 import { starColor } from './FeedbackItem';
 
 const STARS = 8;
@@ -37,14 +37,14 @@ export function StarBurst({ size, glyph }: { size: number; glyph: GlyphName }) {
     <View aria-hidden style={[styles.centre, square(1)]}>
       {Array.from({ length: STARS }, (_, index) => (
         <View key={index} style={[styles.ray, { transform: [{ rotate: `${(360 / STARS) * index}deg` }] }]}>
-          <Animated.View style={fly(size * 0.43, (index % 2) * 1000)}>
+          <MovingView motion={fly(size * 0.43, (index % 2) * 1000)}>
             <Icon name="star" {...square(0.14)} tintColor={starColor} />
-          </Animated.View>
+          </MovingView>
         </View>
       ))}
-      <Animated.View style={[styles.centre, disc, beat]}>
+      <MovingView style={[styles.centre, disc]} motion={beat}>
         <Icon name={glyph} {...square(0.28)} tintColor={theme['text-control-color']} />
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

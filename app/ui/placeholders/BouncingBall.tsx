@@ -1,9 +1,10 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
+import { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { ThemeContext, useTheme } from '../../core/theme/ThemeContext';
+import { MovingView } from '../MovingView';
 
 const hop: Omit<CSSAnimationProperties, 'animationName'> = {
   animationDuration: 380,
@@ -49,8 +50,8 @@ export function BouncingBall({ size, playing = true }: { size: number; playing?:
   };
   return (
     <View style={[styles.stage, { width: size, height: size, paddingBottom: size * 0.16 }]}>
-      <Animated.View style={[ball, playing && bounce]}>
-        <Animated.View style={[ball, playing && spin]}>
+      <MovingView style={ball} motion={playing && bounce}>
+        <MovingView style={ball} motion={playing && spin}>
           <Svg viewBox="-12 -12 24 24" {...ball} fill={patch} stroke={patch} strokeLinejoin="round">
             <Circle
               r={11.3}
@@ -68,9 +69,9 @@ export function BouncingBall({ size, playing = true }: { size: number; playing?:
               />
             ))}
           </Svg>
-        </Animated.View>
-      </Animated.View>
-      <Animated.View style={[shadow, playing && shrink]} />
+        </MovingView>
+      </MovingView>
+      <MovingView style={shadow} motion={playing && shrink} />
     </View>
   );
 }

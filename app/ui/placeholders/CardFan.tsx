@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
+import { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon } from '../icons/Icon';
+import { MovingView } from '../MovingView';
 import { CardShape } from './CardShape';
 
 const card = { width: 92, height: 128 };
@@ -17,7 +18,7 @@ const fanOut = (side: number): CSSAnimationProperties => ({
   animationTimingFunction: cubicBezier(0.2, 1.3, 0.4, 1),
 });
 
-const sides = [-1, 1].map((side) => [placed(side), fanOut(side)]);
+const sides = [-1, 1].map((side) => ({ place: placed(side), motion: fanOut(side) }));
 
 interface Props {
   sign: GlyphName;
@@ -31,14 +32,14 @@ export function CardFan({ sign, color, small }: Props) {
   const theme = useTheme();
   return (
     <View aria-hidden style={[styles.stage, small && styles.small]}>
-      {sides.map((motion, index) => (
-        <Animated.View key={index} style={[styles.layer, motion]}>
+      {sides.map(({ place, motion }, index) => (
+        <MovingView key={index} style={[styles.layer, place]} motion={motion}>
           <CardShape
             fill={theme['background-basic-color-2']}
             stroke={theme['border-basic-color-3']}
             style={card}
           />
-        </Animated.View>
+        </MovingView>
       ))}
       <View style={styles.layer}>
         <CardShape

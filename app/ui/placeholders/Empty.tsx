@@ -1,6 +1,6 @@
 import { type ReactNode, use, useState } from 'react';
 import { type TextStyle, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
@@ -10,6 +10,7 @@ import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';
 import { ScrollHostContext } from '../lists/scrolling/ScrollHost';
+import { MovingView } from '../MovingView';
 import { CardFan } from './CardFan';
 
 export interface EmptyStateParams {
@@ -77,9 +78,12 @@ const pulse: CSSAnimationProperties = {
 };
 
 const pulsingPlus = ({ tintColor }: IconStyle) => (
-  <Animated.View style={[{ width: 50, height: 50, alignItems: 'center', justifyContent: 'center' }, pulse]}>
+  <MovingView
+    style={{ width: 50, height: 50, alignItems: 'center', justifyContent: 'center' }}
+    motion={pulse}
+  >
     <Icon name="plus-circle-outline" width={26} height={26} tintColor={tintColor} />
-  </Animated.View>
+  </MovingView>
 );
 
 interface NoticeProps extends EmptyStateParams {

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { MovingView } from '../MovingView';
 import { SharePostReminder } from './SharePostReminder';
 import { type Toast, toast } from './toast';
 
@@ -24,9 +25,9 @@ export const ToastHost = observer(function ToastHost() {
   if (!shown) return null;
   return (
     <View style={[styles.place, { bottom: bottom + aboveTabBar }]}>
-      <Animated.View role="alert" style={rise}>
+      <MovingView role="alert" motion={rise}>
         {toastConfig[shown.type](shown.props)}
-      </Animated.View>
+      </MovingView>
     </View>
   );
 });

@@ -1,10 +1,10 @@
 import { useWindowDimensions, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { makeStyles, useTheme } from '../../../../core/theme/ThemeContext';
 import { tr } from '../../../../i18n/tr';
 import { platformTexts } from '../../../../platform/texts/platformTexts';
-import { Icon } from '../../../../ui';
+import { Icon, MovingView } from '../../../../ui';
 import { BouncingBall } from '../../../../ui/placeholders/BouncingBall';
 
 const pop: CSSAnimationProperties = {
@@ -40,15 +40,15 @@ export function SavingAnimation({ completed }: { completed: boolean }) {
     >
       {completed ? (
         <>
-          <Animated.View style={[styles.disc, disc, ripple]} />
-          <Animated.View style={[styles.disc, disc, pop]}>
+          <MovingView style={[styles.disc, disc]} motion={ripple} />
+          <MovingView style={[styles.disc, disc]} motion={pop}>
             <Icon
               name="checkmark-outline"
               width={0.28 * side}
               height={0.28 * side}
               tintColor={theme['text-control-color']}
             />
-          </Animated.View>
+          </MovingView>
         </>
       ) : (
         <BouncingBall size={0.6 * side} />
