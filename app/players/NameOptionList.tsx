@@ -1,10 +1,10 @@
 import type { ComponentRef, Ref } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, View, type ViewProps } from 'react-native';
+import { Pressable, ScrollView, View, type ViewProps } from 'react-native';
 
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
-import { platformTexts } from '../platform/texts/platformTexts';
+import { Spinner } from '../platform/views/Spinner';
 import { Text } from '../ui';
 import type { NameOption, Notice } from './nameOptions';
 
@@ -29,11 +29,7 @@ export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...re
   return (
     <View {...rest} testID="name-options" style={[styles.panel, style]}>
       {offers === 'loading' ? (
-        <ActivityIndicator
-          aria-label={platformTexts.loading}
-          color={theme['text-hint-color']}
-          style={styles.row}
-        />
+        <Spinner color={theme['text-hint-color']} style={styles.row} />
       ) : typeof offers === 'string' ? (
         <View style={styles.row}>
           <Lines {...noticeTexts[offers]} />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { saveScreenshot, shareScreen } from '../../core/media/sharing';
 import { sharingOptions } from '../../core/media/sharingOptions';
@@ -9,6 +9,7 @@ import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { Spinner } from '../../platform/views/Spinner';
 import { CardEditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
@@ -57,7 +58,7 @@ export function CardEditorContainer(props: Props) {
 
 function Waiting() {
   const color = useTheme()['text-basic-color'];
-  return <ActivityIndicator size="large" color={color} style={StyleSheet.absoluteFill} />;
+  return <Spinner size="large" color={color} style={StyleSheet.absoluteFill} />;
 }
 
 const CardEditor = observer(function CardEditor({

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useMemo, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { radius, space } from '../../core/theme/metrics';
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { Spinner } from '../../platform/views/Spinner';
 import { useParentSize } from '../useParentSize';
 import { FilteredPicture, PREVIEW_SIDE } from './FilteredPicture';
 import type { FilterSession } from './FilterSession';
@@ -38,7 +38,7 @@ export const FilterPreview = observer(function FilterPreview({ session, loading,
       </View>
       {(loading || session.busy) && (
         <View style={styles.busy}>
-          <ActivityIndicator aria-label={platformTexts.loading} color="white" size="large" />
+          <Spinner color="white" size="large" />
         </View>
       )}
       {showSettings && (

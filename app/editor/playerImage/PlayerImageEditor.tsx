@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { cardColors } from '../../cards/cardColors';
 import type { FacePlacement } from '../../cards/facePlacement';
 import { RegularCard } from '../../cards/RegularCard';
 import { radius, space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
+import { Spinner } from '../../platform/views/Spinner';
 import { Text } from '../../ui';
 import { CardStage } from '../fitting/CardStage';
 import { FittingArea } from '../fitting/FittingArea';
@@ -53,7 +54,7 @@ export function PlayerImageEditor({ look, fitting, cuttingOut }: PlayerImageEdit
           </FittingArea>
           {cuttingOut && (
             <View style={[StyleSheet.absoluteFill, styles.centred, styles.veil]}>
-              <ActivityIndicator color="white" size="large" />
+              <Spinner color="white" size="large" />
               {cuttingOut === 'slow' && (
                 <Text style={styles.prompt}>{tr('screens.contentCreator.timePrompt')}</Text>
               )}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../../platform/views/Spinner';
 
 /** Work that is over by then would only make the screen flicker. */
 const UNSEEN_MS = 400;
@@ -18,7 +19,7 @@ export function LoaderOverlay() {
       collapsable={false}
       style={[StyleSheet.absoluteFill, shown && styles.dimmed]}
     >
-      {shown && <ActivityIndicator color="white" size="large" />}
+      {shown && <Spinner color="white" size="large" />}
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { platformTexts } from '../../platform/texts/platformTexts';
+import { Spinner } from '../../platform/views/Spinner';
 import { Avatar } from '../../social/people/Avatar';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { LinkedText } from '../../social/posts/LinkedText';
@@ -60,7 +61,7 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         {comment.commentsCount > 0 && !parentId && (
           <Touchable disabled={pending} onPress={() => session.expandOrHide(row)} style={styles.link}>
             {pending ? (
-              <ActivityIndicator size="small" color={hintColor} />
+              <Spinner size="small" color={hintColor} />
             ) : (
               <Text category="c1" appearance="hint">
                 {moreReplies > 0 ? `  ---- View replies (${moreReplies})` : '  ---- Hide'}

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Focusable } from '../dialogs/DialogButton';
 import { Glyph } from '../dialogs/Glyph';
 import { darkroom } from '../dialogs/look';
 import { platformTexts } from '../texts/platformTexts';
+import { Spinner } from '../views/Spinner';
 import { canvasFile } from './canvasFile';
 import { Darkroom } from './Darkroom';
 import type { PickedMedia } from './PickedMedia';
@@ -105,7 +106,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
           scale: running?.mirrored ? '-1 1' : undefined,
         }}
       />
-      {ready ? null : <ActivityIndicator color={darkroom.text} style={StyleSheet.absoluteFill} />}
+      {ready ? null : <Spinner color={darkroom.text} style={StyleSheet.absoluteFill} />}
     </Darkroom>
   );
 }

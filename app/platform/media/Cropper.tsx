@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { DialogButton, type Focusable } from '../dialogs/DialogButton';
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
 import { useFileUrl } from '../files/useFileUrl';
+import { Spinner } from '../views/Spinner';
 import { CropFrame, HANDLE_REACH } from './CropFrame';
 import { firstFrame, fixedRatio, wholePixels } from './cropGeometry';
 import { Darkroom } from './Darkroom';
@@ -37,7 +38,7 @@ export function Cropper({ picture, settings, onChoose, onCancel }: Props) {
 
   const controls = working ? (
     <View role="status" style={styles.working}>
-      <ActivityIndicator color={darkroom.text} />
+      <Spinner color={darkroom.text} />
       <Label color={darkroom.hint}>{settings.loadingLabelText}</Label>
     </View>
   ) : (

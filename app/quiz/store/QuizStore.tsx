@@ -1,4 +1,4 @@
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import entry from '../../assets/icons/play/entry.png';
 import heart from '../../assets/icons/play/heart.png';
@@ -7,7 +7,7 @@ import timer from '../../assets/icons/play/timer.png';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { Spinner } from '../../platform/views/Spinner';
 import { Picture, Text, Touchable } from '../../ui';
 import { CoinAmount } from '../KoviraCoins';
 
@@ -50,13 +50,7 @@ function OptionButton({ product, busy, onPress }: { product: QuizProduct; busy: 
       </View>
       <View style={styles.price}>
         <CoinAmount coins={product.points} style={busy && styles.unseen} />
-        {busy && (
-          <ActivityIndicator
-            aria-label={platformTexts.loading}
-            color={theme['text-primary-color']}
-            style={styles.spinner}
-          />
-        )}
+        {busy && <Spinner color={theme['text-primary-color']} style={styles.spinner} />}
       </View>
     </Touchable>
   );

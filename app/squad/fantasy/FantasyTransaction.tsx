@@ -19,7 +19,7 @@ export function FantasyTransaction({ items, onConfirm }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.screen}>
-      <ScrollView role="list">
+      <ScrollView role="list" tabIndex={0}>
         {items.map((trade) => (
           <TradeRow key={trade.card.player.id} {...trade} />
         ))}

@@ -90,7 +90,7 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
       <Text category="c2" style={styles.band}>
         {reward.description}
       </Text>
-      <ScrollView>
+      <ScrollView role="group" aria-label={reward.description} tabIndex={0}>
         {rewardLines(reward, userReward).map((line, index) => (
           <GoodsRow key={index} {...line} />
         ))}

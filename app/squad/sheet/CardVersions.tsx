@@ -1,8 +1,9 @@
 import { useQuery } from '@apollo/client/react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { Spinner } from '../../platform/views/Spinner';
 import { CardIcon } from '../../players/details/CardIcon';
 
 interface Props {
@@ -16,7 +17,7 @@ export function CardVersions({ playerId, season, onPress }: Props) {
   const { data, loading } = useQuery(PLAYER_VERSIONS_BY_ID_QUERY, { variables: { playerId, season } });
   return (
     <View style={styles.row}>
-      {loading && !data && <ActivityIndicator color="white" />}
+      {loading && !data && <Spinner color="white" />}
       {data?.players.map((player) => (
         <CardIcon
           key={player.id}

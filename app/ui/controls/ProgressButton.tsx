@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
+import { Spinner } from '../../platform/views/Spinner';
 import { Button, type ButtonProps } from './Button';
 
 export interface ProgressButtonProps extends Pick<
@@ -33,9 +34,7 @@ export function ProgressButton({
       <Button {...rest} size={size} aria-label={accessibilityLabel} aria-busy={pending}>
         {pending ? '' : text}
       </Button>
-      {pending && (
-        <ActivityIndicator color={color ?? themeColor} style={[StyleSheet.absoluteFill, styles.spinner]} />
-      )}
+      {pending && <Spinner color={color ?? themeColor} style={[StyleSheet.absoluteFill, styles.spinner]} />}
     </View>
   );
 }

@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { OnCardPress } from '../../../cards/cardInputs';
 import { RegularCard } from '../../../cards/RegularCard';
 import { ShortCard } from '../../../cards/ShortCard';
 import { calculateViewSize, type Size } from '../../../core/geometry';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
+import { Spinner } from '../../../platform/views/Spinner';
 import { aspectRatioOf } from '../../model/card/cardLayers';
 import { iconMode } from '../../model/card/playerCard';
 import type { PlayerCard } from '../../model/layers';
@@ -58,7 +59,7 @@ export const Card = memo(function Card(props: CardProps) {
       </View>
       {props.loading && (
         <NotCaptured style={[styles.centred, styles.loading]}>
-          <ActivityIndicator color="white" size="small" />
+          <Spinner color="white" size="small" />
         </NotCaptured>
       )}
     </View>

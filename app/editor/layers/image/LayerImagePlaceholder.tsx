@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Size } from '../../../core/geometry';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { platformTexts } from '../../../platform/texts/platformTexts';
+import { Spinner } from '../../../platform/views/Spinner';
 import { Icon } from '../../../ui';
 import type { ImageSource } from '../../model/imageSources';
 import { pictureState } from './layerPictures';
@@ -34,7 +35,7 @@ export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
     <NotCaptured style={styles.veil}>
       {state === 'loading' ? (
         <View style={{ transform: [{ scale: size.width / 10 / SPINNER }] }}>
-          <ActivityIndicator size="large" color={color} aria-label={platformTexts.loading} />
+          <Spinner size="large" color={color} />
         </View>
       ) : (
         <View accessible role="img" aria-label={platformTexts.pictureMissing}>
