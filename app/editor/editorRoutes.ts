@@ -14,16 +14,21 @@ import type { NewPost } from './model/newPost';
 /** "share" lists users to share with, "unshare" those who have the item. */
 export type SharingMode = 'share' | 'unshare';
 
-export const editorRoutes = {
+/** Where a post begins. */
+export const startRoutes = {
   newPost: route(),
+  /** `name` is the title and the folder of uploads. With `custom` it opens on the community's tab. */
+  assetsGroup: route<{ groupId: string; name: string; custom?: boolean }>(),
+  templateStore: route(),
+};
+
+export const editorRoutes = {
   /** Shows the root store's document. Without one it starts from `post`. */
   editor: route<{ post?: NewPost } | undefined>(),
   gradientPicker: route(),
   /** The paid editor of a card that the user owns. */
   playerEditor: route<{ player: PlayerList }>(),
   imageGrid: route<{ items: ImageGridItem[] }>(),
-  /** `name` is the title and the folder of uploads. With `custom` it opens on the community's tab. */
-  assetsGroup: route<{ groupId: string; name: string; custom?: boolean }>(),
   colors: route(),
   /** `version` is the design of the custom card that is being edited, from which "Dynamic Player" takes its look. */
   imageFilter: route<{
@@ -38,7 +43,6 @@ export const editorRoutes = {
   /** A card of the root store's document, a player to lay a card out for, or both. */
   cardEditor: route<{ layerId?: string; player?: PlayerList } | undefined>(),
   rarityStore: route<{ player: CardPlayer }>(),
-  templateStore: route(),
   userCardsRarityStore: route<{ player: CardPlayer }>(),
   sharingList: route<{ version: PlayerVersionFullDetails; type: SharingMode }>(),
   templateSharingList: route<{ template: TemplateDetails; type: SharingMode }>(),

@@ -4,26 +4,21 @@ import type { editorRoutes } from './editorRoutes';
 import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { EnhancementContainer } from './filters/enhancement/EnhancementContainer';
 import { ImageFilterContainer } from './filters/ImageFilterContainer';
-import { AssetsGroupContainer } from './library/assets/AssetsGroupContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityEditorContainer } from './library/designs/editor/RarityEditorContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
-import { TemplateStoreContainer } from './library/templates/TemplateStoreContainer';
 import { RewardEditorContainer } from './ownCard/RewardEditorContainer';
 import { PlayerImageEditorContainer } from './playerImage/PlayerImageEditorContainer';
 import { EditorContainer } from './screen/EditorContainer';
 import { ColorsGridContainer } from './start/ColorsGridContainer';
 import { GradientPickerContainer } from './start/GradientPickerContainer';
-import { NewPostContainer } from './start/NewPostContainer';
 
 export const screens: ScreensOf<typeof editorRoutes> = {
-  newPost: NewPostContainer,
   editor: EditorContainer,
   gradientPicker: GradientPickerContainer,
   playerEditor: RewardEditorContainer,
   imageGrid: ImageGridContainer,
-  assetsGroup: AssetsGroupContainer,
   colors: ColorsGridContainer,
   imageFilter: ImageFilterContainer,
   textEditor: TextEditorContainer,
@@ -31,7 +26,6 @@ export const screens: ScreensOf<typeof editorRoutes> = {
   rarityEditor: RarityEditorContainer,
   cardEditor: CardEditorContainer,
   rarityStore: RarityStoreContainer,
-  templateStore: TemplateStoreContainer,
   userCardsRarityStore: UserCardsRarityStoreContainer,
   sharingList: SharingListContainer,
   templateSharingList: TemplateSharingListContainer,

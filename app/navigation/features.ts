@@ -2,11 +2,11 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import { accountRoutes } from '../accounts/accountRoutes';
 import { route } from '../core/navigation/feature';
-import { editorRoutes } from '../editor/editorRoutes';
+import { editorRoutes, startRoutes } from '../editor/editorRoutes';
+import { loadEditor } from '../editor/loadEditor';
 import { createPostRoutes } from '../feed/create/createPostRoutes';
 import { feedRoutes } from '../feed/feedRoutes';
 import { messagingRoutes } from '../messaging/messagingRoutes';
-import { loadEngine } from '../platform/drawing/loadEngine';
 import { playerRoutes } from '../players/playerRoutes';
 import { profileRoutes } from '../profile/profileRoutes';
 import { quizRoutes } from '../quiz/quizRoutes';
@@ -18,7 +18,8 @@ import { tourRoutes } from '../tours/tourRoutes';
 export const features = [
   { routes: accountRoutes, load: () => import('../accounts/accountScreens') },
   { routes: createPostRoutes, load: () => import('../feed/create/createPostScreens') },
-  { routes: editorRoutes, load: () => loadEngine().then(() => import('../editor/editorScreens')) },
+  { routes: startRoutes, load: () => import('../editor/start/startScreens') },
+  { routes: editorRoutes, load: loadEditor },
   { routes: feedRoutes, load: () => import('../feed/feedScreens') },
   { routes: messagingRoutes, load: () => import('../messaging/messagingScreens') },
   { routes: playerRoutes, load: () => import('../players/playerScreens') },
@@ -41,6 +42,7 @@ export const declaredRoutes = {
   contentEditor: navigator,
   ...accountRoutes,
   ...createPostRoutes,
+  ...startRoutes,
   ...editorRoutes,
   ...feedRoutes,
   ...messagingRoutes,

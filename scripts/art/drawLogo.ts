@@ -1,5 +1,5 @@
-// Writes the app's icons, the splash picture and the small logo from app/assets/images/logo.svg.
-import { readFileSync } from 'node:fs';
+// Writes the app's icons, the splash pictures and the small logo from app/assets/images/logo.svg.
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 
@@ -25,6 +25,14 @@ for (const { file, side, share, ground = '#0000' } of pictures) {
     .png({ compressionLevel: 9 })
     .toFile(join(folder, file));
 }
+
+// The browser's page holds its own: on a slow line any other picture comes long after it.
+const page = join(root, 'public/index.html');
+const splash = /(?<=<div id="splash"[^>]*>)[^]*?(?=<\/div>)/;
+writeFileSync(
+  page,
+  readFileSync(page, 'utf8').replace(splash, () => logo.toString().trim()),
+);
 
 // Android keeps only the outline of a notification's icon: a white card with the letter cut out.
 const letter = await sharp(logo).flatten().threshold(240).extractChannel(0).toBuffer();

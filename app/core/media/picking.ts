@@ -2,6 +2,8 @@ import { tr } from '../../i18n/tr';
 import { dialogs, type ShowActionSheet } from '../../platform/dialogs/dialogs';
 import { mediaPicker } from '../../platform/media/mediaPicker';
 import { mediaFailures, type PickedMedia, type PickerSettings } from '../../platform/media/PickedMedia';
+import { showError } from '../errors/flashMessages';
+import { showSettingsPrompt } from './downloads';
 import { avatarPickerParams, cropParams, photoPickerParams } from './pickerParams';
 
 export const MediaSource = { Camera: 0, Library: 1 } as const;
@@ -12,6 +14,13 @@ export const CANCELED = 'User canceled operation';
 
 export const isCancel = (failure: unknown): boolean =>
   failure === CANCELED || (failure instanceof Error && failure.message === mediaFailures.cancelled);
+
+/** Says why a photo couldn't be picked, unless the user only changed his mind. */
+export function showPickerFailure(failure: unknown): void {
+  const message = failure instanceof Error ? failure.message : String(failure);
+  if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');
+  else if (!isCancel(failure)) showError(tr('error'), message, failure);
+}
 
 export function getMedia(settings: PickerSettings, source: MediaSource): Promise<PickedMedia> {
   return source === MediaSource.Camera ? mediaPicker.openCamera(settings) : mediaPicker.openLibrary(settings);

@@ -1,8 +1,8 @@
 // In light mode nothing gets selected: a tap opens the picker for that element of the card.
-import { choosePlayerImageInLightMode } from '../../core/media/picking';
+import { choosePlayerImageInLightMode, showPickerFailure } from '../../core/media/picking';
 import type { EditorHost } from '../EditorHost';
 import { showPositionPicker, showValuePicker } from '../layers/card/valuePickers';
-import { photoSettingsFor, replaceFrom, showPickerFailure } from '../layers/image/choosePicture';
+import { photoSettingsFor, replaceFrom } from '../layers/image/choosePicture';
 import { adjustPlayerImage } from '../layers/image/imageOperations';
 import { editText, setText } from '../layers/text/typeText';
 import { makeAssetGroup } from '../model/card/assetGroups';

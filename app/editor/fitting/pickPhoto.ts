@@ -1,6 +1,5 @@
-import { getMedia, MediaSource } from '../../core/media/picking';
+import { getMedia, MediaSource, showPickerFailure } from '../../core/media/picking';
 import type { PickerSettings } from '../../platform/media/PickedMedia';
-import { showPickerFailure } from '../layers/image/choosePicture';
 
 /** The file of a photo from the library; nothing when the user chose none. */
 export const pickPhoto = (settings: PickerSettings): Promise<string | undefined> =>

@@ -1,8 +1,8 @@
 import { observableRef, when } from 'mobx';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { editorDraft } from '../../core/editorDraft';
 import { showError } from '../../core/errors/flashMessages';
-import { logError } from '../../core/errors/logError';
 import { navigate } from '../../core/navigation/navigate';
 import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
@@ -14,7 +14,7 @@ import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
 import { confirmAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
-import { clearDraft, hasDraft, saveDraft, takeDraft } from '../model/draft';
+import { saveDraft, takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { loadTemplate } from '../model/templates';
@@ -25,9 +25,10 @@ const askToDiscard = (onConfirm: () => void) =>
 /** The draft, if it can be read. */
 function unfinishedWork(): HistoryStore | undefined {
   try {
-    return hasDraft() ? takeDraft() : undefined;
+    return takeDraft();
   } catch (failure) {
-    logError('Unable to read the draft', failure);
+    // Not while this screen is being drawn: the message changes another view.
+    setTimeout(showError, 0, tr('error'), tr('errors.tryAgain'), failure);
     return undefined;
   }
 }
@@ -47,7 +48,6 @@ export class EditorSession {
 
   constructor(navigation: EditorHost['navigation'], post?: NewPost) {
     this.#navigation = navigation;
-    // A notification can open the editor without the start screen, which brings the work or asks about the draft.
     const draft = rootStore.history ? undefined : unfinishedWork();
     this.history =
       rootStore.history ?? draft ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
@@ -85,7 +85,7 @@ export class EditorSession {
   /** The user has given the work up, or has posted it. */
   onLeft(): void {
     this.#left = true;
-    clearDraft();
+    editorDraft.clear();
   }
 
   /** The screen also goes without being asked, as when a guest is led to sign up before he may post. */

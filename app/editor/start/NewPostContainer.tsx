@@ -10,7 +10,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
 import { RemoteImage } from '../../core/media/images';
 import { backgroundImagePickerParams } from '../../core/media/pickerParams';
-import { getMedia, MediaSource } from '../../core/media/picking';
+import { getMedia, MediaSource, showPickerFailure } from '../../core/media/picking';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, replace } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
@@ -19,13 +19,11 @@ import { assetGroupIds } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
+import { picturesAtRest } from '../../platform/pictures/picturesAtRest';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { showPickerFailure } from '../layers/image/choosePicture';
 import { pickAsset, pickTemplate } from '../library/pickers';
-import { ContentCreatorStore } from '../model/ContentCreatorStore';
-import { takeDraft } from '../model/draft';
-import { HistoryStore } from '../model/HistoryStore';
-import { contentForNewPost, type NewPost } from '../model/newPost';
+import { loadEditor } from '../loadEditor';
+import type { NewPost } from '../model/newPost';
 import { allColorsAndGradients, type Paint, paintOf } from './categoryItems';
 import { HorizontalList, WaitingTiles } from './HorizontalList';
 import { pickColor } from './pickColor';
@@ -65,16 +63,20 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
     if (rootStore.history) navigate(navigation, EditorNavigatorNodes.Editor);
   }, [navigation]);
 
-  function open(takeWork: () => HistoryStore, post?: NewPost) {
+  /** Without a post it goes on with the draft. */
+  function open(post?: NewPost) {
     // The second tap of a double tap, or a photo or an answer that came after the user had left.
     if (!navigation.isFocused()) return;
-    rootStore.setHistory(takeWork());
     replace(navigation, EditorNavigatorNodes.Editor, post && { post });
   }
-  const afterDraft = useDraftOffer(() => open(takeDraft));
+  const afterDraft = useDraftOffer(open);
 
-  const start = (post: NewPost) =>
-    afterDraft(() => open(() => new HistoryStore(new ContentCreatorStore(contentForNewPost(post))), post));
+  const answered = !loading;
+  useEffect(() => {
+    if (answered) void picturesAtRest().then(loadEditor).catch(logCatch('Unable to fetch the editor'));
+  }, [answered]);
+
+  const start = (post: NewPost) => afterDraft(() => open(post));
   const startWithPhoto = (photo: PickedMedia) =>
     start({ photo: new RemoteImage(photo.path), size: sizeOf(photo) });
   const startWithAsset = (address: string, asset: { id: string } & Parameters<typeof sizeOf>[0]) =>

@@ -1,11 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-import { showError } from '../../core/errors/flashMessages';
+import { editorDraft } from '../../core/editorDraft';
+import { rootStore } from '../../core/rootStore';
 import { useLatest } from '../../core/useLatest';
-import { tr } from '../../i18n/tr';
 import { localizedAlert } from '../../ui';
-import { clearDraft, hasDraft } from '../model/draft';
 
 /** The screen has come in by then. */
 const DELAY_MS = 1000;
@@ -21,20 +20,13 @@ export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
   const offer = useCallback(
     (begin?: () => void) => {
       clearTimeout(timer.current);
-      if (!hasDraft()) return begin?.();
-      function restore() {
-        try {
-          latestGoOn();
-        } catch (failure) {
-          showError(tr('error'), tr('errors.tryAgain'), failure);
-        }
-      }
+      if (!editorDraft.read(rootStore.auth.uid)) return begin?.();
       function drop() {
-        clearDraft();
+        editorDraft.clear();
         begin?.();
       }
       localizedAlert('screens.editor.unsavedPostTitle', 'screens.editor.unsavedPostMessage', [
-        { text: 'ok', onPress: restore },
+        { text: 'ok', onPress: () => latestGoOn() },
         { text: 'common.cancel', style: 'cancel', onPress: drop },
       ]);
     },

@@ -13,7 +13,7 @@ import type { EmptyStateParams, PagedQuery, PagingListHandle } from '../../ui';
 import { type PostActions, usePostActions } from '../post/usePostActions';
 import { useFeedImpression } from '../useImpressions';
 import { Feed } from './Feed';
-import { feedAds } from './feedAds';
+import { type FeedAds, feedAds } from './feedAds';
 
 interface Props {
   posts: PagedQuery<PostList>;
@@ -33,10 +33,10 @@ export const FeedContainer = observer(function FeedContainer(props: Props) {
   const { posts, label, empty = noPosts, shown = true, tour, beforeRefresh } = props;
   const list = useRef<PagingListHandle>(null);
   const { actions, busy } = useFeedActions(list);
-  const ads = feedAds(label);
-  const { adContent } = ads;
   const scroller = useMemo(() => ({ getNativeScrollRef: () => list.current?.getNativeScrollRef() }), []);
   const hasLoaded = posts.items.length > 0 || !posts.pending;
+  const ads = hasLoaded ? feedAds(label) : noAds;
+  const { adContent } = ads;
 
   useFeedImpression();
   useScrollToTop(shown ? list : noList);
@@ -62,6 +62,8 @@ export const FeedContainer = observer(function FeedContainer(props: Props) {
 });
 
 const noList = { current: null };
+/** They wait for the posts, whose pictures come first. */
+const noAds: FeedAds = {};
 
 /** `actions` stays the same, so that a change of one post redraws no other row. */
 function useFeedActions(list: { current: PagingListHandle | null }) {

@@ -9,5 +9,5 @@ export const nativeShell: NativeShell = {
     document.documentElement.lang = locale;
     registerRootComponent(Root);
   },
-  hideSplash() {},
+  hideSplash: () => document.getElementById('splash')?.remove(),
 };

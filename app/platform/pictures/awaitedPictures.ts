@@ -22,5 +22,7 @@ export function useAwaitedPicture() {
   };
 }
 
+export const arePicturesLoading = (): boolean => [...awaited.values()].includes('loading');
+
 export const pictureStates = (view: Node): PictureState[] =>
   [...awaited].filter(([{ current }]) => current && view.contains(current)).map(([, state]) => state);

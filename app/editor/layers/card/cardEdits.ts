@@ -1,7 +1,7 @@
 // What a tap on an element of a selected card does.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { shownStats } from '../../../cards/cardStats';
-import { chooseCardImage } from '../../../core/media/picking';
+import { chooseCardImage, showPickerFailure } from '../../../core/media/picking';
 import { pickFilter } from '../../../core/navigation/pickFilter';
 import { rootStore } from '../../../core/rootStore';
 import { CardOption } from '../../../game/enums';
@@ -21,7 +21,6 @@ import {
 } from '../../model/card/playerCard';
 import { statTags } from '../../model/customCard/cardElements';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
-import { showPickerFailure } from '../image/choosePicture';
 import { faceFromPicture, faceOfPlayer, photoSizeFor } from './faces';
 import { showValuePicker } from './valuePickers';
 

@@ -1,15 +1,12 @@
 import { PixelRatio } from 'react-native';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { showError } from '../../../core/errors/flashMessages';
-import { showSettingsPrompt } from '../../../core/media/downloads';
 import { imagePickerParams, photoPickerParams } from '../../../core/media/pickerParams';
-import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
+import { getMedia, MediaSource, showPickerFailure } from '../../../core/media/picking';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { smoothTimer } from '../../../core/timers';
-import { tr } from '../../../i18n/tr';
 import { captureDensity } from '../../../platform/media/captureDensity';
-import { mediaFailures, type PickerSettings } from '../../../platform/media/PickedMedia';
+import type { PickerSettings } from '../../../platform/media/PickedMedia';
 import { localizedAlert } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { pickAsset } from '../../library/pickers';
@@ -25,13 +22,6 @@ import {
 } from '../../model/image/images';
 import type { PictureOrigin } from '../../model/menus/MenuStore';
 import { adjustPlayerImage } from './imageOperations';
-
-/** Says why a photo couldn't be picked, unless the user only changed his mind. */
-export function showPickerFailure(failure: unknown): void {
-  const message = failure instanceof Error ? failure.message : String(failure);
-  if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');
-  else if (!isCancel(failure)) showError(tr('error'), message, failure);
-}
 
 /** A photo for this layer is cropped to its frame. */
 export function photoSettingsFor({ store: { frame } }: Layer<'image'>): PickerSettings {

@@ -1,0 +1,1 @@
+export { arePicturesLoading } from './awaitedPictures';
