@@ -8,6 +8,7 @@ import { useQuery } from '@apollo/client/react';
 import { useId } from 'react';
 
 import { valueAt, withValueAt } from '../../../api/dottedPath';
+import { growList } from '../../../api/growList';
 import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
 import { logCatch } from '../../../core/errors/logError';
 import { loadMore, type MergeRows } from './loadMore';
@@ -112,7 +113,11 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
         if (!data || !fetchMoreResult || asked !== question()) return data;
         const held = rowsOf(data);
         const merged = mergeInto(held, rowsOf(fetchMoreResult));
-        return merged === held ? data : withValueAt(data, path, merged);
+        if (merged === held) return data;
+        const cached = { query, variables: request.observable.variables, data };
+        // Without an answer, the client writes nothing itself.
+        if (growList(request.client.cache, cached, path, merged)) return undefined as unknown as typeof data;
+        return withValueAt(data, path, merged);
       },
     });
   }

@@ -1,0 +1,35 @@
+import { gql, InMemoryCache } from '@apollo/client';
+import { expect, test } from 'vitest';
+
+import { cacheIdOf } from './cacheIds';
+import { growList } from './growList';
+
+const variables = { first: 2 };
+const player = (id: string, price = 0) => ({ __typename: 'Player', id, season: '25', price });
+const rows = [player('a'), player('b')];
+const grown = [...rows, player('c')];
+const user = (players: object[]) => ({ user: { __typename: 'User', id: 'u1', name: 'Mia', players } });
+const post = (players: object[]) => ({ post: [{ __typename: 'Post', id: 'p1', text: 'Hi', players }] });
+
+test.each([
+  ['players', '{ players(first: $first) { ...Row } }', (players: object[]) => ({ players })],
+  ['user.players', '{ user { id name players(first: $first) { ...Row } } }', user],
+  ['post.0.players', '{ post { id text players(first: $first) { ...Row } } }', post],
+])('a longer list at %s leaves the rows alone that it had', (path, selection, answer) => {
+  const query = gql(`query Players($first: Int) ${selection} fragment Row on Player { id season price }`);
+  const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  cache.writeQuery({ query, variables, data: answer(rows) });
+  cache.modify({ id: '25_a', fields: { price: () => 7 } });
+  expect(growList(cache, { query, variables, data: answer(rows) }, path, grown)).toBe(true);
+  expect(cache.readQuery({ query, variables })).toEqual(answer([player('a', 7), ...grown.slice(1)]));
+});
+
+test('rows that are no records of their own are left to the client', () => {
+  const query = gql('query Tags { tags { text } }');
+  const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
+  const tag = (text: string) => ({ __typename: 'Tag', text });
+  const cached = { query, variables: {}, data: { tags: [tag('goal')] } };
+  cache.writeQuery(cached);
+  expect(growList(cache, cached, 'tags', [...cached.data.tags, tag('save')])).toBe(false);
+  expect(cache.readQuery(cached)).toEqual(cached.data);
+});
