@@ -222,14 +222,18 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
   stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500 });
   const { page } = await enterAs(ben);
   let attempts = 0;
-  page.on('request', (request) => (attempts += Number(request.url().endsWith('dead.jpg'))));
+  let lineIsBack = false;
+  await page.route('**/pictures/dead.jpg', (route) => {
+    attempts += Number(route.request().method() === 'GET');
+    return lineIsBack ? route.fulfill({ body: picture }) : route.abort();
+  });
   await button(page, 'Try again').click();
   await sees(page, "The picture couldn't be loaded");
   expect(attempts).toBe(4);
   expect(await media(page, 'ゴール').boundingBox()).toMatchObject({ width: 360, height: 450 });
   expect(await posts(page).evaluate((row) => row.scrollWidth)).toBe(360);
 
-  await page.route('**/pictures/dead.jpg', (route) => route.fulfill({ body: picture }));
+  lineIsBack = true;
   stage.server.dropSockets();
   await page.getByText("The picture couldn't be loaded").waitFor({ state: 'detached' });
 });
