@@ -1,4 +1,3 @@
-import { HeaderTitle } from '@react-navigation/elements';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -6,12 +5,12 @@ import {
 import type { ComponentType } from 'react';
 
 import type { RouteParams, ScreenName } from '../core/navigation/navigate';
-import { space } from '../core/theme/metrics';
 import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { trackInteraction } from '../platform/interactions';
 import { BackButton } from '../ui';
+import { headerTitleStyle, screenTitle } from '../ui/controls/screenTitle';
 import { topBarEdge } from '../ui/controls/TopBar';
 import { FeatureScreen } from './FeatureScreen';
 
@@ -21,18 +20,6 @@ type Options = NativeStackNavigationOptions;
 export type RouteTable = {
   [Name in ScreenName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
 };
-
-const headerTitleStyle = { fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 17 } as const;
-
-// Android's own title grows with the device's font size, and the browser's runs into the back arrow.
-const drawnTitle: Options['headerTitle'] = (title) => (
-  <HeaderTitle
-    {...title}
-    allowFontScaling={false}
-    numberOfLines={2}
-    style={[headerTitleStyle, { marginHorizontal: space(2), lineHeight: 21, textAlign: 'center' }]}
-  />
-);
 
 // Phones have edges of their own, and their headers don't know these styles.
 const browserEdges = {
@@ -52,7 +39,7 @@ export function headerStyle(theme: Theme): Options {
     headerShadowVisible: false,
     headerTitleAlign: 'center',
     headerTitleStyle,
-    headerTitle: appInfo.system === 'ios' ? undefined : drawnTitle,
+    headerTitle: screenTitle(),
     ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserEdges }),
   };
 }

@@ -9,6 +9,7 @@ import { SquadNavigatorNodes } from '../core/navigation/routes';
 import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
+import { screenTitle } from '../ui/controls/screenTitle';
 import { proposeFilters, removeFilter, selectedFilters } from './filters/storedFilters';
 import { TagsView } from './filters/TagsView';
 import type { ListedPlayer } from './list/listedPlayer';
@@ -36,8 +37,7 @@ export function PlayersListContainer(props: Props) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      // In the middle, a long title meets the season on a small phone.
-      headerTitleAlign: 'left',
+      headerTitle: screenTitle(HEADER_ACTIONS),
       headerRight: () => (
         <View style={styles.actions}>
           {!fantasy && <SeasonButton />}
@@ -95,5 +95,8 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
     </>
   );
 });
+
+/** How wide the season and the view button are together. */
+const HEADER_ACTIONS = 106;
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center' } });

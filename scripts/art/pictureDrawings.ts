@@ -12,19 +12,21 @@ const stops = (colors: string[]) =>
 
 const steps = (count: number) => Array.from({ length: count }, (_, i) => i);
 
+const squadView = { middle: 450, top: 90, bottom: 1320, farWidth: 680, nearWidth: 1020 };
+
 /** A floodlit ground at night, upright like a phone. */
-function stadium(night: string, light: string, ground: string) {
+function stadium(night: string, light: string, grass: [string, string], chalk: string) {
   const lamps = [90, 810].map((x) => `<ellipse cx="${x}" cy="-20" rx="620" ry="760" fill="url(#lamp)"/>`);
   return svg(
     900,
     1400,
     `${glow('lamp', `${light}80`, `${light}24`, `${light}00`)}${fade('shade', '#0000', '#0000', '#00000070')}
-    <rect width="900" height="1400" fill="${night}"/>${ground}${lamps.join('')}
+    <rect width="900" height="1400" fill="${night}"/>
+    <rect y="${squadView.bottom}" width="900" height="200" fill="${grass[0]}"/>
+    ${pitch(squadView, grass, chalk)}${lamps.join('')}
     <rect width="900" height="1400" fill="url(#shade)"/>`,
   );
 }
-
-const squadView = { middle: 450, top: 90, bottom: 1320, farWidth: 680, nearWidth: 1020 };
 
 const alignment = (startOf: (length: number) => number) =>
   svg(
@@ -86,14 +88,8 @@ export const pictureDrawings: [file: string, svg: string, width?: number][] = [
         d="M62 14H260Q268 48 302 54V346Q302 374 276 385L174 432Q161 438 148 432L46 385Q20 374 20 346V54Q54 48 62 14Z"/>`,
     ),
   ],
-  [
-    'content-backgrounds/pitch-9.jpg',
-    stadium('#0A0A16', '#7C5CFF', pitch(squadView, ['#12142B', '#171A35'], '#4A4C7C')),
-  ],
-  [
-    'content-backgrounds/pitch-1.jpg',
-    stadium('#06130D', '#9FE8C0', pitch(squadView, ['#11452A', '#155231'], '#6C9E80')),
-  ],
+  ['content-backgrounds/pitch-9.jpg', stadium('#0A0A16', '#7C5CFF', ['#12142B', '#171A35'], '#4A4C7C')],
+  ['content-backgrounds/pitch-1.jpg', stadium('#06130D', '#9FE8C0', ['#11452A', '#155231'], '#6C9E80')],
   [
     'content-backgrounds/pitch.jpg',
     svg(

@@ -30,18 +30,20 @@ export function AuthPage({ title, subtitle, link, onSkipLogin, children }: Props
           ]}
         >
           <View style={styles.middle}>
-            <View style={styles.heading}>
-              <Picture source={logo.imageSource} fit="contain" style={styles.logo} />
-              <Text role="heading" category="h3" status="control" style={styles.centred}>
-                {title}
-              </Text>
-              {!!subtitle && (
-                <Text status="control" style={styles.centred}>
-                  {subtitle}
+            <View style={styles.form}>
+              <View style={styles.heading}>
+                <Picture source={logo.imageSource} fit="contain" style={styles.logo} />
+                <Text role="heading" category="h3" status="control" style={styles.centred}>
+                  {title}
                 </Text>
-              )}
+                {!!subtitle && (
+                  <Text status="control" style={styles.centred}>
+                    {subtitle}
+                  </Text>
+                )}
+              </View>
+              {children}
             </View>
-            {children}
           </View>
           <Button appearance="ghost" status="control" onPress={link.onPress}>
             {link.text}
@@ -63,7 +65,9 @@ export function AuthPage({ title, subtitle, link, onSkipLogin, children }: Props
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(6) },
-  middle: { flexGrow: 1, justifyContent: 'center', gap: space(3) },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  // As tall as the longest form, so that logo and title stay where they are from one page to the next.
+  form: { minHeight: 480, gap: space(3) },
   heading: { alignItems: 'center', gap: space(3), marginBottom: space(3) },
   logo: { width: 64, height: 64 },
   close: { position: 'absolute', left: space(2) },

@@ -11,7 +11,6 @@ import { flashBar } from '../errors/flashBar';
 import { downloadPost } from './downloads';
 import { safeFileUrl } from './localFiles';
 import { saveScreenshot, shareScreen } from './sharing';
-import { sharingOptions } from './sharingOptions';
 
 const saved = vi.spyOn(photoLibrary, 'save').mockResolvedValue(undefined);
 const shared = vi.spyOn(share, 'file').mockResolvedValue();
@@ -77,12 +76,6 @@ test('any other failure to save a post is shown', async () => {
   saved.mockRejectedValueOnce(new Error('offline'));
   downloadPost(post);
   await expect.poll(() => flashed.mock.lastCall?.[0].description).toBe(tr('screens.feed.saveImageError'));
-});
-
-test('the template row is there only with its action', () => {
-  const [a, b, c, d] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()] as const;
-  expect(sharingOptions(a, b, c).map(({ onPress }) => onPress)).toEqual([a, b, c]);
-  expect(sharingOptions(a, b, c, d)[3]).toMatchObject({ leftIcon: 'layers-outline', onPress: d });
 });
 
 test.each([

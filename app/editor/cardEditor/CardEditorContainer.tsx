@@ -3,7 +3,6 @@ import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { saveScreenshot, shareScreen } from '../../core/media/sharing';
-import { sharingOptions } from '../../core/media/sharingOptions';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
@@ -22,6 +21,7 @@ import { cardToEdit, setEditedPlayer } from '../model/customCard/customCards';
 import { HeaderButton } from '../screen/HeaderButton';
 import { LoaderOverlay } from '../screen/LoaderOverlay';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
+import { sharingOptions } from '../screen/sharingOptions';
 import { CardEditorHeaderRight, CardEditorTitle } from './cardEditorHeader';
 import { CardEditorSession } from './CardEditorSession';
 import { cardModes } from './cardMenus';

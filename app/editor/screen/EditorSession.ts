@@ -11,7 +11,7 @@ import { tr } from '../../i18n/tr';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { forgetImages } from '../../platform/drawing/loadImage';
 import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
-import { confirmAlert } from '../../ui';
+import { confirmDeletion } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { saveDraft, takeDraft } from '../model/draft';
@@ -20,7 +20,7 @@ import { contentForNewPost, type NewPost } from '../model/newPost';
 import { loadTemplate } from '../model/templates';
 
 const askToDiscard = (onConfirm: () => void) =>
-  confirmAlert(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
+  confirmDeletion(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
 
 /** The draft, if it can be read. */
 function unfinishedWork(): HistoryStore | undefined {

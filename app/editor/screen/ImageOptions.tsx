@@ -3,7 +3,6 @@ import { type RefObject, useState } from 'react';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { saveScreenshot, shareScreen } from '../../core/media/sharing';
-import { sharingOptions } from '../../core/media/sharingOptions';
 import { tr } from '../../i18n/tr';
 import { InputAlert } from '../../ui';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
@@ -12,6 +11,7 @@ import { type AccessLevel, templateAccessTexts } from '../library/access/accessL
 import { type NewTemplate, saveTemplate } from '../model/templates';
 import type { EditorSession } from './EditorSession';
 import { OptionsBottomSheet } from './OptionsBottomSheet';
+import { sharingOptions } from './sharingOptions';
 
 type Question =
   | ({ asks: 'name' } & Pick<NewTemplate, 'content' | 'preview'>)

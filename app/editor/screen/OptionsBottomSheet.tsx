@@ -4,12 +4,12 @@ import { View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { Button, glyph, type GlyphName, ListItem, Text } from '../../ui';
+import { Button, type IconRenderer, ListItem, Text } from '../../ui';
 import { BottomSheet, type BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 
 export interface SheetOption {
   title: string;
-  leftIcon?: GlyphName;
+  icon?: IconRenderer;
   onPress(): void;
 }
 
@@ -35,7 +35,7 @@ export function OptionsBottomSheet({ sheetRef, title, options }: Props) {
         <ListItem
           key={option.title}
           title={option.title}
-          icon={option.leftIcon && glyph(option.leftIcon)}
+          icon={option.icon}
           onPress={() => {
             close();
             option.onPress();

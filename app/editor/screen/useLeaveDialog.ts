@@ -22,7 +22,7 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
     if (isAsked) return;
     localizedAlert('screens.contentCreator.draft', undefined, [
       { text: 'screens.contentCreator.save', onPress: () => session.whenFree(saveAndLeave) },
-      { text: 'screens.contentCreator.dontSave', onPress: giveUp },
+      { text: 'screens.contentCreator.dontSave', style: 'destructive', onPress: giveUp },
       { text: 'common.cancel', style: 'cancel', onPress: () => (way.current = undefined) },
     ]);
   });

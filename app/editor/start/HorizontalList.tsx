@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { RemoteImage } from '../../core/media/images';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { Button, Text, Touchable } from '../../ui';
+import { Button, Picture, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { type CategoryItem, getBackground, paintName } from './categoryItems';
 
@@ -51,7 +52,15 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
                 style={[styles.tile, { width: side, height: side }]}
                 onPress={() => onPress(index)}
               >
-                <BackgroundComponent background={getBackground(item)} />
+                {'image' in item ? (
+                  <Picture
+                    source={new RemoteImage(item.image).imageSource}
+                    keepTop
+                    style={StyleSheet.absoluteFill}
+                  />
+                ) : (
+                  <BackgroundComponent background={getBackground(item)} />
+                )}
               </Touchable>
             )}
           />

@@ -41,9 +41,7 @@ const sizeOf = ({ width, height }: { width?: number | null; height?: number | nu
   height: height ?? 0,
 });
 
-/** Cut to a square, a template would lose its title. */
-const tilesOf = (starters: Starter[]) =>
-  starters.map(({ thumb, contentPath }) => ({ image: thumb, whole: !!contentPath }));
+const tilesOf = (starters: Starter[]) => starters.map(({ thumb }) => ({ image: thumb }));
 
 /** Everything a post can begin with. The editor takes this screen's place, so that back leads out. */
 export const NewPostContainer = observer(function NewPostContainer({ navigation }: ScreenProps<'newPost'>) {

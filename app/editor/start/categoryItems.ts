@@ -1,4 +1,3 @@
-import { RemoteImage } from '../../core/media/images';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 import { allColors, commonGradients } from '../model/menus/palette';
@@ -6,8 +5,8 @@ import { allColors, commonGradients } from '../model/menus/palette';
 /** A ground without a picture. As it stands, it is the seed of a post. */
 export type Paint = { color: string } | { gradient: Gradient };
 
-/** What a tile of the start screen shows. A picture fills it, unless it must be seen `whole`. */
-export type CategoryItem = Paint | { image: string; whole?: boolean };
+/** What a tile of the start screen shows. */
+export type CategoryItem = Paint | { image: string };
 
 export const paintOf = (value: string | Gradient): Paint =>
   typeof value === 'string' ? { color: value } : { gradient: value };
@@ -22,14 +21,10 @@ export const allColorsAndGradients = (recentColors: string[], count: number, ran
       : { color },
   );
 
-export function getBackground(item: CategoryItem): Background {
-  if ('color' in item) return createSolidColorBackground(item.color);
-  if ('gradient' in item) return { type: 'gradientColor', gradient: item.gradient };
-  return {
-    type: item.whole ? 'remoteImage' : 'localImage',
-    source: new RemoteImage(item.image),
-  };
-}
+export const getBackground = (paint: Paint): Background =>
+  'color' in paint
+    ? createSolidColorBackground(paint.color)
+    : { type: 'gradientColor', gradient: paint.gradient };
 
 /** For screen readers. */
 export const paintName = (paint: Paint): string =>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Destination } from '../../core/navigation/navigate';
 import { radius, space } from '../../core/theme/metrics';
@@ -51,6 +51,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
           style={[
             styles.bubble,
             own ? styles.own : styles.other,
+            image !== '' && styles.withPicture,
             endsRun && (own ? styles.ownTail : styles.otherTail),
             isBeingSent(message.post) && styles.onItsWay,
           ]}
@@ -88,7 +89,7 @@ function ChatMessageImage({ uri, author, onPress }: ImageProps) {
       onPress={onPress}
       style={styles.pictureBox}
     >
-      <Picture source={{ uri }} fit="contain" style={styles.picture} />
+      <Picture source={{ uri }} keepTop style={StyleSheet.absoluteFill} />
     </Touchable>
   );
 }
@@ -122,12 +123,12 @@ const useStyles = makeStyles((theme) => ({
   },
   text: { maxWidth: '100%', lineHeight: 20 },
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },
+  withPicture: { width: space(60) },
   pictureBox: {
+    aspectRatio: 1,
     margin: 3,
-    alignItems: 'center',
     borderRadius: 13,
     overflow: 'hidden',
     backgroundColor: theme['background-basic-color-3'],
   },
-  picture: { width: 150, height: 100 },
 }));

@@ -17,6 +17,8 @@ export interface PictureProps {
   fallback?: PictureSource;
   /** "cover" when absent. */
   fit?: 'contain' | 'cover' | 'fill';
+  /** A picture too tall for "cover" loses only its foot: posts have their title at the top. */
+  keepTop?: boolean;
   /** Recolours everything that is not transparent. May also stand in `style`. */
   tintColor?: ColorValue;
   /** Gives the picture its size: it never takes the size of its file. */
@@ -34,6 +36,7 @@ export function Picture({
   source,
   fallback,
   fit = 'cover',
+  keepTop = false,
   tintColor,
   style,
   accessibilityLabel,
@@ -68,6 +71,7 @@ export function Picture({
         // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
         transition={isRemote ? { duration: FADE_IN_MS, timing: 'ease-out', skipOnCacheHit: 'all' } : null}
         contentFit={fit}
+        contentPosition={keepTop ? 'top' : 'center'}
         tintColor={(tintColor ?? styleTint) as string | undefined}
         style={box}
         accessible={accessibilityLabel !== undefined}

@@ -27,6 +27,7 @@ export function Picture({
   source,
   fallback,
   fit = 'cover',
+  keepTop = false,
   tintColor,
   style,
   accessibilityLabel,
@@ -63,7 +64,7 @@ export function Picture({
           key={file}
           src={url}
           alt={accessibilityLabel ?? ''}
-          style={fits[fit]}
+          style={keepTop ? { ...fits[fit], objectPosition: 'top' } : fits[fit]}
           draggable={false}
           onLoad={
             (onLoad ?? onShown) &&

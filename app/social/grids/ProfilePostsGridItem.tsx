@@ -30,7 +30,7 @@ export function ProfilePostsGridItem({ post, onPress }: { post: PostGrid; onPres
           <Icon name="play-circle-outline" width={32} height={32} tintColor="white" />
         </View>
       ) : (
-        <Picture source={uri ? { uri } : undefined} style={StyleSheet.absoluteFill} />
+        <Picture source={uri ? { uri } : undefined} keepTop style={StyleSheet.absoluteFill} />
       )}
       {achievement ? (
         <View style={[styles.layer, styles.veil]}>

@@ -47,7 +47,7 @@ function Tile({
   const Frame = onPress ? Touchable : View;
 
   function picture() {
-    if (iconName) return <Icon name={iconName} width={side} height={side} fill={color} />;
+    if (iconName) return <Icon name={iconName} width={side} height={side} fill={color} style={styles.gap} />;
     if (typeof image === 'function') return image(styles.gap);
     if (!image) return null;
     return (

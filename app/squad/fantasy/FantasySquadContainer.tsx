@@ -11,7 +11,7 @@ import { tr } from '../../i18n/tr';
 import { RewardNotification, UnassignedPlayersNotification } from '../../social/banners';
 import { FantasySquadDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
-import { confirmAlert, localizedAlert } from '../../ui';
+import { confirmDeletion, localizedAlert } from '../../ui';
 import { fantasySquadResponse } from '../model/placeholderSquads';
 import { SaveAction } from '../screen/SquadActions';
 import type { FreshPrice } from '../screen/SquadDraft';
@@ -46,7 +46,7 @@ export const FantasySquadContainer = observer(function FantasySquadContainer(scr
 
   const { mode, squad, squadSaved } = draft;
   const askToReset = () =>
-    confirmAlert(tr('fantasySquad.resetAlChanges'), tr('fantasySquad.reset'), () => draft.reset());
+    confirmDeletion(tr('fantasySquad.resetAlChanges'), tr('fantasySquad.reset'), () => draft.reset());
   const actions = {
     [SquadViewType.New]: <SaveAction onPress={askName} />,
     [SquadViewType.View]: <VisitorActions draft={draft} navigation={navigation} />,

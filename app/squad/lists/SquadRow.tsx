@@ -8,6 +8,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { Avatar } from '../../social/people/Avatar';
 import { SocialBar } from '../../social/posts/SocialBar';
 import { Postponed, Text, Touchable } from '../../ui';
+import { FeedListItemText_HORIZONTAL_MARGIN } from '../../ui/posts/actionBarSizes';
 import { useSquadLike } from '../model/useSquadLike';
 import type { SquadLinks } from './squadLinks';
 
@@ -83,5 +84,5 @@ const useStyles = makeStyles((theme) => ({
   avatar: { width: AVATAR, height: AVATAR },
   titles: { flex: 1 },
   accessory: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  social: { marginTop: space(1), paddingHorizontal: space(2) },
+  social: { marginTop: space(1), paddingHorizontal: space(4) - FeedListItemText_HORIZONTAL_MARGIN },
 }));

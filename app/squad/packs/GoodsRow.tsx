@@ -30,7 +30,7 @@ export const useGoodsStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(2),
-    paddingHorizontal: space(2),
+    paddingHorizontal: space(4),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: theme['border-basic-color-3'],
   },

@@ -67,6 +67,9 @@ export interface PitchViewProps extends ManagerInputs {
   onShowChemistryList?: () => void;
 }
 
+export const pitchGround = (newChemistry: boolean): PictureSource =>
+  (newChemistry ? screenTitleBackground : oldScreenTitleBackground).imageSource;
+
 type LaidOut = PitchViewProps & { layout: PitchLayout };
 
 /** A squad on its pitch. It reports what the user does and changes nothing itself. */
@@ -75,8 +78,7 @@ export function PitchView(props: PitchViewProps) {
   const [measured, setMeasured] = useState<Size>();
   const size = props.size ?? measured;
   const layout = size && layOutPitch(formation, size, calcCardSize?.(size.width) ?? fittingCardSize(size));
-  const ground =
-    props.backgroundSource ?? (newChemistry ? screenTitleBackground : oldScreenTitleBackground).imageSource;
+  const ground = props.backgroundSource ?? pitchGround(newChemistry);
   const onAdd = editable ? props.onAdd : undefined;
 
   return (

@@ -10,7 +10,7 @@ import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
-import { confirmAlert, Empty, hideThemedPicker, LoaderPlaceholder, LoadFailure, Step } from '../../ui';
+import { confirmDeletion, Empty, hideThemedPicker, LoaderPlaceholder, LoadFailure, Step } from '../../ui';
 import { fantasySettings } from '../fantasy/fantasySettings';
 import type { SquadCard } from '../model/squadCard';
 import { PitchView } from '../pitch/PitchView';
@@ -40,7 +40,7 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
     const leave = () => navigation.dispatch(data.action);
     // Right after a save or a deletion the screen has not been drawn again yet.
     if (!draft.asksBeforeLeaving) return leave();
-    confirmAlert(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), leave);
+    confirmDeletion(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), leave);
   });
   useEffect(() => hideThemedPicker, []);
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ShortCard } from '../../cards/ShortCard';
-import { space } from '../../core/theme/metrics';
+import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import type { CapturedView } from '../../platform/media/captureView';
-import { ProgressButton } from '../../ui';
+import { Picture, ProgressButton } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
-import { PitchView, type PitchViewProps } from '../pitch/PitchView';
+import { pitchGround, PitchView, type PitchViewProps } from '../pitch/PitchView';
 
 const buttons = [
   { option: 'social', text: 'common.share', appearance: 'outline', status: 'basic' },
@@ -40,18 +40,25 @@ export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
   const [side, setSide] = useState(0);
   return (
     <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
-      <View
-        ref={pictureRef}
-        collapsable={false}
-        style={styles.picture}
-        onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.width)}
-      >
-        <PitchView
-          {...squad}
-          shareMode
-          showManager={squad.managerNation !== undefined && squad.managerLeague !== undefined}
-          renderPlayer={renderPlayer}
-        />
+      <View style={styles.stage}>
+        {/* Round only here: the picture itself is sent with its corners. */}
+        <View style={styles.frame}>
+          <View
+            ref={pictureRef}
+            collapsable={false}
+            style={styles.picture}
+            onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.width)}
+          >
+            <Picture source={pitchGround(squad.newChemistry)} fit="fill" style={StyleSheet.absoluteFill} />
+            <PitchView
+              {...squad}
+              shareMode
+              transparentBackground
+              showManager={squad.managerNation !== undefined && squad.managerLeague !== undefined}
+              renderPlayer={renderPlayer}
+            />
+          </View>
+        </View>
       </View>
       <View style={styles.buttons}>
         {buttons.map(({ option, text, ...look }) => (
@@ -72,7 +79,10 @@ export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
 
 const useStyles = makeStyles((theme) => ({
   screen: { backgroundColor: theme['background-basic-color-1'] },
-  content: { flexGrow: 1, justifyContent: 'space-between' },
-  picture: { width: '100%', aspectRatio: 1, overflow: 'hidden' },
+  content: { flexGrow: 1 },
+  stage: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: space(4), paddingTop: space(3) },
+  frame: { borderRadius: radius.large, overflow: 'hidden' },
+  // Room under the goalkeeper's label, which would touch the edge.
+  picture: { width: '100%', aspectRatio: 1, paddingBottom: '2.5%', overflow: 'hidden' },
   buttons: { gap: space(2), paddingHorizontal: space(4), paddingVertical: space(3) },
 }));

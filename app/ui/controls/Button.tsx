@@ -20,11 +20,11 @@ const sizes = {
 
 // In a style sheet, because in the browser an inline padding would win over a caller's `paddingLeft`.
 const paddings = StyleSheet.create({
-  tiny: { paddingHorizontal: space(3) },
-  small: { paddingHorizontal: space(4) },
-  medium: { paddingHorizontal: space(4) },
-  large: { paddingHorizontal: space(5) },
-  giant: { paddingHorizontal: space(6) },
+  tiny: { paddingHorizontal: space(3), paddingVertical: space(1) },
+  small: { paddingHorizontal: space(4), paddingVertical: space(1) },
+  medium: { paddingHorizontal: space(4), paddingVertical: space(2) },
+  large: { paddingHorizontal: space(5), paddingVertical: space(2) },
+  giant: { paddingHorizontal: space(6), paddingVertical: space(2) },
 });
 
 type Appearance = 'filled' | 'outline' | 'ghost';

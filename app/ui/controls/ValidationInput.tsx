@@ -33,7 +33,8 @@ export function ValidationInput({
   onBlur,
   ...rest
 }: ValidationInputProps) {
-  const [text, setText] = useState(value ?? '');
+  const [initial] = useState(value ?? '');
+  const [text, setText] = useState(initial);
   const [secure] = useState(secureTextEntry);
   const [revealed, setRevealed] = useState(false);
   /** The user has been told about this text, and may leave it. */
@@ -76,7 +77,7 @@ export function ValidationInput({
         onBlur?.(event);
       }}
       caption={text === '' || validator(text) ? caption : (refusal ?? caption)}
-      status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
+      status={text === '' ? undefined : !isValid(text) ? 'danger' : text === initial ? undefined : 'success'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
       iconLabel={revealed ? platformTexts.hidePassword : platformTexts.showPassword}

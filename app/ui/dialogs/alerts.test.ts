@@ -1,18 +1,18 @@
 import { expect, it, vi } from 'vitest';
 
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { confirmAlert, localizedAlert, showShareOptions } from './alerts';
+import { confirmAlert, confirmDeletion, localizedAlert, showShareOptions } from './alerts';
 
 const alert = vi.spyOn(dialogs, 'alert').mockImplementation(() => {});
 const onPress = () => {};
 
 it.each([
-  [undefined, '', 'Delete it?'],
-  ['For good.', 'Delete it?', 'For good.'],
-])('asks for a yes with the message %s', (message, title, body) => {
-  confirmAlert('Delete it?', 'Delete', onPress, message);
+  [confirmAlert, undefined, undefined, '', 'Sell it?'],
+  [confirmDeletion, 'destructive', 'For good.', 'Sell it?', 'For good.'],
+])('asks for a yes: %o', (ask, style, message, title, body) => {
+  ask('Sell it?', 'Sell', onPress, message);
   const buttons = [
-    { text: 'Delete', onPress },
+    { text: 'Sell', style, onPress },
     { text: 'Cancel', style: 'cancel' },
   ];
   expect(alert).toHaveBeenLastCalledWith(title, body, buttons, { cancelable: false });

@@ -22,6 +22,7 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
       layout={twoColumns}
       name={template.name}
       source={{ uri: template.url }}
+      filled
       onPress={() => onPress(template)}
     >
       <CreatorBar author={template.author} style={styles.strip}>

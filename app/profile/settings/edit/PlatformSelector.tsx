@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
-import { Button, Icon, pc, Picture, ps, st, Touchable, xbox } from '../../../ui';
+import { Button, Icon, pc, Picture, ps, st, Text, Touchable, xbox } from '../../../ui';
 
 const logos = new Map(Object.entries({ ps, xbox, pc, st }));
 
@@ -20,33 +20,33 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
   const press = { disabled, onPress: onEdit };
   if (!logo) {
     return (
-      <Button {...press} size="tiny" appearance="outline" style={styles.place}>
+      <Button {...press} size="tiny" appearance="outline" style={styles.add}>
         {tr('screens.profile.addPlatform')}
       </Button>
     );
   }
   return (
-    <Touchable
-      {...press}
-      aria-label={tr('screens.profile.selectPlatform')}
-      style={[styles.place, styles.logoPlace]}
-    >
-      <Picture
-        source={logo.imageSource}
-        fit="contain"
-        style={[styles.logo, platform === 'ps' && { tintColor: theme['text-basic-color'] }]}
-      />
-      <View style={styles.plus}>
-        <Icon name="plus-outline" width={14} height={14} tintColor={theme['text-control-color']} />
+    <Touchable {...press} aria-label={tr('screens.profile.selectPlatform')} style={styles.row}>
+      <Text category="s2" appearance="hint">
+        {tr('screens.profile.addPlatform').toUpperCase()}
+      </Text>
+      <View>
+        <Picture
+          source={logo.imageSource}
+          fit="contain"
+          style={[styles.logo, platform === 'ps' && { tintColor: theme['text-basic-color'] }]}
+        />
+        <View style={styles.plus}>
+          <Icon name="plus-outline" width={14} height={14} tintColor={theme['text-control-color']} />
+        </View>
       </View>
     </Touchable>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
-  // It reaches down beside the label of the first field.
-  place: { alignSelf: 'flex-end', marginBottom: -32, zIndex: 1 },
-  logoPlace: { marginRight: 17 },
+  add: { alignSelf: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingRight: 17 },
   logo: { width: 50, height: 50 },
   plus: {
     position: 'absolute',
