@@ -5,6 +5,7 @@ import { dialogs } from '../../app/platform/dialogs/dialogs';
 import {
   Button,
   confirmAlert,
+  confirmDeletion,
   InputAlert,
   localizedAlert,
   showChemistryPicker,
@@ -48,8 +49,9 @@ export function DialogsPage() {
       Ranking: () => showUserOrderPicker(ProfilesViewMode.Weekly, setAnswer),
     },
     Dialogs: {
+      Sale: () => confirmAlert('Sell this player?', 'Sell', () => setAnswer('sold')),
       Question: () =>
-        confirmAlert(
+        confirmDeletion(
           'Delete this squad?',
           'Delete',
           () => setAnswer('deleted'),

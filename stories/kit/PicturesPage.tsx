@@ -17,6 +17,7 @@ export function PicturesPage() {
         {(['contain', 'cover', 'fill'] as const).map((fit) => (
           <Picture key={fit} source={images.emptyCard.imageSource} fit={fit} style={[styles.tile, ground]} />
         ))}
+        <Picture source={images.emptyCard.imageSource} keepTop style={[styles.tile, ground]} />
         <Picture
           source={{ uri: 'file:///gone.png' }}
           fallback={images.avatarPlaceholderThumb.imageSource}
