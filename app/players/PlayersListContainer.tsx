@@ -96,7 +96,7 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
   );
 });
 
-/** How wide the season and the view button are together. */
-const HEADER_ACTIONS = 106;
+/** How much of a side the season and the view button take. */
+const HEADER_ACTIONS = 116;
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center' } });
