@@ -106,7 +106,7 @@ test('header and tabs are one scroll, whose lists page, recycle and keep their p
   await expect.poll(() => wheel(page, -9000).then(() => scrolled(page))).toBe(0);
   await follow(await stage.server.addUser(), star);
   await drag(page, { x: 120, y: 150 }, { x: 120, y: 350 }, { by: 'touch' });
-  await button(page, '1 Followers').waitFor();
+  await button(page, '1 Follower').waitFor();
   await expect.poll(timesAsked).toBeGreaterThan(before);
 });
 
@@ -124,7 +124,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
 
   const refusal = failing('mutation FOLLOW');
   await button(page, 'FOLLOW').click();
-  await button(page, '1 Followers').waitFor();
+  await button(page, '1 Follower').waitFor();
   refusal.release();
   await sees(page, 'Please try again later');
   await button(page, 'FOLLOW').dblclick({ delay: 40 });
@@ -132,7 +132,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   await button(page, 'FOLLOWING').waitFor();
 
   for (const [name, route] of [
-    ['1 Followers', 'followersList'],
+    ['1 Follower', 'followersList'],
     ['MESSAGE', 'messages'],
   ] as const) {
     await button(page, name).click();
@@ -153,7 +153,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   await page.getByText('Completed!').click();
   await goBack(page);
   await follow(ben, me);
-  await button(page, '1 Followers').waitFor();
+  await button(page, '1 Follower').waitFor();
   await goBack(page);
 
   await button(page, 'User options').dblclick();
@@ -188,7 +188,7 @@ test('one chooses a club and a nation, sees a new follower come in, and reaches 
   await expect.poll(stored).toMatchObject({ nation: '45' });
 
   await follow(await stage.server.addUser(), me);
-  await button(page, '1 Followers').waitFor();
+  await button(page, '1 Follower').waitFor();
 
   for (const [entry, route] of [
     ['Dark Mode', 'darkMode'],
