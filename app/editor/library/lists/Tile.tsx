@@ -49,7 +49,7 @@ export function Tile({ layout, name, source, filled = false, placeholder, onPres
           <Picture
             source={source}
             fit={filled ? 'cover' : 'contain'}
-            keepTop
+            keepTop={filled}
             style={[styles.picture, filled && StyleSheet.absoluteFill]}
             onLoad={placeholder && (() => setLoaded(pictureName(source)))}
           />
