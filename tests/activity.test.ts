@@ -20,7 +20,7 @@ const followedBy = async (user: TestUser) =>
   (await user.ask(FOLLOWING_QUERY, { id: user.id })).user!.following.map(({ username }) => username);
 
 const entry = (page: Page, text: string) =>
-  screen(page, 'activity').getByRole('listitem').filter({ hasText: text });
+  screen(page, 'activity').getByRole('group').filter({ hasText: text });
 const followButton = (page: Page, { username }: TestUser) =>
   entry(page, `@${username} `).getByRole('button', { name: 'Follow', exact: true });
 

@@ -33,7 +33,7 @@ export const ActivityRow = memo(function ActivityRow({
   const styles = useStyles();
   const [linked, plain] = entryPieces(entry);
   return (
-    <View role="listitem" style={styles.row}>
+    <View role="group" style={styles.row}>
       <Touchable
         aria-label={entry.username}
         onPress={() => links.onUsernamePress(entry.username)}

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ElementsAreButtons } from '../../cards/parts/Touchable';
 import { PlayerCardShort } from '../../cards/seasons19to23/PlayerCardShort';
 import { Position } from '../../cards/slots/Position';
 import { CardOption } from '../../game/enums';
 import type { ManagerId } from '../../game/tables';
 import { tr } from '../../i18n/tr';
+import { Touchable } from '../../ui';
 import { makeManager } from '../model/manager';
 import { layers } from './layers';
 import type { CardSize } from './pitchLayout';
@@ -23,6 +23,7 @@ const SCALE = 0.7;
 
 export function Manager(props: ManagerInputs & CardSize & { editable?: boolean }) {
   const { managerNation: nation, managerLeague: league, editable, onPressManager } = props;
+  const label = tr('screens.squads.manager.alertTitle');
   const size = { cardWidth: SCALE * props.cardWidth, cardHeight: SCALE * props.cardHeight };
   const manager = useMemo(
     () => (nation && league ? makeManager(nation, league) : undefined),
@@ -39,7 +40,7 @@ export function Manager(props: ManagerInputs & CardSize & { editable?: boolean }
   return (
     <View testID="manager" style={styles.corner}>
       {manager ? (
-        <ElementsAreButtons value>
+        <Touchable aria-label={label} disabled={!editable} onPress={onPressManager}>
           <PlayerCardShort
             {...size}
             player={manager}
@@ -47,13 +48,9 @@ export function Manager(props: ManagerInputs & CardSize & { editable?: boolean }
             username
             onPress={editable ? pressed : undefined}
           />
-        </ElementsAreButtons>
+        </Touchable>
       ) : (
-        <Position
-          {...size}
-          label={tr('screens.squads.manager.alertTitle')}
-          onPress={editable ? onPressManager : undefined}
-        />
+        <Position {...size} label={label} onPress={editable ? onPressManager : undefined} />
       )}
     </View>
   );
