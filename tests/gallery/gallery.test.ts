@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import type { VisitOptions } from '../stage/browser.ts';
 import { button, galleryForTests, outcome } from './kitGallery.ts';
 
 const open = galleryForTests();
@@ -43,6 +44,16 @@ test('every story opens from the index without an error, and names its controls'
 
 test.each(['bench-paging', 'bench-cards'])('the unlisted page %s opens by its address', async (name) => {
   await expectSound(await open(name), name);
+});
+
+test('loaders and empty states move, but not for those who asked for less motion', async () => {
+  const motions = async (options?: VisitOptions) => {
+    const page = await open('placeholders', options);
+    await button(page, 'Build a squad').waitFor();
+    return page.evaluate(() => document.getAnimations().length);
+  };
+  expect(await motions()).toBeGreaterThan(0);
+  expect(await motions({ reducedMotion: 'reduce' })).toBe(0);
 });
 
 test('a story gets its fixed rows without the server, and tells where a tap would lead', async () => {
