@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import type { Destination } from '../app/core/navigation/navigate.ts';
 import { enter, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
+import { findBarriers } from './stage/findBarriers.ts';
 import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/firstDownload.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
@@ -23,10 +24,11 @@ function watchRequests(page: Page) {
   };
 }
 
-test('every route shows its screen, and the screen survives its data', { timeout: 240_000 }, async () => {
+test("every route's screen survives its data and shuts nobody out", { timeout: 400_000 }, async () => {
   const { userId, samples } = await routeSamples(stage.server);
   const { page, notify, open, errors } = await enter(stage, { as: userId });
   const settle = watchRequests(page);
+  const barriers: string[] = [];
   let inEditor = false;
 
   for (const destination of Object.entries(samples) as Destination[]) {
@@ -40,6 +42,7 @@ test('every route shows its screen, and the screen survives its data', { timeout
     expect(errors, name).toEqual([]);
     expect(await screen(page, name).count(), name).toBe(1);
     expect(await screen(page, name).innerText(), name).not.toContain('Server error');
+    for (const barrier of await findBarriers(page)) barriers.push(`${name}: ${barrier}`);
     if (inEditor) continue;
     // Back to the feed: over a modal some names lead to other screens.
     notify({ type: 'feed' });
@@ -48,6 +51,7 @@ test('every route shows its screen, and the screen survives its data', { timeout
       .waitFor();
     await open('feed');
   }
+  expect(barriers).toEqual([]);
 });
 
 test('a newcomer reaches the feed with a small download, without the code of other tabs', async () => {
