@@ -4,7 +4,7 @@ import { ApiClient } from '../api/ApiClient';
 import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { authClient } from '../platform/backend/auth';
-import { announceLine, atNextTry } from '../platform/backend/nextTry';
+import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser } from '../platform/backend/protocol';
 import type { AuthStore } from './AuthStore';
 import * as records from './userRecords';
@@ -61,7 +61,7 @@ export class AccountLoader {
       if (held && inForm) this.#store.setNextRoute(nextRoute);
       else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
     });
-    if (held) this.#stopWaiting = atNextTry(this.#failures++, () => this.#tryAgain(user.uid));
+    if (held) this.#stopWaiting = asLookout(this.#failures++, () => this.#tryAgain(user.uid));
     throw error;
   }
 

@@ -10,7 +10,7 @@ import { wait } from '../core/timers';
 import { locale } from '../i18n/locale';
 import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
-import { atNextTry } from '../platform/backend/nextTry';
+import { asLookout } from '../platform/backend/nextTry';
 import type { AuthUser, Credential, Provider } from '../platform/backend/protocol';
 import { providerSignIn } from '../platform/backend/providerSignIn';
 import { push } from '../platform/backend/push';
@@ -80,7 +80,7 @@ export class AuthService {
     await authClient.restore();
     if (this.#store.nextRoute !== AuthNavigatorNodes.Onboarding) return;
     const tryAgain = (error: unknown) => {
-      atNextTry(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
+      asLookout(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
       throw error;
     };
     const user = authClient.currentUser ?? (await this.#becomeGuest().catch(tryAgain));

@@ -1,11 +1,9 @@
 import { addresses } from './addresses';
 import { authClient } from './auth';
-import { announceLine, atNextTry } from './nextTry';
+import { announceLine, asLookout } from './nextTry';
 import { BAD_TOKEN_CLOSE_CODE, type LiveEvent, type LiveRequest, SIGN_OF_LIFE_PAUSE } from './protocol';
 
 const LONGEST_SILENCE = 2.5 * SIGN_OF_LIFE_PAUSE;
-/** Everything else that waits for the line hears from the socket that it is back. So this one looks every few seconds. */
-const GROWING_PAUSES = 3;
 
 /**
  * Keeps a socket open as the user who is signed in now, until he leaves or the answered function is
@@ -20,7 +18,7 @@ export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEve
   const wanted = () => !closed && uid !== undefined && authClient.currentUser?.uid === uid;
 
   function reconnect(renewToken: boolean) {
-    if (wanted()) drop = atNextTry(Math.min(triesMade++, GROWING_PAUSES), () => void connect(renewToken));
+    if (wanted()) drop = asLookout(triesMade++, () => void connect(renewToken));
   }
 
   async function connect(renewToken: boolean) {

@@ -6,6 +6,7 @@ import { Listeners, type Unsubscribe } from '../Listeners';
 export const MOST_RETRIES = 4;
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
+const LONGEST_PAUSE_OF_A_LOOKOUT = 4000;
 
 const lineIsBack = new Listeners();
 let watching = false;
@@ -25,10 +26,17 @@ function watchDevice(): void {
 }
 
 /**
+ * Like `atNextTry`, for the one thing that looks whether the line is back. All others hear it from there with
+ * `announceLine`, so it looks often.
+ */
+export const asLookout = (triesMade: number, go: () => void): Unsubscribe =>
+  atNextTry(triesMade, go, LONGEST_PAUSE_OF_A_LOOKOUT);
+
+/**
  * Calls `go` when it is time to ask once more for what got no answer: after a pause that grows with the tries made, or
  * as soon as the network, the server or the app itself is back.
  */
-export function atNextTry(triesMade: number, go: () => void): Unsubscribe {
+export function atNextTry(triesMade: number, go: () => void, longestPause = LONGEST_PAUSE): Unsubscribe {
   watchDevice();
   const end = () => {
     clearTimeout(timer);
@@ -38,7 +46,7 @@ export function atNextTry(triesMade: number, go: () => void): Unsubscribe {
     end();
     go();
   };
-  const timer = setTimeout(once, Math.min(FIRST_PAUSE * 2 ** triesMade, LONGEST_PAUSE));
+  const timer = setTimeout(once, Math.min(FIRST_PAUSE * 2 ** triesMade, longestPause));
   const stopListening = lineIsBack.add(once);
   return end;
 }
