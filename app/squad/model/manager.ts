@@ -8,7 +8,8 @@ import { makePlayer, type SquadCard } from './squadCard';
 export function makeManager(nation: string, league: string): SquadCard {
   const base = makeDefaultPlayer('MANAGER', nation, HERO_CLUB_ID);
   const avatar = `${addresses.pictures}/assets/commonManager.png`;
-  const playerVersion = { ...base.playerVersion, image: 'gold_rare_1', season: '23', textColor: '#4d331f' };
+  const colors = { textColor: '#4d331f', barColor: '#fbe18a' };
+  const playerVersion = { ...base.playerVersion, image: 'gold_rare_1', season: '23', ...colors };
   const player = { ...base, league, avatar, thumbAvatar: avatar, rating: -1, season: '23', playerVersion };
   return { ...makePlayer(player, 'manager'), position: 'M', temp: false };
 }
