@@ -106,8 +106,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
 
   test('signs up, and hears of the verification when the user comes back', async () => {
     using phone = startPhone();
-    await phone.press(/^Profile/);
-    await phone.press('Edit Profile');
+    await phone.press('Conversations');
     await phone.choose('Log in');
     await phone.fill('Email', 'anna@mail.example');
     await phone.fill('Password', TEST_PASSWORD);
