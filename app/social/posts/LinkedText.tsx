@@ -13,21 +13,24 @@ export interface LinkHandlers {
   onUrlPress?: (url: string) => void;
 }
 
-export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children'> {
+export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children' | 'onPress'> {
   children: string;
+  /** Hears the taps beside the links. For keys, the words behind the last link are one too. */
+  onPress?: () => void;
   /** With it, marked names are read as the players of `featuresString`, not as users. */
   onPlayerPress?: (id: string, season: string) => void;
   /** The text stands in a button, which is one thing to keys and screen readers: its links are a finger's short cuts. */
   inButton?: boolean;
 }
 
-/** A text whose names, mentions, tags and players can be tapped. `onPress` hears only the taps beside them. */
+/** A text whose names, mentions, tags and players can be tapped. */
 export function LinkedText({
   children,
   onUsernamePress,
   onHashtagPress,
   onUrlPress,
   onPlayerPress,
+  onPress,
   inButton,
   category = 'p2',
   style,
@@ -35,12 +38,13 @@ export function LinkedText({
 }: LinkedTextProps) {
   function tap<Args extends string[]>(handler: ((...args: Args) => void) | undefined, ...args: Args) {
     if (!handler) return {};
-    const onPress = () => handler(...args);
-    const reach = !inButton && { role: 'link' as const, ...onKeys({ Enter: onPress }) };
-    return { ...reach, suppressHighlighting: true, onPress };
+    const act = () => handler(...args);
+    const reach = !inButton && { role: 'link' as const, ...onKeys({ Enter: act }) };
+    return { ...reach, suppressHighlighting: true, onPress: act };
   }
 
   function linkProps({ kind, text }: TextPiece): TextProps {
+    if (kind === 'plain') return tap(onPress);
     if (kind === 'url') return { status: 'primary', style: styles.url, onPress: () => onUrlPress?.(text) };
     if (kind === 'hashtag') return { status: 'info', ...tap(onHashtagPress, text) };
     if (kind === 'mention') return { status: 'info', style: styles.name, ...tap(onUsernamePress, text) };
@@ -52,10 +56,12 @@ export function LinkedText({
 
   // The kit's text sets a size of its own, so a link would not follow that of its line.
   const fontSize = StyleSheet.flatten(style)?.fontSize;
+  const pieces = splitIntoLinks(children);
+  const ending = onPress && pieces.length > 1 ? pieces.at(-1) : undefined;
   return (
-    <Text suppressHighlighting {...rest} category={category} style={style}>
-      {splitIntoLinks(children).map((piece, index) => {
-        if (piece.kind === 'plain') return piece.text;
+    <Text suppressHighlighting {...rest} onPress={onPress} category={category} style={style}>
+      {pieces.map((piece, index) => {
+        if (piece.kind === 'plain' && piece !== ending) return piece.text;
         const link = linkProps(piece);
         return (
           <Text key={index} {...link} category={category} style={[link.style, !!fontSize && { fontSize }]}>

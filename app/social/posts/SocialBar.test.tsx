@@ -38,6 +38,13 @@ test.each([
   expect(heard.mock.calls).toEqual([[expected]]);
 });
 
+test('by keys, the end of the line leads to all who like it', () => {
+  const showLikers = vi.fn();
+  draw(<SocialBar item={item} onLikedListPress={showLikers} />);
+  fireEvent.keyDown(screen.getByRole('link', { name: 'and 4 more' }), { key: 'Enter' });
+  expect(showLikers).toHaveBeenCalledOnce();
+});
+
 test.each([
   [0, 1],
   [undefined, 0],
