@@ -7,7 +7,9 @@ import { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
 import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
 
-const { auth } = vi.hoisted(() => ({ auth: { safeUid: '' } }));
+const { auth } = vi.hoisted(() => ({
+  auth: { safeUid: '', authorized: true, registrationCompleted: true },
+}));
 vi.mock('../../core/rootStore', () => ({ rootStore: { auth } }));
 
 function turnApp(state: DocumentVisibilityState) {
@@ -30,7 +32,7 @@ function show(...drafts: SquadDraft[]) {
     useKeptInBackground(draft);
     return null;
   };
-  draw(
+  return draw(
     <>
       {drafts.map((draft, index) => (
         <Screen key={index} draft={draft} />
@@ -74,6 +76,19 @@ test('so does a stored one, over what another device has made of it meanwhile', 
 test('an app that comes back has the squads on its screens, and keeps no others', () => {
   turnApp('visible');
   expect([open(), open({ id: 'squad' })].flatMap(playersOf)).toEqual([]);
+});
+
+test.each([
+  ['is led to sign up finds his squad again', false, ['cy']],
+  ['gives it up finds it no more', true, []],
+])('a guest who %s', (_, registrationCompleted, players) => {
+  const draft = open({ platform: 'xbox' });
+  const { unmount } = show(draft);
+  addTo(draft, cy, 2);
+  auth.registrationCompleted = registrationCompleted;
+  unmount();
+  auth.registrationCompleted = true;
+  expect(playersOf(open({ platform: 'xbox' }))).toEqual(players);
 });
 
 test('a damaged squad is as good as none', () => {

@@ -15,19 +15,25 @@ const stored = new StoredValue<Kept[]>('unsavedSquads', () => [], isListOf(hasTe
 const keyOf = ({ id, squad }: SquadDraft) =>
   `${rootStore.auth.safeUid} ${id ?? `new ${squad.platform ?? ''}`}`;
 
+function keep(draft: SquadDraft, wanted: boolean): void {
+  const { editable, squad, edits, newSquadKey } = draft;
+  if (!editable) return;
+  const key = keyOf(draft);
+  const unsaved = wanted && edits ? [{ key, squad, edits, newSquadKey }] : [];
+  stored.update((all) => [...all.filter((kept) => kept.key !== key), ...unsaved]);
+}
+
 /** Keeps unsaved edits only while the app is in the background: after that they may be saved or given up. */
 export function useKeptInBackground(draft: SquadDraft): void {
-  useEffect(
-    () =>
-      appState.onChange((state) => {
-        const { editable, squad, edits, newSquadKey } = draft;
-        if (!editable) return;
-        const key = keyOf(draft);
-        const unsaved = state === 'background' && edits ? [{ key, squad, edits, newSquadKey }] : [];
-        stored.update((all) => [...all.filter((kept) => kept.key !== key), ...unsaved]);
-      }),
-    [draft],
-  );
+  useEffect(() => {
+    const stop = appState.onChange((state) => keep(draft, state === 'background'));
+    return () => {
+      stop();
+      const { authorized, registrationCompleted } = rootStore.auth;
+      // A guest is led to sign up, and comes back to this screen.
+      if (authorized && !registrationCompleted) keep(draft, true);
+    };
+  }, [draft]);
 }
 
 /** A squad begins with what was on its pitch when the system ended the app. */
