@@ -12,7 +12,7 @@ const awards = (squadBattlesRank: number | null) => [
 ];
 
 const profile = (currentUser: boolean, achievements: Achievement[]) => (
-  <InApp answers={{ achievements, posts: [], players: [], squads: [] }}>
+  <InApp answers={{ user: 'pending', achievements, posts: [], players: [], squads: [] }}>
     <Profile profile={{ ...marta, currentUser }} pending={false} onRefresh={() => {}} />
   </InApp>
 );
