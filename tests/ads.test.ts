@@ -1,20 +1,32 @@
 import { expect, test } from 'vitest';
 
-import { enter, tab } from './stage/appSteps.ts';
+import { leaveAndReturn } from './stage/accountSteps.ts';
+import { enter, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 
 const stage = await appForTests();
 
-test('after a minute a marked full-screen ad comes by itself and can be closed at once', async () => {
+test('a marked full-screen ad comes after a rest, once the user has left his field, and can be closed at once', async () => {
   stage.server.serveAds();
   const { page } = await enter(stage, { prepare: (page) => page.clock.install() });
   const ad = page.getByRole('dialog', { name: 'Advertisement' });
 
   const picture = page.waitForResponse(/\/ads\/tall\//);
-  await page.clock.fastForward(31_000);
-  await (await picture).finished();
+  await page.clock.runFor(70_000);
   expect(await ad.count()).toBe(0);
-  await expect.poll(() => page.clock.fastForward(4000).then(() => ad.count())).toBe(1);
+  await page.clock.fastForward(10 * 60_000);
+  await (await picture).finished();
+
+  // The return begins a new ad period, in which the ad is due after a minute.
+  await leaveAndReturn(page);
+  await tab(page, 'Search').click();
+  const field = screen(page, 'searchRoot').getByRole('searchbox');
+  await field.focus();
+  await page.clock.fastForward(70_000);
+  await page.clock.runFor(1000);
+  expect(await ad.count()).toBe(0);
+
+  await field.blur();
   await ad.getByText('Advertisement').waitFor();
   await expect
     .poll(() => ad.locator('img').evaluate((image: HTMLImageElement) => image.naturalWidth))

@@ -41,8 +41,14 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   expect(await selectedTab(page)).toBe('Search');
 });
 
-test('a clicked notification opens its screen in the tab where the user is', async () => {
+test('a clicked notification closes what is open, and opens its screen in the tab where the user is', async () => {
   const { page, notify, open } = await enter(stage);
+  await tab(page, 'Search').click();
+  await button(page, /^Price$/i).click();
+  await page.getByRole('dialog').waitFor();
+  notify({ type: 'like', postId: 'post-1' });
+  await shows(page, 'comments');
+  expect(await page.getByRole('dialog').count()).toBe(0);
   await tab(page, 'Play').click();
   notify({ type: 'like', postId: 'post-1' });
   await shows(page, 'comments');

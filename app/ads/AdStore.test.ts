@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SettingsStore } from '../core/stores/SettingsStore';
 import { links } from '../platform/backend/links';
 import type { AppStateStatus } from '../platform/device/appState';
+import { rightOfWay } from '../platform/dialogs/rightOfWay';
 import { Listeners } from '../platform/Listeners';
 import { share } from '../platform/media/share';
 import { analyticsService } from '../platform/tracking/analyticsService';
@@ -65,21 +66,31 @@ test('only the third pick is enough', async () => {
   expect(due).toEqual([false, false, true]);
 });
 
+const openSection = (store: AdStore) => {
+  store.enterCriticalSection();
+  return () => store.exitCriticalSection();
+};
+
 test.each([
-  ['was open', 0],
-  ['opens while the ad waits for the screen to rest', 0.1],
-])('when a critical section %s, the common ad is held back and the other dropped', async (_, opensAfter) => {
+  { busy: 'a critical section', begin: openSection, after: 0 },
+  {
+    busy: 'a critical section that opens while the ad waits for the screen to rest',
+    begin: openSection,
+    after: 0.1,
+  },
+  { busy: 'a field in use', begin: () => rightOfWay.claim('field'), after: 0 },
+])('$busy holds back the common ad, and drops the other', async ({ begin, after }) => {
   const { store, shown } = await startAds();
   await pass(61);
-  if (opensAfter === 0) store.enterCriticalSection();
+  let end = after === 0 ? begin(store) : undefined;
   store.showInterstitialAdForNewSquad();
   store.showUserPostsInterstitialAd();
-  await pass(opensAfter);
-  store.enterCriticalSection();
+  await pass(after);
+  end ??= begin(store);
   await pass(5);
   expect(shown()).toEqual([]);
 
-  store.exitCriticalSection();
+  end();
   await pass(0.3);
   store.showUserPostsInterstitialAd();
   await pass(0.3);

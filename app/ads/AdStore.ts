@@ -11,6 +11,8 @@ import { logError } from '../core/errors/logError';
 import type { SettingsStore } from '../core/stores/SettingsStore';
 import { smoothTimer } from '../core/timers';
 import { appState, type AppStateService } from '../platform/device/appState';
+import { rightOfWay } from '../platform/dialogs/rightOfWay';
+import type { Unsubscribe } from '../platform/Listeners';
 import { reportImpression, retryDelayMs } from './adRules';
 import { type AdsBridge, adsBridge } from './adsBridge';
 import { promptToSharePost } from './sharePostPrompt';
@@ -34,7 +36,6 @@ export class AdStore {
   /** When the current ad period began. Each return to the app begins a new one. */
   sessionStartTime = Date.now();
   playerSearchCounter = 0;
-  isInCriticalSection = false;
   adPendingToShow = false;
   commonAdLoaded = false;
   userPostsAdLoaded = false;
@@ -44,6 +45,7 @@ export class AdStore {
 
   readonly #settings: SettingsStore;
   readonly #bridge: AdsBridge;
+  #endSection: Unsubscribe | undefined;
 
   constructor(
     settings: SettingsStore,
@@ -56,16 +58,14 @@ export class AdStore {
       appLovinInitialized: observable,
       sessionStartTime: observable,
       playerSearchCounter: observable,
-      isInCriticalSection: observable,
       adPendingToShow: observable,
-      enterCriticalSection: action,
-      exitCriticalSection: action,
       showAdPendingToShow: action,
       loadAllInterstitialAd: action,
       showInterstitialAdForCommon: action,
       trackSearchPlayerEvent: action,
     });
 
+    rightOfWay.subscribe(() => this.showAdPendingToShow());
     bridge.initAppLovinPlugin('v2', envSettings.appLovinSdkKey, ({ ATTStatus }) => {
       runInAction(() => (this.appLovinInitialized = true));
       setAdvertiserTracking(ATTStatus);
@@ -127,16 +127,21 @@ export class AdStore {
 
   /** No full-screen ad comes until `exitCriticalSection`. Sections do not nest. */
   enterCriticalSection(): void {
-    this.isInCriticalSection = true;
+    this.#endSection ??= rightOfWay.claim('work');
   }
 
   exitCriticalSection(): void {
-    this.isInCriticalSection = false;
-    this.showAdPendingToShow();
+    this.#endSection?.();
+    this.#endSection = undefined;
+  }
+
+  /** Also while the user is at anything else that an ad would interrupt. */
+  get isInCriticalSection(): boolean {
+    return !rightOfWay.isFree('ad');
   }
 
   showAdPendingToShow(): void {
-    if (!this.adPendingToShow) return;
+    if (!this.adPendingToShow || this.isInCriticalSection) return;
     this.adPendingToShow = false;
     this.showInterstitialAdForCommon();
   }

@@ -3,11 +3,14 @@ import { logError } from '../core/errors/logError';
 import { type Destination, navigate, type Navigation } from '../core/navigation/navigate';
 import { NotificationType } from '../core/NotificationType';
 import { rootStore } from '../core/rootStore';
+import { rightOfWay } from '../platform/dialogs/rightOfWay';
 import type { PressedNotification } from '../platform/notifications/localNotifications';
 import { linkDestination, notificationDestination } from './destinations';
 
 function open(navigation: Navigation, destination: Destination | undefined): void {
-  if (destination) navigate(navigation, ...destination);
+  if (!destination) return;
+  rightOfWay.closeAll();
+  navigate(navigation, ...destination);
 }
 
 /** Opens the screen that a pressed notification is about. */

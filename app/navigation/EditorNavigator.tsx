@@ -2,6 +2,7 @@ import { EditorNavigatorNodes as Editor } from '../core/navigation/routes';
 import type { Theme } from '../core/theme/themes';
 import { tr } from '../i18n/tr';
 import { appInfo } from '../platform/device/appInfo';
+import { useRightOfWay } from '../platform/dialogs/rightOfWay';
 import { KoviraCoins } from '../quiz/KoviraCoins';
 import { BackButton } from '../ui';
 import { sharedScreens } from './screenGroups';
@@ -47,5 +48,6 @@ const routes: RouteTable = {
 };
 
 export function EditorNavigator() {
+  useRightOfWay('work');
   return <ScreenStack routes={routes} />;
 }

@@ -4,9 +4,10 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { use, useEffect, useMemo, useState } from 'react';
+import { use, useEffect, useMemo, useRef, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
+import { flashBar } from '../core/errors/flashBar';
 import { logError } from '../core/errors/logError';
 import {
   AuthNavigatorNodes as Auth,
@@ -70,9 +71,13 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
   const noteWay = useWayBack(container, signedIn);
+  const lastScreen = useRef<string>(undefined);
   function noteRoute() {
-    logScreen(container.getCurrentRoute()?.name);
+    const route = container.getCurrentRoute();
+    logScreen(route?.name);
     noteWay();
+    if (route?.key !== lastScreen.current) flashBar.screenChanged();
+    lastScreen.current = route?.key;
   }
   const theme = useNavigationTheme();
   useEffect(

@@ -18,14 +18,7 @@ export interface CopilotContext {
   step: CopilotStep;
 }
 
-export interface TourProgress {
-  /** The keys of the steps seen for good: the tour's own record and the shared one. */
-  seen: readonly string[];
-  /** The registration names of the targets at hand. */
-  registered: readonly string[];
-}
-
-/** One guided tour: its steps, and which of them a run still has to show. */
+/** One guided tour: its steps, and which of them the present run has shown. */
 export class CopilotScreen<Key extends string = string> {
   static readonly sharedVisitedSteps = new Set<string>();
   // By key: a fantasy squad's run passes through the targets of two tours that share one record.
@@ -76,33 +69,16 @@ export class CopilotScreen<Key extends string = string> {
     CopilotScreen.sharedVisitedSteps.clear();
   }
 
-  /** The steps of a run: those that are unseen and have a target. */
-  stepsLeft({ seen, registered }: TourProgress): CopilotStep[] {
-    return this.steps.filter(
-      (step) => !seen.includes(step.key) && registered.includes(this.registrationName(step)),
-    );
+  /** The tour's own steps that were visited, up to and with the given place in the order. */
+  previousSteps(order: number): string[] {
+    return this.keysUpTo(order).filter((key) => this.visitedSteps.has(key));
   }
 
-  /** Where a step stands in the run. `stepNumber` counts from 0, and is -1 for a step outside of it. */
-  placeOf(stepKey: string, progress: TourProgress) {
-    const left = this.stepsLeft(progress);
-    const stepNumber = left.findIndex(({ key }) => key === stepKey);
-    const previousStep: CopilotStep | undefined = left[stepNumber - 1];
-    const nextStep: CopilotStep | undefined = stepNumber < 0 ? undefined : left[stepNumber + 1];
-    return { stepNumber, totalSteps: left.length, previousStep, nextStep };
+  previousSharedSteps(order: number): string[] {
+    return this.keysUpTo(order).filter((key) => CopilotScreen.sharedVisitedSteps.has(key));
   }
 
-  /** The tour's own steps that were visited, up to and with the given one. */
-  previousSteps(stepKey: string): string[] {
-    return this.keysUpTo(stepKey).filter((key) => this.visitedSteps.has(key));
-  }
-
-  previousSharedSteps(stepKey: string): string[] {
-    return this.keysUpTo(stepKey).filter((key) => CopilotScreen.sharedVisitedSteps.has(key));
-  }
-
-  private keysUpTo(stepKey: string): string[] {
-    const keys: string[] = this.steps.map(({ key }) => key);
-    return keys.slice(0, keys.indexOf(stepKey) + 1);
+  private keysUpTo(order: number): string[] {
+    return this.steps.filter((step) => step.order <= order).map(({ key }) => key);
   }
 }

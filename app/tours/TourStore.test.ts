@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { getArray } from '../core/storage';
+import { rightOfWay } from '../platform/dialogs/rightOfWay';
 import type { CopilotScreen } from './CopilotScreen';
 import * as tours from './tours';
-import { TourStore } from './TourStore';
+import { TOUR_DELAY, TourStore } from './TourStore';
 
 const feed = tours.FeedCopilotScreen.getInstance();
 const editor = tours.EditorCopilotScreen.getInstance();
@@ -14,8 +15,12 @@ const squad = tours.SquadDetailsCopilotScreen.getInstance();
 const fantasySquad = tours.FantasySquadDetailsCopilotScreen.getInstance();
 
 let store: TourStore;
-beforeEach(() => void (store = new TourStore()));
+beforeEach(() => {
+  vi.useFakeTimers();
+  store = new TourStore();
+});
 afterEach(() => {
+  vi.useRealTimers();
   localStorage.clear();
   for (const tour of Object.values(tours)) tour.getInstance().cleanVisitedSteps();
 });
@@ -36,7 +41,14 @@ function mount<Key extends string>(
   return () => ends.forEach((end) => end());
 }
 
-const start = (tour: CopilotScreen) => store.start(store.startingPoint(tour));
+const settle = () => vi.advanceTimersByTimeAsync(TOUR_DELAY);
+
+/** Opens a screen with these tours, and lets it settle. Answers a way to leave it. */
+async function open(...shownTours: CopilotScreen[]) {
+  const ends = shownTours.map((tour) => store.offer({ tour }));
+  await settle();
+  return () => ends.forEach((end) => end());
+}
 
 function shown(): string | undefined {
   if (!store.shown) return undefined;
@@ -44,93 +56,123 @@ function shown(): string | undefined {
   return `${target.context.stepKey} ${stepNumber + 1}/${totalSteps}`;
 }
 
-function walk(tour: CopilotScreen) {
-  start(tour);
+/** Goes through the run on show, and answers what it has shown. */
+function walk() {
   const steps = [shown()];
-  while (store.shown?.nextStep) {
-    store.move('nextStep');
+  while (store.shown && store.shown.stepNumber + 1 < store.shown.totalSteps) {
+    store.move(1);
     steps.push(shown());
   }
   store.finish();
   return steps;
 }
 
-test('a tour waits for its first unseen step, and counts only its own controls on the focused screen', () => {
+test('a tour waits for its first unseen step, and counts only its own controls on the focused screen', async () => {
   mount(feed, ['ChatButton']);
   mount(feed, ['FeedSelector', 'ActivityButton'], { focused: false });
   mount(editor, ['SaveButton']);
-  expect(store.startingPoint(feed)).toBeUndefined();
+  await open(feed);
+  expect(shown()).toBeUndefined();
 
   mount(feed, ['FeedSelector']);
-  expect(walk(feed)).toEqual(['FeedSelector 1/2', 'ChatButton 2/2']);
+  await settle();
+  expect(walk()).toEqual(['FeedSelector 1/2', 'ChatButton 2/2']);
   expect(getArray('_COPILOT_SCREEN149feed', [])).toEqual(['FeedSelector', 'ChatButton']);
 });
 
-test('Skip stores nothing behind its step, not even what was visited', () => {
+test('Skip stores nothing behind its step, not even what was visited', async () => {
   const keys = feed.steps.map(({ key }) => key);
   mount(feed, keys);
-  start(feed);
-  for (const direction of ['nextStep', 'nextStep', 'previousStep'] as const) store.move(direction);
+  await open(feed);
+  for (const by of [1, 1, -1] as const) store.move(by);
   store.finish();
-  expect(store.startingPoint(feed)).toBeUndefined();
+  await settle();
+  expect(shown()).toBeUndefined();
 
   mount(feed, keys);
-  start(feed);
+  await settle();
   expect(shown()).toBe('ChatButton 1/4');
 });
 
-test('a shared step seen in one tour is seen in all', () => {
+test('tours that are ready together are one run, which shows their shared steps once and for all', async () => {
   mount(editor, ['LayersButton', 'ApplyButton']);
-  mount(textLayer, ['DeleteLayerButton', 'CopyLayerButton', 'ScaleLayer', 'TextComponent']);
-  mount(playerLayer, ['PlayerComponent']);
-  expect(walk(textLayer)).toEqual(['LayersButton 1/2', 'ApplyButton 2/2']);
-  expect(getArray('SHARED_COPILOT_SCREENS_KEY45', [])).toEqual(['LayersButton', 'ApplyButton']);
-  expect(walk(textLayer)[0]).toBe('DeleteLayerButton 1/4');
-  expect(walk(playerLayer)).toEqual(['PlayerComponent 1/1']);
+  mount(textLayer, ['DeleteLayerButton', 'TextComponent']);
+  localStorage['quick:_COPILOT_SCREEN149editor'] = JSON.stringify(
+    editor.steps.slice(0, 5).map(({ key }) => key),
+  );
+  await open(textLayer, editor);
+  expect(walk()).toEqual([
+    'LayersButton 1/4',
+    'ApplyButton 2/4',
+    'DeleteLayerButton 3/4',
+    'TextComponent 4/4',
+  ]);
+  expect(getArray('SHARED_COPILOT_SCREENS_KEY45', [])).toEqual([
+    'LayersButton',
+    'ApplyButton',
+    'DeleteLayerButton',
+  ]);
+
+  mount(playerLayer, ['CopyLayerButton', 'PlayerComponent']);
+  await open(playerLayer);
+  expect(walk()).toEqual(['CopyLayerButton 1/2', 'PlayerComponent 2/2']);
 });
 
-test('of two tours that get ready at once, the second waits for the end of the first', () => {
-  mount(feed, ['FeedSelector']);
-  mount(squad, ['SquadFormationSelector']);
-  const second = store.startingPoint(squad);
-  start(feed);
-  store.start(second);
-  expect([shown(), store.startingPoint(squad)]).toEqual(['FeedSelector 1/1', undefined]);
-  store.dismiss();
-  expect(walk(squad)).toEqual(['SquadFormationSelector 1/1']);
-});
-
-test("a fantasy squad's run stores the steps of both squad tours in their one record", () => {
+test("a fantasy squad's run stores the steps of both squad tours in their one record", async () => {
   mount(fantasySquad, ['SquadFormationSelector']);
   mount(squad, ['FantasySquadInfoTab', 'PacksButton']);
-  expect(walk(fantasySquad)).toEqual([
-    'SquadFormationSelector 1/3',
-    'FantasySquadInfoTab 2/3',
-    'PacksButton 3/3',
-  ]);
+  const leave = await open(fantasySquad);
+  expect(walk()).toEqual(['SquadFormationSelector 1/3', 'FantasySquadInfoTab 2/3', 'PacksButton 3/3']);
+  leave();
   mount(squad, ['SquadFormationSelector', 'SquadInfoTab']);
-  expect(walk(squad)).toEqual(['SquadInfoTab 1/1']);
+  await open(squad);
+  expect(walk()).toEqual(['SquadInfoTab 1/1']);
 });
 
-test('a run outlasts a control that is mounted anew, but ends with its control or its screen', async () => {
+test('a run outlasts a control that is mounted anew, goes on without one that is gone, and ends with its screen', async () => {
   const screen = { focused: true };
-  mount(feed, ['FeedSelector'], screen);
+  mount(feed, ['FeedSelector', 'ChatButton'], screen);
   let remove = mount(feed, ['ActivityButton']);
-  start(feed);
-  store.move('nextStep');
+  const leave = await open(feed);
+  store.move(1);
   remove();
   remove = mount(feed, ['ActivityButton']);
-  await Promise.resolve();
-  start(feed);
-  expect(shown()).toBe('ActivityButton 2/2');
-
+  await settle();
+  expect(shown()).toBe('ActivityButton 2/3');
   remove();
-  await Promise.resolve();
-  expect(shown()).toBeUndefined();
+  await settle();
+  expect(shown()).toBe('ChatButton 2/2');
 
-  start(feed);
-  expect(shown()).toBe('FeedSelector 1/1');
   screen.focused = false;
-  store.update();
+  leave();
+  await settle();
   expect(shown()).toBeUndefined();
+});
+
+test('a run steps aside for a dialog, and then goes on', async () => {
+  mount(feed, ['FeedSelector', 'ChatButton']);
+  const closeFirst = rightOfWay.claim('dialog');
+  await open(feed);
+  expect(shown()).toBeUndefined();
+  closeFirst();
+  await settle();
+  store.move(1);
+  const closeSecond = rightOfWay.claim('dialog');
+  expect(shown()).toBeUndefined();
+  closeSecond();
+  expect(shown()).toBe('ChatButton 2/2');
+});
+
+test('a run that was waved away stays away while its screen is mounted', async () => {
+  mount(feed, ['FeedSelector']);
+  const offer = { tour: feed };
+  const leave = store.offer(offer);
+  await settle();
+  store.dismiss();
+  leave();
+  store.offer(offer);
+  await settle();
+  expect(shown()).toBeUndefined();
+  await open(feed);
+  expect(shown()).toBe('FeedSelector 1/1');
 });

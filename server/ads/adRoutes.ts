@@ -13,7 +13,7 @@ const campaigns: Record<AdKey, Pick<HouseAd, 'title' | 'tagline' | 'action' | 'p
     title: 'Put yourself on a card',
     tagline: 'Your face, your stats, any design you like.',
     action: 'See how it works',
-    page: 'tutorial',
+    page: 'own_card',
   },
   packs: {
     title: 'Who is in your next pack?',

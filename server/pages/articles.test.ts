@@ -8,7 +8,7 @@ const pageAt = async (path: string) => (await stranger.fetch(path)).text();
 // prettier-ignore
 const paths = [
   '/terms', '/privacypolicy', '/user_cards', '/coins', '/fantasy_squad', '/summer_fest', '/verification',
-  '/tutorial', '/credits',
+  '/tutorial', '/own_card', '/credits',
 ];
 
 test.each(paths)('%s is a whole page whose links lead somewhere', async (path) => {

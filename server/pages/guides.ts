@@ -35,6 +35,7 @@ export const guides: Articles = {
       {
         title: 'Editor',
         text: 'Begin with a photo, a background or a template, then add cards, squads, texts and stickers.',
+        links: [['How to put yourself on a card', '/own_card']],
       },
       {
         title: 'Squads',
@@ -50,6 +51,33 @@ export const guides: Articles = {
           ['Summer Festival', '/summer_fest'],
           ['Verifying your e-mail', '/verification'],
         ],
+      },
+    ],
+  }),
+
+  '/own_card': () => ({
+    title: 'Put yourself on a card',
+    lead: 'Your face, your name and your stats, on any design you like. It takes a minute.',
+    sections: [
+      {
+        title: '1. Start a post',
+        text: 'Tap the plus in the bar at the bottom, and choose a color, a photo or another background.',
+      },
+      {
+        title: '2. Add a card',
+        text: 'Tap "Player" and pick anyone: the card is only where you begin.',
+      },
+      {
+        title: '3. Put your face on it',
+        text: 'Tap the face on the card, then take a photo or choose one of yours. It is cut out for you.',
+      },
+      {
+        title: '4. Make the rest yours',
+        text: 'Tap the name, the rating, the nation or anything else on the card to change it. "Rarity" gives it another design.',
+      },
+      {
+        title: '5. Show it',
+        text: 'Tap "Apply", and then "Next" to post it.',
       },
     ],
   }),

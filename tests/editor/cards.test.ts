@@ -148,13 +148,11 @@ test('the large picture holds the card alone on a clear ground, and a missing pi
   expect(errors).toEqual([]);
 });
 
-test("the first card has a tour, and so have the header's new buttons: one waits for the other", async () => {
+test("the first card has a tour, which goes on from that of the header's new buttons", async () => {
   const unseen = withUnseenSteps('LightPlayer', 'LayersButton', 'ApplyButton');
   const { page, errors } = await openEditor(stage, unseen);
   await addCard(page);
-  await sees(page, /any element of the card/i);
-  await walk(page, 1);
-  await walk(page, 2);
+  await walk(page, 3);
   expect(errors).toEqual([]);
 });
 

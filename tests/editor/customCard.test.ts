@@ -196,7 +196,6 @@ test('both tours, around a Next that fails while the art is missing', async () =
   await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
   await page.unroute('**/cards/**');
   await leave(page, 'Next');
-  // The frame's three steps, which all layers share, and then the card's own.
-  await walk(page, 3);
-  await walk(page, 3);
+  // The frame's three steps, which all layers share, and the card's own.
+  await walk(page, 6);
 });

@@ -245,7 +245,7 @@ test("the first picture's tour, which scrolls the menu to its buttons", async ()
   await walk(page, 5);
   await choosePhoto(page, 'image', flag);
   // The header's buttons, the frame, and the picture's own menu.
-  for (const steps of [2, 3, 2]) await walk(page, steps);
+  await walk(page, 7);
   expect(errors).toEqual([]);
 });
 

@@ -7,7 +7,7 @@ import { button, takesKeys } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { screen } from '../stage/appSteps.ts';
 import { centreOf, drag, type Point, twoFingers } from '../stage/dragSteps.ts';
-import { press, tooltip, walk } from '../stage/tourSteps.ts';
+import { walk } from '../stage/tourSteps.ts';
 import {
   apply,
   colorAt,
@@ -150,10 +150,7 @@ test('the first text brings its tour; a rude one is held back', async () => {
   await button(page, 'Done').click();
   await button(page, 'OK').click();
   await typeText(page, 'Goal');
-  // The two buttons of the header come first, as the end of the editor's own tour.
-  await tooltip(page).getByText('1/2').waitFor();
-  await press(page, 'Next');
-  await press(page, 'Finish');
-  await walk(page, 5);
+  // The header's two new buttons, and then what the text brings.
+  await walk(page, 7);
   expect(errors).toEqual([]);
 });

@@ -159,9 +159,7 @@ test("the editor's tour, which goes on with the first layer and the first pictur
   await walk(page, 5);
   await pressMenu(page, 'squad');
   await button(page, 'New').click();
-  await walk(page, 2);
-  await walk(page, 3);
-  await walk(page, 1);
+  await walk(page, 6);
   await apply(page);
   await walk(page, 1);
   expect(errors).toEqual([]);

@@ -59,6 +59,9 @@ test('a tour lights up each control in view, goes on after a tutorial, and is ov
 test('after Skip the later steps come at the next visit, on the screen in front', async () => {
   const page = await startTour();
   await page.getByPlaceholder('Likes').fill('typed');
+  // A tour waits while somebody is typing.
+  await tooltip(page).waitFor({ state: 'detached' });
+  await page.getByPlaceholder('Likes').blur();
   await press(page, 'Next');
   await tooltip(page).getByText('2/5').waitFor();
   await press(page, 'Skip');

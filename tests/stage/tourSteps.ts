@@ -30,4 +30,6 @@ export async function walk(page: Page, steps: number) {
     await press(page, step < steps ? 'Next' : 'Finish');
   }
   await tooltip(page).waitFor({ state: 'detached' });
+  // A tap on what lay under "Finish" would count as the rest of a double tap.
+  await page.waitForTimeout(400);
 }

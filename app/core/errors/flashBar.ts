@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Listeners } from '../../platform/Listeners';
+import { rightOfWay } from '../../platform/dialogs/rightOfWay';
+import type { Unsubscribe } from '../../platform/Listeners';
 
 export type FlashType = 'success' | 'info' | 'warning' | 'danger';
 export type FlashColors = Record<FlashType, string>;
@@ -19,34 +20,54 @@ export interface FlashMessage {
 }
 
 const DEFAULT_DURATION_MS = 3500;
+/** What is told this shortly before the screen changes came with the change, such as the thanks for a report. */
+const CAME_WITH_CHANGE_MS = 1000;
 
 let current: FlashMessage | undefined;
+let shownAt: number | undefined;
 let colors: FlashColors | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-const changes = new Listeners();
+let giveWay: Unsubscribe | undefined;
+
+/** The time runs from when the message can be seen. */
+function startTime(): void {
+  const message = flashBar.current();
+  if (!message || shownAt !== undefined) return;
+  shownAt = Date.now();
+  const { duration = DEFAULT_DURATION_MS } = message;
+  if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
+}
+
+function replace(message: FlashMessage | undefined): void {
+  clearTimeout(timer);
+  shownAt = undefined;
+  current = message;
+  const giveEarlierWay = giveWay;
+  giveWay = message && rightOfWay.claim('message');
+  giveEarlierWay?.();
+}
 
 /** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
 export const flashBar = {
-  current: () => current,
+  /** Nothing while a dialog is open: the message comes after it. */
+  current: () => (rightOfWay.isFree('message') ? current : undefined),
   colors: () => colors,
-  subscribe: changes.add,
-
-  show(message: FlashMessage): void {
-    clearTimeout(timer);
-    current = message;
-    const { duration = DEFAULT_DURATION_MS } = message;
-    if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
-    changes.emit();
-  },
+  subscribe: rightOfWay.subscribe,
+  show: (message: FlashMessage): void => replace(message),
 
   /** Does nothing when another message has taken its place. */
   hide(message: FlashMessage): void {
-    if (current !== message) return;
-    clearTimeout(timer);
-    current = undefined;
-    changes.emit();
+    if (current === message) replace(undefined);
+  },
+
+  /** Another screen is in front. Information was about the one before. */
+  screenChanged(): void {
+    const hasBeenSeen = shownAt !== undefined && Date.now() - shownAt > CAME_WITH_CHANGE_MS;
+    if (current?.type === 'info' && hasBeenSeen) replace(undefined);
   },
 };
+
+rightOfWay.subscribe(startTime);
 
 export function setFlashColors(newColors: FlashColors): void {
   colors = newColors;

@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tr } from '../../i18n/tr';
 import { crashLog } from '../../platform/tracking/crashLog';
 import { haptics } from '../../platform/device/haptics';
+import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import { AsyncTaskComponent } from './AsyncTaskComponent';
 import { flashBar } from './flashBar';
 import { showError, showInfo, showKoviraError, showOpUI, showSuccess } from './flashMessages';
@@ -47,6 +48,29 @@ test('a message that replaces another gets its own full time', () => {
   expect(flashBar.current()?.message).toBe('Second');
   vi.advanceTimersByTime(1);
   expect(flashBar.current()).toBeUndefined();
+});
+
+test('a message waits for an open dialog, and then gets its full time', () => {
+  const close = rightOfWay.claim('dialog');
+  showInfo('Saved', 'x', 1000);
+  vi.advanceTimersByTime(5000);
+  expect(flashBar.current()).toBeUndefined();
+  close();
+  vi.advanceTimersByTime(999);
+  expect(flashBar.current()?.message).toBe('Saved');
+  vi.advanceTimersByTime(1);
+  expect(flashBar.current()).toBeUndefined();
+});
+
+test.each([
+  { what: 'information that was read', show: showInfo, readFor: 1100, stays: false },
+  { what: 'information that came with the next screen', show: showInfo, readFor: 100, stays: true },
+  { what: 'an outcome', show: showSuccess, readFor: 1100, stays: true },
+])('$what outlives its screen: $stays', ({ show, readFor, stays }) => {
+  show('Title', 'text');
+  vi.advanceTimersByTime(readFor);
+  flashBar.screenChanged();
+  expect(flashBar.current() !== undefined).toBe(stays);
 });
 
 test('an error is recorded only with a failure, and only success vibrates', () => {

@@ -7,6 +7,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
+import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
@@ -38,6 +39,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   const { draft } = options;
   const styles = useStyles();
   const input = useRef<TextInputHandle>(null);
+  useRightOfWay('work');
   useUnsavedWork(draft.sending || draft.text !== '');
 
   function complete(text: string) {

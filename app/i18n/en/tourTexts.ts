@@ -11,7 +11,7 @@ export const tourTexts = {
     },
     feed: {
       feedSelector:
-        'Welcome to Kovira! Choose your feed here: the posts we recommend, or the feed made just for you.',
+        "Welcome to Kovira! Choose your feed here: 'For You' has the posts we recommend, 'Following' those of the people you follow.",
       activityButton:
         'Tap here to see your notifications: likes, comments and everything else that happens around you.',
       chatButton:

@@ -270,7 +270,8 @@ export const dutch: Translation = {
         'Neem een voorsprong! Deze knop opent een voorproefje van het komende seizoen. De kaarten en beoordelingen zijn niet officieel: de definitieve waarden komen met de game en sommige transfers ontbreken misschien nog. Foutje gezien? Meld het ons.',
     },
     feed: {
-      feedSelector: 'Welkom bij Kovira! Kies hier je feed: de berichten die wij aanraden of je eigen feed.',
+      feedSelector:
+        "Welkom bij Kovira! Kies hier je feed: 'Voor jou' met de berichten die wij aanraden, of 'Volgend' met die van de mensen die je volgt.",
       activityButton: 'Tik hier voor je meldingen: likes, reacties en alles wat er verder gebeurt.',
       chatButton: 'Met de chatknop stuur je privéberichten naar andere Kovira-gebruikers.',
       shareButton: 'Deel hier berichten die je leuk vindt, op elk platform dat je wilt.',

@@ -270,7 +270,7 @@ export const french: Translation = {
     },
     feed: {
       feedSelector:
-        'Bienvenue sur Kovira ! Choisissez ici votre fil : les publications que nous recommandons, ou le fil fait rien que pour vous.',
+        "Bienvenue sur Kovira ! Choisissez ici votre fil : 'Pour vous' avec les publications que nous recommandons, ou 'Abonnements' avec celles des personnes que vous suivez.",
       activityButton:
         'Touchez ici pour voir vos notifications : likes, commentaires et tout ce qui se passe autour de vous.',
       chatButton: "Le bouton de chat vous permet d'écrire en privé aux autres utilisateurs de Kovira.",

@@ -271,7 +271,7 @@ export const german: Translation = {
     },
     feed: {
       feedSelector:
-        'Willkommen bei Kovira! Wählen Sie hier Ihren Feed: unsere Empfehlungen oder Ihren ganz persönlichen Feed.',
+        "Willkommen bei Kovira! Wählen Sie hier Ihren Feed: 'Für dich' mit unseren Empfehlungen oder 'Gefolgt' mit den Beiträgen derer, denen Sie folgen.",
       activityButton:
         'Hier sehen Sie Ihre Benachrichtigungen: Likes, Kommentare und alles, was sonst passiert.',
       chatButton: 'Der Chat-Button öffnet Ihre Direktnachrichten mit anderen Kovira-Benutzern.',

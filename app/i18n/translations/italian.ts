@@ -260,7 +260,7 @@ export const italian: Translation = {
     },
     feed: {
       feedSelector:
-        'Benvenuto su Kovira! Scegli qui il tuo feed: i post che consigliamo o quello fatto su misura per te.',
+        "Benvenuto su Kovira! Scegli qui il tuo feed: 'Per te' con i post che consigliamo o 'Seguiti' con quelli di chi segui.",
       activityButton: 'Tocca qui per vedere le notifiche: Mi piace, commenti e tutto il resto.',
       chatButton: 'Dal pulsante della chat puoi inviare messaggi diretti agli altri utenti Kovira.',
       shareButton: 'Con questo pulsante condividi i post che ti piacciono sulla piattaforma che preferisci.',

@@ -260,7 +260,7 @@ export const portuguese: Translation = {
     },
     feed: {
       feedSelector:
-        'Bem-vindo ao Kovira! Escolha aqui seu feed: as postagens que recomendamos ou o feed feito para você.',
+        "Bem-vindo ao Kovira! Escolha aqui seu feed: 'Para você', com as postagens que recomendamos, ou 'Seguindo', com as de quem você segue.",
       activityButton: 'Toque aqui para ver suas notificações: curtidas, comentários e tudo mais.',
       chatButton: 'O botão de chat abre a tela de mensagens diretas com outros usuários do Kovira.',
       shareButton: 'Com este botão você compartilha as postagens de que gosta na plataforma que preferir.',

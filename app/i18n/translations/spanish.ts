@@ -270,7 +270,7 @@ export const spanish: Translation = {
     },
     feed: {
       feedSelector:
-        '¡Te damos la bienvenida a Kovira! Elige aquí tu feed: las publicaciones que recomendamos o el feed hecho solo para ti.',
+        "¡Te damos la bienvenida a Kovira! Elige aquí tu feed: 'Para ti', con las publicaciones que recomendamos, o 'Siguiendo', con las de quienes sigues.",
       activityButton:
         'Toca aquí para ver tus notificaciones: likes, comentarios y todo lo que pasa a tu alrededor.',
       chatButton: 'El botón de chat abre la pantalla de mensajes directos con otros usuarios de Kovira.',

@@ -24,13 +24,13 @@ function setUp(ads = [ad]) {
   return { network, services, eventsWithin, close: () => close() };
 }
 
-test('a full-screen ad is shown once, and the next is loaded only after a rest', async () => {
+test('full-screen ads come one by one, each after a rest', async () => {
   const { network, services, eventsWithin, close } = setUp();
   const notReady = vi.fn();
-  network.loadInterstitialAd('unit');
-  expect(await eventsWithin(0)).toEqual(['OnInterstitialLoadedEvent']);
-  network.showInterstitialAdIfReady('unit', 'Common', notReady);
-  network.showInterstitialAdIfReady('unit', 'Common', notReady);
+  for (const unit of ['unit', 'other']) network.loadInterstitialAd(unit);
+  expect(await eventsWithin(59)).toEqual([]);
+  expect(await eventsWithin(1)).toEqual(['OnInterstitialLoadedEvent', 'OnInterstitialLoadedEvent']);
+  for (const unit of ['unit', 'other']) network.showInterstitialAdIfReady(unit, 'Common', notReady);
   expect([services.present.mock.calls.length, notReady.mock.calls.length]).toEqual([1, 1]);
 
   network.loadInterstitialAd('unit');

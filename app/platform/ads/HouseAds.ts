@@ -22,7 +22,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
   readonly #turns = { wide: 0, tall: 0 };
   readonly #interstitials = new Map<string, HouseAd | 'loading'>();
   readonly #natives = new Map<string, { ad: HouseAd; adUnitId: string; seen: boolean }>();
-  #restUntil = 0;
+  #restingSince = Date.now();
 
   constructor(services: HouseAdServices) {
     super();
@@ -52,7 +52,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
 
   showInterstitialAdIfReady(adUnitId: string, _placement: string, onNotReady: () => void): void {
     const ad = this.#interstitials.get(adUnitId);
-    if (ad === undefined || ad === 'loading') return onNotReady();
+    if (ad === undefined || ad === 'loading' || this.#restLeft > 0) return onNotReady();
     this.#interstitials.delete(adUnitId);
     this.#startRest();
     const onShown = () => this.emit('OnInterstitialImpressionEvent', impressionOf(adUnitId));
@@ -95,20 +95,28 @@ export class HouseAds extends AdEventStream implements AdsModule {
 
   /** A server that runs no ads is no failure: the request stays unanswered, so nobody asks again. */
   async #next(shape: 'wide' | 'tall'): Promise<HouseAd | undefined> {
-    const { ads } = (this.#stock ??= await this.#services.fetchStock());
+    const { ads } = await this.#loadStock();
     const ad = ads[this.#turns[shape]++ % ads.length];
     if (ad) await this.#services.fetchPicture(ad.pictures[shape]);
     return ad;
   }
 
-  // The app shows a loaded ad at every picked player. Holding the next one back keeps building a squad bearable.
-  #startRest(): void {
-    this.#restUntil = Date.now() + (this.#stock?.restSeconds ?? 0) * 1000;
+  async #loadStock(): Promise<HouseAdStock> {
+    return (this.#stock ??= await this.#services.fetchStock());
   }
 
+  // The app shows a loaded ad at every picked player. Holding the next one back keeps building a squad bearable.
+  #startRest(): void {
+    this.#restingSince = Date.now();
+  }
+
+  get #restLeft(): number {
+    return this.#restingSince + (this.#stock?.restSeconds ?? 0) * 1000 - Date.now();
+  }
+
+  /** The first ad comes after a rest too: a newcomer first gets to know the app. */
   async #rested(): Promise<void> {
-    while (Date.now() < this.#restUntil) {
-      await new Promise((resolve) => setTimeout(resolve, this.#restUntil - Date.now()));
-    }
+    await this.#loadStock();
+    while (this.#restLeft > 0) await new Promise((resolve) => setTimeout(resolve, this.#restLeft));
   }
 }

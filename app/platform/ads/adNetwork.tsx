@@ -5,12 +5,16 @@ import { dialogRequests } from '../dialogs/dialogRequests';
 import { picturesAtRest } from '../pictures/picturesAtRest';
 import { HouseAds } from './HouseAds';
 
+const loadScreen = () => import('./FullScreenAd');
+
 /** Where the app's ads come from. */
 export const adNetwork = new HouseAds({
   fetchStock: () => serverCall('/ads/stock', {}),
-  fetchPicture: (address) => picturesAtRest().then(() => Image.prefetch(address)),
+  // With its screen: while that loads, the user could begin something that the ad would cover.
+  fetchPicture: (address) =>
+    picturesAtRest().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
   async present(ad, onShown) {
-    const { FullScreenAd } = await import('./FullScreenAd');
+    const { FullScreenAd } = await loadScreen();
     await new Promise<void>((onClosed) =>
       dialogRequests.open<void>(
         (close) => ({ kind: 'screen', screen: <FullScreenAd ad={ad} onShow={onShown} onClose={close} /> }),

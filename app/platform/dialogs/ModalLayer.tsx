@@ -6,6 +6,7 @@ import { takeBackButton } from '../device/backButton';
 import { useEscapeKey } from '../keyboard/useEscapeKey';
 import { useDropSecondTap } from '../taps/useDropSecondTap';
 import { returnFocus } from '../views/focus';
+import { useRightOfWay } from './rightOfWay';
 
 interface Props {
   label: string | undefined;
@@ -22,6 +23,7 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useEscapeKey(onEscape);
   useDropSecondTap();
   useEffect(() => returnFocus, []);
+  useRightOfWay('dialog', true, onEscape);
 
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {

@@ -1,8 +1,11 @@
 // oxlint-disable-next-line no-restricted-imports -- this is the phones' half of what everyone else uses
 import { ActionSheetIOS, Alert, Platform } from 'react-native';
 
+import { appState } from '../device/appState';
+import { platformTexts } from '../texts/platformTexts';
 import type { Dialogs } from './dialogRequests';
 import { drawnDialogs } from './drawnDialogs';
+import { rightOfWay } from './rightOfWay';
 
 export type {
   ActionSheetOptions,
@@ -18,17 +21,36 @@ const MOST_ANDROID_BUTTONS = 3;
 export const dialogs: Dialogs = {
   alert(title, message, buttons, options) {
     if (Platform.OS === 'android' && buttons && buttons.length > MOST_ANDROID_BUTTONS) {
-      drawnDialogs.alert(title, message, buttons, options);
-    } else {
-      Alert.alert(title ?? '', message, buttons?.length ? buttons : undefined, options);
+      return drawnDialogs.alert(title, message, buttons, options);
     }
+    // While the app is in the background it may never be shown, and nobody hears of that.
+    const end = appState.current() === 'active' ? rightOfWay.claim('dialog') : () => {};
+    const after = (action?: () => void) => () => {
+      end();
+      action?.();
+    };
+    const shown = buttons?.length ? buttons : [{ text: platformTexts.ok }];
+    Alert.alert(
+      title ?? '',
+      message,
+      shown.map((button) => ({ ...button, onPress: after(button.onPress) })),
+      { ...options, onDismiss: after(options?.onDismiss) },
+    );
   },
 
   // Android has no prompt, and that of iOS can't limit the length.
   prompt: drawnDialogs.prompt,
 
   actionSheet(options, onChoice) {
-    if (Platform.OS === 'ios') ActionSheetIOS.showActionSheetWithOptions(options, onChoice);
-    else drawnDialogs.actionSheet(options, onChoice);
+    if (Platform.OS !== 'ios') return drawnDialogs.actionSheet(options, onChoice);
+    const answer = (index: number | undefined) => {
+      end();
+      onChoice(index);
+    };
+    const end = rightOfWay.claim('dialog', () => {
+      ActionSheetIOS.dismissActionSheet();
+      answer(options.cancelButtonIndex);
+    });
+    ActionSheetIOS.showActionSheetWithOptions(options, answer);
   },
 };

@@ -12,14 +12,14 @@ const STEP_NUMBER_RADIUS = 14;
 export function CopilotTooltip({ store, shown }: { store: TourStore; shown: ShownStep }) {
   const styles = useStyles();
   const { text, tutorial } = shown.target.context.step;
-  const { previousStep, nextStep } = shown;
-  const dialog: Copilot['ref'] = useRef(null);
+  const hasNext = shown.stepNumber + 1 < shown.totalSteps;
+  const onward: Copilot['ref'] = useRef(null);
 
-  // Takes the keys from the screen below, and has a screen reader read the text.
-  useEffect(() => dialog.current?.focus(), []);
+  // Enter goes on, and a screen reader reads the text.
+  useEffect(() => onward.current?.focus(), []);
 
   return (
-    <View ref={dialog} role="dialog" aria-modal aria-label={text} tabIndex={-1} style={styles.tooltip}>
+    <View role="dialog" aria-modal aria-label={text} style={styles.tooltip}>
       <Text category="p2" style={styles.text}>
         {text}
       </Text>
@@ -29,26 +29,32 @@ export function CopilotTooltip({ store, shown }: { store: TourStore; shown: Show
           {tutorial ? (
             <SkipButton text={tr('copilot.learnMore')} onPress={() => store.learnMore()} />
           ) : (
-            nextStep && <SkipButton text={tr('copilot.skip')} onPress={() => store.finish()} />
+            hasNext && <SkipButton text={tr('copilot.skip')} onPress={() => store.finish()} />
           )}
-          {previousStep && (
-            <SkipButton text={tr('copilot.previous')} onPress={() => store.move('previousStep')} />
+          {shown.stepNumber > 0 && (
+            <SkipButton text={tr('copilot.previous')} onPress={() => store.move(-1)} />
           )}
-          {nextStep ? (
-            <SkipButton text={tr('copilot.next')} onPress={() => store.move('nextStep')} />
-          ) : (
-            <SkipButton text={tr('copilot.finish')} onPress={() => store.finish()} />
-          )}
+          <SkipButton
+            ref={onward}
+            text={tr(hasNext ? 'copilot.next' : 'copilot.finish')}
+            onPress={() => (hasNext ? store.move(1) : store.finish())}
+          />
         </View>
       </View>
     </View>
   );
 }
 
-function SkipButton({ text, onPress }: { text: string; onPress(): void }) {
+interface SkipButtonProps {
+  ref?: Copilot['ref'];
+  text: string;
+  onPress(): void;
+}
+
+function SkipButton({ ref, text, onPress }: SkipButtonProps) {
   const styles = useStyles();
   return (
-    <Button appearance="ghost" textStyle={styles.label} style={styles.button} onPress={onPress}>
+    <Button ref={ref} appearance="ghost" textStyle={styles.label} style={styles.button} onPress={onPress}>
       {text}
     </Button>
   );
@@ -70,8 +76,6 @@ const useStyles = makeStyles((theme) => ({
     gap: space(1),
     paddingTop: space(4),
     paddingBottom: space(1),
-    outlineWidth: 0,
-    outlineStyle: 'solid',
   },
   text: { paddingHorizontal: space(4), lineHeight: 20, textAlign: 'center' },
   foot: { flexDirection: 'row', alignItems: 'center', paddingLeft: space(3), paddingRight: space(1) },

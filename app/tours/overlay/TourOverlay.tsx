@@ -7,11 +7,12 @@ import type { Size } from '../../core/geometry';
 import { radius } from '../../core/theme/metrics';
 import { makeStyles, ThemeContext } from '../../core/theme/ThemeContext';
 import { takeBackButton } from '../../platform/device/backButton';
-import { keyboard } from '../../platform/keyboard/keyboard';
+import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { TopLayer } from '../../platform/dialogs/TopLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
-import { onKeys } from '../../platform/keyboard/onKeys';
+import { useEscapeKey } from '../../platform/keyboard/useEscapeKey';
 import { scrollIntoView } from '../../platform/scrolling/scrollIntoView';
+import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import type { Copilot } from '../../ui/Step';
 import type { ShownStep, TourStore } from '../TourStore';
 import { CopilotTooltip } from './CopilotTooltip';
@@ -51,10 +52,10 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
   // The browser's top layer has no height of its own.
   const { height: minHeight } = useWindowDimensions();
 
-  useEffect(() => {
-    keyboard.dismiss();
-    return takeBackButton(() => store.dismiss());
-  }, [store]);
+  useRightOfWay('tip');
+  useDropSecondTap();
+  useEscapeKey(() => store.dismiss());
+  useEffect(() => takeBackButton(() => store.dismiss()), [store]);
 
   useEffect(() => void (shownAt.current = Date.now()), [target]);
 
@@ -70,7 +71,6 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
       collapsable={false}
       style={[StyleSheet.absoluteFill, { minHeight }]}
       onAccessibilityEscape={() => store.dismiss()}
-      {...onKeys({ Escape: () => store.dismiss() })}
     >
       <Animated.View
         style={[StyleSheet.absoluteFill, { opacity: entrance }]}

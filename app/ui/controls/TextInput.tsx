@@ -1,8 +1,9 @@
-import { type ComponentProps, type ComponentRef, use } from 'react';
+import { type ComponentProps, type ComponentRef, use, useState } from 'react';
 // oxlint-disable-next-line no-restricted-imports -- this is the kit's own, with scaling off
 import { TextInput as BareTextInput } from 'react-native';
 
 import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
+import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { fieldFontSize } from '../../platform/keyboard/textFields';
 import { textStyle } from './textStyle';
 
@@ -10,9 +11,11 @@ export type TextInputProps = ComponentProps<typeof BareTextInput>;
 export type TextInputHandle = ComponentRef<typeof BareTextInput>;
 
 /** Editable text without a frame. `Input` is the framed field. */
-export function TextInput({ style, ...rest }: TextInputProps) {
+export function TextInput({ style, onFocus, onBlur, ...rest }: TextInputProps) {
   const theme = useTheme();
   const styles = useStyles();
+  const [focused, setFocused] = useState(false);
+  useRightOfWay('field', focused);
   return (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}
@@ -20,6 +23,14 @@ export function TextInput({ style, ...rest }: TextInputProps) {
       keyboardAppearance={use(ThemeContext).currentTheme}
       {...rest}
       allowFontScaling={false}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
       style={[styles.text, style]}
     />
   );

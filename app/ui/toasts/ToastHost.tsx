@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import { MovingView } from '../MovingView';
 import { SharePostReminder } from './SharePostReminder';
 import { type Toast, toast } from './toast';
@@ -22,7 +24,8 @@ const rise: CSSAnimationProperties = {
 export const ToastHost = observer(function ToastHost() {
   const { bottom } = useSafeAreaInsets();
   const shown = toast.current();
-  if (!shown) return null;
+  const isFree = useSyncExternalStore(rightOfWay.subscribe, () => rightOfWay.isFree('toast'));
+  if (!shown || !isFree) return null;
   return (
     <View style={[styles.place, { bottom: bottom + aboveTabBar }]}>
       <MovingView role="alert" motion={rise}>
