@@ -17,16 +17,19 @@ test('a marked full-screen ad comes after a rest, once the user has left his fie
   await page.clock.fastForward(10 * 60_000);
   await (await picture).finished();
 
-  // The return begins a new ad period, in which the ad is due after a minute.
-  await leaveAndReturn(page);
   await tab(page, 'Search').click();
   const field = screen(page, 'searchRoot').getByRole('searchbox');
   await field.focus();
-  await page.clock.fastForward(70_000);
-  await page.clock.runFor(1000);
-  expect(await ad.count()).toBe(0);
-
+  /** Each return to the app begins an ad period, in which an ad is due after a minute. */
+  async function adsAfterPeriod() {
+    await leaveAndReturn(page);
+    await page.clock.fastForward(63_000);
+    await page.clock.runFor(1000);
+    return ad.count();
+  }
+  for (let period = 0; period < 3; period++) expect(await adsAfterPeriod()).toBe(0);
   await field.blur();
+  await expect.poll(adsAfterPeriod).toBe(1);
   await ad.getByText('Advertisement').waitFor();
   await expect
     .poll(() => ad.locator('img').evaluate((image: HTMLImageElement) => image.naturalWidth))

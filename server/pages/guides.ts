@@ -69,7 +69,7 @@ export const guides: Articles = {
       },
       {
         title: '3. Put your face on it',
-        text: 'Tap the face on the card, then take a photo or choose one of yours. It is cut out for you.',
+        text: 'Tap the face on the card, then take a photo or choose one. Kovira can cut you out of it. Move it into place.',
       },
       {
         title: '4. Make the rest yours',
