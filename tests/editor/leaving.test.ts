@@ -83,10 +83,10 @@ test('a notification can lead away from a screen above the editor; only saved wo
   notify({ type: 'custom', screen: 'feed', params: '{}' });
   await saveAndReturn(page);
   await sees(page, 'Unfinished Post Detected');
-  // The question stays, but there is no screen any more that could open the draft.
+  // That closes the question, but keeps the draft.
   notify({ type: 'custom', screen: 'feed', params: '{}' });
   await screen(page, 'feed').waitFor();
-  await button(page, /^ok$/i).click();
+  expect(await page.getByRole('dialog').count()).toBe(0);
   await tab(page, 'Create').click();
   await sees(page, 'Unfinished Post Detected');
   await button(page, /^ok$/i).click();

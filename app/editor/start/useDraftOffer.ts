@@ -25,10 +25,16 @@ export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
         editorDraft.clear();
         begin?.();
       }
-      localizedAlert('screens.editor.unsavedPostTitle', 'screens.editor.unsavedPostMessage', [
-        { text: 'ok', onPress: () => latestGoOn() },
-        { text: 'common.cancel', style: 'cancel', onPress: drop },
-      ]);
+      localizedAlert(
+        'screens.editor.unsavedPostTitle',
+        'screens.editor.unsavedPostMessage',
+        [
+          { text: 'ok', onPress: () => latestGoOn() },
+          { text: 'common.cancel', style: 'cancel', onPress: drop },
+        ],
+        // Only the button drops the draft. Whoever closes the question, as a notification does, is asked again.
+        { cancelable: true },
+      );
     },
     [latestGoOn],
   );

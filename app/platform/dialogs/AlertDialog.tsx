@@ -39,8 +39,8 @@ export function AlertDialog({
   const ordered = !cancel ? others : inRow ? [cancel, ...others] : [...others, cancel];
 
   function escape() {
-    if (cancel || entries.length === 1) answer(cancel?.index ?? 0);
-    else if (cancelable) answer();
+    if (cancelable) answer();
+    else if (cancel || entries.length === 1) answer(cancel?.index ?? 0);
   }
 
   return (

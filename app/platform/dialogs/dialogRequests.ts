@@ -10,7 +10,7 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** Whether a tap beside the alert closes it. It doesn't unless this says so. */
+  /** Whether a tap beside the alert closes it, as Escape does then, and presses no button. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { takeFocus } from '../../platform/views/focus';
 import { Button, type Copilot, Text, textStyle } from '../../ui';
 import type { ShownStep, TourStore } from '../TourStore';
 
@@ -13,13 +14,18 @@ export function CopilotTooltip({ store, shown }: { store: TourStore; shown: Show
   const styles = useStyles();
   const { text, tutorial } = shown.target.context.step;
   const hasNext = shown.stepNumber + 1 < shown.totalSteps;
+  const dialog: Copilot['ref'] = useRef(null);
   const onward: Copilot['ref'] = useRef(null);
 
   // Enter goes on, and a screen reader reads the text.
-  useEffect(() => onward.current?.focus(), []);
+  useEffect(() => {
+    const returnFocus = takeFocus(dialog.current);
+    onward.current?.focus();
+    return returnFocus;
+  }, []);
 
   return (
-    <View role="dialog" aria-modal aria-label={text} style={styles.tooltip}>
+    <View ref={dialog} role="dialog" aria-modal aria-label={text} style={styles.tooltip}>
       <Text category="p2" style={styles.text}>
         {text}
       </Text>
