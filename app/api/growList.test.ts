@@ -21,6 +21,8 @@ test.each([
   cache.writeQuery({ query, variables, data: answer(rows) });
   cache.modify({ id: '25_a', fields: { price: () => 7 } });
   expect(growList(cache, { query, variables, data: answer(rows) }, path, grown)).toBe(true);
+  // The last page brings nothing.
+  expect(growList(cache, { query, variables, data: answer(grown) }, path, grown)).toBe(true);
   expect(cache.readQuery({ query, variables })).toEqual(answer([player('a', 7), ...grown.slice(1)]));
 });
 

@@ -46,15 +46,19 @@ export function growList<Data>(
   rows: readonly unknown[],
 ): boolean {
   const held = new Set(valueAt(data, path) as unknown[]);
-  const added = rows.filter((row) => !held.has(row)) as StoreObject[];
-  if (added.length === 0 || !added.every((row) => cache.identify(row))) return false;
+  const added = rows.filter((row) => !held.has(row));
+  if (rows.length === 0 || !rows.every((row) => cache.identify(row as StoreObject))) return false;
 
   const [operation] = query.definitions;
   if (operation?.kind !== Kind.OPERATION_DEFINITION) return false;
   const grown = withValueAt(data, path, rows);
   const selectionSet = selectRecords(operation.selectionSet, grown, path.split('.'));
   if (!selectionSet) return false;
-  cache.writeQuery({ query, variables, data: withValueAt(data, path, added) as StoreObject });
+  if (added.length > 0) {
+    const page = withValueAt(data, path, added) as StoreObject;
+    // Without `overwrite` the cache warns developers of the rows that this leaves out.
+    cache.writeQuery({ query, variables, data: page, overwrite: true });
+  }
   const records: DocumentNode = { kind: Kind.DOCUMENT, definitions: [{ ...operation, selectionSet }] };
   cache.writeQuery({ query: records, variables, data: grown as StoreObject });
   return true;

@@ -11,11 +11,13 @@ const ROWS: TypedDocumentNode<Rows> = gql(
   'query ROWS($first: Int, $offset: Int) { rows(first: $first) { id } }',
 );
 const request = { query: ROWS, variables: { first: 2, offset: 0 } };
-const count = (length: number) => ({ rows: Array.from({ length }, (_, id) => ({ id })) });
+const count = (length: number, firstId = 0) => ({
+  rows: Array.from({ length }, (_, row) => ({ id: firstId + row })),
+});
 
-function openList() {
+function openList(firstId?: number) {
   const answers = new ApolloLink(({ variables }) =>
-    defer(() => of({ data: count(Math.min(variables.first, LARGEST_PAGE)) }).pipe(delay(10))),
+    defer(() => of({ data: count(Math.min(variables.first, LARGEST_PAGE), firstId) }).pipe(delay(10))),
   );
   const cache = new InMemoryCache();
   const client = new ApolloClient({ cache, link: createWholeListsLink().concat(answers) });
@@ -56,10 +58,10 @@ test.each([
   await expect.poll(opened.length).toBe(length);
 });
 
-test('a list that is longer than the largest page keeps what is shown behind it', async () => {
-  const { open, pageTo, length } = openList();
+test('a list that is longer than the largest page keeps what is shown behind it, also below new rows', async () => {
+  const { list, open, pageTo, length } = openList(-3);
   await expect.poll(length).toBe(2);
   pageTo(LARGEST_PAGE + 40);
   await open('second').refetch();
-  expect(length()).toBe(LARGEST_PAGE + 40);
+  await expect.poll(() => list.getCurrentResult().data).toEqual(count(LARGEST_PAGE + 43, -3));
 });

@@ -50,8 +50,12 @@ function withRest(
   const fresh = valueAt(answer.data, path);
   if (!Array.isArray(fresh) || fresh.length < LARGEST_PAGE) return answer;
   const nameOf = (row: object) => cache.identify({ ...row }) ?? canonicalStringify(row);
-  const names = new Set(fresh.map(nameOf));
-  const rest = rows.slice(LARGEST_PAGE).filter((row) => !names.has(nameOf(row)));
+  const held = rows.map(nameOf);
+  const names = fresh.map(nameOf);
+  // Not from a fixed place on: new rows at the top have pushed others out of the answer.
+  const end = held.indexOf(names.findLast((name) => held.includes(name)) ?? '');
+  const known = new Set(names);
+  const rest = rows.filter((_, index) => index > end && !known.has(held[index]!));
   return { ...answer, data: withValueAt(answer.data, path, [...fresh, ...rest]) };
 }
 

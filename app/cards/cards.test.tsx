@@ -317,6 +317,13 @@ describe('pictures', () => {
     expect(hasGround()).toBe(false);
   });
 
+  test('a card whose design has no such colour stands on nothing, not on black', () => {
+    const player = playerOf('21');
+    const design = { ...player.playerVersion, image: 'plain', barColor: null };
+    draw(<RegularCard player={{ ...player, playerVersion: design }} />);
+    expect(page.querySelector('path')).toBeNull();
+  });
+
   test('a short card of season 25 is named only where that is asked for', () => {
     const card = shortCard(playerOf('25', { shortname: 'Mira' }));
     draw(<ShortCard {...card} />);

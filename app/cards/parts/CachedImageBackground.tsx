@@ -32,7 +32,7 @@ export function CachedImageBackground({ source, ground, style, resizeMode, child
 
   return (
     <View style={style}>
-      {isNew && <CardShape fill={ground} style={styles.ground} />}
+      {isNew && ground !== undefined && <CardShape fill={ground} style={styles.ground} />}
       <Picture
         source={sized}
         fit={resizeMode}

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 interface Props {
-  fill: string | undefined;
+  fill: string;
   stroke?: string;
   style: StyleProp<ViewStyle>;
 }
