@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { issueTicket } from '../../server/accounts/testAccounts';
 import { TEST_PASSWORD } from '../../server/testing/testServer';
@@ -131,13 +131,17 @@ describe('a start without the server', () => {
     expect(app.disk.get('editorState')).toBe('"unfinished"');
   });
 
-  test('makes a newcomer a guest as soon as it can be reached', async () => {
+  test('makes a newcomer a guest as soon as it can be reached, and all else that waits hears of it', async () => {
     server.faults.add({ path: '/', status: 503, times: Infinity });
     const app = await launchApp();
+    const { atNextTry } = await import('../platform/backend/nextTry');
+    const goOn = vi.fn();
+    onTestFinished(atNextTry(Infinity, goOn));
     await expect(app.service.startByItself()).rejects.toThrow();
     expect(app.auth.nextRoute).toBe('onboarding');
     server.faults.clear();
     await soon(() => app.auth.userType).toBe('anon');
+    expect(goOn).toHaveBeenCalled();
   });
 
   test('makes no guest of a member who has not chosen his name yet', async () => {

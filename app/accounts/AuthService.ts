@@ -10,7 +10,7 @@ import { wait } from '../core/timers';
 import { locale } from '../i18n/locale';
 import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
-import { asLookout } from '../platform/backend/nextTry';
+import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser, Credential, Provider } from '../platform/backend/protocol';
 import { providerSignIn } from '../platform/backend/providerSignIn';
 import { push } from '../platform/backend/push';
@@ -84,6 +84,7 @@ export class AuthService {
       throw error;
     };
     const user = authClient.currentUser ?? (await this.#becomeGuest().catch(tryAgain));
+    if (triesMade > 0) announceLine();
     await this.#loader.updateUser(user);
   }
 
