@@ -15,14 +15,6 @@ async function selectedTab(page: Page) {
 }
 const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
 
-test('the editor can be tried again when its drawing engine did not arrive', async () => {
-  const { page } = await enter(stage);
-  await page.route('**/*.wasm', (route) => route.abort(), { times: 1 });
-  await tab(page, 'Create').click();
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await shows(page, 'newPost');
-});
-
 test('a newcomer has five tabs with badges, and the editor opens over them, loaded only then', async () => {
   const { page } = await enter(stage);
   await expect
