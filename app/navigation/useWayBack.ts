@@ -5,16 +5,30 @@ import type {
 } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-import { RootNavigatorNodes } from '../core/navigation/routes';
+import { EditorNavigatorNodes, RootNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 
 type State = NavigationState | PartialState<NavigationState>;
 
+const { Editor, NewPost, PlayerEditor } = EditorNavigatorNodes;
+const { PlayersList, CardQuiz, QuizStore } = SquadNavigatorNodes;
+const workbenches = new Set<string>([Editor, NewPost, PlayerEditor]);
+// Nobody waits any more for what a picker hands back, and a quiz would begin anew, for another entry.
+const passing = new Set<string>([PlayersList, CardQuiz, QuizStore, ...Object.values(EditorNavigatorNodes)]);
+
+const comesBack = ({ name }: { name: string }) => workbenches.has(name) || !passing.has(name);
+
 /** The open screens without what belongs to the navigators that held them. */
-const screensOf = ({ index, routes }: State): PartialState<NavigationState> => ({
-  index,
-  routes: routes.map(({ name, params, state }) => ({ name, params, state: state && screensOf(state) })),
-});
+function screensOf({ index = 0, routes }: State): PartialState<NavigationState> {
+  const kept = routes.filter(comesBack);
+  return {
+    index: Math.min(index, kept.length - 1),
+    routes: kept.map(({ name, params, state }) =>
+      // A navigator's own parameters name the screen that it was opened with, and would lead back there.
+      state ? { name, state: screensOf(state) } : { name, params },
+    ),
+  };
+}
 
 /**
  * Whoever is led from the tabs to the sign-up forms finds the screens again that he has left, above all the post for

@@ -7,9 +7,7 @@ import { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
 import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
 
-const { auth } = vi.hoisted(() => ({
-  auth: { safeUid: '', authorized: true, registrationCompleted: true },
-}));
+const { auth } = vi.hoisted(() => ({ auth: { safeUid: '', registrationCompleted: true } }));
 vi.mock('../../core/rootStore', () => ({ rootStore: { auth } }));
 
 function turnApp(state: DocumentVisibilityState) {
@@ -79,15 +77,16 @@ test('an app that comes back has the squads on its screens, and keeps no others'
 });
 
 test.each([
-  ['is led to sign up finds his squad again', false, ['cy']],
-  ['gives it up finds it no more', true, []],
-])('a guest who %s', (_, registrationCompleted, players) => {
+  ['is led to sign up finds his squad again under any account', { registrationCompleted: false }, ['cy']],
+  ['gives it up finds it no more', {}, []],
+  ['makes way for another user leaves him no squad', { safeUid: 'bea', registrationCompleted: false }, []],
+])('a guest who %s', (_, change, players) => {
   const draft = open({ platform: 'xbox' });
   const { unmount } = show(draft);
   addTo(draft, cy, 2);
-  auth.registrationCompleted = registrationCompleted;
+  Object.assign(auth, change);
   unmount();
-  auth.registrationCompleted = true;
+  Object.assign(auth, { safeUid: 'bea', registrationCompleted: true });
   expect(playersOf(open({ platform: 'xbox' }))).toEqual(players);
 });
 

@@ -1,0 +1,43 @@
+// @vitest-environment happy-dom
+import { useEffect } from 'react';
+import { expect, test, vi } from 'vitest';
+
+import { draw } from '../ui/testDrawing';
+import { useWayBack } from './useWayBack';
+
+vi.mock('../core/rootStore', () => ({ rootStore: { auth: { uid: 'guest', authorized: true } } }));
+
+const stack = (...routes: object[]) => ({ index: routes.length - 1, routes });
+
+test('whoever signs up is back at the screens that he has left, but in no picker or quiz', () => {
+  const comments = { name: 'playerComments', params: { player: { id: '7' } } };
+  const open = stack(
+    {
+      name: 'domain',
+      params: { screen: 'squad' },
+      state: stack({ name: 'squad' }, { name: 'cardQuiz' }, { name: 'playersList' }, comments),
+    },
+    {
+      name: 'contentEditor',
+      state: stack({ name: 'editor' }, { name: 'cardEditor' }, { name: 'assetsGroup' }),
+    },
+  );
+  const resetRoot = vi.fn();
+  const container = { getRootState: () => open, resetRoot } as never;
+  function App({ signedIn }: { signedIn: boolean }) {
+    const noteWay = useWayBack(container, signedIn);
+    useEffect(noteWay);
+    return null;
+  }
+  const { rerender } = draw(<App signedIn />);
+  rerender(<App signedIn={false} />);
+  rerender(<App signedIn />);
+  expect(resetRoot.mock.calls).toEqual([
+    [
+      stack(
+        { name: 'domain', state: stack({ name: 'squad' }, comments) },
+        { name: 'contentEditor', state: stack({ name: 'editor' }) },
+      ),
+    ],
+  ]);
+});
