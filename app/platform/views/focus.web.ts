@@ -20,12 +20,10 @@ function focus(element: HTMLElement | undefined): boolean {
 }
 
 function retrace(): boolean {
-  for (const element of [...trail].reverse() as HTMLElement[]) {
-    if (!element.isConnected) trail.delete(element);
-    // A field that took it back would raise a phone's keyboard.
-    else if (!element.matches(fields) && focus(element)) return true;
-  }
-  return false;
+  // A field that took it back would raise a phone's keyboard.
+  return ([...trail].reverse() as HTMLElement[]).some(
+    (element) => !element.matches(fields) && focus(element),
+  );
 }
 
 /** Each screen begins with its title, or with the way back while that is unknown. */
@@ -70,6 +68,8 @@ export const takeFocus: typeof Phones.takeFocus = (view) => {
 if (typeof document !== 'undefined')
   document.addEventListener('focusin', ({ target }) => {
     isUsed = true;
+    // A row that is gone would stay in memory, with all that its list has drawn.
+    for (const element of trail) if (!(element as Element).isConnected) trail.delete(element);
     trail.delete(target!);
     trail.add(target!);
   });
