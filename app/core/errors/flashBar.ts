@@ -49,8 +49,8 @@ function replace(message: FlashMessage | undefined): void {
 
 /** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
 export const flashBar = {
-  /** Nothing while a dialog is open: the message comes after it. */
-  current: () => (rightOfWay.isFree('message') ? current : undefined),
+  /** It comes after an open dialog, but stays over one that opens later: that may be the next try of what has failed. */
+  current: () => (shownAt !== undefined || rightOfWay.isFree('message') ? current : undefined),
   colors: () => colors,
   subscribe: rightOfWay.subscribe,
   show: (message: FlashMessage): void => replace(message),

@@ -50,16 +50,19 @@ test('a message that replaces another gets its own full time', () => {
   expect(flashBar.current()).toBeUndefined();
 });
 
-test('a message waits for an open dialog, and then gets its full time', () => {
+test('a message waits for an open dialog, and then gets its full time, also over the next one', () => {
   const close = rightOfWay.claim('dialog');
   showInfo('Saved', 'x', 1000);
   vi.advanceTimersByTime(5000);
   expect(flashBar.current()).toBeUndefined();
   close();
-  vi.advanceTimersByTime(999);
+  vi.advanceTimersByTime(500);
+  const closeNext = rightOfWay.claim('dialog');
+  vi.advanceTimersByTime(499);
   expect(flashBar.current()?.message).toBe('Saved');
   vi.advanceTimersByTime(1);
   expect(flashBar.current()).toBeUndefined();
+  closeNext();
 });
 
 test.each([
