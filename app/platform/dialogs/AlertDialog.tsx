@@ -38,10 +38,9 @@ export function AlertDialog({
   const inRow = entries.length === 2 && entries.every(({ text }) => text.length <= LONGEST_TEXT_IN_ROW);
   const ordered = !cancel ? others : inRow ? [cancel, ...others] : [...others, cancel];
 
-  function escape() {
-    if (cancelable) answer();
-    else if (cancel || entries.length === 1) answer(cancel?.index ?? 0);
-  }
+  // Where neither button is a way out, none is pressed.
+  const wayOut = cancel ?? (entries.length === 1 ? main : undefined);
+  const escape = () => answer(cancelable ? undefined : wayOut?.index);
 
   return (
     <DialogCard
