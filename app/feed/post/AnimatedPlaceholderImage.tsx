@@ -6,7 +6,7 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { useRetry } from '../../platform/pictures/useRetry';
 import { platformTexts } from '../../platform/texts/platformTexts';
-import { type GlyphName, Icon, Picture, Text } from '../../ui';
+import { type GlyphName, Icon, MovingView, Picture, Text } from '../../ui';
 import { PinchableView } from './PinchableView';
 
 const retries = 3;
@@ -79,9 +79,9 @@ export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
 function Sign({ name }: { name: GlyphName }) {
   const color = useTheme()['text-disabled-color'];
   return (
-    <Animated.View style={breathing}>
+    <MovingView motion={breathing}>
       <Icon name={name} width={48} height={48} tintColor={color} />
-    </Animated.View>
+    </MovingView>
   );
 }
 

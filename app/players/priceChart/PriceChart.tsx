@@ -1,13 +1,13 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import type { Size } from '../../core/geometry';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { writeNumber } from '../../i18n/numbers';
-import { Text } from '../../ui';
+import { MovingView, Text } from '../../ui';
 import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
 import { ChartPointer } from './ChartPointer';
 
@@ -31,7 +31,7 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
     animationTimingFunction: 'ease-out',
   };
   return (
-    <Animated.View style={[styles.curve, { width, height }, drawnIn]}>
+    <MovingView style={[styles.curve, { width, height }]} motion={drawnIn}>
       <Svg width={width} height={height} viewBox={`${-bleed} ${-bleed} ${width} ${height}`}>
         <Defs>
           <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
@@ -51,7 +51,7 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
           </>
         )}
       </Svg>
-    </Animated.View>
+    </MovingView>
   );
 }
 

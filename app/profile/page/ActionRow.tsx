@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { useFollow } from '../../social/people/follow';
 import { CurrentUserCopilot, ProfileCopilotScreen } from '../../tours/tours';
-import { ButtonStep, glyph, type IconStyle, SendPostIconOutline, Step } from '../../ui';
+import { ButtonStep, glyph, type IconStyle, MovingView, SendPostIconOutline, Step } from '../../ui';
 import type { ProfileActions, ProfileUser } from './profileActions';
 
 interface Props {
@@ -22,7 +22,7 @@ const pulse: CSSAnimationProperties = {
 };
 
 const pulsingPlane = (style: IconStyle) => (
-  <Animated.View style={pulse}>{SendPostIconOutline(style)}</Animated.View>
+  <MovingView motion={pulse}>{SendPostIconOutline(style)}</MovingView>
 );
 
 /** Edit on one's own profile; follow and message on another's. */
