@@ -2,8 +2,20 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { Listeners, type Unsubscribe } from '../Listeners';
 
-/** All that may come over the app or keep its user busy. Each waits until none that stands after it is there. */
-const order = ['toast', 'ad', 'work', 'tip', 'field', 'sheet', 'message', 'dialog'] as const;
+/**
+ * All that comes over the app or keeps its user busy, the most important last. What comes unasked (a toast, an ad, a
+ * tip, a message) waits until nothing below it in this list is there.
+ */
+const order = [
+  'toast',
+  'ad', // It is a dialog once it is open.
+  'work', // A post in the making, a quiz.
+  'tip',
+  'field', // One that has the focus.
+  'sheet', // One that leaves the screen behind it usable.
+  'message',
+  'dialog', // Whatever has to be answered or closed first.
+] as const;
 type Place = (typeof order)[number];
 
 interface Claim {
