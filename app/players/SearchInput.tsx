@@ -176,12 +176,12 @@ export function SearchInput({
         )}
       </View>
       <View style={children !== undefined && styles.fill}>
+        {placement === 'bottom' && names}
         {children !== undefined && (
           <View style={styles.fill} onTouchStart={names ? keyboard.dismiss : undefined}>
             {children}
           </View>
         )}
-        {placement === 'bottom' && names}
       </View>
     </View>
   );
@@ -221,5 +221,5 @@ const styles = StyleSheet.create({
   names: { marginHorizontal: space(4) },
   // Above the keyboard and the field, a small phone has room for no more.
   aboveField: { maxHeight: 3.5 * (touchTarget + space(1)) },
-  overContent: { position: 'absolute', top: 0, left: 0, right: 0 },
+  overContent: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0 },
 });

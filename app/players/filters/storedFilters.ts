@@ -4,6 +4,7 @@ import { popularFilters } from '../../game/tables';
 import { Listeners } from '../../platform/Listeners';
 import {
   filterKey,
+  isProposed,
   mergeFilter,
   mergeFilters,
   type PlayerFilterItem,
@@ -28,6 +29,10 @@ export const selectedFilters = new PersonalValue<Filters>(
   () => [],
   isListOf(isFilter),
 );
+
+// The system may have ended the app while a picker was open, and nobody took its proposal back.
+if (selectedFilters.get().some(isProposed))
+  selectedFilters.update((filters) => filters.filter((filter) => !isProposed(filter)));
 
 const choices = new Listeners();
 
