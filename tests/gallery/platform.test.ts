@@ -107,12 +107,14 @@ test('prompts and action sheets answer what was typed or chosen', async () => {
   await expectOutcome('Dialogs', 2);
 });
 
-test('a flash message is announced, and goes with a tap', async () => {
+test('a flash message is announced, lies over dialogs, and goes with a tap', async () => {
   await open();
   await button('Info').click();
+  await button('Action sheet').click();
   const flash = page.getByRole('alert').filter({ hasText: 'New season' });
   await flash.click();
   await flash.waitFor({ state: 'detached' });
+  expect(await dialog().count()).toBe(1);
 });
 
 test('a picked photo is cropped where the frame was moved, outlasts a reload, and is saved', async () => {

@@ -20,28 +20,19 @@ export interface FlashMessage {
 }
 
 const DEFAULT_DURATION_MS = 3500;
-/** What is told this shortly before the screen changes came with the change, such as the thanks for a report. */
-const CAME_WITH_CHANGE_MS = 1000;
+/** Nobody has read what he could see for less than this. */
+const SHORTEST_READING_MS = 1000;
 
 let current: FlashMessage | undefined;
-let shownAt: number | undefined;
+let shownAt = 0;
 let colors: FlashColors | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let giveWay: Unsubscribe | undefined;
 
-/** The time runs from when the message can be seen. */
-function startTime(): void {
-  const message = flashBar.current();
-  if (!message || shownAt !== undefined) return;
-  shownAt = Date.now();
-  const { duration = DEFAULT_DURATION_MS } = message;
-  if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
-}
-
 function replace(message: FlashMessage | undefined): void {
   clearTimeout(timer);
-  shownAt = undefined;
   current = message;
+  shownAt = Date.now();
   const giveEarlierWay = giveWay;
   giveWay = message && rightOfWay.claim('message');
   giveEarlierWay?.();
@@ -49,25 +40,26 @@ function replace(message: FlashMessage | undefined): void {
 
 /** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
 export const flashBar = {
-  /** It comes after an open dialog, but stays over one that opens later: that may be the next try of what has failed. */
-  current: () => (shownAt !== undefined || rightOfWay.isFree('message') ? current : undefined),
+  current: () => current,
   colors: () => colors,
   subscribe: rightOfWay.subscribe,
-  show: (message: FlashMessage): void => replace(message),
+
+  show(message: FlashMessage): void {
+    replace(message);
+    const { duration = DEFAULT_DURATION_MS } = message;
+    if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
+  },
 
   /** Does nothing when another message has taken its place. */
   hide(message: FlashMessage): void {
     if (current === message) replace(undefined);
   },
 
-  /** Another screen is in front. Information was about the one before. */
+  /** Information was about the screen before, unless it came with the change, such as the thanks for a report. */
   screenChanged(): void {
-    const hasBeenSeen = shownAt !== undefined && Date.now() - shownAt > CAME_WITH_CHANGE_MS;
-    if (current?.type === 'info' && hasBeenSeen) replace(undefined);
+    if (current?.type === 'info' && Date.now() - shownAt > SHORTEST_READING_MS) replace(undefined);
   },
 };
-
-rightOfWay.subscribe(startTime);
 
 export function setFlashColors(newColors: FlashColors): void {
   colors = newColors;

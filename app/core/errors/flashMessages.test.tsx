@@ -7,7 +7,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tr } from '../../i18n/tr';
 import { crashLog } from '../../platform/tracking/crashLog';
 import { haptics } from '../../platform/device/haptics';
-import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import { AsyncTaskComponent } from './AsyncTaskComponent';
 import { flashBar } from './flashBar';
 import { showError, showInfo, showKoviraError, showOpUI, showSuccess } from './flashMessages';
@@ -48,21 +47,6 @@ test('a message that replaces another gets its own full time', () => {
   expect(flashBar.current()?.message).toBe('Second');
   vi.advanceTimersByTime(1);
   expect(flashBar.current()).toBeUndefined();
-});
-
-test('a message waits for an open dialog, and then gets its full time, also over the next one', () => {
-  const close = rightOfWay.claim('dialog');
-  showInfo('Saved', 'x', 1000);
-  vi.advanceTimersByTime(5000);
-  expect(flashBar.current()).toBeUndefined();
-  close();
-  vi.advanceTimersByTime(500);
-  const closeNext = rightOfWay.claim('dialog');
-  vi.advanceTimersByTime(499);
-  expect(flashBar.current()?.message).toBe('Saved');
-  vi.advanceTimersByTime(1);
-  expect(flashBar.current()).toBeUndefined();
-  closeNext();
 });
 
 test.each([

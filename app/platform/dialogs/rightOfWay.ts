@@ -4,7 +4,7 @@ import { Listeners, type Unsubscribe } from '../Listeners';
 
 /**
  * All that comes over the app or keeps its user busy, the most important last. What comes unasked (a toast, an ad, a
- * tip, a message) waits until nothing below it in this list is there.
+ * tip) waits until nothing below it in this list is there.
  */
 const order = [
   'toast',
@@ -13,8 +13,8 @@ const order = [
   'tip',
   'field', // One that has the focus.
   'sheet', // One that leaves the screen behind it usable.
-  'message',
   'dialog', // Whatever has to be answered or closed first.
+  'message', // It waits for nothing: it may tell why a dialog that is still open has failed.
 ] as const;
 type Place = (typeof order)[number];
 
