@@ -56,7 +56,9 @@ const profileTab = (name: string, operation: RegExp, count: number) => async (st
   const { page, open } = await enter(stage, visitor);
   await repeatRows(page, operation, count);
   await open('currentUserProfile');
-  await screen(page, 'currentUserProfile').getByRole('tab', { name, exact: true }).click();
+  await screen(page, 'currentUserProfile')
+    .getByRole('tab', { name: new RegExp(`^${name}`) })
+    .click();
   await longList(page);
   return page;
 };
