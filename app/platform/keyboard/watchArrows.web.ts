@@ -1,3 +1,4 @@
+import { endAtRest } from '../endAtRest';
 import type { watchArrows as phoneHalf } from './watchArrows';
 
 /** In ms: presses that follow each other closer are one move. */
@@ -16,14 +17,7 @@ export const watchArrows: typeof phoneHalf = (view, { onStep, onEnd }) => {
   const element = view as unknown as HTMLElement;
   const listening = new AbortController();
   const { signal } = listening;
-  let resting: ReturnType<typeof setTimeout> | undefined;
-
-  function end() {
-    if (resting === undefined) return;
-    clearTimeout(resting);
-    resting = undefined;
-    onEnd();
-  }
+  const work = endAtRest(REST, onEnd);
 
   function step(event: KeyboardEvent) {
     const way = ways[event.key];
@@ -31,18 +25,17 @@ export const watchArrows: typeof phoneHalf = (view, { onStep, onEnd }) => {
     event.preventDefault();
     const length = event.shiftKey ? LONG_STEP : 1;
     onStep(way[0] * length, way[1] * length);
-    clearTimeout(resting);
-    resting = setTimeout(end, REST);
+    work.step();
   }
 
   element.tabIndex = 0;
   element.addEventListener('keydown', step, { signal });
   // Whatever is pressed next must find the move done.
-  element.addEventListener('focusout', end, { signal });
-  window.addEventListener('pointerdown', end, { capture: true, signal });
+  element.addEventListener('focusout', work.end, { signal });
+  window.addEventListener('pointerdown', work.end, { capture: true, signal });
   return () => {
     listening.abort();
     element.tabIndex = -1;
-    end();
+    work.end();
   };
 };

@@ -1,3 +1,4 @@
+import { endAtRest } from '../endAtRest';
 import type { watchWheel as phoneHalf } from './watchWheel';
 
 /** In ms: a wheel doesn't say when it is let go. */
@@ -13,14 +14,7 @@ const LARGEST_PINCH_STEP = 25;
 export const watchWheel: typeof phoneHalf = (view, { onStep, onEnd }) => {
   const listening = new AbortController();
   const { signal } = listening;
-  let resting: ReturnType<typeof setTimeout> | undefined;
-
-  function end() {
-    if (resting === undefined) return;
-    clearTimeout(resting);
-    resting = undefined;
-    onEnd();
-  }
+  const work = endAtRest(REST, onEnd);
 
   function step(event: WheelEvent) {
     event.preventDefault();
@@ -30,15 +24,14 @@ export const watchWheel: typeof phoneHalf = (view, { onStep, onEnd }) => {
     const isPinch = event.ctrlKey && Math.abs(pixels) <= LARGEST_PINCH_STEP;
     if (event.shiftKey) onStep(1, pixels * TURN_A_PIXEL);
     else onStep(Math.exp(-pixels / (isPinch ? PINCH_PIXELS : ZOOM_PIXELS)), 0);
-    clearTimeout(resting);
-    resting = setTimeout(end, REST);
+    work.step();
   }
 
   (view as unknown as HTMLElement).addEventListener('wheel', step, { passive: false, signal });
   // Whatever is pressed next must find the wheel's work done.
-  window.addEventListener('pointerdown', end, { capture: true, signal });
+  window.addEventListener('pointerdown', work.end, { capture: true, signal });
   return () => {
     listening.abort();
-    end();
+    work.end();
   };
 };
