@@ -119,7 +119,7 @@ async function fullPitch(stage: Stage) {
   return page;
 }
 
-const striker = (page: Page) => page.getByRole('button', { name: 'Roux', exact: true });
+const striker = (page: Page) => page.getByRole('button', { name: /^Roux/ });
 
 /** The yardstick of the others. */
 export const plainList: Case = {
