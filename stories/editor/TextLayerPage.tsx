@@ -29,7 +29,7 @@ export const TextLayerPage = observer(function TextLayerPage() {
     <>
       <View style={styles.backdrop}>
         <DrawingCanvas style={StyleSheet.absoluteFill}>
-          {layer && <CanvasText record={layer.store} />}
+          {layer && <CanvasText record={layer.record} />}
         </DrawingCanvas>
       </View>
       <Story title="TextStyleSelector">

@@ -36,7 +36,7 @@ export const DraggableLayer = observer(function DraggableLayer(props: PassProps)
         </DrawingCanvas>
       ),
       <LayerView
-        key={layer.store.id}
+        key={layer.record.id}
         layer={layer}
         {...props}
         selected={layer === active}
@@ -62,7 +62,7 @@ const LayerView = observer(function LayerView({
   free,
 }: LayerViewInputs) {
   const { document } = host;
-  const { id, frame, trans } = layer.store;
+  const { id, frame, trans } = layer.record;
   const { View = BareView } = viewsOf(layer);
   const draggable: LayerViewProps<LayerKind>['draggable'] = {
     id,

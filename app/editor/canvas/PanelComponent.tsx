@@ -46,7 +46,7 @@ export const PanelComponent = observer(function PanelComponent({
       <BackgroundComponent background={background.background} />
       <PanelGestures
         channels={channels}
-        selected={active && platformTexts.layerKinds[active.store.kind]}
+        selected={active && platformTexts.layerKinds[active.record.kind]}
         // The rest of a double tap in a store would deselect the layer that has just got its picture.
         onTap={() => isTapDropped() || document.setActive()}
       >

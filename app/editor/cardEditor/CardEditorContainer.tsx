@@ -32,8 +32,8 @@ type Props = ScreenProps<'cardEditor'>;
 function startSession({ navigation, route }: Props): CardEditorSession | undefined {
   const { layerId, player } = route.params ?? {};
   const outer = rootStore.contentCreator;
-  const origin = outer?.allDraggables.find(({ store }) => store.id === layerId);
-  const start = cardToEdit(origin?.store, player);
+  const origin = outer?.allDraggables.find(({ record }) => record.id === layerId);
+  const start = cardToEdit(origin?.record, player);
   if (!start) return undefined;
   return new CardEditorSession(new CardEditStore(start, loadLayerPicture), navigation, (card) => {
     if (outer) setEditedPlayer(outer, card, origin);

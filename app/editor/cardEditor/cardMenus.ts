@@ -38,7 +38,7 @@ export const cardModes = (session: CardEditorSession): Record<CardEditorMode, Ed
     hideLogo: true,
     mainMenu: () => cardButtons(session),
     onLayerPress: onTapInLightMode,
-    canMove: ({ store }) => store.tag === PlayerItemTag.Image,
+    canMove: ({ record }) => record.tag === PlayerItemTag.Image,
   },
   pro: { hideLogo: true, mainMenu: (host) => [...cardButtons(session), ...plainLayerButtons(host)] },
 });

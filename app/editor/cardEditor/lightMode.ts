@@ -24,7 +24,7 @@ const assetGroups = new Map<string | undefined, typeof leagues>([
 ]);
 
 function onTextTap(layer: Layer<'text'>, host: EditorHost): void {
-  const { text, tag } = layer.store;
+  const { text, tag } = layer.record;
   const onSelected = (value: string) => void setText(layer, value);
   if (valueTags.has(tag)) showValuePicker(text, onSelected, undefined, tag);
   else if (tag === Tag.Position) showPositionPicker(text, onSelected);
@@ -39,7 +39,7 @@ async function chooseFace(layer: Layer<'image'>, host: EditorHost): Promise<void
 }
 
 function onImageTap(layer: Layer<'image'>, host: EditorHost): void {
-  const { source, tag } = layer.store;
+  const { source, tag } = layer.record;
   if (tag === Tag.Image) return void chooseFace(layer, host).catch(showPickerFailure);
   // A hero has his league in the club's place.
   const isLeague = tag === Tag.Club && uriFromImageSource(source).includes('leagues');

@@ -17,7 +17,7 @@ export function showFilters(
   { playerImage = false }: { playerImage?: boolean },
   onResult: OnResult,
 ): void {
-  const version = playerVersion ?? document.activeOf('editablePlayer')?.store.player.playerVersion;
+  const version = playerVersion ?? document.activeOf('editablePlayer')?.record.player.playerVersion;
   const params = { source: source.imageSource, playerImage, version };
   openPicker(navigation, {
     open: () => navigate(navigation, EditorNavigatorNodes.ImageFilter, params),

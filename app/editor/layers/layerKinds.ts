@@ -18,7 +18,7 @@ const layerKinds: { [Kind in LayerKind]: LayerKindViews<Kind> } = {
   squad: squadLayer,
 };
 
-export const viewsOf = ({ store }: Layer) => layerKinds[store.kind] as LayerKindViews<LayerKind>;
+export const viewsOf = ({ record }: Layer) => layerKinds[record.kind] as LayerKindViews<LayerKind>;
 
 export function selectLayer(layer: Layer, host: EditorHost): void {
   host.document.setActive(layer);

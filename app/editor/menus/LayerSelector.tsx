@@ -21,8 +21,8 @@ export const LayerSelector = observer(function LayerSelector({
     <View testID="layer-selector" style={[styles.column, { height: layers.length * TILE_ROW + 2 }]}>
       <FlashList
         data={layers}
-        keyExtractor={({ store }) => store.id}
-        getItemType={({ store }) => store.kind}
+        keyExtractor={({ record }) => record.id}
+        getItemType={({ record }) => record.kind}
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={host.document.menu.secondaryMenu ? styles.aboveControls : undefined}
         showsVerticalScrollIndicator={false}

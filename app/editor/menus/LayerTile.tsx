@@ -32,16 +32,16 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
   const { Tile } = viewsOf(layer);
   const selected = document.active === layer;
   return (
-    <View testID={`tile-${layer.store.id}`} style={styles.row}>
+    <View testID={`tile-${layer.record.id}`} style={styles.row}>
       <Touchable
-        aria-label={platformTexts.layerKinds[layer.store.kind]}
+        aria-label={platformTexts.layerKinds[layer.record.kind]}
         aria-selected={selected}
         style={[styles.tile, selected && styles.selected]}
         onPress={() => (mode.onLayerPress ?? selectLayer)(layer, host)}
       >
         <Picture source={editorPictures.smallCheckerboard} style={styles.ground} />
         <View style={styles.picture}>
-          {Tile ? <Tile record={layer.store} /> : <DrawnTile layer={layer} />}
+          {Tile ? <Tile record={layer.record} /> : <DrawnTile layer={layer} />}
         </View>
       </Touchable>
       <Corner
@@ -78,7 +78,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
 
 /** Upright, and never enlarged. */
 const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {
-  const record = layer.store;
+  const record = layer.record;
   const { x, y, width, height } = record.frame;
   const Drawing = viewsOf(layer).Drawing!;
   const fitSize = fitRect(height, width, TileItemWidth);

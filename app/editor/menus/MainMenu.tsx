@@ -18,5 +18,5 @@ export const MainMenu = observer(function MainMenu({ host, mode }: { host: Edito
   const { active } = host.document;
   const items = active ? [closeMenuButton(host), ...viewsOf(active).menu(active, host)] : mode.mainMenu(host);
   // Each kind's row begins at its start, wherever the last one was left.
-  return <MenuBar key={active?.store.kind} items={items} />;
+  return <MenuBar key={active?.record.kind} items={items} />;
 });

@@ -14,7 +14,7 @@ import { testDocument, testLayers } from './testLayers';
 
 vi.mock('../../platform/media/captureView', () => ({ captureView: vi.fn() }));
 
-const kindsOf = (document: ContentCreatorStore) => document.allDraggables.map(({ store }) => store.kind);
+const kindsOf = (document: ContentCreatorStore) => document.allDraggables.map(({ record }) => record.kind);
 
 test.each([
   [undefined, 390, 390],
@@ -48,9 +48,9 @@ describe('layers', () => {
     expect(document.active).toBe(document.allDraggables[2]);
     expect(document.active).toMatchObject({
       hasCopilot: false,
-      store: { id: '2', frame: { x: 50, y: 80 }, card: { flip: false, emptyLeague: true } },
+      record: { id: '2', frame: { x: 50, y: 80 }, card: { flip: false, emptyLeague: true } },
     });
-    expect(card).toMatchObject({ hasCopilot: true, store: { card: { flip: true } } });
+    expect(card).toMatchObject({ hasCopilot: true, record: { card: { flip: true } } });
     expect(document.players()).toHaveLength(1);
   });
 

@@ -68,11 +68,11 @@ export class ContentCreatorStore {
 
   /** The lowest first. */
   get allDraggables(): Layer[] {
-    return [...this.layers].sort((a, b) => a.store.order - b.store.order);
+    return [...this.layers].sort((a, b) => a.record.order - b.record.order);
   }
 
   get content(): DocumentContent {
-    const layers = this.allDraggables.map(({ store }) => store);
+    const layers = this.allDraggables.map(({ record }) => record);
     return {
       paneSize: this.paneSize,
       background: this.background.background,
@@ -111,7 +111,7 @@ export class ContentCreatorStore {
   }
 
   itemByTag<Kind extends LayerKind>(kind: Kind, tag: string): Layer<Kind> | undefined {
-    return this.items(kind).find(({ store }) => store.tag === tag);
+    return this.items(kind).find(({ record }) => record.tag === tag);
   }
 
   has(layer: object): boolean {
@@ -120,7 +120,7 @@ export class ContentCreatorStore {
 
   /** Without a layer, nothing is selected. Open controls stay only for another layer of the same kind. */
   setActive(layer?: Layer): void {
-    if (layer?.store.kind !== this.active?.store.kind) this.menu.close();
+    if (layer?.record.kind !== this.active?.record.kind) this.menu.close();
     this.active = layer;
   }
 
@@ -131,7 +131,7 @@ export class ContentCreatorStore {
   }
 
   duplicate(layer: Layer): void {
-    const record = { ...layer.store, frame: cloneItemFrame(layer.store.frame) };
+    const record = { ...layer.record, frame: cloneItemFrame(layer.record.frame) };
     this.insert(
       record.kind === 'lightPlayer' ? { ...record, card: { ...record.card, flip: false } } : record,
     );
@@ -240,8 +240,8 @@ export class ContentCreatorStore {
     haptics.play('impactLight');
     const neighbour = this.allDraggables[this.allDraggables.indexOf(layer) + step];
     if (!neighbour || !this.has(layer)) return;
-    const { order } = layer.store;
-    layer.update({ order: neighbour.store.order });
+    const { order } = layer.record;
+    layer.update({ order: neighbour.record.order });
     neighbour.update({ order });
   }
 }

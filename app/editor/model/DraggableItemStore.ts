@@ -6,16 +6,16 @@ import type { LayerKind, LayerRecord, RecordOf } from './layers';
 /** One layer, for as long as it lives. A late answer holds on to this, and so finds its layer whatever is selected by then. */
 export class DraggableItemStore<Item extends LayerRecord> {
   /** What is saved. */
-  store: Item;
+  record: Item;
   /** The first layer of its kind that the user added. It carries the kind's tour. */
   readonly hasCopilot: boolean;
   private running: readonly Promise<unknown>[] = [];
 
-  constructor(store: Item, hasCopilot = false) {
-    this.store = store;
+  constructor(record: Item, hasCopilot = false) {
+    this.record = record;
     this.hasCopilot = hasCopilot;
     makeStore<DraggableItemStore<Item>, 'running'>(this, {
-      store: observableRef,
+      record: observableRef,
       running: observableRef,
       hasCopilot: false,
     });
@@ -26,7 +26,7 @@ export class DraggableItemStore<Item extends LayerRecord> {
   }
 
   update(changes: Partial<Omit<Item, 'id' | 'kind'>>): void {
-    this.store = { ...this.store, ...changes };
+    this.record = { ...this.record, ...changes };
   }
 
   /** Shows the layer as `loading` until the work has ended, however it ends. */
@@ -54,4 +54,4 @@ export type Layer<Kind extends LayerKind = LayerKind> = DraggableItemStore<Recor
 export const isKind = <Kind extends LayerKind>(
   layer: Layer | undefined,
   kind: Kind,
-): layer is Layer & Layer<Kind> => layer?.store.kind === kind;
+): layer is Layer & Layer<Kind> => layer?.record.kind === kind;

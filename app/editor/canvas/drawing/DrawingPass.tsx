@@ -45,10 +45,10 @@ export const DrawingPass = observer(function DrawingPass({ layers, document, cha
     if (heldId === null || layers.length <= MANY_LAYERS) return setMerged(nothingMerged);
     const runs: Layer[][] = [[]];
     for (const layer of layers) {
-      if (layer.store.id !== heldId && sprites.get(layer)) runs.at(-1)!.push(layer);
+      if (layer.record.id !== heldId && sprites.get(layer)) runs.at(-1)!.push(layer);
       else runs.push([]);
     }
-    const spriteOf = (layer: Layer) => ({ record: layer.store, image: sprites.get(layer)! });
+    const spriteOf = (layer: Layer) => ({ record: layer.record, image: sprites.get(layer)! });
     setMerged(
       runs
         .filter((run) => run.length > 1)
@@ -66,7 +66,7 @@ export const DrawingPass = observer(function DrawingPass({ layers, document, cha
   return layers.map((layer) => {
     const run = spriteable ? merged.find((one) => one.layers.includes(layer)) : undefined;
     return (
-      <Fragment key={layer.store.id}>
+      <Fragment key={layer.record.id}>
         {run?.layers[0] === layer && (
           <Image image={run.image} x={0} y={0} {...document.paneSize} fit="fill" />
         )}

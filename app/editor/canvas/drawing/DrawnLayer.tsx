@@ -25,7 +25,7 @@ export const DrawnLayer = observer(function DrawnLayer({
   hidden,
 }: DrawnLayerProps) {
   const { activeTransform } = channels;
-  const record = layer.store;
+  const record = layer.record;
   const { id, frame, trans, opacity = 1 } = record;
   const Drawing = viewsOf(layer).Drawing!;
   const bounds = drawnBounds(record);

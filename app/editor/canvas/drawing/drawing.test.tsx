@@ -40,7 +40,7 @@ test('what lies over a view is drawn on a canvas of its own', () => {
   const runs = (...kinds: NewLayer<LayerKind>[]) => {
     const document = testDocument();
     kinds.forEach((layer) => document.add(layer));
-    return drawnRuns(document.allDraggables).map((run) => run.map(({ store }) => store.id).join());
+    return drawnRuns(document.allDraggables).map((run) => run.map(({ record }) => record.id).join());
   };
   expect(runs(lightPlayer, squad)).toEqual([]);
   expect(runs(shape, text, lightPlayer, squad, shape, badges, text)).toEqual(['0,1', '4,5', '6']);
@@ -69,7 +69,7 @@ test.each([...shapes.map(({ type }) => type), 'picture'])(
       type: type === 'picture' ? 'rect' : type,
       border,
       shadow,
-    }).store;
+    }).record;
     let [scene, bounds] = [<CanvasShape key="shape" record={shape} />, drawnBounds(shape)];
     if (type === 'picture') {
       const { path } = await drawToFile(<CanvasShape record={shape} />, { width: 120, height: 180 });
@@ -78,7 +78,7 @@ test.each([...shapes.map(({ type }) => type), 'picture'])(
         source: new RemoteImage(path),
         border,
         shadow,
-      }).store;
+      }).record;
       [scene, bounds] = [<CanvasImage key="picture" record={picture} />, drawnBounds(picture)];
     }
     const ink = await inked(scene);
@@ -93,7 +93,7 @@ test.each([...shapes.map(({ type }) => type), 'picture'])(
 test('a text in a stretched bubble stays within its bounds', async () => {
   const background = { shape: { id: 'ChatBox' as const }, fill: testLayers.shape.fill, border };
   const frame = { x: -150, y: 60, width: 300, height: 200 };
-  const text = testDocument().add({ ...testLayers.text, frame, background, border, shadow }).store;
+  const text = testDocument().add({ ...testLayers.text, frame, background, border, shadow }).record;
   const [ink, bounds] = [await inked(<CanvasText record={text} />), drawnBounds(text)];
   expect(ink.width).toBeGreaterThan(frame.width);
   expect(Math.min(ink.x - bounds.x, ink.y - bounds.y)).toBeGreaterThanOrEqual(0);
@@ -112,8 +112,8 @@ test('a photo behind words is laid out once, up to its rim', async () => {
   const { path } = await drawToFile(halves, { width: 100, height: 100 });
   const layer = await makeText(testDocument(), 'OOOOO', 300);
   layer.update({ highlight: createLocalImageBackground(path) });
-  const { x, y, width, height } = layer.store.frame;
-  const picture = await drawToFile(<CanvasText record={layer.store} />, { width: 400, height: 600 });
+  const { x, y, width, height } = layer.record.frame;
+  const picture = await drawToFile(<CanvasText record={layer.record} />, { width: 400, height: 600 });
   const { colorAt } = await loadPixelReader(picture.path);
   expect([x - 1, x + width].map((rim) => colorAt(rim, y + height / 2))).toEqual(['#FF0000', '#0000FF']);
 });
@@ -122,16 +122,16 @@ test('a merged sprite lies where the drawing does, however the layer is turned, 
   const panel = { width: 200, height: 240 };
   const trans = { x: 30, y: -10, scale: 0.8, rotation: 0.7, scaleX: -1, scaleY: 1.3, dragging: false };
   const layer = testDocument().add({ ...testLayers.shape, type: 'triangle', trans, opacity: 0.5 });
-  const { x, y, ...size } = drawnBounds(layer.store);
+  const { x, y, ...size } = drawnBounds(layer.record);
   const image = await drawToImage(
     <Group transform={[{ translateX: -x }, { translateY: -y }]}>
-      <CanvasShape record={layer.store} />
+      <CanvasShape record={layer.record} />
     </Group>,
     { ...size, scale: 2 },
   );
   const drawing = <DrawnLayer layer={layer} channels={{ activeTransform: makeMutable(noLayer) }} />;
   const [merged, drawn] = await Promise.all(
-    [mergeSprites([{ record: layer.store, image }], panel), await drawToImage(drawing, panel)].map(
+    [mergeSprites([{ record: layer.record, image }], panel), await drawToImage(drawing, panel)].map(
       (picture) => sharp(picture.encodeToBytes()).extractChannel('alpha').raw().toBuffer(),
     ),
   );

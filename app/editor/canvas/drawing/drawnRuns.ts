@@ -7,7 +7,7 @@ export function drawnRuns(layers: Layer[]): Layer[][] {
   for (const layer of layers) {
     const { Drawing, hasViewContent } = viewsOf(layer);
     if (Drawing) runs.at(-1)!.push(layer);
-    const showsViews = !Drawing || hasViewContent?.(layer.store);
+    const showsViews = !Drawing || hasViewContent?.(layer.record);
     if (showsViews && runs.at(-1)!.length > 0) runs.push([]);
   }
   return runs.filter((run) => run.length > 0);

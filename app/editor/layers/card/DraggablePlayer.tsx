@@ -17,7 +17,7 @@ import { NameDialog } from './NameDialog';
 
 export const DraggablePlayer = observer(function DraggablePlayer(props: LayerViewProps<'lightPlayer'>) {
   const { layer, host, draggable } = props;
-  const { card, frame, infoDisabled, opacity } = layer.store;
+  const { card, frame, infoDisabled, opacity } = layer.record;
   const [naming, setNaming] = useState(false);
   const tour = EditorLightPlayerCopilotScreen.getInstance();
   useAutoStartDraggableCopilot(tour, layer.hasCopilot);

@@ -29,7 +29,7 @@ const forScreenshot = observable.box<Order | undefined>(undefined, { deep: false
 export async function download4K(layer: CardLayer): Promise<void> {
   if (forScreenshot.get()) return;
   await layer.whileLoading(
-    new Promise<void>((onDone) => runInAction(() => forScreenshot.set({ record: layer.store, onDone }))),
+    new Promise<void>((onDone) => runInAction(() => forScreenshot.set({ record: layer.record, onDone }))),
   );
   runInAction(() => forScreenshot.set(undefined));
 }

@@ -27,5 +27,5 @@ test.each([
   const picker = openPicker()!;
   expect([picker.pickerTitleText, picker.pickerData[initialRow(picker)]]).toEqual([title, shown]);
   confirmPicker(picker, 1);
-  expect(layer.store.card.player).toEqual({ ...player, [field]: '--' });
+  expect(layer.record.card.player).toEqual({ ...player, [field]: '--' });
 });

@@ -69,20 +69,20 @@ const editPlaystyle =
   (index: number): Edit =>
   (layer) =>
     showPlaystylesPicker(
-      layer.store.card.player.playstylePlusList[index],
+      layer.record.card.player.playstylePlusList[index],
       (playstyle) => changeCard(layer, (card) => updatePlaystyle(card, playstyle, index)),
       true,
     );
 
 const editChemistry: Edit = (layer) =>
   showChemistryPicker(
-    layer.store.card.chemistryStyle,
+    layer.record.card.chemistryStyle,
     (chemistryStyle) => changeCard(layer, (card) => ({ ...card, chemistryStyle })),
     true,
   );
 
 async function editImage(layer: CardLayer, { navigation }: EditorHost): Promise<void> {
-  const { player, blur = false, emptyImage = false } = layer.store.card;
+  const { player, blur = false, emptyImage = false } = layer.record.card;
   const { width, height } = photoSizeFor(player);
   const choice = await chooseCardImage(width, height, blur, emptyImage, dialogs.actionSheet);
   if (choice === 'blur') return changeCard(layer, (card) => ({ ...card, blur: !card.blur }));
@@ -96,7 +96,7 @@ const edits: Partial<Record<CardOption, Edit>> = {
   [CardOption.Image]: (layer, host) =>
     void layer.whileLoading(editImage(layer, host)).catch(showPickerFailure),
   [CardOption.Rating]: (layer) =>
-    editValue(layer, 'rating', layer.store.card.player.rating, PlayerItemTag.Rating),
+    editValue(layer, 'rating', layer.record.card.player.rating, PlayerItemTag.Rating),
   [CardOption.Position]: editPosition,
   [CardOption.Nation]: editBadge('nation'),
   [CardOption.Club]: editBadge('club'),
@@ -111,7 +111,7 @@ const edits: Partial<Record<CardOption, Edit>> = {
 /** The name has a dialog, which the layer's view shows. */
 export function onEditPlayerCard(option: CardOption, layer: CardLayer, host: EditorHost): void {
   hideThemedPicker();
-  const stats = shownStats(layer.store.card.player);
+  const stats = shownStats(layer.record.card.player);
   const place = stats.findIndex(({ valueOption, labelOption }) =>
     [valueOption, labelOption].includes(option),
   );

@@ -24,7 +24,7 @@ import { selectPlayer } from './selectPlayer';
 
 function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
   const { document, navigation } = host;
-  const { card, infoDisabled } = layer.store;
+  const { card, infoDisabled } = layer.record;
   const season = generalSeason(card.player);
   const hasBadges = season > '23';
   const convertible = season > '18' && !isLocked(card.player, rootStore.auth.uid);

@@ -25,7 +25,7 @@ test('a listed card with a store design is unlocked for its author, not for one 
     Object.assign(auth, { token, uid: id });
     const layer = makePlayer(testDocument(), { ...testPlayer(), playerVersion });
     await findDesignAuthor(layer);
-    return isLocked(layer.store.card.player, id);
+    return isLocked(layer.record.card.player, id);
   }
   expect([await lockedFor(ana), await lockedFor(ben)]).toEqual([false, true]);
 });

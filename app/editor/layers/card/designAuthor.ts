@@ -6,7 +6,7 @@ import { changeDetails } from './cardEdits';
 
 /** The players list doesn't say who made a design, so a card would stay locked for the author of its design too. */
 export async function findDesignAuthor(layer: CardLayer): Promise<void> {
-  const listed = layer.store.card.player.playerVersion;
+  const listed = layer.record.card.player.playerVersion;
   if (listed.access !== 'store') return;
   try {
     const { data } = await ApiClient.getInstance().query({
@@ -15,7 +15,7 @@ export async function findDesignAuthor(layer: CardLayer): Promise<void> {
       fetchPolicy: 'network-only',
     });
     const playerVersion = data?.versions.find(({ id }) => id === listed.id);
-    const stillShown = layer.store.card.player.playerVersion.id === listed.id;
+    const stillShown = layer.record.card.player.playerVersion.id === listed.id;
     if (playerVersion && stillShown) changeDetails(layer, { playerVersion });
   } catch (failure) {
     logError("Unable to find a design's author", failure);

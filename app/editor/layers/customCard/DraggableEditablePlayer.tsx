@@ -23,8 +23,8 @@ export const DraggableEditablePlayer = observer(function DraggableEditablePlayer
     <Draggable {...draggable} onDoublePress={() => openCardEditor(host, layer)}>
       <Step context={tour.getContext('PlayerComponent')} disabled={!layer.hasCopilot}>
         <ViewStep style={StyleSheet.absoluteFill}>
-          <LayerImagePlaceholder size={layer.store.frame} imageSource={layer.store.source} />
-          <Badges record={layer.store} />
+          <LayerImagePlaceholder size={layer.record.frame} imageSource={layer.record.source} />
+          <Badges record={layer.record} />
         </ViewStep>
       </Step>
     </Draggable>

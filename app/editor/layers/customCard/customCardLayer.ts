@@ -33,13 +33,13 @@ export const customCardLayer: LayerKindViews<'editablePlayer'> = {
       {
         title: 'info',
         icon: 'info-outline',
-        onPress: () => layer.update({ infoDisabled: !layer.store.infoDisabled }),
+        onPress: () => layer.update({ infoDisabled: !layer.record.infoDisabled }),
       },
       {
         title: tr('screens.contentCreator.options.filter'),
         customIcon: EffectIcon,
         onPress: () =>
-          showFilters(host, layer.store.source, {}, (uri) => layer.update({ source: new RemoteImage(uri) })),
+          showFilters(host, layer.record.source, {}, (uri) => layer.update({ source: new RemoteImage(uri) })),
       },
       {
         title: tr('screens.contentCreator.player.resize'),

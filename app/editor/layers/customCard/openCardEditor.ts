@@ -13,5 +13,5 @@ export function openCardEditor(
   layer: Layer<'editablePlayer'> | Layer<'lightPlayer'> | undefined,
   player?: PlayerList,
 ): void {
-  navigate(navigation, EditorNavigatorNodes.CardEditor, { layerId: layer?.store.id, player });
+  navigate(navigation, EditorNavigatorNodes.CardEditor, { layerId: layer?.record.id, player });
 }

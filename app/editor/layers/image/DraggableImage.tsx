@@ -10,7 +10,7 @@ export const DraggableImage = observer(function DraggableImage({
   layer,
   draggable,
 }: LayerViewProps<'image'>) {
-  const { frame, source } = layer.store;
+  const { frame, source } = layer.record;
   useAutoStartDraggableCopilot(EditorImageCopilotScreen.getInstance(), layer.hasCopilot);
   return (
     <Draggable {...draggable} semitransparentActive>

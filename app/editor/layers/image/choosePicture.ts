@@ -24,7 +24,7 @@ import type { PictureOrigin } from '../../model/menus/MenuStore';
 import { adjustPlayerImage } from './imageOperations';
 
 /** A photo for this layer is cropped to its frame. */
-export function photoSettingsFor({ store: { frame } }: Layer<'image'>): PickerSettings {
+export function photoSettingsFor({ record: { frame } }: Layer<'image'>): PickerSettings {
   const pixels = (points: number) => Math.round(points * captureDensity);
   return photoPickerParams(pixels(frame.width), pixels(frame.height));
 }
@@ -57,7 +57,7 @@ export function addImage(host: EditorHost): void {
 
 /** Opens the picker of that origin, and puts its picture into the layer, which need not be selected. */
 export function replaceFrom(origin: PictureOrigin, layer: Layer<'image'>, host: EditorHost): void {
-  const isCardFace = layer.store.tag === PlayerItemTag.Image;
+  const isCardFace = layer.record.tag === PlayerItemTag.Image;
   if (isCardFace && origin === 'player' && host.changePlayerAvatar) {
     return selectPlayerFace(host, host.changePlayerAvatar);
   }

@@ -33,7 +33,7 @@ export const stickerButton = (host: EditorHost): MenuItem => ({
 
 function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
   const tour = EditorImageCopilotScreen.getInstance();
-  const onceShown = (items: MenuItem[]) => (pictureState(layer.store.source) === 'shown' ? items : []);
+  const onceShown = (items: MenuItem[]) => (pictureState(layer.record.source) === 'shown' ? items : []);
   return [
     { title: title('photo.replace'), customIcon: ReplaceIcon, onPress: () => replace(layer, host) },
     ...onceShown([

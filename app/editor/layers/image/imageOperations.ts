@@ -28,7 +28,7 @@ import { loadLayerPicture } from './layerPictures';
 const STICKER_SIZE = 1024;
 const CUT_OUT_FAILED = 'Unable to extract face';
 
-const addressOf = (layer: Layer<'image'>) => uriFromImageSource(layer.store.source);
+const addressOf = (layer: Layer<'image'>) => uriFromImageSource(layer.record.source);
 
 /** Answers nothing when the result is no longer wanted, or after a failure, of which the user is told. */
 async function ask(
@@ -81,7 +81,7 @@ export async function crop(layer: Layer<'image'>): Promise<void> {
 }
 
 export function filter(layer: Layer<'image'>, host: EditorHost): void {
-  showFilters(host, layer.store.source, {}, (path) => replaceImage(layer, pictureAt(path)));
+  showFilters(host, layer.record.source, {}, (path) => replaceImage(layer, pictureAt(path)));
 }
 
 /** Refines a card's face on the filter screen. With `extract` the person is cut out first. */

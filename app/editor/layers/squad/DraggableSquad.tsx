@@ -30,7 +30,7 @@ export const DraggableSquad = observer(function DraggableSquad({
 }: LayerViewProps<'squad'>) {
   useAutoStartDraggableCopilot(EditorSquadCopilotScreen.getInstance(), layer.hasCopilot);
   const actions = useMemo(() => squadActions(layer, host), [layer, host]);
-  const { frame, trans: _trans, order: _order, squadId, ...look } = layer.store;
+  const { frame, trans: _trans, order: _order, squadId, ...look } = layer.record;
   return (
     <Draggable
       {...draggable}
@@ -61,7 +61,7 @@ function SquadLoader({ layer, id }: { layer: Layer<'squad'>; id: string }) {
 
   const view = useRef<ComponentRef<typeof View>>(null);
   useCapturePart(view, {
-    states: () => [loading && layer.store.squad.cards.length === 0 ? 'loading' : 'shown'],
+    states: () => [loading && layer.record.squad.cards.length === 0 ? 'loading' : 'shown'],
   });
   return (
     <View ref={view} collapsable={false} style={styles.loader}>

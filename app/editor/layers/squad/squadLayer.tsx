@@ -37,7 +37,7 @@ function add({ document, navigation }: EditorHost): void {
 
 function sizeMenu(document: ContentCreatorStore): void {
   if (document.menu.secondaryMenu) return document.menu.close();
-  const size = document.activeOf('squad')?.store.sizeMultiplier ?? SMALLEST_CARDS;
+  const size = document.activeOf('squad')?.record.sizeMultiplier ?? SMALLEST_CARDS;
   const store = new SliderStore({
     label: tr('screens.contentCreator.options.width'),
     min: 0,
@@ -54,7 +54,7 @@ type Switch = 'smallCard' | 'transparentBackground' | 'hidePositions' | 'hideChe
 
 // prettier-ignore
 function menu(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
-  const toggle = (field: Switch) => () => layer.update({ [field]: !layer.store[field] });
+  const toggle = (field: Switch) => () => layer.update({ [field]: !layer.record[field] });
   return [
     {
       title: tr('screens.squads.formation').toLowerCase(),

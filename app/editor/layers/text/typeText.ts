@@ -70,9 +70,9 @@ export function addText(host: EditorHost): void {
 
 /** Opens the text editor for a layer, without selecting it. */
 export function editText(layer: Layer<'text'>, host: EditorHost): void {
-  void showEditor(host, layer.store.text, async ({ text, width, alignment }) => {
+  void showEditor(host, layer.record.text, async ({ text, width, alignment }) => {
     if (alignment) alignText(layer, alignment);
-    if (layer.store.tag === PlayerItemTag.Name) await changeName(layer, text, host.document.paneSize);
+    if (layer.record.tag === PlayerItemTag.Name) await changeName(layer, text, host.document.paneSize);
     else await changeText(layer, text, width);
   });
 }

@@ -22,7 +22,7 @@ const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / 
 /** How far from the panel's centre a new card goes, to the right and down, so that it covers no other exactly. */
 export function freeOffset(document: ContentCreatorStore): number {
   const cards = [...document.items('lightPlayer'), ...document.items('editablePlayer')];
-  const places = cards.map(({ store: { frame, trans } }) => {
+  const places = cards.map(({ record: { frame, trans } }) => {
     const centred = centerRect(document.paneSize, frame);
     return { x: frame.x + trans.x - centred.x, y: frame.y + trans.y - centred.y };
   });
@@ -46,7 +46,7 @@ export function makePlayer(document: ContentCreatorStore, player: PlayerList): C
 
 /** Edits the card as it is now, which may be long after a picker was opened for it. */
 export function changeCard(layer: CardLayer, edit: (card: PlayerCard) => PlayerCard): void {
-  layer.update({ card: edit(layer.store.card) });
+  layer.update({ card: edit(layer.record.card) });
 }
 
 export function replacePlayer(layer: CardLayer, player: PlayerList): void {
@@ -55,25 +55,25 @@ export function replacePlayer(layer: CardLayer, player: PlayerList): void {
 
 /** Between the regular form and the short one. */
 export function toggleCardVersion(layer: CardLayer): void {
-  const card = { ...layer.store.card, squadCard: !layer.store.card.squadCard };
-  layer.update({ card, frame: newFrame(layer.store.frame, sizeOf(card)) });
+  const card = { ...layer.record.card, squadCard: !layer.record.card.squadCard };
+  layer.update({ card, frame: newFrame(layer.record.frame, sizeOf(card)) });
 }
 
 /** An enlarged view is blurred, so a scale above 1 goes into the frame and the card is drawn anew. */
 export function frameChanged(layer: CardLayer, trans: Transform): void {
   if (trans.scale <= 1) return layer.update({ trans });
   layer.update({
-    frame: offsetRect(layer.store.frame, trans.x, trans.y, trans.scale, 1, 1),
+    frame: offsetRect(layer.record.frame, trans.x, trans.y, trans.scale, 1, 1),
     trans: { ...trans, x: 0, y: 0, scale: 1 },
   });
 }
 
 /** Gives all cards of its kind this one's size. Each keeps its place and its turn. */
 export function resizeAll(document: ContentCreatorStore, model: CardLayer | Layer<'editablePlayer'>): void {
-  const { width, height } = model.store.frame;
-  const { scale, scaleX, scaleY } = model.store.trans;
-  for (const layer of document.items(model.store.kind)) {
-    const { frame, trans } = layer.store;
+  const { width, height } = model.record.frame;
+  const { scale, scaleX, scaleY } = model.record.trans;
+  for (const layer of document.items(model.record.kind)) {
+    const { frame, trans } = layer.record;
     layer.update({ frame: { ...frame, width, height }, trans: { ...trans, scale, scaleX, scaleY } });
   }
 }

@@ -72,23 +72,23 @@ describe("a card's layer", () => {
   test('starts in the centre, or beside the cards that lie there', () => {
     const document = testDocument(400, 600);
     const first = makePlayer(document, player({ season: '25' }));
-    expect(first.store).toMatchObject({
+    expect(first.record).toMatchObject({
       frame: { x: (400 - 429.32) / 2, width: 429.32, height: expect.closeTo(429.32 / 0.72067039) },
       trans: { x: 0, y: 0, scale: 0.5 },
       card: { chemistryStyle: 'Kovira' },
     });
     const reopened = new ContentCreatorStore(document.content);
-    expect(makePlayer(reopened, player()).store.trans).toMatchObject({ x: 20, y: 20, scale: 0.5 });
+    expect(makePlayer(reopened, player()).record.trans).toMatchObject({ x: 20, y: 20, scale: 0.5 });
     frameChanged(first, { ...identityTransform(), x: 90, scale: 0.3 });
-    expect(makePlayer(document, player()).store.trans).toMatchObject({ x: 0, y: 0 });
+    expect(makePlayer(document, player()).record.trans).toMatchObject({ x: 0, y: 0 });
   });
 
   test.each([0.7, 1.5])('stays where a pinch to %d left it, and is never an enlarged view', (scale) => {
     const layer = makePlayer(testDocument(), player());
     const pinched = { ...identityTransform(), x: 30, y: -10, scale, rotation: 1, scaleX: -0.5 };
-    const shown = transformRect(layer.store.frame, pinched);
+    const shown = transformRect(layer.record.frame, pinched);
     frameChanged(layer, pinched);
-    const { frame, trans } = layer.store;
+    const { frame, trans } = layer.record;
     expect(trans).toMatchObject({ scale: Math.min(scale, 1), rotation: 1, scaleX: -0.5 });
     expect(Object.values(transformRect(frame, trans))).toEqual(
       Object.values(shown).map((length) => expect.closeTo(length)),
@@ -97,14 +97,14 @@ describe("a card's layer", () => {
 
   test('takes the short form about its centre, and keeps only that for another player', () => {
     const layer = makePlayer(testDocument(400, 600), player());
-    layer.update({ card: { ...layer.store.card, blur: true } });
+    layer.update({ card: { ...layer.record.card, blur: true } });
     toggleCardVersion(layer);
-    const { frame } = layer.store;
+    const { frame } = layer.record;
     expect(frame.width / frame.height).toBeCloseTo(400 / 471);
     expect(frame.y + frame.height / 2).toBeCloseTo(300);
     replacePlayer(layer, player({ id: '8' }));
-    expect(layer.store).toMatchObject({ frame, card: { squadCard: true, player: { id: '8' } } });
-    expect(layer.store.card.blur).toBeUndefined();
+    expect(layer.record).toMatchObject({ frame, card: { squadCard: true, player: { id: '8' } } });
+    expect(layer.record.card.blur).toBeUndefined();
   });
 
   test('gives the others its size, but not its place or its turn', () => {
@@ -112,7 +112,7 @@ describe("a card's layer", () => {
     const [other, model] = [makePlayer(document, player()), makePlayer(document, player())];
     frameChanged(model, { ...identityTransform(), x: 5, scale: 2, rotation: 1 });
     resizeAll(document, model);
-    expect(other.store).toMatchObject({
+    expect(other.record).toMatchObject({
       frame: { width: 2 * 429.32 },
       trans: { x: 0, scale: 1, rotation: 0 },
     });

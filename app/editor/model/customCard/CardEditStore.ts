@@ -71,7 +71,7 @@ export class CardEditStore {
     const { document, player } = this;
     if (!document) return;
     if (document.menu.secondaryMenu) return document.menu.close();
-    const fill = document.itemByTag('text', PlayerItemTag.Name)?.store.fill;
+    const fill = document.itemByTag('text', PlayerItemTag.Name)?.record.fill;
     const store = colorRow({
       current: fill?.type === 'solidColor' ? fill.color : undefined,
       onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),

@@ -30,6 +30,6 @@ export function batchUpdateColor(card: ContentCreatorStore, colors: ElementColor
   }
   const icon = card.itemByTag('image', Tag.Chemistry);
   // The app's logo keeps its colours, as on the ready-made cards: tinted, it would be a blot.
-  const isLogo = uriFromImageSource(icon?.store.source) === remoteChemistryIcon(OWN_CHEMISTRY_STYLE).uri;
+  const isLogo = uriFromImageSource(icon?.record.source) === remoteChemistryIcon(OWN_CHEMISTRY_STYLE).uri;
   if (!isLogo) icon?.update({ tintColor: colors.text });
 }

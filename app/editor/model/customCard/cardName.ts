@@ -13,11 +13,11 @@ const nameRoom = ({ width, height }: Size) => Math.min(0.68 * width, 0.52 * heig
 export const nameScale = (name: Size, card: Size) => nameRoom(card) / name.width;
 
 export async function changeName(layer: Layer<'text'>, name: string, card: Size): Promise<void> {
-  const before = layer.store;
+  const before = layer.record;
   await changeText(layer, name.trim().replace(/\s+/g, ' '), ONE_LINE);
   // A size that the user gave it lasts; one that a long name forced on it doesn't.
   const wasSqueezed = Math.abs(before.trans.scale - nameScale(before.frame, card)) < 0.001;
   const wanted = wasSqueezed ? Math.max(1, before.trans.scale) : before.trans.scale;
-  const { frame, trans } = layer.store;
+  const { frame, trans } = layer.record;
   layer.update({ trans: { ...trans, scale: Math.min(wanted, nameScale(frame, card)) } });
 }

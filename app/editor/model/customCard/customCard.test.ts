@@ -106,16 +106,16 @@ describe('the layouts', () => {
     const card = new ContentCreatorStore(await makeCardContentCreator(player(withBar)));
     const added = card.add(testLayers.text);
     batchUpdateColor(card, { text: 'text', top: 'top', lines: 'lines' });
-    const filled = [...card.items('text'), ...card.items('shape')].map(({ store }) => store.fill);
+    const filled = [...card.items('text'), ...card.items('shape')].map(({ record }) => record.fill);
     const count = (color: string) => filled.filter((fill) => 'color' in fill && fill.color === color).length;
     expect(['text', 'top', 'lines', 'black'].map(count)).toEqual([13, 4, 3, 1]);
-    expect(added.store.fill).toEqual(testLayers.text.fill);
+    expect(added.record.fill).toEqual(testLayers.text.fill);
 
     const icon = card.itemByTag('image', Tag.Chemistry)!;
-    expect(icon.store.tintColor).toBeUndefined();
+    expect(icon.record.tintColor).toBeUndefined();
     icon.update({ source: testLayers.image.source });
     batchUpdateColor(card, { text: 'text', top: 'top', lines: 'lines' });
-    expect(icon.store.tintColor).toBe('text');
+    expect(icon.record.tintColor).toBe('text');
   });
 });
 
@@ -141,16 +141,16 @@ describe('a long name', () => {
   test("is squeezed when typed too, and a short one gets its size back, or the user's own", async () => {
     const card = new ContentCreatorStore(await makeCardContentCreator(player()));
     const name = card.itemByTag('text', Tag.Name)!;
-    const { height } = name.store.frame;
+    const { height } = name.record.frame;
     await changeName(name, `${long}\nJunior`, card.paneSize);
-    expect(name.store.frame.height).toBe(height);
-    expect(shownWidth(name.store)).toBeLessThan(0.7 * card.paneSize.width);
+    expect(name.record.frame.height).toBe(height);
+    expect(shownWidth(name.record)).toBeLessThan(0.7 * card.paneSize.width);
     await changeName(name, 'Ana', card.paneSize);
-    expect(name.store.trans.scale).toBe(1);
+    expect(name.record.trans.scale).toBe(1);
 
-    name.update({ trans: { ...name.store.trans, scale: 0.5 } });
+    name.update({ trans: { ...name.record.trans, scale: 0.5 } });
     await changeName(name, 'Ben', card.paneSize);
-    expect(name.store.trans.scale).toBe(0.5);
+    expect(name.record.trans.scale).toBe(0.5);
   });
 });
 
@@ -258,22 +258,22 @@ describe('on the panel', () => {
   test('an edited card keeps its place, and is fitted anew only for the other form', () => {
     const document = testDocument(390, 520);
     const layer = document.add(testLayers.editablePlayer);
-    const trans = { ...layer.store.trans, x: 40, rotation: 1, scale: 2 };
+    const trans = { ...layer.record.trans, x: 40, rotation: 1, scale: 2 };
     layer.update({ trans });
     setEditedPlayer(document, edited(545), layer);
-    expect(layer.store).toMatchObject({ trans, frame: testLayers.editablePlayer.frame });
+    expect(layer.record).toMatchObject({ trans, frame: testLayers.editablePlayer.frame });
     setEditedPlayer(document, edited(468, true), layer);
-    expect(layer.store).toMatchObject({
+    expect(layer.record).toMatchObject({
       trans: { ...trans, scale: expect.closeTo(195 / 468) },
       frame: { x: 75 - 195, y: 120 - 234, width: 390, height: 468 },
     });
   });
 
   test('a ready-made card keeps its form, its hidden parts and its chemistry style when it is taken apart', async () => {
-    const { store } = testDocument().add(testLayers.lightPlayer);
+    const { record } = testDocument().add(testLayers.lightPlayer);
     const shown = async (changes: Partial<PlayerCard>) => {
-      const look = { ...store.card, player: player(), emptyLeague: false, ...changes };
-      const start = cardToEdit({ ...store, card: look })!;
+      const look = { ...record.card, player: player(), emptyLeague: false, ...changes };
+      const start = cardToEdit({ ...record, card: look })!;
       return { ...start, content: await makeCardContentCreator(start.player, start) };
     };
     const short = await shown({ squadCard: true, emptyClub: true, emptyPosition: true, blur: true });
@@ -292,8 +292,8 @@ describe('on the panel', () => {
   });
 
   test("a keeper's edited stat lasts through the conversion", () => {
-    const { store } = testDocument().add(testLayers.lightPlayer);
-    const card = { ...store.card, player: player({}, { position: 'GK', gkdiving: 12 }) };
-    expect(cardToEdit({ ...store, card })!.player.pace).toBe(12);
+    const { record } = testDocument().add(testLayers.lightPlayer);
+    const card = { ...record.card, player: player({}, { position: 'GK', gkdiving: 12 }) };
+    expect(cardToEdit({ ...record, card })!.player.pace).toBe(12);
   });
 });

@@ -45,7 +45,7 @@ export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList)
 export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard, origin?: Layer): void {
   const { paneSize } = card.playerEditor;
   if (isKind(origin, 'editablePlayer')) {
-    const { frame, tinyCard, trans } = origin.store;
+    const { frame, tinyCard, trans } = origin.record;
     const otherForm = !tinyCard !== !card.tinyCard && {
       frame: newFrame(frame, paneSize),
       trans: { ...trans, scale: scaleOfNew(document, paneSize) },
@@ -53,7 +53,7 @@ export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard,
     return origin.update({ ...card, ...otherForm });
   }
   const place = isKind(origin, 'lightPlayer')
-    ? inPlaceOf(origin.store, paneSize)
+    ? inPlaceOf(origin.record, paneSize)
     : besideOthers(document, paneSize);
   if (origin) document.delete(origin);
   document.add({ kind: 'editablePlayer', opacity: 1, infoDisabled: true, ...card, ...place });

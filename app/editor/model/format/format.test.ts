@@ -55,7 +55,7 @@ test('hundreds of random edits, saved and read back on the way, leave the same d
     (layer) => document.upLayer(layer),
     (layer) => document.downLayer(layer),
     (layer) =>
-      layer.update({ trans: { ...layer.store.trans, x: random() * 99, rotation: random(), scaleX: -1 } }),
+      layer.update({ trans: { ...layer.record.trans, x: random() * 99, rotation: random(), scaleX: -1 } }),
     (layer) => layer.update({ opacity: oneOf([0, 0.5]), border: { color: 'white', width: random() * 20 } }),
     (layer) =>
       layer.update({ shadow: { color: 'black', offsetX: -3, offsetY: 0, opacity: 0, blur: random() } }),
@@ -83,7 +83,7 @@ test('hundreds of random edits, saved and read back on the way, leave the same d
 test('on another panel frames, moves and font sizes grow together, and a card is fitted by itself', () => {
   const document = testDocument();
   const text = document.add(testLayers.text);
-  text.update({ trans: { ...text.store.trans, x: 10, scale: 3 } });
+  text.update({ trans: { ...text.record.trans, x: 10, scale: 3 } });
   document.add(testLayers.editablePlayer);
   expect(readDocument(stored(document.content), wide(800))).toMatchObject({
     paneSize: { width: 800, height: 1200 },
@@ -92,7 +92,7 @@ test('on another panel frames, moves and font sizes grow together, and a card is
       { playerEditor: { paneSize: { width: 800, height: 1120 }, layers: [{ frame: { width: 180 } }] } },
     ],
   });
-  expect(text.store.font.size).toBe(28);
+  expect(text.record.font.size).toBe(28);
 });
 
 describe("a stranger's document", () => {

@@ -23,7 +23,7 @@ test.each([
   ['and so is a tall one', photo(600, 1200), 200, [150, 150, 100, 200]],
   ['a small one is never enlarged', photo(300, 150), 100, [150, 225, 100, 50]],
 ])('%s', (_, picture, frameWidth, shown) => {
-  const { frame, trans } = makeImage(testDocument(400, 500), picture, 3).store;
+  const { frame, trans } = makeImage(testDocument(400, 500), picture, 3).record;
   expect(frame.width).toBe(frameWidth);
   expect(Object.values(transformRect(frame, trans))).toEqual(shown);
 });
@@ -31,7 +31,7 @@ test.each([
 test('a face has a size also when its player gives none', () => {
   const player = { ...testPlayer(), imageWidth: null, imageHeight: null };
   const layer = makeImage(testDocument(), facePicture(player), 1);
-  expect(layer.store).toMatchObject({ type: 'player', frame: { width: 350, height: 350 } });
+  expect(layer.record).toMatchObject({ type: 'player', frame: { width: 350, height: 350 } });
 });
 
 test("only the library's pictures are reported as used, and never where a photo lies", () => {
@@ -43,7 +43,7 @@ test("only the library's pictures are reported as used, and never where a photo 
   replaceImage(replaced!, photo(9, 9));
   makeImage(document, photo(9, 9), 1);
   makeImage(document, facePicture(testPlayer()), 1);
-  expect(document.assetsId()).toEqual([kept!.store.imageId]);
+  expect(document.assetsId()).toEqual([kept!.record.imageId]);
 });
 
 test.each([
@@ -53,19 +53,19 @@ test.each([
 ])('%s replaces another about the same centre, and the rest of the layer stays', (_, picture, frame) => {
   const before = { x: 50, y: 60, width: 300, height: 200 };
   const layer = testDocument().add<'image'>({ ...testLayers.image, frame: before, tintColor: 'red' });
-  const record = layer.store;
+  const record = layer.record;
   replaceImage(layer, picture);
-  expect(layer.store).toEqual({ ...record, source: picture.source, imageId: undefined, frame });
+  expect(layer.record).toEqual({ ...record, source: picture.source, imageId: undefined, frame });
 });
 
 test('flipping mirrors a stretched picture, and flipping again restores it', () => {
   const layer = makeImage(testDocument(), photo(900, 900), 1);
-  const trans = { ...layer.store.trans, scaleX: 1.5 };
+  const trans = { ...layer.record.trans, scaleX: 1.5 };
   layer.update({ trans });
   flip(layer);
-  expect(layer.store.trans).toEqual({ ...trans, scaleX: -1.5 });
+  expect(layer.record.trans).toEqual({ ...trans, scaleX: -1.5 });
   flip(layer);
-  expect(layer.store.trans).toEqual(trans);
+  expect(layer.record.trans).toEqual(trans);
 });
 
 type Meanwhile = (document: ContentCreatorStore, layer: Layer<'image'>) => unknown;

@@ -52,7 +52,7 @@ export function replaceImage(
   layer: Layer<'image'>,
   { size, ...picture }: LayerPicture & { size?: Size },
 ): void {
-  const { frame } = layer.store;
+  const { frame } = layer.record;
   const fit = size && fitRect(size.height, size.width, Math.max(frame.width, frame.height));
   layer.update({ imageId: undefined, ...picture, frame: fit ? newFrame(frame, fit) : frame });
 }
@@ -66,8 +66,8 @@ export async function resultFor<Result>(
   layer: Layer<'image'>,
   work: Promise<Result>,
 ): Promise<Result | undefined> {
-  const { source } = layer.store;
-  const wanted = () => !document.left && document.has(layer) && layer.store.source === source;
+  const { source } = layer.record;
+  const wanted = () => !document.left && document.has(layer) && layer.record.source === source;
   try {
     const result = await layer.whileLoading(work);
     return wanted() ? result : undefined;
@@ -78,6 +78,6 @@ export async function resultFor<Result>(
 }
 
 export function flip(layer: Layer<'image'>): void {
-  const { trans } = layer.store;
+  const { trans } = layer.record;
   layer.update({ trans: { ...trans, scaleX: -trans.scaleX } });
 }

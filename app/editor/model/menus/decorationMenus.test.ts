@@ -27,14 +27,14 @@ const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
 test('opening the border menu dresses a bare layer, and leaves a dressed one as it is', () => {
   const layer = document.add(testLayers.shape);
   borderMenu(document);
-  expect([layer.store.border, control('slider').store.valueText]).toEqual([
+  expect([layer.record.border, control('slider').store.valueText]).toEqual([
     { color: 'white', width: 2 },
     '10',
   ]);
   control('slider').store.setValue(5);
   control('color').store.onChange(colorItemFromColor('#ABCDEF'));
   borderMenu(document);
-  expect([layer.store.border, control('slider').store.value]).toEqual([{ color: '#ABCDEF', width: 5 }, 5]);
+  expect([layer.record.border, control('slider').store.value]).toEqual([{ color: '#ABCDEF', width: 5 }, 5]);
   const row = control('color').store.items.map(({ id }) => id);
   expect(row.slice(0, 6)).toEqual(['selector', 'picker', '#ABCDEF', '#333333', '#4CFF0B', '#FFFFFF']);
 });
@@ -44,9 +44,9 @@ test('a shadow that was taken away comes back as it was', () => {
   shadowMenu(document);
   control('shadow').horizontalOffset.setValue(-12);
   control('shadow').onNone();
-  expect([layer.store.shadow?.opacity, control('shadow').opacity.value]).toEqual([0, 0]);
+  expect([layer.record.shadow?.opacity, control('shadow').opacity.value]).toEqual([0, 0]);
   control('shadow').opacity.setValue(50);
-  expect(layer.store.shadow).toEqual({ color: 'black', offsetX: -12, offsetY: 3, opacity: 50, blur: 3 });
+  expect(layer.record.shadow).toEqual({ color: 'black', offsetX: -12, offsetY: 3, opacity: 50, blur: 3 });
   expect(control('shadow').horizontalOffset.valueText).toBe('-12');
 });
 
@@ -70,15 +70,15 @@ test('only a highlight can be taken away', () => {
   colorMenu(document);
   const { textureStore, onNone } = control('background');
   textureStore.onChange(textureStore.items[1]!);
-  expect([layer.store.fill, onNone]).toMatchObject([
+  expect([layer.record.fill, onNone]).toMatchObject([
     { type: 'localImage', source: { id: '24-1' } },
     undefined,
   ]);
   highlightMenu(document);
   control('background').onGradientChange({ start: 'red', end: 'blue', direction: 90 });
-  expect(layer.store.highlight?.type).toBe('gradientColor');
+  expect(layer.record.highlight?.type).toBe('gradientColor');
   control('background').onNone!();
-  expect(layer.store.highlight).toBeUndefined();
+  expect(layer.record.highlight).toBeUndefined();
 });
 
 test('colours keep or lose their alpha', () => {

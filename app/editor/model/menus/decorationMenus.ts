@@ -46,12 +46,12 @@ export const borderWidthSlider = (value: number, onChange: (width: number) => vo
 
 export function colorMenu(document: ContentCreatorStore): void {
   const layer = () => document.activeOf('text') ?? document.activeOf('shape');
-  const controls = fillControls(layer()?.store.fill, (fill) => layer()?.update({ fill }));
+  const controls = fillControls(layer()?.record.fill, (fill) => layer()?.update({ fill }));
   document.menu.open(colorMenu, { type: 'background', ...controls });
 }
 
 export function highlightMenu(document: ContentCreatorStore): void {
-  const current = document.activeOf('text')?.store.highlight;
+  const current = document.activeOf('text')?.record.highlight;
   const onFill = (highlight?: Background) => document.activeOf('text')?.update({ highlight });
   document.menu.open(highlightMenu, {
     type: 'background',
@@ -61,7 +61,7 @@ export function highlightMenu(document: ContentCreatorStore): void {
 }
 
 export function opacityMenu(document: ContentCreatorStore): void {
-  const value = document.active?.store.opacity ?? 1;
+  const value = document.active?.record.opacity ?? 1;
   const onChange = (opacity: number) => document.active?.update({ opacity });
   const store = new SliderStore({ label: 'Opacity', min: 0, max: 1, step: 0.01, value, onChange });
   document.menu.open(opacityMenu, { type: 'slider', store });
@@ -69,10 +69,10 @@ export function opacityMenu(document: ContentCreatorStore): void {
 
 /** A layer without a border gets one at once, so that the controls have something to show. */
 export function borderMenu(document: ContentCreatorStore): void {
-  const text = document.activeOf('text')?.store;
+  const text = document.activeOf('text')?.record;
   // An outline in the letters' own colour would not be seen.
   const first = text ? { ...defaultBorder, color: contrastToText(text) } : defaultBorder;
-  const current = () => document.active?.store.border ?? first;
+  const current = () => document.active?.record.border ?? first;
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
   change({});
   document.menu.open(
@@ -84,7 +84,7 @@ export function borderMenu(document: ContentCreatorStore): void {
 
 /** The same holds for a shadow. */
 export function shadowMenu(document: ContentCreatorStore): void {
-  const current = () => document.active?.store.shadow ?? defaultShadow;
+  const current = () => document.active?.record.shadow ?? defaultShadow;
   const change = (part: Partial<Shadow>) => document.active?.update({ shadow: { ...current(), ...part } });
   const slider = (
     field: Exclude<keyof Shadow, 'color'>,

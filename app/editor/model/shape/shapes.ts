@@ -36,5 +36,5 @@ export function addShape(document: ContentCreatorStore): Layer<'shape'> {
 }
 
 export function changeShape(layer: Layer<'shape'>, { type, width, height }: ShapeChoice): void {
-  layer.update({ type, frame: { ...layer.store.frame, width, height } });
+  layer.update({ type, frame: { ...layer.record.frame, width, height } });
 }

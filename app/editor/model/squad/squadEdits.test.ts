@@ -14,7 +14,7 @@ test('a layer follows its saved squad until the first edit', () => {
 
   editedSquad(layer).edit({ formation: '352' });
   setSquad(layer, saved);
-  expect(layer.store).toMatchObject({ squadId: undefined, squad: { formation: '352', cards } });
+  expect(layer.record).toMatchObject({ squadId: undefined, squad: { formation: '352', cards } });
   expect(saved.formation).toBe('442');
 });
 
@@ -27,8 +27,8 @@ test('an added player is not marked as new: the mark would be posted', () => {
 test('a resized squad stays where it was seen, and is drawn in its new size', () => {
   const layer = makeSquad(testDocument(400, 640));
   const frame = { x: 40, y: 0, width: 360, height: 600 };
-  onResized(layer, { frame, trans: { ...layer.store.trans, scale: 0.5, x: 5, rotation: 1 } });
-  expect(layer.store).toMatchObject({
+  onResized(layer, { frame, trans: { ...layer.record.trans, scale: 0.5, x: 5, rotation: 1 } });
+  expect(layer.record).toMatchObject({
     frame: { x: 130, y: 150, width: 180, height: 300 },
     trans: { scale: 1, x: 5, rotation: 1 },
   });

@@ -28,7 +28,7 @@ export function makeSquad(document: ContentCreatorStore, squadId?: string): Laye
 
 /** Takes the server's squad, unless the layer has been edited since it asked. */
 export function setSquad(layer: Layer<'squad'>, loaded: LayerSquad & { id: string }): void {
-  if (layer.store.squadId !== loaded.id) return;
+  if (layer.record.squadId !== loaded.id) return;
   const { formation, cards, newChemistry, managerNation, managerLeague } = loaded;
   layer.update({ squad: { formation, cards, newChemistry, managerNation, managerLeague } });
 }
@@ -50,15 +50,18 @@ export function lineUpOf(squad: LayerSquad): Pick<EditedSquad, 'cards' | 'contex
 export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
   editable: true,
   get cards() {
-    return lineUpOf(layer.store.squad).cards;
+    return lineUpOf(layer.record.squad).cards;
   },
   get context() {
-    return lineUpOf(layer.store.squad).context;
+    return lineUpOf(layer.record.squad).context;
   },
   edit(change) {
     // The pitch marks the cards that a squad screen has yet to save. Here the mark would be posted.
     const cards = change.cards?.map((card) => ({ ...card, temp: false }));
-    layer.update({ squadId: undefined, squad: { ...layer.store.squad, ...change, ...(cards && { cards }) } });
+    layer.update({
+      squadId: undefined,
+      squad: { ...layer.record.squad, ...change, ...(cards && { cards }) },
+    });
   },
 });
 

@@ -22,7 +22,7 @@ function editActive(
 
 /** Else the list's alignment button would also give the text the font of another. */
 export function markActiveFont(document: ContentCreatorStore): void {
-  editActive(document, ({ store }) => document.fonts.setCurrent(layoutFont(store.font)));
+  editActive(document, ({ record }) => document.fonts.setCurrent(layoutFont(record.font)));
 }
 
 export function fontMenu(document: ContentCreatorStore): void {
@@ -48,7 +48,7 @@ export function styleMenu(document: ContentCreatorStore): void {
 export function backgroundMenu(document: ContentCreatorStore): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
-  const current = () => document.activeOf('text')?.store.background;
+  const current = () => document.activeOf('text')?.record.background;
   const border = () => current()?.border ?? { color: 'black', width: 2 };
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 

@@ -50,16 +50,16 @@ test('a bubble leaves its margins around the text, and gives the same box back',
 test('a new text stands in the middle, in its own copy of the current font and the colour of the newest', async () => {
   const document = testDocument();
   const first = await makeText(document, 'Goal', 250);
-  expect(first.store.frame).toEqual(centerRect(document.paneSize, first.store.frame));
-  expect(first.store.frame.width).toBeLessThan(100);
+  expect(first.record.frame).toEqual(centerRect(document.paneSize, first.record.frame));
+  expect(first.record.frame.width).toBeLessThan(100);
   document.fonts.current.setAlignment('right');
   first.update({ fill: red });
   const second = await makeText(document, 'Goal', 250);
-  expect([first, second].map(({ store }) => store.font.alignment)).toEqual(['center', 'right']);
-  expect(second.store.fill).toEqual(red);
+  expect([first, second].map(({ record }) => record.font.alignment)).toEqual(['center', 'right']);
+  expect(second.record.fill).toEqual(red);
   for (const fill of [createGradientBackground('red', 'blue', 0), createSolidColorBackground('#fc8d3200')]) {
     document.items('text').at(-1)!.update({ fill });
-    expect((await makeText(document, 'Goal', 250, 'white')).store.fill).toMatchObject({ color: 'white' });
+    expect((await makeText(document, 'Goal', 250, 'white')).record.fill).toMatchObject({ color: 'white' });
   }
 });
 
@@ -76,7 +76,7 @@ test("a card's text is measured in its first line and in its case, and placed by
 describe('an edit', () => {
   test('never moves the middle of the lines, whatever is behind them', async () => {
     const layer = await typed();
-    const middle = near(centre(layer.store.frame));
+    const middle = near(centre(layer.record.frame));
     const edits: (() => Promise<void> | void)[] = [
       ...SkiaBackgrounds.flatMap((shape) => [
         () => changeTextBackground(layer, { shape }),
@@ -87,37 +87,37 @@ describe('an edit', () => {
     ];
     for (const edit of edits) {
       await edit();
-      expect(centre(textBox(layer.store))).toEqual(middle);
+      expect(centre(textBox(layer.record))).toEqual(middle);
     }
   });
 
   test('of the text in a large bubble keeps its room, and the bar changes that room', async () => {
     const layer = await typed();
     changeTextBackground(layer, { shape: { id: 'ComicCloud' } });
-    const { frame } = layer.store;
+    const { frame } = layer.record;
     await changeText(layer, SENTENCE, 250);
-    expect(layer.store.frame).toEqual(near(frame));
-    const before = await lines(layer.store);
+    expect(layer.record.frame).toEqual(near(frame));
+    const before = await lines(layer.record);
     await changeWidth(layer, frame.width + 200);
-    expect(await lines(layer.store)).toBeLessThan(before);
+    expect(await lines(layer.record)).toBeLessThan(before);
   });
 
   test('of the style keeps the lines, the size and the typed case, and takes away what the style lacks', async () => {
     const layer = await typed();
     const { paneSize } = testDocument();
-    layer.update(resizePanelForItem(layer.store, paneSize, { width: 200, height: 300 }));
-    const before = await lines(layer.store);
+    layer.update(resizePanelForItem(layer.record, paneSize, { width: 200, height: 300 }));
+    const before = await lines(layer.record);
     await changeStyle(layer, preset('boom'));
     await changeStyle(layer, preset('clear'));
-    expect(layer.store).toMatchObject({
+    expect(layer.record).toMatchObject({
       text: SENTENCE,
       background: undefined,
       highlight: { color: '#78c25e' },
       font: { size: 14, textCase: 'upper' },
     });
-    expect(await lines(layer.store)).toBe(before);
+    expect(await lines(layer.record)).toBe(before);
     await changeStyle(layer, preset('tots'));
-    expect(layer.store.highlight).toBeUndefined();
+    expect(layer.record.highlight).toBeUndefined();
   });
 
   test('whose font comes late or never does not overrule the next', async () => {
@@ -134,7 +134,7 @@ describe('an edit', () => {
       ),
     );
     expect(ends.map(({ status }) => status)).toEqual(['fulfilled', 'fulfilled', 'rejected']);
-    expect(layer.store.font.entry.family).toBe('Bangers');
+    expect(layer.record.font.entry.family).toBe('Bangers');
   });
 });
 
@@ -149,7 +149,7 @@ test(
       changeTextBackground(layer, { shape: SkiaBackgrounds[index % SkiaBackgrounds.length] });
       for (const factor of [1, 0.31, 0.9, 1.0733, 5.7]) {
         const panel = { width: paneSize.width * factor, height: paneSize.height * factor };
-        const record = resizePanelForItem(layer.store, paneSize, panel) as TextDraggable;
+        const record = resizePanelForItem(layer.record, paneSize, panel) as TextDraggable;
         const { width, height } = textBox(record);
         expect(await measureText(record.text, record.font, width)).toEqual(near({ width, height }));
       }
@@ -160,22 +160,22 @@ test(
 test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
   const document = testDocument();
   const layer = await makeText(document, 'Goal', 250);
-  const bare = layer.store.frame;
+  const bare = layer.record.frame;
   backgroundMenu(document);
-  expect(layer.store.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
-  expect(textBox(layer.store)).toEqual(near(bare));
+  expect(layer.record.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
+  expect(textBox(layer.record)).toEqual(near(bare));
 
   const pale = await makeText(document, 'Goal', 250);
   pale.update({ fill: createSolidColorBackground('#FFF6C0') });
   backgroundMenu(document);
   borderMenu(document);
-  expect(pale.store).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
+  expect(pale.record).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
   document.setActive(layer);
 
   await changeStyle(layer, preset('boom'));
-  const styled = layer.store;
+  const styled = layer.record;
   backgroundMenu(document);
-  expect(layer.store).toEqual(styled);
+  expect(layer.record).toEqual(styled);
   fontMenu(document);
   expect(document.fonts.current.isEqual(styled.font)).toBe(true);
 });

@@ -29,7 +29,7 @@ export const firstTextBackground = (record: TextDraggable): TextBackground => ({
 export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);
 
 function latestItemColor(document: ContentCreatorStore): string | undefined {
-  const fill = document.items('text').at(-1)?.store.fill;
+  const fill = document.items('text').at(-1)?.record.fill;
   // Clear letters show only by an outline, which a new text lacks.
   return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? fill.color : undefined;
 }
@@ -61,9 +61,12 @@ function layOutAgain(
   measure: (record: TextDraggable) => Promise<Size>,
 ): Promise<void> {
   const edit = (lastEdits.get(layer) ?? Promise.resolve()).then(async () => {
-    const size = await measure(layer.store);
-    const { background } = { ...layer.store, ...changes };
-    layer.update({ ...changes, frame: frameAround(newFrame(textBox(layer.store), size), background?.shape) });
+    const size = await measure(layer.record);
+    const { background } = { ...layer.record, ...changes };
+    layer.update({
+      ...changes,
+      frame: frameAround(newFrame(textBox(layer.record), size), background?.shape),
+    });
   });
   lastEdits.set(
     layer,
@@ -86,7 +89,7 @@ export function changeText(layer: TextLayer, text: string, width: number): Promi
 
 /** Lines are as long in any alignment. */
 export function alignText(layer: TextLayer, alignment: TextAlignment): void {
-  const font = layer.store.font.clone();
+  const font = layer.record.font.clone();
   font.setAlignment(alignment);
   layer.update({ font });
 }
@@ -100,7 +103,7 @@ export function changeWidth(layer: TextLayer, width: number): Promise<void> {
 
 /** The text keeps its size and its number of lines. */
 export function changeFont(layer: TextLayer, chosen: FontItem, more?: Partial<TextStyle>): Promise<void> {
-  const font = withSize(chosen, layer.store.font.size);
+  const font = withSize(chosen, layer.record.font.size);
   return layOutAgain(layer, { ...more, font }, async (record) =>
     record.font.isEqual(font)
       ? textBox(record)
@@ -116,7 +119,7 @@ export function changeStyle(layer: TextLayer, style: TextStyle): Promise<void> {
 
 /** Without a part the background goes. The lines stay where they are: only the frame grows or shrinks. */
 export function changeTextBackground(layer: TextLayer, part?: Partial<TextBackground>): void {
-  const record = layer.store;
+  const record = layer.record;
   const background = part && { ...(record.background ?? firstTextBackground(record)), ...part };
   const sameShape = background?.shape.id === record.background?.shape.id;
   layer.update({
