@@ -3,7 +3,6 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { issueTicket } from '../../server/accounts/testAccounts';
 import { TEST_PASSWORD } from '../../server/testing/testServer';
 import { tr } from '../i18n/tr';
-import { platformTexts } from '../platform/texts/platformTexts';
 import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
 
 runTestServer();
@@ -170,13 +169,13 @@ describe('a session that the server has ended', () => {
 
   test.each([
     ['guest whose account is gone', launchAsGuest, deleted, 'onboarding', undefined, ''],
-    ['member whose account is gone', launchAs, deleted, 'signIn', platformTexts.accountGone, ''],
+    ['member whose account is gone', launchAs, deleted, 'signIn', tr('errors.accountGone'), ''],
     [
       'member with a new password',
       launchAs,
       signedOutElsewhere,
       'signIn',
-      platformTexts.sessionEnded,
+      tr('errors.sessionEnded'),
       'unfinished',
     ],
   ])('leaves a %s signed out', async (_, launch, end, nextRoute, notice, draft) => {

@@ -17,7 +17,6 @@ import { push } from '../platform/backend/push';
 import { endsSession, hasCode, NO_ANSWER } from '../platform/backend/serverCall';
 import { appState } from '../platform/device/appState';
 import { network } from '../platform/device/network';
-import { platformTexts } from '../platform/texts/platformTexts';
 import { AccountLoader } from './AccountLoader';
 import { credentialFor } from './accountRules';
 import { onAuthError } from './authErrors';
@@ -62,8 +61,7 @@ export class AuthService {
     });
     authClient.watchEnd(({ user, refusal }) => {
       if (!refusal || user.isAnonymous) return;
-      const { accountGone, sessionEnded } = platformTexts;
-      showInfo(hasCode(refusal, 'auth/account-gone') ? accountGone : sessionEnded);
+      showInfo(tr(hasCode(refusal, 'auth/account-gone') ? 'errors.accountGone' : 'errors.sessionEnded'));
     });
     await authClient.restore();
     const kept = authClient.currentUser?.uid;

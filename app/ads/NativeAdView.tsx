@@ -4,9 +4,9 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { logo } from '../core/media/images';
 import { space } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
+import { tr } from '../i18n/tr';
 import { adNetwork } from '../platform/ads/adNetwork';
 import { followAd } from '../platform/ads/FullScreenAd';
-import { platformTexts } from '../platform/texts/platformTexts';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../ui';
 import { FeedListItemText_VERTICAL_MARGIN, FeedListItemTitle_HEIGHT } from '../ui/posts/actionBarSizes';
 
@@ -39,14 +39,14 @@ export function NativeAdView({ adId, style, ...colors }: NativeAdViewProps) {
   if (!ad) return <View style={style} />;
 
   return (
-    <View role="article" aria-label={platformTexts.advertisement} style={style}>
+    <View role="article" aria-label={tr('ad.advertisement')} style={style}>
       <View style={styles.header}>
         <Picture source={logo.imageSource} fit="contain" style={styles.logo} />
         <Text category="s1" numberOfLines={1} style={[styles.title, { color: titleColor }]}>
           {ad.title}
         </Text>
         <Text category="label" style={[styles.mark, { color: subtitleColor, borderColor: subtitleColor }]}>
-          {platformTexts.ad}
+          {tr('ad.label')}
         </Text>
       </View>
       <Picture

@@ -45,19 +45,16 @@ function flatten(table: Table, prefix = ''): [key: string, text: string][] {
 const placeholdersOf = (text: string) => (text.match(placeholderPattern) ?? []).sort().join();
 const edgeBlanksOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
 
-/** The keys of a language's table, by what is wrong with them. `missing` ones are shown in English. */
+/** The keys of a language's table, by what is wrong with them. That it has them all is checked by its type. */
 export function checkTable(table: Table) {
   const base = new Map(flatten(english));
   const own = new Map(flatten(table));
   const shown = (key: string) => lookUp(table, key);
   const differs = (trait: (text: string) => string) => (key: string) =>
     trait(own.get(key) ?? '') !== trait(base.get(key) ?? '');
-  const translated = [...own.keys()].filter((key) => base.has(key));
 
   return {
-    missing: [...base.keys()].filter((key) => !own.has(key)),
-    unknown: [...own.keys()].filter((key) => !base.has(key)),
-    wrongPlaceholders: translated.filter(differs(placeholdersOf)),
+    wrongPlaceholders: [...own.keys()].filter(differs(placeholdersOf)),
     wrongBlanks: joinedTexts.filter((key) => own.has(key)).filter(differs(edgeBlanksOf)),
     ambiguous: pickers.flatMap(({ keys, fixedRows = [] }) =>
       keys.filter((key, index) => [...fixedRows, ...keys.slice(0, index).map(shown)].includes(shown(key))),

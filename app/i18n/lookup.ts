@@ -15,13 +15,14 @@ function textAt(table: Table, key: string): string | undefined {
   return typeof node === 'string' ? node : undefined;
 }
 
-export const fillIn = (text: string, values: Placeholders) =>
+const fillIn = (text: string, values: Placeholders) =>
   text.replace(placeholderPattern, (_, name: string) => {
     const value = values[name] ?? '';
     return typeof value === 'number' ? writeNumber(value) : value;
   });
 
 export function lookUp(table: Table, key: string, values: Placeholders = {}): string {
+  // While a new text is being written, the other languages lack it.
   const text = textAt(table, key) ?? textAt(english, key);
   // The account server knows more error codes than we have texts, and a code means nothing to the user.
   if (text === undefined) return key.startsWith('auth/') ? lookUp(table, 'errors.tryAgain') : key;

@@ -1,12 +1,12 @@
+import { german } from './de/german';
 import { english } from './en/english';
-import { dutch } from './translations/dutch';
-import { french } from './translations/french';
-import { german } from './translations/german';
-import { italian } from './translations/italian';
-import { polish } from './translations/polish';
-import { portuguese } from './translations/portuguese';
-import { russian } from './translations/russian';
-import { spanish } from './translations/spanish';
+import { spanish } from './es/spanish';
+import { french } from './fr/french';
+import { italian } from './it/italian';
+import { dutch } from './nl/dutch';
+import { polish } from './pl/polish';
+import { portuguese } from './pt/portuguese';
+import { russian } from './ru/russian';
 
 export interface Table {
   [name: string]: string | Table | undefined;
@@ -16,18 +16,13 @@ type Paths<T> = {
   [Name in keyof T & string]: T[Name] extends string ? Name : `${Name}.${Paths<T[Name]>}`;
 }[keyof T & string];
 
-type Sparse<T> = { [Name in keyof T]?: T[Name] extends string ? string : Sparse<T[Name]> };
-
 export type TextKey = Paths<typeof english>;
-
-/** A language's table. What it leaves out is shown in English. */
-export type Translation = Sparse<typeof english>;
 
 export const languageTags = ['en', 'ru', 'it', 'pl', 'pt', 'de', 'fr', 'es', 'nl'] as const;
 
 export type LanguageTag = (typeof languageTags)[number];
 
-export const tables: Record<LanguageTag, Translation> = {
+export const tables: Record<LanguageTag, typeof english> = {
   en: english,
   ru: russian,
   it: italian,

@@ -1,5 +1,4 @@
 import { tr } from '../i18n/tr';
-import { platformTexts } from '../platform/texts/platformTexts';
 
 const many = {
   posts: 'common.posts',
@@ -10,4 +9,4 @@ const many = {
 
 /** The word beside a count: one "Like", but two "Likes". */
 export const nounFor = (count: number, noun: keyof typeof many): string =>
-  count === 1 ? platformTexts.one[noun] : tr(many[noun]);
+  tr(count === 1 ? `common.one.${noun}` : many[noun]);

@@ -4,7 +4,7 @@ import type { Page, Route } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeAll, expect, test } from 'vitest';
 
-import { english as platformTexts } from '../../app/platform/texts/english.ts';
+import { english } from '../../app/i18n/en/english.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../stage/accountSteps.ts';
@@ -184,9 +184,9 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   }
   await choosePhoto(page, 'image', flag);
   await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
-  await sees(page, platformTexts.unreadablePicture);
+  await sees(page, english.browser.unreadablePicture);
   await button(page, 'OK').click();
-  await fails(() => pressMenu(page, 'AI Remove BG'), platformTexts.nobodyFound);
+  await fails(() => pressMenu(page, 'AI Remove BG'), english.screens.contentCreator.nobodyFound);
 
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');
@@ -226,7 +226,7 @@ test('a late answer finds its own layer, for which Apply waits, or none; a pictu
       : route.fallback();
   await page.route('**/*', noPictures);
   await pickFirst(page, 'playersList');
-  const missing = panel(page).getByLabel(platformTexts.pictureMissing);
+  const missing = panel(page).getByLabel(english.errors.pictureMissing);
   await missing.waitFor();
   expect([await spinner(page).count(), await button(page, 'border').count()]).toEqual([0, 0]);
 

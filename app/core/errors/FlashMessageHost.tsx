@@ -2,11 +2,11 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { tr } from '../../i18n/tr';
 import { Glyph } from '../../platform/dialogs/Glyph';
 import { Label } from '../../platform/dialogs/Label';
 import { TopLayer } from '../../platform/dialogs/TopLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { radius, space, topBarHeight } from '../theme/metrics';
 import { useTheme } from '../theme/ThemeContext';
 import { flashBar, type FlashMessage } from './flashBar';
@@ -52,7 +52,7 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
       ]}
     >
       <Pressable
-        accessibilityHint={platformTexts.dismissHint}
+        accessibilityHint={tr('common.dismissHint')}
         onPress={() => flashBar.hide(flash)}
         style={[styles.bar, { backgroundColor: fill }, flash.style]}
       >

@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { tr } from '../../i18n/tr';
 import { NotCaptured } from '../../platform/media/NotCaptured';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { isTapDropped } from '../../platform/taps/dropSecondTap';
 import { clippedStyle } from '../../platform/views/clippedStyle';
 import { Logo } from '../../ui';
@@ -46,7 +46,7 @@ export const PanelComponent = observer(function PanelComponent({
       <BackgroundComponent background={background.background} />
       <PanelGestures
         channels={channels}
-        selected={active && platformTexts.layerKinds[active.record.kind]}
+        selected={active && tr(`screens.contentCreator.layers.kinds.${active.record.kind}`)}
         // The rest of a double tap in a store would deselect the layer that has just got its picture.
         onTap={() => isTapDropped() || document.setActive()}
       >

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { HeaderButton } from '../screen/HeaderButton';
 import type { CardEditorSession } from './CardEditorSession';
 
@@ -26,7 +25,7 @@ export const CardEditorTitle = observer(function CardEditorTitle({
       )}
       <HeaderButton
         icon="layers-outline"
-        accessibilityLabel={platformTexts.layers}
+        accessibilityLabel={tr('screens.contentCreator.layers.title')}
         onPress={session.onLayers}
       />
     </View>

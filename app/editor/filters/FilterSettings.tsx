@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import type { Size } from '../../core/geometry';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import type { CapturedView } from '../../platform/media/captureParts';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Slider, Text } from '../../ui';
 import { ColorSelector } from '../menus/colors/ColorSelector';
 import { Eyedropper } from '../menus/colors/Eyedropper';
@@ -61,10 +61,10 @@ function FilterSlider({ range, onAmount }: { range: AmountRange; onAmount(amount
   const [position, setPosition] = useState(start);
   return (
     <View style={styles.row}>
-      <Text category="s2">{platformTexts.filters.amount}</Text>
+      <Text category="s2">{tr('screens.contentCreator.filters.amount')}</Text>
       <Slider
         {...{ min, max }}
-        accessibilityLabel={platformTexts.filters.amount}
+        accessibilityLabel={tr('screens.contentCreator.filters.amount')}
         value={position}
         style={styles.slider}
         onChange={setPosition}

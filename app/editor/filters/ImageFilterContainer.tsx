@@ -7,7 +7,6 @@ import { logError } from '../../core/errors/logError';
 import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/media/sharing';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { HeaderButton } from '../screen/HeaderButton';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
@@ -72,13 +71,13 @@ const LayerActions = observer(function LayerActions({
     <View style={styles.row}>
       <HeaderButton
         icon="repeat-outline"
-        accessibilityLabel={platformTexts.filters.reset}
+        accessibilityLabel={tr('screens.contentCreator.filters.reset')}
         disabled={!session.hasLayers}
         onPress={() => session.reset()}
       />
       <HeaderButton
         icon="copy-outline"
-        accessibilityLabel={platformTexts.filters.applyLayer}
+        accessibilityLabel={tr('screens.contentCreator.filters.applyLayer')}
         disabled={!session.pending}
         onPress={() => session.applyLayer()}
       />

@@ -8,7 +8,6 @@ import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { useLatest } from '../../core/useLatest';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { HeaderButton } from '../screen/HeaderButton';
 
 interface ToolScreenProps {
@@ -29,7 +28,7 @@ export function ToolScreen({ onDone, children }: ToolScreenProps) {
     navigation.setOptions({
       headerBackVisible: false,
       headerLeft: () => (
-        <HeaderButton icon="close" accessibilityLabel={platformTexts.close} onPress={() => leave(() => {})} />
+        <HeaderButton icon="close" accessibilityLabel={tr('common.close')} onPress={() => leave(() => {})} />
       ),
       headerRight: () => (
         <HeaderButton

@@ -3,9 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { dropSecondTap } from '../../platform/taps/dropSecondTap';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
 import { lookOf } from '../canvas/drawing/layerLook';
 import type { EditorMode } from '../canvas/EditorMode';
@@ -34,7 +34,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
   return (
     <View testID={`tile-${layer.record.id}`} style={styles.row}>
       <Touchable
-        aria-label={platformTexts.layerKinds[layer.record.kind]}
+        aria-label={tr(`screens.contentCreator.layers.kinds.${layer.record.kind}`)}
         aria-selected={selected}
         style={[styles.tile, selected && styles.selected]}
         onPress={() => (mode.onLayerPress ?? selectLayer)(layer, host)}
@@ -47,25 +47,25 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
       <Corner
         at={corners.up}
         icon="arrow-upward-outline"
-        label={platformTexts.layerUp}
+        label={tr('screens.contentCreator.layers.up')}
         onPress={() => document.upLayer(layer)}
       />
       <Corner
         at={corners.down}
         icon="arrow-downward-outline"
-        label={platformTexts.layerDown}
+        label={tr('screens.contentCreator.layers.down')}
         onPress={() => document.downLayer(layer)}
       />
       <Corner
         at={corners.copy}
         icon="copy-outline"
-        label={platformTexts.copyLayer}
+        label={tr('screens.contentCreator.layers.copy')}
         onPress={() => document.duplicate(layer)}
       />
       <Corner
         at={corners.delete}
         icon="trash-2-outline"
-        label={platformTexts.deleteLayer}
+        label={tr('screens.contentCreator.layers.delete')}
         onPress={() => {
           // The next tile moves up, and nothing brings a deleted layer back.
           dropSecondTap();

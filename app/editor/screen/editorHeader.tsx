@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { BackButton, Step } from '../../ui';
 import type { EditorSession } from './EditorSession';
@@ -36,7 +35,7 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
           <Step context={tour().getContext('HistoryBackButton')}>
             <HeaderButton
               icon="corner-up-left-outline"
-              accessibilityLabel={platformTexts.undo}
+              accessibilityLabel={tr('screens.contentCreator.undo')}
               disabled={busy || !history.canBack}
               onPress={() => history.back()}
             />
@@ -44,7 +43,7 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
           <Step context={tour().getContext('HistoryForwardButton')}>
             <HeaderButton
               icon="corner-up-right-outline"
-              accessibilityLabel={platformTexts.redo}
+              accessibilityLabel={tr('screens.contentCreator.redo')}
               disabled={busy || !history.canForward}
               onPress={() => history.forward()}
             />
@@ -54,7 +53,7 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
         <Step context={tour().getContext('LayersButton')} disabled={!document.showLayersCopilot}>
           <HeaderButton
             icon="layers-outline"
-            accessibilityLabel={platformTexts.layers}
+            accessibilityLabel={tr('screens.contentCreator.layers.title')}
             onPress={session.onLayers}
           />
         </Step>

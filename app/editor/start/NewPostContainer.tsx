@@ -20,7 +20,6 @@ import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
 import { picturesAtRest } from '../../platform/pictures/picturesAtRest';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { loadEditor } from '../loadEditor';
 import type { NewPost } from '../model/newPost';
@@ -93,7 +92,7 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
   const missingStarters = loading ? (
     <WaitingTiles />
   ) : (
-    error && <WideTile icon="wifi-off-outline" text={platformTexts.retry} onPress={retry} />
+    error && <WideTile icon="wifi-off-outline" text={tr('common.retry')} onPress={retry} />
   );
 
   function backgroundsRow(title: string, custom: boolean) {

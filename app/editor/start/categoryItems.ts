@@ -1,4 +1,4 @@
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 import { allColors, commonGradients } from '../model/menus/palette';
 
@@ -30,4 +30,4 @@ export const getBackground = (paint: Paint): Background =>
 export const paintName = (paint: Paint): string =>
   'color' in paint
     ? paint.color
-    : `${platformTexts.gradient.name} ${paint.gradient.start} ${paint.gradient.end}`;
+    : `${tr('screens.contentCreator.colors.gradient.name')} ${paint.gradient.start} ${paint.gradient.end}`;

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
@@ -52,8 +51,8 @@ export const Comments = observer(function Comments({ session, children }: Props)
           placeholder={target && tr('screens.comments.addReply') + target.username}
           action={
             target
-              ? { icon: ClearIcon, label: platformTexts.cancelReply, onPress: draft.clear }
-              : { icon: ArrowDownIcon, label: platformTexts.hideKeyboard, onPress: keyboard.dismiss }
+              ? { icon: ClearIcon, label: tr('screens.comments.cancelReply'), onPress: draft.clear }
+              : { icon: ArrowDownIcon, label: tr('common.hideKeyboard'), onPress: keyboard.dismiss }
           }
           onTextChange={draft.setText}
           onSendPress={() => session.send()}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { useTextLinks } from '../../social/posts/useTextLinks';
 import { type EmptyStateParams, PagingListComponent, type PagingListHandle } from '../../ui';
@@ -11,8 +11,8 @@ import type { CommentRow } from './Threads';
 import { useRootComments } from './useRootComments';
 
 const empty: EmptyStateParams = {
-  title: platformTexts.noComments,
-  subtitle: platformTexts.writeFirst,
+  title: tr('screens.comments.empty.title'),
+  subtitle: tr('screens.comments.empty.subtitle'),
   sign: 'message-circle-outline',
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Spinner } from '../../platform/views/Spinner';
 import { Avatar } from '../../social/people/Avatar';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
@@ -71,7 +71,7 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         )}
       </View>
       <Touchable
-        aria-label={platformTexts.commentMenu}
+        aria-label={tr('screens.comments.menu')}
         onPress={() => session.showMenu(row)}
         style={styles.menu}
       >

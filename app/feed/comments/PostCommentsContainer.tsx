@@ -6,7 +6,6 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CommentsHeaderType } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { useCommentImpression } from '../useImpressions';
 import { Comments } from './Comments';
@@ -32,7 +31,7 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
 
   if (data && !post) {
     return (
-      <Empty title={platformTexts.postGone} subtitle={platformTexts.postGoneMessage} sign="slash-outline" />
+      <Empty title={tr('notFound.post.title')} subtitle={tr('notFound.post.subtitle')} sign="slash-outline" />
     );
   }
 

@@ -9,7 +9,6 @@ import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Suggestions } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
@@ -71,8 +70,8 @@ export const CreatePost = observer(function CreatePost(props: Props) {
             ))}
           <TextInput
             ref={input}
-            aria-label={platformTexts.postText}
-            placeholder={platformTexts.writePost}
+            aria-label={tr('screens.posts.text')}
+            placeholder={tr('screens.posts.writePost')}
             autoFocus
             multiline
             readOnly={draft.sending}

@@ -4,8 +4,8 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 
 import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Touchable } from '../../ui';
 
 export interface GalleryProps<Item> {
@@ -39,7 +39,7 @@ export function SortableGallery<Item>({
     <View role="listitem" aria-label={tile.labelOf(item)}>
       <Sortable.Handle>{tile.draw(item)}</Sortable.Handle>
       <Touchable
-        aria-label={platformTexts.remove}
+        aria-label={tr('common.emptyOption')}
         onPress={() => onChange(items.filter((other) => other !== item))}
         style={styles.remove}
       >

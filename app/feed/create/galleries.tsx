@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { ShortCard } from '../../cards/ShortCard';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Picture } from '../../ui';
 import { playerKey } from './PostDraft';
 import { type GalleryProps, SortableGallery, type TileKind } from './SortableGallery';
@@ -13,7 +13,7 @@ const cardHeight = 118;
 const photoTile: TileKind<string> = {
   height: tileWidth,
   keyOf: (path) => path,
-  labelOf: () => platformTexts.photo,
+  labelOf: () => tr('common.photo'),
   draw: (path) => <Picture source={{ uri: path }} style={styles.photo} />,
 };
 

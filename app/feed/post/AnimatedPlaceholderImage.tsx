@@ -4,8 +4,8 @@ import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { useRetry } from '../../platform/pictures/useRetry';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { type GlyphName, Icon, MovingView, Picture, Text } from '../../ui';
 import { PinchableView } from './PinchableView';
 
@@ -50,7 +50,7 @@ export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
       <View style={[styles.box, style]}>
         <Sign name="slash-outline" />
         <Text category="p2" appearance="hint">
-          {platformTexts.pictureMissing}
+          {tr('errors.pictureMissing')}
         </Text>
       </View>
     );

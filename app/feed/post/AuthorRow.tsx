@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PostList } from '../../api/generated/postFragments';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Avatar } from '../../social/people/Avatar';
 import { awardTitles, showAchievementMessage, trophyImage } from '../../social/people/trophies';
 import { glyph, Picture, Text, TimeAgo, TopBarAction, Touchable } from '../../ui';
@@ -36,7 +36,7 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
       <TopBarAction
         icon={menuIcon}
         tintColor={quiet}
-        accessibilityLabel={platformTexts.postMenu}
+        accessibilityLabel={tr('screens.posts.menu')}
         onPress={onMenuPress}
       />
       {!!achievement && (

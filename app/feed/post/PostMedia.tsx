@@ -4,9 +4,9 @@ import { View, type ViewProps } from 'react-native';
 import type { PostList } from '../../api/generated/postFragments';
 import { landscapeVideoRatio } from '../../core/media/pickerParams';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { Like, type LikeHandle } from '../../social/posts/Like';
 import { onKeys } from '../../platform/keyboard/onKeys';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Picture, Postponed } from '../../ui';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 import { ImageCarousel } from './ImageCarousel';
@@ -37,7 +37,7 @@ export function PostMedia({ content, author, onOpen, heart }: Props) {
   const { id, url, carousel } = content;
   const [width, height] = [content.width ?? 0, content.height ?? 0];
   const aspectRatio = width > 0 && height > 0 ? width / height : 1;
-  const label = `${platformTexts.layerKinds.image}, ${author}`;
+  const label = `${tr('screens.contentCreator.layers.kinds.image')}, ${author}`;
   const button: ViewProps | undefined = onOpen && {
     role: 'button',
     tabIndex: 0,

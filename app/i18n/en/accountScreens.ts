@@ -41,6 +41,7 @@ export const accountScreens = {
         title: 'No achievement yet',
         subtitle: 'This user has not added any achievements yet',
       },
+      division: 'Division',
     },
     followingEmptyMe: {
       title: 'No users yet!',
@@ -88,7 +89,12 @@ export const accountScreens = {
       deleteAccountWarning:
         'Deleting your account is permanent! Your profile, posts, comments and squads will be permanently deleted',
       logout: 'Logout',
+      guestLogout: 'Leave this guest account?',
+      guestLogoutMessage:
+        'Nobody can sign in to it again, so its squads, cards and coins would be lost. Create an account first to keep them.',
     },
+    menu: 'User options',
+    addAvatar: 'Add a profile photo',
   },
   followers: {
     title: 'Followers',
@@ -102,6 +108,7 @@ export const accountScreens = {
     bio: 'BIO',
     save: 'SAVE',
     selectAvatar: 'Select profile photo',
+    textTooLong: 'At most %{longest} characters',
   },
   onboarding: {
     title1: 'Build squad',
@@ -124,6 +131,8 @@ export const accountScreens = {
     signIn: 'SIGN IN',
     signInSocial: 'Or sign in with:',
     noAcc: "Don't have an account? Sign Up",
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
   },
   signUp: {
     create: 'Create your account',

@@ -43,6 +43,9 @@ export const commonTexts = {
   },
   ad: {
     skip: 'Not Now',
+    label: 'Ad',
+    advertisement: 'Advertisement',
+    close: 'Close ad',
   },
   update: {
     title: 'Update available',
@@ -111,11 +114,73 @@ export const commonTexts = {
       cropperCancelText: 'Cancel',
       loadingLabelText: 'Processing assets...',
     },
+    dismissHint: 'Tap to dismiss',
+    close: 'Close',
+    retry: 'Try again',
+    one: {
+      posts: 'post',
+      likes: 'Like',
+      followers: 'Follower',
+      following: 'Following',
+    },
+    loading: 'Loading',
+    back: 'Go back',
+    previous: 'Previous',
+    send: 'Send',
+    hideKeyboard: 'Hide keyboard',
+    settings: 'Settings',
+    photo: 'Photo',
   },
   errors: {
     commonTitle: 'Something went wrong..',
     serverTitle: 'Server error..',
     screenshotTitle: 'Unable to share squad',
     tryAgain: `Please try again later or use ${addresses.supportMail} to report your issue`,
+    sessionEnded: 'Your session has ended. Please sign in again.',
+    accountGone: 'This account has been deleted.',
+    crashTitle: 'Something went wrong',
+    pictureMissing: "The picture couldn't be loaded",
+  },
+  browser: {
+    cancel: 'Cancel',
+    camera: 'Camera',
+    takePhoto: 'Take photo',
+    switchCamera: 'Switch camera',
+    noCamera: 'No camera was found. Choose a picture from your library instead.',
+    cameraUnavailable:
+      "This browser can't use a camera on this page. Choose a picture from your library instead.",
+    unreadablePicture: "This file can't be opened as a picture. Try a JPEG or a PNG.",
+    cropArea: 'Crop area',
+    settingsTitle: 'Change it in your browser',
+    settingsMessage:
+      "A web page can't open the browser's settings. Click the icon left of the address to allow the camera or notifications for Kovira.",
+    linkCopied: 'Link copied',
+    linkCopiedMessage:
+      'This browser has no share sheet, so the link is on your clipboard. Paste it anywhere.',
+    copyLink: 'Copy this link',
+    copyLinkMessage: "This browser can't share or copy it for you.",
+    fileDownloaded: 'Saved to your downloads',
+    fileDownloadedMessage: "This browser can't share files, so you can send it on from there.",
+  },
+  notFound: {
+    player: {
+      title: 'Player not found',
+      subtitle: 'The link may be wrong, or the card no longer exists',
+    },
+    user: {
+      title: 'User not found',
+    },
+    squad: {
+      title: 'Squad not found',
+      subtitle: 'It may have been deleted by its author',
+    },
+    chat: {
+      title: 'Conversation not found',
+      subtitle: 'It may belong to another account',
+    },
+    post: {
+      title: 'This post is gone',
+      subtitle: 'It was deleted, and its comments with it',
+    },
   },
 };

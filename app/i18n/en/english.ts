@@ -6,7 +6,6 @@ import { playScreens } from './playScreens';
 import { socialScreens } from './socialScreens';
 import { tourTexts } from './tourTexts';
 
-/** The base table: every other language follows its keys and falls back to its texts. */
 export const english = {
   ...commonTexts,
   ...gameTexts,

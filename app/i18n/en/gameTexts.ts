@@ -139,5 +139,15 @@ export const gameTexts = {
     buttonPlayerDetails: 'Player Details',
     promoTitle:
       'Calling all FUT managers! Pick your dream team, master the art of trading and conquer the FUT realm.',
+    squadChanged:
+      'Your squad has changed meanwhile, maybe on another device. Your edits are still here: check them and save again.',
+    noPacks: {
+      title: 'No packs yet',
+      subtitle: 'Your squad wins them with its weekly rewards',
+    },
+    noCards: {
+      title: 'No cards yet',
+      subtitle: 'The players from opened packs are kept here',
+    },
   },
 };

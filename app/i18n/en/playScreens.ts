@@ -90,6 +90,8 @@ export const playScreens = {
       title: 'No squads yet',
       subtitle: 'This user has not created any squad yet',
     },
+    copySquad: 'Copy squad',
+    switchChemistryModel: 'Switch chemistry model',
   },
   quizStore: {
     oneEnterTitle: 'One More Attempt',
@@ -170,6 +172,12 @@ export const playScreens = {
         message5: "Running out of time happens, but you're still in the game! 🕒",
       },
     },
+    noScores: {
+      title: 'No scores yet',
+      subtitle: 'Play the quiz to set the first one',
+    },
+    lives: 'Lives',
+    score: 'Score',
   },
   search: {
     title: 'Search',
@@ -205,6 +213,9 @@ export const playScreens = {
   },
   playersList: {
     title: 'Search player',
+    showSmallCards: 'Show small cards',
+    showFullCards: 'Show full cards',
+    showList: 'Show a list',
   },
   seasonSelector: {
     title: 'Select FUT Season',

@@ -34,6 +34,12 @@ export const socialScreens = {
       'One photo not enough to tell the story? 📸\n\nWith "Add more photos" you can attach several photos to a single post.',
     addMorePlayersMessageTitle:
       'Tagging players adds context to your post, so everyone knows who it is about.\n\nIt also helps your post get seen: anyone on a player\'s details page can find it there.\n\nTap "Tag Players" to give it a try!',
+    writePost: 'Write something...',
+    like: 'Like',
+    sendToChat: 'Send to a chat',
+    saveImage: 'Save image',
+    menu: 'Post options',
+    text: 'Text of the post',
   },
   feed: {
     forYou: 'For You',
@@ -63,12 +69,25 @@ export const socialScreens = {
       subtitle: 'Create a new conversation right now!',
       button: 'Create Conversation',
     },
+    typeMessage: 'Type a message...',
+    loadEarlier: 'Load earlier messages',
+    noMessages: {
+      title: 'No messages yet',
+      subtitle: 'Say hello to start the conversation',
+    },
+    enlargePicture: 'Enlarge picture',
   },
   comments: {
     title: 'Comments',
     reply: 'Reply',
     addComment: 'Add a comment ...',
     addReply: 'Reply to ',
+    empty: {
+      title: 'No comments yet',
+      subtitle: 'Write the first one',
+    },
+    cancelReply: 'Cancel reply',
+    menu: 'Comment options',
   },
   activity: {
     title: 'News',

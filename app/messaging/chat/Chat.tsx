@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { type Destination, pushOnce } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
 import { announce } from '../../platform/device/speech';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../../ui';
 import { Lightbox } from './Lightbox';
 import { messageLinks } from './messageLinks';
@@ -29,7 +29,7 @@ function useSpokenMessages(rows: readonly ChatRow[]): void {
   useEffect(() => {
     if (!newest || newest._id === heard.current) return;
     heard.current = newest._id;
-    announce(`${newest.user.username}: ${newest.text || platformTexts.photo}`);
+    announce(`${newest.user.username}: ${newest.text || tr('common.photo')}`);
   }, [newest]);
 }
 
@@ -73,7 +73,7 @@ export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Mess
           <View style={styles.top}>
             {hasEarlier && (
               <Button size="small" status="basic" disabled={loadingEarlier} onPress={loadEarlier}>
-                {platformTexts.loadEarlier}
+                {tr('screens.chat.loadEarlier')}
               </Button>
             )}
           </View>

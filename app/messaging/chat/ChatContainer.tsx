@@ -6,7 +6,6 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Chat } from './Chat';
@@ -32,8 +31,8 @@ function OpenChat({ chatId, route }: ScreenProps<'messages'> & { chatId: string 
   if (conversation.gone) {
     return (
       <Empty
-        title={platformTexts.chatGone}
-        subtitle={platformTexts.chatGoneMessage}
+        title={tr('notFound.chat.title')}
+        subtitle={tr('notFound.chat.subtitle')}
         sign="message-circle-outline"
       />
     );
@@ -53,8 +52,8 @@ function OpenChat({ chatId, route }: ScreenProps<'messages'> & { chatId: string 
     }
     return (
       <Empty
-        title={platformTexts.noMessages}
-        subtitle={platformTexts.sayHello}
+        title={tr('screens.chat.noMessages.title')}
+        subtitle={tr('screens.chat.noMessages.subtitle')}
         sign="message-circle-outline"
       />
     );

@@ -5,8 +5,8 @@ import { checkProfanity } from '../../core/text/profanity';
 import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 import { useLatest } from '../../core/useLatest';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 
@@ -46,7 +46,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
       <CommentField
         ready={ready}
         text={draft.text}
-        placeholder={platformTexts.typeMessage}
+        placeholder={tr('screens.chat.typeMessage')}
         input={{ keyboardType: 'default' }}
         onTextChange={(changed) => change(newWriting(changed))}
         onSendPress={send}

@@ -9,7 +9,6 @@ import { resolvedThemes } from '../../core/theme/themes';
 import { tr } from '../../i18n/tr';
 import { ModalLayer } from '../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button, Picture } from '../../ui';
 import type { MessageLink } from './messageLinks';
 
@@ -32,7 +31,7 @@ export function Lightbox({ picture, links, onClosed }: Props) {
   const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [0.85, 1] });
 
   return (
-    <ModalLayer label={platformTexts.photo} onEscape={() => close()}>
+    <ModalLayer label={tr('common.photo')} onEscape={() => close()}>
       <DarkTheme>
         <Animated.View style={[styles.ground, { opacity: progress, paddingTop: top, paddingBottom: bottom }]}>
           <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={styles.fill}>

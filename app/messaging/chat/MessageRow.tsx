@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Destination } from '../../core/navigation/navigate';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { tr } from '../../i18n/tr';
 import { saidBy } from '../../platform/device/speech';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Avatar } from '../../social/people/Avatar';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { Picture, Text, Touchable, TouchArea } from '../../ui';
@@ -85,7 +85,7 @@ function ChatMessageImage({ uri, author, onPress }: ImageProps) {
   const styles = useStyles();
   return (
     <Touchable
-      aria-label={`${platformTexts.enlargePicture}, ${author}`}
+      aria-label={`${tr('screens.chat.enlargePicture')}, ${author}`}
       onPress={onPress}
       style={styles.pictureBox}
     >

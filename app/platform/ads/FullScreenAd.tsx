@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { tr } from '../../i18n/tr';
 import { addresses } from '../backend/addresses';
 import type { HouseAd } from '../backend/protocol';
 import { otherApps } from '../otherApps/otherApps';
@@ -10,7 +11,6 @@ import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
 import { ModalLayer } from '../dialogs/ModalLayer';
 import { useEntrance } from '../dialogs/useEntrance';
-import { platformTexts } from '../texts/platformTexts';
 import { crashLog } from '../tracking/crashLog';
 import { Picture } from '../pictures/Picture';
 
@@ -34,23 +34,18 @@ export function FullScreenAd({ ad, onShow, onClose }: Props) {
   }
 
   return (
-    <ModalLayer label={platformTexts.advertisement} onShow={onShow} onEscape={() => onClose()}>
+    <ModalLayer label={tr('ad.advertisement')} onShow={onShow} onEscape={() => onClose()}>
       <Animated.View style={[styles.screen, { opacity: entrance }]}>
         <Picture source={{ uri: ad.pictures.tall }} style={StyleSheet.absoluteFill} />
         <View style={[styles.top, { marginTop: top }]}>
           <View style={styles.mark}>
             <Label bold size={12} color={darkroom.text}>
-              {platformTexts.advertisement}
+              {tr('ad.advertisement')}
             </Label>
           </View>
-          <Pressable
-            role="button"
-            aria-label={platformTexts.closeAd}
-            onPress={() => onClose()}
-            style={styles.close}
-          >
+          <Pressable role="button" aria-label={tr('ad.close')} onPress={() => onClose()} style={styles.close}>
             <Label bold size={14} color={darkroom.background}>
-              {platformTexts.close}
+              {tr('common.close')}
             </Label>
           </Pressable>
         </View>

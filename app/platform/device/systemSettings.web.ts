@@ -1,7 +1,7 @@
+import { tr } from '../../i18n/tr';
 import { dialogs } from '../dialogs/dialogs';
-import { platformTexts } from '../texts/platformTexts';
 import type { SystemSettings } from './systemSettings';
 
 export const systemSettings: SystemSettings = {
-  open: async () => dialogs.alert(platformTexts.settingsTitle, platformTexts.settings),
+  open: async () => dialogs.alert(tr('browser.settingsTitle'), tr('browser.settingsMessage')),
 };

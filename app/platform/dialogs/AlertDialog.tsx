@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { platformTexts } from '../texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { DialogButton, type ButtonTone, type Focusable } from './DialogButton';
 import { DialogCard } from './DialogCard';
 import type { AlertButton, DialogRequest } from './dialogRequests';
@@ -24,7 +24,7 @@ export function AlertDialog({
   const focused = useRef<Focusable>(null);
   const entries = buttons.map((button, index) => ({
     ...button,
-    text: button.text ?? platformTexts.ok,
+    text: button.text ?? tr('ok'),
     index,
   }));
   const cancel = entries.find(({ style }) => style === 'cancel');

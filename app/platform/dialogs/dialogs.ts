@@ -1,8 +1,8 @@
 // oxlint-disable-next-line no-restricted-imports -- this is the phones' half of what everyone else uses
 import { ActionSheetIOS, Alert, Platform } from 'react-native';
 
+import { tr } from '../../i18n/tr';
 import { appState } from '../device/appState';
-import { platformTexts } from '../texts/platformTexts';
 import type { Dialogs } from './dialogRequests';
 import { drawnDialogs } from './drawnDialogs';
 import { rightOfWay } from './rightOfWay';
@@ -29,7 +29,7 @@ export const dialogs: Dialogs = {
       end();
       action?.();
     };
-    const shown = buttons?.length ? buttons : [{ text: platformTexts.ok }];
+    const shown = buttons?.length ? buttons : [{ text: tr('ok') }];
     Alert.alert(
       title ?? '',
       message,

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 
-import { platformTexts } from '../texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { dialogRequests, type Dialogs } from './dialogRequests';
 
 export const drawnDialogs: Dialogs = {
   alert(title, message, givenButtons, { cancelable = false, onDismiss } = {}) {
-    const buttons = givenButtons?.length ? givenButtons : [{ text: platformTexts.ok }];
+    const buttons = givenButtons?.length ? givenButtons : [{ text: tr('ok') }];
     dialogRequests.open<number | undefined>(
       (answer) => ({ kind: 'alert', title, message, buttons, cancelable, answer }),
       (index) => (index === undefined ? onDismiss?.() : buttons[index]?.onPress?.()),

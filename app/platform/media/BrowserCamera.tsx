@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { tr } from '../../i18n/tr';
 import type { Focusable } from '../dialogs/DialogButton';
 import { Glyph } from '../dialogs/Glyph';
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../texts/platformTexts';
 import { Spinner } from '../views/Spinner';
 import { canvasFile } from './canvasFile';
 import { Darkroom } from './Darkroom';
@@ -72,11 +72,11 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
 
   const controls = (
     <>
-      <RoundButton glyph="close" label={platformTexts.cancel} onPress={() => onDone()} />
+      <RoundButton glyph="close" label={tr('browser.cancel')} onPress={() => onDone()} />
       <Pressable
         ref={shutter}
         role="button"
-        aria-label={platformTexts.takePhoto}
+        aria-label={tr('browser.takePhoto')}
         disabled={!ready}
         onPress={takePhoto}
         style={({ pressed }) => [styles.shutter, { opacity: ready && !pressed ? 1 : 0.5 }]}
@@ -84,7 +84,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
         <View style={styles.shutterCore} />
       </Pressable>
       {running?.nextId ? (
-        <RoundButton glyph="switchCamera" label={platformTexts.switchCamera} onPress={switchCamera} />
+        <RoundButton glyph="switchCamera" label={tr('browser.switchCamera')} onPress={switchCamera} />
       ) : (
         <View style={styles.place} />
       )}
@@ -92,7 +92,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
   );
 
   return (
-    <Darkroom title={platformTexts.camera} controls={controls} onCancel={() => onDone()}>
+    <Darkroom title={tr('browser.camera')} controls={controls} onCancel={() => onDone()}>
       <video
         ref={video}
         autoPlay

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 
+import { tr } from '../../i18n/tr';
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../texts/platformTexts';
 import { dragCorner, moveFrame, type Corner } from './cropGeometry';
 import type { PixelRect, PixelSize } from './PickedMedia';
 
@@ -82,7 +82,7 @@ export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
       <View style={[styles.shade, shade]} />
       <View
         role="group"
-        aria-label={platformTexts.cropArea}
+        aria-label={tr('browser.cropArea')}
         style={[styles.frame, { left: left + HANDLE_REACH, top: top + HANDLE_REACH, width, height }]}
         onStartShouldSetResponder={() => true}
         onResponderGrant={onGrip}

@@ -1,10 +1,10 @@
 import { createElement } from 'react';
 
+import { tr } from '../../i18n/tr';
 import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { extensionFor } from '../files/fileNames';
 import { files } from '../files/files';
-import { platformTexts } from '../texts/platformTexts';
 import type { PhotoSources } from './photoSources';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 import { pictures } from './pictures';
@@ -46,7 +46,7 @@ async function stored(file: File): Promise<PickedMedia | undefined> {
 async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]> {
   const chosen = (await chooseFiles(capture, most > 1)).slice(0, most);
   const photos = (await Promise.all(chosen.map(stored))).filter((photo) => photo !== undefined);
-  if (photos.length < chosen.length) dialogs.alert(undefined, platformTexts.unreadablePicture);
+  if (photos.length < chosen.length) dialogs.alert(undefined, tr('browser.unreadablePicture'));
   if (photos.length === 0) throw new Error(mediaFailures.cancelled);
   return photos;
 }
@@ -59,7 +59,7 @@ export const photoSources: PhotoSources = {
     // Over plain HTTP a page gets no live camera, but a phone's browser still opens its camera app.
     if (!navigator.mediaDevices) {
       if ('capture' in HTMLInputElement.prototype) return (await fileDialog({ capture: true }))[0]!;
-      throw explained(platformTexts.cameraUnavailable);
+      throw explained(tr('browser.cameraUnavailable'));
     }
     const { BrowserCamera } = await import('./BrowserCamera');
     const outcome = await showScreenDialog<PickedMedia | Error | undefined>((onDone) =>
@@ -69,7 +69,7 @@ export const photoSources: PhotoSources = {
     if (!(outcome instanceof Error)) return outcome;
     if (outcome.name === 'NotAllowedError') throw new Error(mediaFailures.pickerRefused);
     throw explained(
-      outcome.name === 'NotFoundError' ? platformTexts.noCamera : platformTexts.cameraUnavailable,
+      outcome.name === 'NotFoundError' ? tr('browser.noCamera') : tr('browser.cameraUnavailable'),
     );
   },
 };

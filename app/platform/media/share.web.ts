@@ -1,6 +1,6 @@
+import { tr } from '../../i18n/tr';
 import { dialogs } from '../dialogs/dialogs';
 import { browserDownload, namedFile } from '../files/browserDownload';
-import { platformTexts as texts } from '../texts/platformTexts';
 import type { Share } from './share';
 
 /** False when the browser has no share sheet for this, or refuses it because the click was too long ago. */
@@ -17,21 +17,21 @@ export const share: Share = {
     const file = await namedFile(uri);
     if (await tryShareSheet({ files: [file], title })) return;
     browserDownload(file);
-    dialogs.alert(texts.fileDownloaded, texts.fileDownloadedMessage);
+    dialogs.alert(tr('browser.fileDownloaded'), tr('browser.fileDownloadedMessage'));
   },
 
   async link({ url, title, message }) {
     if (await tryShareSheet({ url, title, text: message })) return;
     try {
       await navigator.clipboard.writeText(url);
-      dialogs.alert(texts.linkCopied, texts.linkCopiedMessage);
+      dialogs.alert(tr('browser.linkCopied'), tr('browser.linkCopiedMessage'));
     } catch {
       await dialogs.prompt({
-        title: texts.copyLink,
-        message: texts.copyLinkMessage,
+        title: tr('browser.copyLink'),
+        message: tr('browser.copyLinkMessage'),
         defaultValue: url,
-        confirmText: texts.ok,
-        cancelText: texts.cancel,
+        confirmText: tr('ok'),
+        cancelText: tr('browser.cancel'),
       });
     }
   },

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { tr } from '../../i18n/tr';
 import { Label } from '../dialogs/Label';
 import { darkroom } from '../dialogs/look';
-import { platformTexts } from '../texts/platformTexts';
 
 interface Props {
   onMount(): void;
@@ -31,11 +31,11 @@ export class CrashBoundary extends Component<Props, { crashed: boolean }> {
     return (
       <View role="alert" style={styles.screen}>
         <Label bold size={20} color={darkroom.text}>
-          {platformTexts.crashTitle}
+          {tr('errors.crashTitle')}
         </Label>
         <Pressable role="button" style={styles.button} onPress={() => this.setState({ crashed: false })}>
           <Label bold color={darkroom.text}>
-            {platformTexts.retry}
+            {tr('common.retry')}
           </Label>
         </Pressable>
       </View>

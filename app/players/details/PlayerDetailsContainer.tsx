@@ -8,7 +8,6 @@ import { pushOnce } from '../../core/navigation/navigate';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { useQuickComment } from '../../social/comments/useQuickComment';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { usePlayerLike } from '../likePlayer';
@@ -51,8 +50,8 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   return (
     <Empty
       sign="search-outline"
-      title={platformTexts.playerGone}
-      subtitle={platformTexts.playerGoneMessage}
+      title={tr('notFound.player.title')}
+      subtitle={tr('notFound.player.subtitle')}
     />
   );
 }

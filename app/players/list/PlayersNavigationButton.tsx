@@ -1,5 +1,5 @@
 import { useStored } from '../../core/storage';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { type Copilot, glyph, Icon, type IconStyle, TopBarAction } from '../../ui';
 import { showNextPlayerView, storedPlayerView } from '../storedChoices';
 import { PlayerViewType } from './PlayerViewType';
@@ -10,9 +10,9 @@ const grid = (size: number) => (style: IconStyle) => (
 
 /** By the view that is shown: each announces the next one. */
 const nextViews = {
-  [PlayerViewType.GridSmall]: { icon: grid(29), label: platformTexts.showFullCards },
-  [PlayerViewType.GridLarge]: { icon: glyph('list-outline'), label: platformTexts.showList },
-  [PlayerViewType.List]: { icon: grid(22), label: platformTexts.showSmallCards },
+  [PlayerViewType.GridSmall]: { icon: grid(29), label: tr('screens.playersList.showFullCards') },
+  [PlayerViewType.GridLarge]: { icon: glyph('list-outline'), label: tr('screens.playersList.showList') },
+  [PlayerViewType.List]: { icon: grid(22), label: tr('screens.playersList.showSmallCards') },
 };
 
 /** Goes round the three ways of showing the players that were found. */

@@ -9,7 +9,7 @@ import type { Pack } from '../../api/generated/rewards';
 import { remotePackIcon } from '../../cards/cardSources';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import {
   type EmptyStateParams,
   LoadFailure,
@@ -26,8 +26,8 @@ import { PlayerViewType } from './PlayerViewType';
 import { userPlayersVariables } from './userPlayers';
 
 const noCards: EmptyStateParams = {
-  title: platformTexts.noCards,
-  subtitle: platformTexts.noCardsMessage,
+  title: tr('fantasySquad.noCards.title'),
+  subtitle: tr('fantasySquad.noCards.subtitle'),
   sign: 'gift-outline',
 };
 

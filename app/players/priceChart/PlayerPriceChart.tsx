@@ -8,7 +8,6 @@ import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { BallActivityIndicator, Button, Text } from '../../ui';
 import { PriceChart, useBoxStyle } from './PriceChart';
 
@@ -43,7 +42,7 @@ export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, s
               appearance="outline"
               onPress={() => void refetch().catch(logCatch('Unable to load prices'))}
             >
-              {platformTexts.retry}
+              {tr('common.retry')}
             </Button>
           </>
         )}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Wl } from '../../social/people/Wl';
 import { Picture, Text, TimeAgo, Touchable } from '../../ui';
 import {
@@ -25,7 +25,7 @@ export const AchievementListItem = memo(function AchievementListItem({ item, onS
   const picture = achievementPicture(item);
   const Row = onSelect ? Touchable : View;
   // A division's row has no title.
-  const label = item.division ? `${platformTexts.division} ${item.division}` : undefined;
+  const label = item.division ? `${tr('screens.profile.achievements.division')} ${item.division}` : undefined;
   return (
     <Row {...(onSelect && { 'aria-label': label, onPress: () => onSelect(item) })} style={styles.row}>
       <View aria-hidden>

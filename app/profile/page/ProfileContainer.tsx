@@ -16,7 +16,6 @@ import { rootStore } from '../../core/rootStore';
 import { useCounter } from '../../core/stores/useCounter';
 import { tr } from '../../i18n/tr';
 import { appState } from '../../platform/device/appState';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { DotMenuIcon, Empty, LoaderPlaceholder, LoadFailure, MenuIcon, TopBarAction } from '../../ui';
 import { Profile } from './Profile';
 import type { ProfileUser } from './profileActions';
@@ -77,7 +76,7 @@ function ProfileContainerBase({ query, isOwnTab = false }: { query: ProfileQuery
   }
   if (query.loading) return <LoaderPlaceholder />;
   if (error) return <LoadFailure message={error.message} onRetry={refetch} />;
-  return <Empty title={platformTexts.userGone} subtitle="" sign="person-outline" />;
+  return <Empty title={tr('notFound.user.title')} subtitle="" sign="person-outline" />;
 }
 
 /** The own tab has its settings without a record too, or nobody could sign out while the profile fails to load. */
@@ -88,12 +87,12 @@ function useHeader(user: ProfileUser | undefined, isOwnTab: boolean) {
     function headerRight() {
       if (me) {
         const onPress = () => showUserSettings(navigation);
-        return <TopBarAction icon={MenuIcon} accessibilityLabel={platformTexts.ownMenu} onPress={onPress} />;
+        return <TopBarAction icon={MenuIcon} accessibilityLabel={tr('common.settings')} onPress={onPress} />;
       }
       if (id === undefined) return null;
       const onPress = () => showUserMenu(navigation, id);
       return (
-        <TopBarAction icon={DotMenuIcon} accessibilityLabel={platformTexts.userMenu} onPress={onPress} />
+        <TopBarAction icon={DotMenuIcon} accessibilityLabel={tr('screens.profile.menu')} onPress={onPress} />
       );
     }
     navigation.setOptions({ title: username ?? tr('screens.profile.title'), headerRight });

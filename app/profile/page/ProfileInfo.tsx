@@ -2,7 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Avatar } from '../../social/people/Avatar';
 import { wornBadges } from '../../social/people/trophies';
 import { LinkedText } from '../../social/posts/LinkedText';
@@ -32,7 +32,7 @@ export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: Pro
           </Step>
           {me && !avatarPath && (
             <Button
-              aria-label={platformTexts.addAvatar}
+              aria-label={tr('screens.profile.addAvatar')}
               size="small"
               icon={CameraIconFill}
               iconStyle={{ width: 20, height: 20 }}

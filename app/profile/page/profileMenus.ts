@@ -4,7 +4,6 @@ import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { type TextKey, tr } from '../../i18n/tr';
 import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { answerOf } from '../../social/posts/postActions';
 import { blockUser, sendReport } from '../../social/posts/postMenu';
 import { confirmDeletion } from '../../ui';
@@ -39,8 +38,12 @@ const askToDeleteAccount = () =>
 function signOut(): void {
   const leave = () => void AuthService.getInstance().signOut().catch(logCatch('Log out'));
   if (!rootStore.auth.isAnonymous) return leave();
-  const { guestLogout, guestLogoutMessage } = platformTexts;
-  confirmDeletion(guestLogout, tr('screens.profile.settings.logout'), leave, guestLogoutMessage);
+  confirmDeletion(
+    tr('screens.profile.settings.guestLogout'),
+    tr('screens.profile.settings.logout'),
+    leave,
+    tr('screens.profile.settings.guestLogoutMessage'),
+  );
 }
 
 export function showUserSettings(navigation: Navigation): void {
@@ -55,7 +58,7 @@ export function showUserSettings(navigation: Navigation): void {
     ['screens.profile.settings.logout', signOut],
   ];
   showSheet(entries, {
-    title: platformTexts.settingsSheetTitle,
+    title: 'Kovira',
     message: rootStore.auth.version,
     destructiveButtonIndex: entries.length - 1,
   });

@@ -7,7 +7,6 @@ import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Icon, Text, Touchable } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
 
@@ -26,7 +25,7 @@ export const QuizPanel = observer(function QuizPanel({ game }: { game: CardQuizS
   return (
     <View style={styles.panel}>
       <Group
-        label={`${platformTexts.lives}, ${lives.count}`}
+        label={`${tr('screens.cardQuiz.lives')}, ${lives.count}`}
         explanation={
           game.hasLives
             ? tr('screens.cardQuiz.livesLeft', { count: lives.count })
@@ -37,7 +36,7 @@ export const QuizPanel = observer(function QuizPanel({ game }: { game: CardQuizS
         <Text category="s1">{lives.count}</Text>
       </Group>
       <Group
-        label={`${platformTexts.score}, ${scores}`}
+        label={`${tr('screens.cardQuiz.score')}, ${scores}`}
         explanation={tr(boosted ? 'screens.cardQuiz.scoreBoost' : 'screens.cardQuiz.noScoreBoost')}
       >
         <View style={styles.star}>

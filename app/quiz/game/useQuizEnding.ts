@@ -5,7 +5,6 @@ import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { localizedAlert } from '../../ui';
 import { saveRecord } from '../records/saveRecord';
 import type { CardQuizStore } from './CardQuizStore';
@@ -51,7 +50,7 @@ export function useQuizEnding(game: CardQuizStore, leave: () => void) {
       tr('screens.cardQuiz.gameInterruptedTitle'),
       tr('screens.cardQuiz.gameInterruptedMessage'),
       [
-        { text: platformTexts.ok, onPress: leave },
+        { text: tr('ok'), onPress: leave },
         { ...cancel, text: tr(cancel.text) },
       ],
     );

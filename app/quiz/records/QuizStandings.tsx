@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { QuizRecordList } from '../../api/generated/quiz';
 import { isOneOf, useStorage } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import {
   idOf,
   ListBar,
@@ -22,7 +22,10 @@ interface Props {
   onAccountSelected: (user: QuizRecordList['owner']) => void;
 }
 
-const noScores = { title: platformTexts.noScores, subtitle: platformTexts.noScoresMessage };
+const noScores = {
+  title: tr('screens.cardQuiz.noScores.title'),
+  subtitle: tr('screens.cardQuiz.noScores.subtitle'),
+};
 
 const isMode = isOneOf(...Object.values(RecordViewMode).filter(Number.isInteger));
 

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { growsWithText, sendsOnEnter, useGrowth } from '../../platform/keyboard/textFields';
 import {
   Button,
@@ -63,7 +62,7 @@ export function CommentField({ ref, text, action, ready = true, onSendPress, ...
         )}
       </View>
       <Button
-        aria-label={platformTexts.send}
+        aria-label={tr('common.send')}
         appearance="ghost"
         icon={PaperPlaneIcon}
         iconStyle={{ width: 24, height: 24 }}

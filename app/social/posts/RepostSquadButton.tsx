@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { shortNumber } from '../../i18n/numbers';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
 interface RepostSquadButtonProps {
@@ -39,7 +39,7 @@ export function RepostSquadButton(props: RepostSquadButtonProps) {
   const style = [styles.row, props.style];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable aria-label={platformTexts.copySquad} onPress={onPress} style={style}>
+    <Touchable aria-label={tr('screens.squads.copySquad')} onPress={onPress} style={style}>
       <TouchArea />
       {content}
     </Touchable>

@@ -1,6 +1,5 @@
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Badge, CoinsBoost, glyph, PackIcon, TopBarAction } from '../../ui';
 import { TouredAction } from '../screen/SquadActions';
 
@@ -39,7 +38,7 @@ const verdicts = {
   save: {
     icon: glyph('checkmark-outline'),
     color: 'text-success-color',
-    label: platformTexts.save,
+    label: tr('screens.contentCreator.save'),
   },
 } as const;
 

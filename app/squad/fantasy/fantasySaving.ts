@@ -6,7 +6,6 @@ import { showError, showInfo } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { calcTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import {
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
@@ -69,7 +68,7 @@ export async function saveFantasySquad(
   } catch (failure) {
     if (!id || !wasRefused(failure)) return showSquadError(id ? 'Edit' : 'Save', failure);
     await catchUp(client, draft, id).catch(logCatch('Unable to load squad'));
-    return showError(tr('error'), platformTexts.squadChanged);
+    return showError(tr('error'), tr('fantasySquad.squadChanged'));
   }
   showCompleted();
   if (id) return;

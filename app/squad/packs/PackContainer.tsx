@@ -5,7 +5,6 @@ import { OPEN_PACK, UNASSIGNED_CARDS } from '../../api/documents/fantasyPacks';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, pushOnce } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Pack } from './Pack';
 import { packActions, showPackFailure } from './packActions';
@@ -46,7 +45,7 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
   if (opening || busy || loading) return <LoaderPlaceholder />;
   if (!squad && error)
     return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(showPackFailure)} />;
-  if (!squad) return <Empty title={platformTexts.squadGone} subtitle={platformTexts.squadGoneMessage} />;
+  if (!squad) return <Empty title={tr('notFound.squad.title')} subtitle={tr('notFound.squad.subtitle')} />;
   return (
     <Pack
       {...packActions({ client, squad, platform, setBusy, onEmptied: leave })}

@@ -4,7 +4,7 @@ import { FANTASY_SQUAD_PACKS_QUERY } from '../../api/documents/fantasyPacks';
 import type { Pack } from '../../api/generated/rewards';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { type EmptyStateParams, idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
 import { packLine } from './goods';
 import { GoodsRow } from './GoodsRow';
@@ -33,7 +33,7 @@ export function PacksListContainer({ navigation, route }: ScreenProps<'packsList
 }
 
 const noPacks: EmptyStateParams = {
-  title: platformTexts.noPacks,
-  subtitle: platformTexts.noPacksMessage,
+  title: tr('fantasySquad.noPacks.title'),
+  subtitle: tr('fantasySquad.noPacks.subtitle'),
   sign: 'gift-outline',
 };

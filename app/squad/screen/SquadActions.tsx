@@ -3,7 +3,6 @@ import type { ComponentProps } from 'react';
 import { chemistryModelPicture } from '../../cards/slots/chemistryPictures';
 import { navBarIconSize } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import {
   type Copilot,
@@ -33,7 +32,7 @@ export function TouredAction({ step, ...action }: ActionProps & { step: TourStep
 }
 
 export const SaveAction = ({ onPress }: { onPress(): void }) => (
-  <TopBarAction icon={SaveIcon} accessibilityLabel={platformTexts.save} onPress={onPress} />
+  <TopBarAction icon={SaveIcon} accessibilityLabel={tr('screens.contentCreator.save')} onPress={onPress} />
 );
 
 export function NewSquadActions(props: { newChemistry: boolean; onChangeChemistry(): void; onSave(): void }) {
@@ -44,7 +43,7 @@ export function NewSquadActions(props: { newChemistry: boolean; onChangeChemistr
       <TouredAction
         step="ChemistryVersion"
         icon={({ tintColor }) => <Picture source={model} fit="contain" tintColor={tintColor} style={size} />}
-        accessibilityLabel={platformTexts.switchChemistryModel}
+        accessibilityLabel={tr('screens.squads.switchChemistryModel')}
         onPress={props.onChangeChemistry}
       />
       <SaveAction onPress={props.onSave} />

@@ -8,7 +8,6 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { calcStarCount, calcTeamChemistry, calcTeamPrice, calcTeamRating } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { confirmDeletion, Empty, hideThemedPicker, LoaderPlaceholder, LoadFailure, Step } from '../../ui';
 import { fantasySettings } from '../fantasy/fantasySettings';
@@ -49,8 +48,8 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
       {load.missing ? (
         <Empty
           sign="slash-outline"
-          title={platformTexts.squadGone}
-          subtitle={platformTexts.squadGoneMessage}
+          title={tr('notFound.squad.title')}
+          subtitle={tr('notFound.squad.subtitle')}
         />
       ) : draft.ready ? (
         <Builder {...props} />

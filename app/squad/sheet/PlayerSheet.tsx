@@ -9,7 +9,6 @@ import { Position } from '../../cards/slots/Position';
 import { space, touchTarget } from '../../core/theme/metrics';
 import type { Trade } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
 import { Icon, MenuButton, type MenuItem, Touchable } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
@@ -113,7 +112,7 @@ export function EmptyCardComponent({ onAdd, ...slot }: SlotProps & { onAdd(): vo
 function BetweenArrows({ onPrevious, onNext, children }: SlotProps & { children: ReactNode }) {
   return (
     <View style={styles.arrows}>
-      <Touchable aria-label={platformTexts.previous} onPress={onPrevious} style={styles.arrow}>
+      <Touchable aria-label={tr('common.previous')} onPress={onPrevious} style={styles.arrow}>
         <Icon name="arrow-ios-back-outline" width={40} height={40} />
       </Touchable>
       <View style={styles.middle}>{children}</View>

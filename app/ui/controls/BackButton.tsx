@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
 import { appInfo } from '../../platform/device/appInfo';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { glyph, type IconRenderer } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
@@ -17,7 +17,7 @@ export function BackButton({ onPress }: { onPress?: () => void }) {
   return (
     <TopBarAction
       icon={drawArrow}
-      accessibilityLabel={platformTexts.back}
+      accessibilityLabel={tr('common.back')}
       onPress={onPress ?? (() => navigation.goBack())}
       style={styles.place}
     />

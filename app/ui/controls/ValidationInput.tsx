@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { checkProfanity, endsInProfanity } from '../../core/text/profanity';
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';
 
@@ -80,7 +80,7 @@ export function ValidationInput({
       status={text === '' ? undefined : !isValid(text) ? 'danger' : text === initial ? undefined : 'success'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
-      iconLabel={revealed ? platformTexts.hidePassword : platformTexts.showPassword}
+      iconLabel={tr(revealed ? 'screens.signIn.hidePassword' : 'screens.signIn.showPassword')}
       onIconPress={secure ? () => setRevealed(!revealed) : undefined}
     />
   );

@@ -3,7 +3,7 @@ import { Platform, StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { platformTexts } from '../../platform/texts/platformTexts';
+import { tr } from '../../i18n/tr';
 import { BouncingBall } from './BouncingBall';
 
 interface Props {
@@ -32,7 +32,7 @@ export function BallActivityIndicator({ refreshHeight, contentOffset }: Props) {
   return (
     <Animated.View
       role="progressbar"
-      aria-label={platformTexts.loading}
+      aria-label={tr('common.loading')}
       style={[styles.box, { height: refreshHeight }, visibility]}
     >
       <BouncingBall size={refreshHeight - 20} playing={pulled || !waitsForPull} />

@@ -5,7 +5,6 @@ import type { CSSAnimationProperties } from 'react-native-reanimated';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { type GlyphName, Icon, type IconStyle } from '../icons/Icon';
@@ -62,7 +61,7 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
     >
       {onRetry && (
         <Button appearance="outline" disabled={retrying || pressed} onPress={onPress} style={styles.retry}>
-          {platformTexts.retry}
+          {tr('common.retry')}
         </Button>
       )}
     </Notice>

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { Text } from '../controls/Text';
 import { ScrollHostContext } from '../lists/scrolling/ScrollHost';
 import { BouncingBall } from './BouncingBall';
@@ -23,7 +22,7 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
       <View
         accessible
         role="progressbar"
-        aria-label={text || platformTexts.loading}
+        aria-label={text || tr('common.loading')}
         style={[styles.band, !isHosted && styles.raised]}
       >
         <BouncingBall size={height} />

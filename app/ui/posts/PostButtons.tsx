@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { shortNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
-import { platformTexts } from '../../platform/texts/platformTexts';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from '../controls/Text';
 import { Touchable } from '../controls/Touchable';
@@ -80,7 +79,7 @@ export function LikeToggle({ likes, count, onPress, style, children }: LikeToggl
     <Touchable
       role="checkbox"
       aria-checked={likes}
-      aria-label={`${platformTexts.like}, ${count}`}
+      aria-label={`${tr('screens.posts.like')}, ${count}`}
       onPress={onPress}
       {...onKeys({ ' ': () => onPress?.() })}
       style={style}
@@ -115,7 +114,7 @@ export function CommentsButton(props: CountButtonProps) {
   const variant = variantOf(props);
   return (
     <Touchable
-      aria-label={tiny ? undefined : `${platformTexts.comments}, ${count}`}
+      aria-label={tiny ? undefined : `${tr('screens.comments.title')}, ${count}`}
       onPress={onPress}
       style={styles.row}
     >
@@ -139,11 +138,11 @@ export const ShareButton = (props: IconButtonProps) => (
 );
 
 export const SendButton = (props: IconButtonProps) => (
-  <IconButton {...props} icon={SendPostIconOutline} label={platformTexts.sendToChat} />
+  <IconButton {...props} icon={SendPostIconOutline} label={tr('screens.posts.sendToChat')} />
 );
 
 export const DownloadButton = (props: IconButtonProps) => (
-  <IconButton {...props} icon={DownloadIconOutline} label={platformTexts.saveImage} />
+  <IconButton {...props} icon={DownloadIconOutline} label={tr('screens.posts.saveImage')} />
 );
 
 export const PlayerPostsButton = (props: IconButtonProps & CountButtonProps) => (

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
+import { tr } from '../../../i18n/tr';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { movingStyle } from '../../../platform/views/movingStyle';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
 import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
@@ -68,7 +68,7 @@ export function BorderComponent(props: BorderProps) {
             corner="copy"
             hand={hand}
             icon="copy-outline"
-            label={platformTexts.copyLayer}
+            label={tr('screens.contentCreator.layers.copy')}
             step={textTour?.getContext('CopyLayerButton')}
             onPress={onCopy}
           />
@@ -78,7 +78,7 @@ export function BorderComponent(props: BorderProps) {
             corner="delete"
             hand={hand}
             icon="trash-2-outline"
-            label={platformTexts.deleteLayer}
+            label={tr('screens.contentCreator.layers.delete')}
             step={textTour?.getContext('DeleteLayerButton')}
             onPress={onDelete}
           />

@@ -9,7 +9,6 @@ import { close } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { imageCache } from '../../../platform/files/imageCache';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { enhanceImage } from '../../ai/aiImages';
 import { HeaderButton } from '../../screen/HeaderButton';
 import { useHandBackPicture } from '../../useHandBackPicture';
@@ -51,7 +50,7 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
       headerTitle: () => (
         <HeaderButton
           icon="download-outline"
-          accessibilityLabel={platformTexts.saveImage}
+          accessibilityLabel={tr('screens.posts.saveImage')}
           disabled={!path}
           onPress={() => saveImageLocally(path)}
         />

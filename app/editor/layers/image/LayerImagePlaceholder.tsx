@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Size } from '../../../core/geometry';
 import { useTheme } from '../../../core/theme/ThemeContext';
+import { tr } from '../../../i18n/tr';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Spinner } from '../../../platform/views/Spinner';
 import { Icon } from '../../../ui';
 import type { ImageSource } from '../../model/imageSources';
@@ -38,7 +38,7 @@ export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
           <Spinner size="large" color={color} />
         </View>
       ) : (
-        <View accessible role="img" aria-label={platformTexts.pictureMissing}>
+        <View accessible role="img" aria-label={tr('errors.pictureMissing')}>
           <Icon name="alert-circle-outline" width={mark} height={mark} tintColor={color} />
         </View>
       )}

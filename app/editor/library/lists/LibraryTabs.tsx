@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useStorage } from '../../../core/storage';
 import { tr } from '../../../i18n/tr';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import {
   type CopilotContext,
   emptySearchParams,
@@ -20,10 +19,10 @@ export const tabTitles = {
   shared: tr('screens.editor.tabShared'),
 };
 
-const { nothingYet, keepsOwn, keepsShared } = platformTexts;
+const nothingYet = tr('screens.editor.nothingYet');
 const emptyTabs: Record<string, EmptyStateParams | undefined> = {
-  my: { title: nothingYet, subtitle: keepsOwn, sign: 'star-outline' },
-  shared: { title: nothingYet, subtitle: keepsShared, sign: 'people-outline' },
+  my: { title: nothingYet, subtitle: tr('screens.editor.keepsOwn'), sign: 'star-outline' },
+  shared: { title: nothingYet, subtitle: tr('screens.editor.keepsShared'), sign: 'people-outline' },
 };
 
 /** Whoever has searched for nothing is not told to search for something else. */

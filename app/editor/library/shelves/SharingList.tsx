@@ -9,7 +9,6 @@ import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';
 import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
 import { tr } from '../../../i18n/tr';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
 import {
@@ -33,8 +32,8 @@ const everyone = (text: string): UserSource =>
   text ? { query: ALL_USERS_SEARCH_QUERY, variables: { text } } : { query: ALL_USERS_QUERY, variables: {} };
 
 const sharedWithNobody: EmptyStateParams = {
-  title: platformTexts.nothingYet,
-  subtitle: platformTexts.sharedWithNobody,
+  title: tr('screens.editor.nothingYet'),
+  subtitle: tr('screens.editor.sharedWithNobody'),
   sign: 'people-outline',
 };
 

@@ -9,7 +9,7 @@ import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { space } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { shortNumber } from '../../../i18n/numbers';
-import { platformTexts } from '../../../platform/texts/platformTexts';
+import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
 import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
 import { likedColor, LikeToggle } from '../../../ui/posts/PostButtons';
@@ -74,7 +74,7 @@ export function LikeBar({
 export function SettingsBar({ onPress, tintColor, style }: ButtonProps) {
   const quiet = useTheme()['color-primary-100'];
   return (
-    <Touchable aria-label={platformTexts.itemSettings} onPress={onPress} style={style}>
+    <Touchable aria-label={tr('common.settings')} onPress={onPress} style={style}>
       <TouchArea />
       <Icon name="settings-2-outline" {...iconSize} tintColor={tintColor ?? quiet} />
     </Touchable>

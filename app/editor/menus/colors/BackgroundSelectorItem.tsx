@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../platform/texts/platformTexts';
+import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Touchable } from '../../../ui';
 import type { ColorItem } from '../../model/menus/ColorStore';
 
@@ -18,8 +18,8 @@ const actionIcons = {
 function nameOf(item: ColorItem): string {
   if (item.type === 'color') return item.color;
   return item.type === 'image'
-    ? `${platformTexts.texture} ${item.id}`
-    : platformTexts.colorActions[item.type];
+    ? `${tr('screens.contentCreator.colors.texture')} ${item.id}`
+    : tr(`screens.contentCreator.colors.actions.${item.type}`);
 }
 
 interface BackgroundSelectorItemProps {

@@ -20,7 +20,6 @@ import { Backdrop } from '../../../platform/dialogs/Backdrop';
 import { LookContext } from '../../../platform/dialogs/look';
 import { ModalLayer } from '../../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../../platform/dialogs/useEntrance';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { glyph, Text, TopBarAction } from '../../../ui';
 import { pickedColor } from '../../model/colors';
 
@@ -71,13 +70,13 @@ function OpenModal({
             <View style={styles.header}>
               <TopBarAction
                 icon={glyph('close')}
-                accessibilityLabel={platformTexts.close}
+                accessibilityLabel={tr('common.close')}
                 tintColor={theme['color-danger-default']}
                 onPress={onClose}
               />
               <TopBarAction
                 icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
-                accessibilityLabel={sliders ? platformTexts.swatches : platformTexts.sliders}
+                accessibilityLabel={tr(`screens.contentCreator.colors.${sliders ? 'swatches' : 'sliders'}`)}
                 onPress={() => setSliders(!sliders)}
               />
               <TopBarAction

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
 import { makeStyles } from '../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../platform/texts/platformTexts';
+import { tr } from '../../../i18n/tr';
 import { Slider, Touchable } from '../../../ui';
 import type { Gradient } from '../../model/backgrounds';
 import { swatches } from '../../model/menus/ColorStore';
@@ -20,7 +20,7 @@ export function GradientSelector({ onGradientChange }: { onGradientChange: (grad
 
   const circle = (side: 'start' | 'end') => (
     <Touchable
-      aria-label={platformTexts.gradient[side]}
+      aria-label={tr(`screens.contentCreator.colors.gradient.${side}`)}
       style={[styles.circle, { backgroundColor: gradient[side] }]}
       onPress={() => setPicking(side)}
     />
@@ -33,7 +33,7 @@ export function GradientSelector({ onGradientChange }: { onGradientChange: (grad
         min={-180}
         max={180}
         step={1}
-        accessibilityLabel={platformTexts.gradient.direction}
+        accessibilityLabel={tr('screens.contentCreator.colors.gradient.direction')}
         value={gradient.direction}
         onChange={(direction) => setGradient((last) => ({ ...last, direction }))}
         style={styles.slider}

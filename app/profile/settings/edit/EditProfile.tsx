@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { LimitedStringValidator } from '../../../accounts/validators';
 import { space } from '../../../core/theme/metrics';
-import { fillIn } from '../../../i18n/lookup';
 import { tr } from '../../../i18n/tr';
-import { platformTexts } from '../../../platform/texts/platformTexts';
 import { Reachable } from '../../../platform/views/Reachable';
 import {
   glyph,
@@ -40,7 +38,7 @@ export const EditProfile = observer(function EditProfile({ draft, username, emai
     label: tr(`screens.editProfile.${field}`),
     value: form[field],
     validator: LimitedStringValidator(longest[field]),
-    refusal: fillIn(platformTexts.textTooLong, { longest: longest[field] }),
+    refusal: tr('screens.editProfile.textTooLong', { longest: longest[field] }),
     onChangeText: (text?: string) => draft.edit({ [field]: text }),
     disabled: saving,
   });

@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { space, touchTarget } from '../../../../core/theme/metrics';
 import { makeStyles } from '../../../../core/theme/ThemeContext';
 import { resolvedThemes } from '../../../../core/theme/themes';
+import { tr } from '../../../../i18n/tr';
 import { windowSize } from '../../../../platform/device/windowSize';
-import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { AvoidKeyboard } from '../../../../platform/keyboard/aboveKeyboard';
 import { AssetIcon, DynamicStatusBar, Picture, Text, TextInput, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
@@ -63,7 +63,7 @@ const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }
       <TextInput
         autoFocus
         multiline
-        aria-label={platformTexts.layerKinds.text}
+        aria-label={tr('screens.contentCreator.layers.kinds.text')}
         value={text}
         selection={selection}
         selectionColor="white"
@@ -86,7 +86,7 @@ const FontAlignmentBar = observer(function FontAlignmentBar({ font }: { font: Fo
   return alignments.map((alignment) => (
     <Touchable
       key={alignment}
-      aria-label={platformTexts.alignments[alignment]}
+      aria-label={tr(`screens.contentCreator.text.alignments.${alignment}`)}
       aria-selected={alignment === font.alignment}
       style={styles.button}
       onPress={() => font.setAlignment(alignment)}

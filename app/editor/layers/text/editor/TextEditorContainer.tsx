@@ -9,7 +9,6 @@ import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { tr } from '../../../../i18n/tr';
 import { appInfo } from '../../../../platform/device/appInfo';
-import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { useBegunWork } from '../../../begunWork';
 import { deserializeFont } from '../../../model/fonts/FontItem';
 import { HeaderButton } from '../../../screen/HeaderButton';
@@ -42,7 +41,7 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
       headerLeft: () => (
         <HeaderButton
           icon="close"
-          accessibilityLabel={platformTexts.close}
+          accessibilityLabel={tr('common.close')}
           tintColor="white"
           onPress={onClose}
         />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
-import { platformTexts } from '../../../../platform/texts/platformTexts';
+import { tr } from '../../../../i18n/tr';
 import { AssetIcon, Text, Touchable } from '../../../../ui';
 import type { FontItem, TextCase } from '../../../model/fonts/FontItem';
 import { useFace } from '../../../useFace';
@@ -40,14 +40,14 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
   return (
     <View style={styles.bar}>
       <Setting
-        label={platformTexts.alignments[alignment]}
+        label={tr(`screens.contentCreator.text.alignments.${alignment}`)}
         onPress={change((copy) => copy.setAlignment(after(alignments, alignment)))}
       >
         {AssetIcon(alignmentIcons[alignment], { tintColor: theme['text-primary-active-color'] })}
       </Setting>
       {font.hasItalic && (
         <Setting
-          label={platformTexts.italic}
+          label={tr('screens.contentCreator.text.italic')}
           on={font.useItalic}
           onPress={change((copy) => copy.toggleItalic())}
         >
@@ -57,7 +57,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
         </Setting>
       )}
       <Setting
-        label={platformTexts.textCase}
+        label={tr('screens.contentCreator.text.letterCase')}
         on={!!font.textCase}
         onPress={change((copy) => copy.setTextCase(after(cases, font.textCase)))}
       >

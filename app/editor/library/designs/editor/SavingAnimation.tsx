@@ -3,7 +3,6 @@ import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { makeStyles, useTheme } from '../../../../core/theme/ThemeContext';
 import { tr } from '../../../../i18n/tr';
-import { platformTexts } from '../../../../platform/texts/platformTexts';
 import { Icon, MovingView } from '../../../../ui';
 import { BouncingBall } from '../../../../ui/placeholders/BouncingBall';
 
@@ -35,7 +34,7 @@ export function SavingAnimation({ completed }: { completed: boolean }) {
     <View
       accessible
       role="status"
-      aria-label={completed ? tr('common.done') : platformTexts.loading}
+      aria-label={tr(completed ? 'common.done' : 'common.loading')}
       style={styles.stage}
     >
       {completed ? (

@@ -1,0 +1,102 @@
+import type { socialScreens as english } from '../en/socialScreens';
+
+export const socialScreens: typeof english = {
+  posts: {
+    title: 'Beiträge',
+    createTitle: 'Beitrag',
+    selectImage: 'Art des Beitrags wählen',
+    hint: 'Mit # fügen Sie Ihrem Beitrag Tags hinzu, mit @ erwähnen Sie andere Benutzer',
+    addMore: 'Weitere Fotos',
+    tagPlayers: 'Spieler markieren',
+    originalQuality: 'Originalqualität',
+    postToInstagram: 'Auf Instagram posten',
+    pending: 'Wird verarbeitet...',
+    shareTitle: 'Steigere deine Reichweite!',
+    shareMessage: 'Lass dir keine Likes entgehen! Teile deinen Beitrag jetzt mit Freunden!',
+    shareLater: 'Später',
+    shareNow: 'Jetzt teilen',
+    report: 'Melden',
+    delete: 'Löschen',
+    blockUser: 'Benutzer blockieren',
+    followingEmpty: {
+      title: 'Noch keine Beiträge!',
+      subtitle: 'Folgen Sie anderen Benutzern, um hier ihre Beiträge zu sehen!',
+      button: 'Folgen',
+    },
+    emptyMe: {
+      title: 'Noch keine Beiträge!',
+      subtitle: 'Erstellen Sie Ihren ersten Beitrag und teilen Sie ihn mit Freunden!',
+      button: 'Erstellen',
+    },
+    empty: {
+      title: 'Noch keine Beiträge',
+      subtitle: 'Dieser Benutzer hat noch nichts gepostet',
+    },
+    addMorePhotosMessageTitle:
+      'Ein Foto reicht nicht für die ganze Geschichte? 📸\n\nMit "Weitere Fotos" hängen Sie mehrere Fotos an einen Beitrag an.',
+    addMorePlayersMessageTitle:
+      "Markieren Sie Spieler, damit alle wissen, um wen es in Ihrem Beitrag geht.\n\nSo wird er auch öfter gesehen: Jeder findet ihn auf der Detailseite des Spielers.\n\nTippen Sie auf 'Spieler markieren' und probieren Sie es aus!",
+    writePost: 'Schreib etwas dazu...',
+    like: 'Gefällt mir',
+    sendToChat: 'In einem Chat senden',
+    saveImage: 'Bild speichern',
+    menu: 'Beitragsoptionen',
+    text: 'Text des Beitrags',
+  },
+  feed: {
+    forYou: 'Für dich',
+    following: 'Gefolgt',
+    likes: 'Likes',
+    likedBy: 'Gefällt ',
+    and: 'und',
+    more: 'weiteren',
+    playerPosts: 'Player Posts',
+    bestPlayerPosts: 'Top',
+    recentPlayerPosts: 'Recent',
+    features: 'Markiert',
+    featuresPlayers: 'Markierte Spieler',
+    saveImageError: 'Bild konnte nicht gespeichert werden',
+    missingPermission:
+      'Kovira kann das Foto nicht in der Galerie speichern. Bitte erlauben Sie den Zugriff in den Einstellungen',
+    confirm: 'Einstellungen',
+  },
+  chat: {
+    conversationsTitle: 'Unterhaltungen',
+    sentMessage: 'hat eine Nachricht gesendet',
+    checkSquad: 'Team ansehen',
+    checkProfile: 'Profil ansehen',
+    checkPlayer: 'Spieler ansehen',
+    close: 'Schließen',
+    empty: {
+      title: 'Noch keine Unterhaltungen!',
+      subtitle: 'Beginnen Sie jetzt eine neue Unterhaltung!',
+      button: 'Unterhaltung starten',
+    },
+    typeMessage: 'Nachricht schreiben...',
+    loadEarlier: 'Frühere Nachrichten laden',
+    noMessages: {
+      title: 'Noch keine Nachrichten',
+      subtitle: 'Sagen Sie Hallo und beginnen Sie die Unterhaltung',
+    },
+    enlargePicture: 'Bild vergrößern',
+  },
+  comments: {
+    title: 'Kommentare',
+    reply: 'Antworten',
+    addComment: 'Kommentar hinzufügen ...',
+    addReply: 'Antwort an ',
+    empty: {
+      title: 'Noch keine Kommentare',
+      subtitle: 'Schreib den ersten',
+    },
+    cancelReply: 'Antwort abbrechen',
+    menu: 'Kommentaroptionen',
+  },
+  activity: {
+    title: 'Nachrichten',
+    empty: {
+      title: 'Noch keine Nachrichten',
+      subtitle: 'Hier gibt es noch nichts zu sehen',
+    },
+  },
+};

@@ -1,0 +1,168 @@
+import { addresses } from '../../platform/backend/addresses';
+import type { accountScreens as english } from '../en/accountScreens';
+
+export const accountScreens: typeof english = {
+  profile: {
+    title: 'Profil',
+    tabs: {
+      posts: 'Publications',
+      squads: 'Équipes',
+      achievements: 'Temple de la renommée',
+    },
+    likes: 'Likes',
+    followers: 'Abonnés',
+    following: 'Suivis',
+    rank: 'Rang',
+    joined: 'Inscription',
+    quizRecord: 'Record au quiz',
+    message: 'MESSAGE',
+    follow: 'SUIVRE',
+    unfollow: 'SUIVI',
+    unblock: 'Débloquer',
+    edit: 'Modifier le profil',
+    changeBackground: 'Modifier le fond',
+    selectClub: 'Choisir un club',
+    selectNation: 'Choisir une nation',
+    addPlatform: 'Plateforme',
+    selectPlatform: 'Choisir la plateforme',
+    gotLikes1: ' a reçu un total de ',
+    gotLikes2: ' likes sur tous les posts et commentaires',
+    achievements: {
+      title: 'Succès',
+      bronze: 'Bronze',
+      silver: 'Argent',
+      gold: 'Or',
+      elite: 'Élite',
+      top: 'Top',
+      emptyMe: {
+        title: 'Aucun succès !',
+        subtitle: 'Ajoutez un résultat récent (WL, DR, SB) pour montrer votre niveau aux autres !',
+      },
+      empty: {
+        title: 'Aucun succès',
+        subtitle: "Cet utilisateur n'a pas encore ajouté de succès",
+      },
+      division: 'Division',
+    },
+    followingEmptyMe: {
+      title: 'Aucun utilisateur !',
+      subtitle: 'Suivez des utilisateurs pour voir leurs nouveautés dans votre fil !',
+      button: 'Trouver',
+    },
+    followingEmpty: {
+      title: 'Aucun utilisateur',
+      subtitle: 'Cet utilisateur ne suit encore personne',
+    },
+    followersEmptyMe: {
+      title: 'Aucun utilisateur',
+      subtitle: 'Personne ne vous suit encore',
+    },
+    followersEmpty: {
+      title: 'Aucun utilisateur',
+      subtitle: 'Personne ne suit encore cet utilisateur',
+    },
+    report: {
+      spam: 'Spam',
+      violence: 'Violence',
+      pornography: 'Pornographie',
+      childAbuse: "Maltraitance d'enfants",
+      copyright: "Droits d'auteur",
+      other: 'Autre',
+      title: 'Envoyé',
+      message:
+        "Notre équipe examinera votre signalement très bientôt. Merci de nous aider à améliorer l'appli",
+      error: `L'opération a échoué. Veuillez réessayer plus tard ou signaler le problème à ${addresses.supportMail}`,
+    },
+    settings: {
+      feedback: 'Donner votre avis',
+      darkMode: 'Mode sombre',
+      darkModeCap: 'Mode sombre',
+      useDeviceSettings: "Réglages de l'appareil",
+      hint: "Le mode sombre suit le choix Clair ou Sombre des réglages d'affichage de votre appareil",
+      reportIssue: 'Signaler un problème',
+      description: 'Description',
+      report: 'Signaler',
+      block: 'Bloquer',
+      blockedUsers: 'Utilisateurs bloqués',
+      terms: "Conditions générales d'utilisation",
+      privacy: 'Politique de confidentialité',
+      deleteAccount: 'Supprimer le compte',
+      deleteAccountWarningTitle: 'Voulez-vous vraiment supprimer votre compte ?',
+      deleteAccountWarning:
+        'La suppression du compte est définitive ! Votre profil, vos publications, vos commentaires et vos équipes seront effacés pour toujours',
+      logout: 'Se déconnecter',
+      guestLogout: 'Quitter ce compte invité ?',
+      guestLogoutMessage:
+        "Personne ne pourra s'y reconnecter : ses équipes, cartes et pièces seraient perdues. Créez d'abord un compte pour les garder.",
+    },
+    menu: "Options de l'utilisateur",
+    addAvatar: 'Ajouter une photo de profil',
+  },
+  followers: {
+    title: 'Abonnés',
+  },
+  following: {
+    title: 'Abonnements',
+  },
+  editProfile: {
+    title: 'Modifier le profil',
+    name: 'NOM',
+    bio: 'BIO',
+    save: 'ENREGISTRER',
+    selectAvatar: 'Choisir une photo de profil',
+    textTooLong: '%{longest} caractères au maximum',
+  },
+  onboarding: {
+    title1: 'Créez votre équipe',
+    title2: 'Trouvez les meilleurs',
+    title3: 'Créez votre profil',
+    title4: 'Éditeur de cartes',
+    next: 'SUIVANT',
+    subtitle1:
+      "Alignez n'importe quelles cartes du jeu dans la formation de votre choix et bâtissez l'équipe de vos rêves.",
+    subtitle2:
+      'Découvrez les nouvelles cartes dès leur sortie et faites de meilleures affaires grâce à des prix souvent actualisés.',
+    subtitle3:
+      'Partagez vos rangs et récompenses de Weekend League, suivez vos amis et découvrez leurs créations.',
+    subtitle4:
+      'Créez votre propre contenu avec les cartes, les équipes et les autres visuels des dernières saisons.',
+  },
+  signIn: {
+    signInToAcc: 'Connexion à Kovira',
+    username: "Nom d'utilisateur ou e-mail",
+    password: 'Mot de passe',
+    forgotPassword: 'Mot de passe oublié ?',
+    signIn: 'SE CONNECTER',
+    signInSocial: 'Ou connectez-vous avec :',
+    noAcc: 'Pas de compte ? Inscrivez-vous',
+    showPassword: 'Afficher le mot de passe',
+    hidePassword: 'Masquer le mot de passe',
+  },
+  signUp: {
+    create: 'Créez votre compte',
+    email: 'E-mail',
+    password: 'Mot de passe',
+    passwordLength: 'Le mot de passe doit contenir au moins 8 caractères',
+    agreeTerms:
+      "En vous inscrivant, vous acceptez les Conditions d'utilisation et la Politique de confidentialité.",
+    tos: "Conditions d'utilisation",
+    privacyPolicy: 'Politique de confidentialité',
+    signUp: 'CRÉER UN COMPTE',
+    signInSocial: 'Ou inscrivez-vous avec :',
+    haveAcc: 'Déjà un compte ? Connectez-vous',
+  },
+  forgotPassword: {
+    title: 'Mot de passe oublié',
+    enterEmail: 'Veuillez saisir votre adresse e-mail',
+    email: 'E-mail',
+    reset: 'RÉINITIALISER LE MOT DE PASSE',
+    haveAcc: 'Déjà un compte ? Connectez-vous',
+  },
+  setUsername: {
+    title: "Créer un nom d'utilisateur Kovira",
+    enterUsername: "Choisissez un nom d'utilisateur pour votre compte. Vous pourrez le changer plus tard.",
+    username: "Nom d'utilisateur",
+    set: 'SUIVANT',
+    haveAcc: 'Retour à la connexion',
+  },
+};

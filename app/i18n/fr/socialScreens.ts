@@ -1,0 +1,102 @@
+import type { socialScreens as english } from '../en/socialScreens';
+
+export const socialScreens: typeof english = {
+  posts: {
+    title: 'Publications',
+    createTitle: 'Publication',
+    selectImage: 'Choisissez une option',
+    hint: 'Ajoutez des tags à votre publication avec #, ou mentionnez un utilisateur avec @',
+    addMore: 'Ajouter des photos',
+    tagPlayers: 'Taguer des Joueurs',
+    originalQuality: "Qualité d'origine",
+    postToInstagram: 'Poster sur Instagram',
+    pending: 'Traitement...',
+    shareTitle: 'Gagnez en visibilité !',
+    shareMessage: 'Ne passez pas à côté des likes ! Partagez votre publication avec vos amis !',
+    shareLater: 'Plus tard',
+    shareNow: 'Partager',
+    report: 'Signaler',
+    delete: 'Supprimer',
+    blockUser: "Bloquer l'utilisateur",
+    followingEmpty: {
+      title: 'Aucune publication !',
+      subtitle: 'Suivez des utilisateurs pour voir leurs publications dans cet onglet !',
+      button: 'Suivre',
+    },
+    emptyMe: {
+      title: 'Aucune publication !',
+      subtitle: 'Créez votre première publication et partagez-la avec vos amis !',
+      button: 'Ajouter',
+    },
+    empty: {
+      title: 'Aucune publication',
+      subtitle: "Cet utilisateur n'a encore rien publié",
+    },
+    addMorePhotosMessageTitle:
+      'Une seule photo ne suffit pas à tout raconter ? 📸\n\nAvec "Ajouter des photos", vous pouvez en joindre plusieurs à une même publication.',
+    addMorePlayersMessageTitle:
+      "Taguer des joueurs donne du contexte à votre publication : tout le monde sait de qui il s'agit.\n\nElle gagne aussi en visibilité, car on la retrouve sur la fiche de ces joueurs.\n\nTouchez 'Taguer des Joueurs' pour essayer !",
+    writePost: 'Écrivez quelque chose...',
+    like: "J'aime",
+    sendToChat: 'Envoyer dans une conversation',
+    saveImage: "Enregistrer l'image",
+    menu: 'Options de la publication',
+    text: 'Texte de la publication',
+  },
+  feed: {
+    forYou: 'Pour vous',
+    following: 'Abonnements',
+    likes: 'Likes',
+    likedBy: 'Aimé par ',
+    and: 'et',
+    more: 'autre(s)',
+    playerPosts: 'Player Posts',
+    bestPlayerPosts: 'Top',
+    recentPlayerPosts: 'Recent',
+    features: 'Tagués',
+    featuresPlayers: 'Joueurs tagués',
+    saveImageError: "Impossible d'enregistrer l'image",
+    missingPermission:
+      "Kovira ne peut pas ajouter de photo à la galerie. Veuillez l'autoriser dans les réglages",
+    confirm: 'Réglages',
+  },
+  chat: {
+    conversationsTitle: 'Conversations',
+    sentMessage: 'a envoyé un message',
+    checkSquad: "Voir l'équipe",
+    checkProfile: 'Voir le profil',
+    checkPlayer: 'Voir le joueur',
+    close: 'Fermer',
+    empty: {
+      title: 'Aucune conversation !',
+      subtitle: 'Lancez une conversation dès maintenant !',
+      button: 'Nouvelle conversation',
+    },
+    typeMessage: 'Écrire un message...',
+    loadEarlier: 'Charger les messages précédents',
+    noMessages: {
+      title: 'Aucun message',
+      subtitle: 'Dites bonjour pour lancer la conversation',
+    },
+    enlargePicture: "Agrandir l'image",
+  },
+  comments: {
+    title: 'Commentaires',
+    reply: 'Répondre',
+    addComment: 'Ajouter un commentaire ...',
+    addReply: 'Répondre à ',
+    empty: {
+      title: 'Aucun commentaire',
+      subtitle: 'Écrivez le premier',
+    },
+    cancelReply: 'Annuler la réponse',
+    menu: 'Options du commentaire',
+  },
+  activity: {
+    title: 'Actualités',
+    empty: {
+      title: 'Aucune actualité',
+      subtitle: 'Rien à afficher pour le moment',
+    },
+  },
+};
