@@ -1,7 +1,6 @@
 import { assetGroupIds } from '../../app/game/tables.ts';
 import { addressField } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { thumbOfScene } from '../pictures/pictureAddresses.ts';
 import { listShelf, type ShelfTab } from '../shelves/shelves.ts';
 import { listAssets } from './assets.ts';
 import { templateShelf, type Template } from './templates.ts';
@@ -15,11 +14,7 @@ function backgrounds({ db }: Context, custom: boolean) {
 
 function templates(context: Context, tab: ShelfTab) {
   const listed = listShelf<Template>(context, templateShelf, tab, { text: '', first: ROW_LENGTH });
-  return listed.map((template) => ({
-    ...template,
-    thumb: thumbOfScene(template.url),
-    templateVersion: template.version,
-  }));
+  return listed.map((template) => ({ ...template, thumb: template.url, templateVersion: template.version }));
 }
 
 /** The app sends a starter's id on as that of the asset or template. Any other id stays as it is. */

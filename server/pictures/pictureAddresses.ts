@@ -39,10 +39,6 @@ export const withThumb = (folder: string, file: string, size: Size): Picture => 
   ...size,
 });
 
-/** A drawn scene has a smaller copy; what users have uploaded has none. */
-export const thumbOfScene = (address: string): string =>
-  address.replace(/^\/pictures\/scenes\/(?=[^/]+\.jpg$)/, '$&thumb/');
-
 export interface FaceOptions {
   woman?: boolean;
   /** A larger cut-out that covers the whole card. It fits the seasons 24 and 25 only. */

@@ -21,7 +21,8 @@ export async function addTemplates(services: Services, random: Random): Promise<
   for (const [index, { id: key, name, access, gift, author, old, ...poster }] of sampleTemplates.entries()) {
     const id = `template-${key}`;
     const authorId = regulars[author]!.id;
-    const { url, width, height } = addScene(db, { kind: 'poster', ...poster, ...cast.scene });
+    // Only tiles show it.
+    const { thumbUrl: url, width, height } = addScene(db, { kind: 'poster', ...poster, ...cast.scene });
     const contentPath = addSampleDocument(
       db,
       id,
