@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { rootStore } from '../core/rootStore';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { focusAtEnd } from '../platform/keyboard/textFields';
-import { dropSecondTap } from '../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../platform/taps/taps';
 import type { TextInputHandle } from '../ui';
 import { KeyboardToolbar } from './KeyboardToolbar';
 

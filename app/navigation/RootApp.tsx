@@ -14,7 +14,7 @@ import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext'
 import { resolvedThemes } from '../core/theme/themes';
 import { ManagedKeyboard } from '../feed/ManagedKeyboard';
 import { KeyboardRoot } from '../platform/keyboard/KeyboardRoot';
-import { rootTouches } from '../platform/taps/dropSecondTap';
+import { rootTouches } from '../platform/taps/taps';
 import { TourProvider } from '../tours/TourProvider';
 import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';
 import { RootNavigator } from './RootNavigator';

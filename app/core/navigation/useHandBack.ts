@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 
 /** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
 export function useHandBack() {

@@ -6,12 +6,13 @@ import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
 import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/media/sharing';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
+import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
 import { HeaderButton } from '../screen/HeaderButton';
 import { OptionsBottomSheet } from '../screen/OptionsBottomSheet';
 import { sharingOptions } from '../screen/sharingOptions';
-import { useHandBackPicture } from '../useHandBackPicture';
 import { makeFilterGroups } from './catalogue/filterGroups';
 import { FilterSession } from './FilterSession';
 import { ImageFilterComponent } from './ImageFilterComponent';
@@ -21,12 +22,12 @@ export function ImageFilterContainer({ navigation, route }: ScreenProps<'imageFi
   const [groups] = useState(() => makeFilterGroups(version));
   const [session] = useState(() => new FilterSession(source, groups[0]!.filters[playerImage ? 1 : 0]!));
   const sheet = useRef<BottomSheetHandle>(null);
-  const handBack = useHandBackPicture();
+  const handBack = useHandBack();
 
   useLayoutEffect(() => {
     async function apply() {
       const uri = await session.result();
-      if (uri) handBack(uri);
+      if (uri) handBack(() => rootStore.navigation.pushFilteredImageUri(uri));
     }
     navigation.setOptions({
       headerTitle: () => <LayerActions session={session} onDownload={() => sheet.current?.expand()} />,

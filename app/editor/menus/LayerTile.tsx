@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
 import { lookOf } from '../canvas/drawing/layerLook';

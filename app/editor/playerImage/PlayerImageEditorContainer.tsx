@@ -4,19 +4,20 @@ import { StyleSheet, View } from 'react-native';
 import { isSquareFace } from '../../cards/facePlacement';
 import { showError } from '../../core/errors/flashMessages';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
+import { rootStore } from '../../core/rootStore';
 import { isIconCard } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { Text, Toggle } from '../../ui';
 import { ToolScreen } from '../fitting/ToolScreen';
 import { useFitting } from '../fitting/useFitting';
-import { useHandBackPicture } from '../useHandBackPicture';
 import { canHaveDynamicImage, dynamicImageSize } from './faceRules';
 import { drawFace } from './FaceScene';
 import { PlayerImageEditor } from './PlayerImageEditor';
 import { useFacePhoto } from './useFacePhoto';
 
 export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'playerImageEditor'>) {
-  const handBack = useHandBackPicture();
+  const handBack = useHandBack();
   const [capturing, setCapturing] = useState(false);
   const [sepia, setSepia] = useState(() => isIconCard(params.player));
   const { path, size, cuttingOut, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
@@ -31,7 +32,7 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
     setCapturing(true);
     try {
       const face = await drawFace(look, fitting.placement.get());
-      handBack(face.path, size);
+      handBack(() => rootStore.navigation.pushFilteredImageUri(face.path, size?.width, size?.height));
     } catch (failure) {
       showError(tr('error'), tr('errors.tryAgain'), failure);
       setCapturing(false);

@@ -8,7 +8,7 @@ import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { forgetImages } from '../../platform/drawing/loadImage';
 import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
 import { confirmDeletion } from '../../ui';

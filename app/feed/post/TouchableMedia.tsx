@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { GestureDetector, useExclusiveGestures, useTapGesture } from 'react-native-gesture-handler';
 
 import { letListScroll } from '../../platform/scrolling/letListScroll';
-import { isTapDropped } from '../../platform/taps/dropSecondTap';
+import { isTapDropped } from '../../platform/taps/taps';
 
 interface Props {
   /** Called only once a second tap is ruled out. */

@@ -1,3 +1,5 @@
+import { dropClicksAfterDrags } from '../taps/taps';
+
 interface Watcher {
   canPull(): boolean;
   pull(distance: number): void;
@@ -28,7 +30,6 @@ export function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => v
   const { signal } = stop;
   let drag: { from: Point; atTop: boolean; kind?: 'pull' | 'other'; distance: number } | undefined;
   let lastWheel = -Infinity;
-  let pulledByMouse = false;
 
   function press(from: Point, target: EventTarget | null) {
     // A row that leaves the page under the finger takes its touchend along, and the last pull is still open.
@@ -42,6 +43,7 @@ export function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => v
     drag.distance = to.clientY - drag.from.clientY;
     if (!drag.kind && Math.hypot(across, drag.distance) > slop) {
       drag.kind = drag.atTop && drag.distance > across && watcher.canPull() ? 'pull' : 'other';
+      dropClicksAfterDrags(area, drag.kind === 'pull');
       const scrolls = event.type === 'touchmove' && Math.abs(drag.distance) > across;
       if (drag.kind === 'other' && scrolls) watcher.beginScroll();
     }
@@ -53,7 +55,6 @@ export function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => v
   }
 
   function lift(event: Event) {
-    pulledByMouse = drag?.kind === 'pull' && event.type === 'mouseup';
     if (drag?.kind === 'pull') watcher.release(event.type === 'touchcancel' ? 0 : drag.distance);
     drag = undefined;
   }
@@ -70,14 +71,6 @@ export function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => v
   area.addEventListener('mousedown', (event) => event.button === 0 && press(event, event.target), { signal });
   window.addEventListener('mousemove', (event) => move(event, event), { signal });
   window.addEventListener('mouseup', lift, { signal });
-  // The row follows the mouse, so letting go would count as a click on it.
-  area.addEventListener(
-    'click',
-    (event) => {
-      if (pulledByMouse && event.detail > 0) event.stopPropagation();
-    },
-    { signal, capture: true },
-  );
 
   area.addEventListener(
     'wheel',

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { dropSecondTap } from './dropSecondTap';
+import { dropSecondTap } from './taps';
 
 /** An effect for what comes and goes at a tap, and so puts other buttons under the finger. */
 export function dropSecondTapAround() {

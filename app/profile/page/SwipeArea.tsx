@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
+import { dropClicksAfterDrags } from '../../platform/taps/taps';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 
 /** In points: a shorter way sideways is a slip of the finger. */

@@ -7,7 +7,7 @@ import { noUsers } from '../../social/people/ProfileList';
 import { PersonRow } from '../../social/people/ProfileRow';
 import { RowButton } from '../../social/people/RowButton';
 import { useOpenProfile } from '../../social/people/useOpenProfile';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { unblockUser } from '../../social/posts/postMenu';
 import { idOf, makePagingVariables, PagingListComponent, usePagedQuery } from '../../ui';
 

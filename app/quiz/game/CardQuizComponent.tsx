@@ -9,7 +9,7 @@ import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { focusOn } from '../../platform/views/focusOn';
 import { SearchInput } from '../../players/SearchInput';
 import { Button } from '../../ui';

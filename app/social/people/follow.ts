@@ -8,7 +8,7 @@ import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
 import { rootStore } from '../../core/rootStore';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { followingRequest } from '../posts/feedRequests';
 import { answerOf } from '../posts/postActions';
 

@@ -7,7 +7,7 @@ import type { FantasyCard } from '../../api/generated/squadFragments';
 import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { cardPrice, emptyPosition, hasPlayerIn } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { dropSecondTap } from '../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { confirmAlert } from '../../ui';
 import { unassignedCards } from './unassignedCards';
 

@@ -10,8 +10,8 @@ import Animated, {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { useLatest } from '../../core/useLatest';
-import { dropClicksAfterDrags } from '../../platform/scrolling/dropClicksAfterDrags';
-import { LEAST_DRAG } from '../../platform/scrolling/leastDrag';
+import { dropClicksAfterDrags } from '../../platform/taps/taps';
+import { LEAST_DRAG } from '../../platform/taps/tapLimits';
 import { movingStyle } from '../../platform/views/movingStyle';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';

@@ -12,6 +12,7 @@ import { TopLayer } from '../../platform/dialogs/TopLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { useEscapeKey } from '../../platform/keyboard/useEscapeKey';
 import { scrollIntoView } from '../../platform/scrolling/scrollIntoView';
+import { DOUBLE_TAP_MS } from '../../platform/taps/tapLimits';
 import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import type { Copilot } from '../../ui/Step';
 import type { ShownStep, TourStore } from '../TourStore';
@@ -29,9 +30,6 @@ import { useSpotlight } from './useSpotlight';
 
 const backdropColors = { light: 'rgba(0, 0, 0, 0.4)', dark: 'rgba(128, 128, 128, 0.4)' };
 const ringWidth = 2;
-
-/** The second half of a double tap on "Next" lands where the tooltip no longer is, and must not end the run. */
-const DOUBLE_TAP_TIME = 350;
 
 export function TourOverlay({ store }: { store: TourStore }) {
   const shown = useSyncExternalStore(store.subscribe, () => store.shown);
@@ -59,6 +57,11 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
 
   useEffect(() => void (shownAt.current = Date.now()), [target]);
 
+  function onPressOutside() {
+    // The rest of a double tap on "Next" lands where the tooltip no longer is, and must not end the run.
+    if (Date.now() - shownAt.current > DOUBLE_TAP_MS) store.dismiss();
+  }
+
   // Asked again when it slips out: buttons that come late push it along their row.
   const isInView = !spotlight || isWithin(spotlight.target, spotlight.canvas);
   useEffect(() => {
@@ -75,7 +78,7 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
       <Animated.View
         style={[StyleSheet.absoluteFill, { opacity: entrance }]}
         onStartShouldSetResponder={() => true}
-        onResponderRelease={() => Date.now() - shownAt.current > DOUBLE_TAP_TIME && store.dismiss()}
+        onResponderRelease={onPressOutside}
       >
         {spotlight && <Backdrop hole={spotlight.hole} canvas={spotlight.canvas} />}
       </Animated.View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { dropClicksAfterDrags } from '../../../platform/scrolling/dropClicksAfterDrags';
+import { dropClicksAfterDrags } from '../../../platform/taps/taps';
 import type { PlacedLayer } from '../../model/anchors';
 import { BorderComponent } from './BorderComponent';
 import type { CanvasChannels } from './channels';

@@ -1,9 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { useLatest } from '../../../core/useLatest';
-
-/** In ms, from one lift to the next. */
-const DOUBLE_TAP = 300;
+import { DOUBLE_TAP_MS } from '../../../platform/taps/tapLimits';
 
 export interface TapActions {
   onPress(): void;
@@ -25,7 +23,7 @@ export function useTaps({ onPress, onDoublePress }: TapActions, waits: boolean):
     pending.current = setTimeout(() => {
       pending.current = undefined;
       if (waits) press();
-    }, DOUBLE_TAP);
+    }, DOUBLE_TAP_MS);
     if (!waits) press();
   });
 }

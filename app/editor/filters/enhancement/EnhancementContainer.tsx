@@ -6,12 +6,13 @@ import { safeFileUrl } from '../../../core/media/localFiles';
 import { saveImageLocally } from '../../../core/media/sharing';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { close } from '../../../core/navigation/navigate';
+import { useHandBack } from '../../../core/navigation/useHandBack';
+import { rootStore } from '../../../core/rootStore';
 import { tr } from '../../../i18n/tr';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { imageCache } from '../../../platform/files/imageCache';
 import { enhanceImage } from '../../ai/aiImages';
 import { HeaderButton } from '../../screen/HeaderButton';
-import { useHandBackPicture } from '../../useHandBackPicture';
 import { Enhancement } from './Enhancement';
 
 async function enhancedCopy(imagePath: string): Promise<string> {
@@ -25,7 +26,7 @@ async function enhancedCopy(imagePath: string): Promise<string> {
 export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEnhancement'>) {
   const { imagePath, size } = route.params;
   const [{ loading, path }, setOutcome] = useState({ loading: true, path: '' });
-  const handBack = useHandBackPicture();
+  const handBack = useHandBack();
 
   useEffect(() => {
     let wanted = true;
@@ -44,6 +45,7 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
   }, [imagePath]);
 
   useLayoutEffect(() => {
+    const apply = () => handBack(() => rootStore.navigation.pushFilteredImageUri(path));
     navigation.setOptions({
       headerBackVisible: false,
       headerLeft: () => <HeaderButton text={tr('common.cancel')} onPress={() => close(navigation, route)} />,
@@ -55,9 +57,7 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
           onPress={() => saveImageLocally(path)}
         />
       ),
-      headerRight: () => (
-        <HeaderButton text={tr('common.apply')} disabled={!path} onPress={() => handBack(path)} />
-      ),
+      headerRight: () => <HeaderButton text={tr('common.apply')} disabled={!path} onPress={apply} />,
     });
   }, [navigation, route, handBack, path]);
 

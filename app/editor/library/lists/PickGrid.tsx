@@ -2,7 +2,7 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 
 import { type StoredValue, useStored } from '../../../core/storage';
 import { useLatest } from '../../../core/useLatest';
-import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../../platform/taps/taps';
 import {
   emptySearchParams,
   type EmptyStateParams,

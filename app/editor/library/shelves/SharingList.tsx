@@ -7,7 +7,7 @@ import { showOpUI } from '../../../core/errors/flashMessages';
 import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';
-import { dropSecondTap } from '../../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../../platform/taps/taps';
 import { tr } from '../../../i18n/tr';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';

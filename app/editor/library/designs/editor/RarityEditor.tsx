@@ -7,7 +7,7 @@ import type { CardPlayer } from '../../../../cards/cardRecords';
 import { showError } from '../../../../core/errors/flashMessages';
 import { originalImagePickerParams } from '../../../../core/media/pickerParams';
 import { space } from '../../../../core/theme/metrics';
-import { dropSecondTap } from '../../../../platform/taps/dropSecondTap';
+import { dropSecondTap } from '../../../../platform/taps/taps';
 import { tr } from '../../../../i18n/tr';
 import { Button, InputAlert, localizedAlert } from '../../../../ui';
 import { CardStage } from '../../../fitting/CardStage';

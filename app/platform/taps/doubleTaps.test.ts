@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { findDoubleTaps, SecondTaps } from './SecondTaps';
+import { findDoubleTaps, SecondTaps } from './doubleTaps';
 
 test('only the rest of a double tap on a place that has changed is dropped', () => {
   const taps = new SecondTaps();

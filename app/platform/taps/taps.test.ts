@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 
-import { dropSecondTap, isTapDropped } from './dropSecondTap';
+import { dropClicksAfterDrags, dropSecondTap, isTapDropped } from './taps';
 
 const answeredTo = ['touchstart', 'touchend', 'mousedown', 'click'];
 
@@ -31,17 +31,22 @@ test.each([
 });
 
 test.each([
-  { movedBy: 0, hears: 'pressed' },
-  { movedBy: 40, hears: 'neighbour' },
-])('a button that slides away under a pointer that moves by $movedBy: $hears is clicked', (example) => {
+  { by: 'a mouse that keeps still', way: [500], moves: false, hears: ['pressed'] },
+  { by: 'a mouse that moves on', way: [540], moves: false, hears: ['neighbour'] },
+  { by: 'a mouse that drags what is under it, there and back', way: [540, 500], moves: true, hears: [] },
+  { by: 'a mouse that trembles over it', way: [504], moves: true, hears: ['pressed'] },
+])('a button that slides away is clicked by $by: $hears', ({ way, moves, hears }) => {
   const heard: string[] = [];
+  const sheet = document.body.appendChild(document.createElement('div'));
   const [pressed, neighbour] = ['pressed', 'neighbour'].map((name) => {
-    const row = document.body.appendChild(document.createElement('button'));
+    const row = sheet.appendChild(document.createElement('button'));
     row.addEventListener('click', () => heard.push(name));
     return row;
   });
-  const options = { bubbles: true, cancelable: true, detail: 1 };
-  pressed!.dispatchEvent(new PointerEvent('pointerdown', { ...options, pointerType: 'mouse', clientY: 500 }));
-  neighbour!.dispatchEvent(new MouseEvent('click', { ...options, clientY: 500 + example.movedBy }));
-  expect(heard).toEqual([example.hears]);
+  dropClicksAfterDrags(sheet, moves);
+  const options = { bubbles: true, cancelable: true, detail: 1, pointerType: 'mouse' };
+  pressed!.dispatchEvent(new PointerEvent('pointerdown', { ...options, clientY: 500 }));
+  for (const clientY of way) pressed!.dispatchEvent(new PointerEvent('pointermove', { ...options, clientY }));
+  neighbour!.dispatchEvent(new MouseEvent('click', { ...options, clientY: way.at(-1) }));
+  expect(heard).toEqual(hears);
 });

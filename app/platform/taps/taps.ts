@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native';
 
-import { findDoubleTaps, SecondTaps } from './SecondTaps';
+import { findDoubleTaps, SecondTaps } from './doubleTaps';
 
 const taps = new SecondTaps();
 const repeats = findDoubleTaps();
@@ -24,3 +24,6 @@ export const rootTouches: ViewProps = {
     return dropped;
   },
 };
+
+/** The `ref` of a view whose content moves with a drag. On phones a drag already cancels the press under it. */
+export const dropClicksAfterDrags = (_view: object | null, _wanted = true): void => {};

@@ -1,4 +1,5 @@
-const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS } from './tapLimits';
+
 const SAME_PLACE = 24;
 
 export interface Tap {
