@@ -1,5 +1,5 @@
 import { actionWithPermissionCheck } from '../accounts/permissions';
-import { pushOnce, type RouteParams } from '../core/navigation/navigate';
+import { push, type RouteParams } from '../core/navigation/navigate';
 import { ChatNavigatorNodes } from '../core/navigation/routes';
 
 export function chatTitle({ conversation, contact }: RouteParams['messages'] = {}): string {
@@ -12,11 +12,9 @@ export function onCreate({
   navigation,
   route,
 }: {
-  navigation: Parameters<typeof pushOnce>[0];
+  navigation: Parameters<typeof push>[0];
   route: { params?: RouteParams['conversations'] };
 }) {
   return () =>
-    actionWithPermissionCheck('message', () =>
-      pushOnce(navigation, ChatNavigatorNodes.Contacts, route.params),
-    );
+    actionWithPermissionCheck('message', () => push(navigation, ChatNavigatorNodes.Contacts, route.params));
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 
 import { CURRENT_USER_QUIZ_STATE } from '../api/documents/users';
-import { pushOnce } from '../core/navigation/navigate';
+import { push } from '../core/navigation/navigate';
 import { showError } from '../core/errors/flashMessages';
 import { tr } from '../i18n/tr';
 import { Badge, glyph, localizedAlert, StoreIconOutline, TopBarAction } from '../ui';
@@ -10,7 +10,7 @@ import { askedEntry } from './askedEntry';
 
 function useOpenStore() {
   const navigation = useNavigation();
-  return () => pushOnce(navigation, 'quizStore', { option: 'general' });
+  return () => push(navigation, 'quizStore', { option: 'general' });
 }
 
 export function QuizStoreButton() {
@@ -35,7 +35,7 @@ export function PlayQuizButton() {
     const user = data?.user ?? (await refetch()).data?.user;
     if (user?.quizEntersLeft || askedEntry.get()) {
       const scoreBoost = user?.hasQuizScoreBoost ? (user.quizScoreBoostRatio ?? 1) : 1;
-      return pushOnce(navigation, 'cardQuiz', { scoreBoost, timeFreeze: !!user?.hasQuizTimeFreeze });
+      return push(navigation, 'cardQuiz', { scoreBoost, timeFreeze: !!user?.hasQuizTimeFreeze });
     }
     localizedAlert('screens.cardQuiz.quizAlert.title', 'screens.cardQuiz.quizAlert.message', [
       { text: 'common.cancel', style: 'cancel' },

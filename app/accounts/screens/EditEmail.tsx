@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { logCatch } from '../../core/errors/logError';
+import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { hasCode } from '../../platform/backend/serverCall';
@@ -27,15 +28,15 @@ function askToSignInAgain(onCancel: () => void): void {
 
 export function EditEmail() {
   const navigation = useNavigation();
-  const leave = () => navigation.isFocused() && navigation.goBack();
+  const goBack = () => leave(navigation);
   const [text, setText] = useState(rootStore.auth.email);
   const { pending, run } = useAccountRequest();
   const tellFailure = (failure: unknown) =>
-    hasCode(failure, 'auth/requires-recent-login') ? askToSignInAgain(leave) : showAuthError(failure);
+    hasCode(failure, 'auth/requires-recent-login') ? askToSignInAgain(goBack) : showAuthError(failure);
 
   function save() {
     if (!text || text.trim() === rootStore.auth.email) return;
-    void run('done', () => new SetUsernameService().changeEmail(text).then(leave), tellFailure);
+    void run('done', () => new SetUsernameService().changeEmail(text).then(goBack), tellFailure);
   }
 
   return (

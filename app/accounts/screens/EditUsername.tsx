@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { showSuccess } from '../../core/errors/flashMessages';
+import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { SetUsernameService } from '../SetUsernameService';
@@ -20,7 +21,7 @@ export function EditUsername() {
     void run('done', async () => {
       await new SetUsernameService().changeUsername(username, text);
       showSuccess(tr('common.wellDone'));
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
     });
   }
 

@@ -38,19 +38,33 @@ export function navigate(navigation: Navigation, ...[name, params]: Destination)
   navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 }
 
-/** Opens a screen on top, also when another of its route is open. */
-export function push(navigation: Navigation, ...[name, params]: Destination): void {
-  navigation.dispatch({ type: 'PUSH', payload: { name, params } });
+/**
+ * A screen that opens another or goes back. It does so only while it has the focus: the second tap of a double tap,
+ * or an answer for which the user hasn't waited, finds it covered.
+ */
+interface ScreenInFront extends Navigation {
+  isFocused(): boolean;
 }
 
-/** `push` for a tap on a screen: the second tap of a double tap finds the screen covered, and does nothing. */
-export function pushOnce(screen: Navigation & { isFocused(): boolean }, ...destination: Destination): void {
-  if (screen.isFocused()) push(screen, ...destination);
+/** Opens a screen on top of this one, also when another of its route is open. */
+export function push(screen: ScreenInFront, ...destination: Destination): void {
+  pushAll(screen, [destination]);
 }
 
-/** Opens a screen in place of the present one. */
-export function replace(navigation: Navigation, ...[name, params]: Destination): void {
-  navigation.dispatch({ type: 'REPLACE', payload: { name, params } });
+/** Opens screens on top of this one, the last in front. */
+export function pushAll(screen: ScreenInFront, destinations: Destination[]): void {
+  if (!screen.isFocused()) return;
+  for (const [name, params] of destinations) screen.dispatch({ type: 'PUSH', payload: { name, params } });
+}
+
+/** Opens a screen in place of this one. */
+export function replace(screen: ScreenInFront, ...[name, params]: Destination): void {
+  if (screen.isFocused()) screen.dispatch({ type: 'REPLACE', payload: { name, params } });
+}
+
+/** Goes back from this screen. */
+export function leave(screen: ScreenInFront & { goBack(): void }): void {
+  if (screen.isFocused()) screen.goBack();
 }
 
 type InStack = Navigation & { getState(): { key: string } };

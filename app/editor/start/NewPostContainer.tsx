@@ -61,11 +61,7 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
   }, [navigation]);
 
   /** Without a post it goes on with the draft. */
-  function open(post?: NewPost) {
-    // The second tap of a double tap, or a photo or an answer that came after the user had left.
-    if (!navigation.isFocused()) return;
-    replace(navigation, EditorNavigatorNodes.Editor, post && { post });
-  }
+  const open = (post?: NewPost) => replace(navigation, EditorNavigatorNodes.Editor, post && { post });
   const afterDraft = useDraftOffer(open);
 
   const answered = !loading;

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import type { PostList } from '../../api/generated/postFragments';
+import { leave } from '../../core/navigation/navigate';
 import { showPostMenu } from '../../social/posts/postMenu';
 import { FeedListItem } from '../post/FeedListItem';
 import { type PostActions, usePostActions } from '../post/usePostActions';
@@ -17,7 +18,7 @@ export function PostAboveComments({ post, session }: { post: PostList; session: 
         post,
         topic: session.topic,
         async onRequest(choice, succeeded) {
-          if (choice === 'delete' && (await succeeded) && navigation.isFocused()) navigation.goBack();
+          if (choice === 'delete' && (await succeeded)) leave(navigation);
         },
       }),
   };

@@ -5,7 +5,7 @@ import { actionWithPermissionCheck } from '../../accounts/permissions';
 import type { PostList } from '../../api/generated/postFragments';
 import { buildLink, postShareItem } from '../../api/shareLinks';
 import { downloadPost } from '../../core/media/downloads';
-import { CommentsHeaderType, type Destination, pushOnce } from '../../core/navigation/navigate';
+import { CommentsHeaderType, type Destination, push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
 import { rootStore } from '../../core/rootStore';
 import { haptics } from '../../platform/device/haptics';
@@ -68,7 +68,7 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
   const navigation = useNavigation();
   const links = useTextLinks();
   return useMemo(() => {
-    const open = (destination?: Destination) => destination && pushOnce(navigation, ...destination);
+    const open = (destination?: Destination) => destination && push(navigation, ...destination);
     return {
       links,
       onPress: (post) => open(postDestination(post)),
@@ -84,7 +84,7 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
       onSharePress: (post) => void sharePost(post, navigation.isFocused),
       onSendPress: (post) =>
         actionWithPermissionCheck('message', () =>
-          pushOnce(navigation, 'conversations', MessageParams.fromRepost(post).data),
+          push(navigation, 'conversations', MessageParams.fromRepost(post).data),
         ),
       onDownloadPress: downloadPost,
     };

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { USER_ACTIVITY_QUERY } from '../../api/documents/activity';
 import type { ActivityList } from '../../api/generated/activity';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { push } from '../../core/navigation/navigate';
+import { pushAll } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
@@ -32,14 +32,7 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
     if (shown) smoothTimer(() => rootStore.activity.setAsRead(), 2000);
   }, [shown]);
 
-  const open = useCallback(
-    (entry: ActivityList) => {
-      // The second tap of a double tap finds the list covered.
-      if (!navigation.isFocused()) return;
-      for (const destination of entryScreens(entry)) push(navigation, ...destination);
-    },
-    [navigation],
-  );
+  const open = useCallback((entry: ActivityList) => pushAll(navigation, entryScreens(entry)), [navigation]);
 
   const renderItem = useCallback(
     (entry: ActivityList) => {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type Destination, pushOnce } from '../../core/navigation/navigate';
+import { type Destination, push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
@@ -41,7 +41,7 @@ export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Mess
   const stickToEnd = useStickToEnd(rows.at(-1));
   const [enlarged, setEnlarged] = useState<ChatMessage>();
 
-  const open = useCallback((to: Destination) => pushOnce(navigation, ...to), [navigation]);
+  const open = useCallback((to: Destination) => push(navigation, ...to), [navigation]);
   const enlarge = useCallback((message: ChatMessage) => {
     keyboard.dismiss();
     setEnlarged(message);

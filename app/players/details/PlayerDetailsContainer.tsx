@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
@@ -88,8 +88,8 @@ function LoadedPlayer({ navigation, forSearch, onChangeVersion, ...shown }: Load
       headerRef={header}
       sharingPending={pending}
       onAddComment={(smile, row) => openCommentBar({ kind: 'player', id, season }, smile, row)}
-      onCompare={() => pushOnce(navigation, 'playerCompare', { versions, playerId: id })}
-      onCareer={() => pushOnce(navigation, 'seasons', { player })}
+      onCompare={() => push(navigation, 'playerCompare', { versions, playerId: id })}
+      onCareer={() => push(navigation, 'seasons', { player })}
       headerActions={{
         onChangeVersion,
         ...(forSearch && filterActions),

@@ -9,7 +9,7 @@ import { logError } from '../../core/errors/logError';
 import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
 import { saveImage } from '../../core/media/uploads';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { navigate, push } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { captureView } from '../../platform/media/captureView';
@@ -87,7 +87,7 @@ export function usePlayerSharing(navigation: Navigation, { id, season }: { id: s
   }
 
   const openChats = (path: string) =>
-    pushOnce(navigation, 'conversations', MessageParams.fromPlayer(id, path, season).data);
+    push(navigation, 'conversations', MessageParams.fromPlayer(id, path, season).data);
 
   return {
     header,

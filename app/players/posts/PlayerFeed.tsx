@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { type TabBarProps } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { isOneOf, useStorage } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { PlayerBestPostsGrid, PlayerRecentPostsGrid } from '../../social/grids/PostGrids';
@@ -54,7 +54,7 @@ export function PlayerFeed({ navigation, route }: Props) {
         <Grid
           id={playerId}
           season={season}
-          onItemPress={(_post, index) => pushOnce(navigation, feed, { playerId, season, index })}
+          onItemPress={(_post, index) => push(navigation, feed, { playerId, season, index })}
         />
       )}
     />

@@ -1,19 +1,17 @@
 import { ScrollView } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { AchievementListItem } from './AchievementListItem';
 import { type AchievementRecord, divisionsList, ranksList } from './achievementRows';
 
 /** Offers the ranks or the divisions of a game mode. */
-export function AchievementSelectorContainer({ navigation, route }: ScreenProps<'achievementSelector'>) {
+export function AchievementSelectorContainer({ route }: ScreenProps<'achievementSelector'>) {
+  const handBack = useHandBack();
   const { type, onSelected } = route.params;
   const choices = type === 'rivals' ? divisionsList() : ranksList(type === 'wl' ? 'wl' : 'sb');
 
-  function choose(choice: AchievementRecord) {
-    if (!navigation.isFocused()) return;
-    navigation.goBack();
-    onSelected?.(choice);
-  }
+  const choose = (choice: AchievementRecord) => handBack(() => onSelected?.(choice));
 
   return (
     <ScrollView>

@@ -1,7 +1,7 @@
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import type { CurrentUserDetails, UserDetails } from '../../api/generated/userFragments';
 import { showInfo } from '../../core/errors/flashMessages';
-import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { navigate, push } from '../../core/navigation/navigate';
 import type { Focusable } from '../../core/navigation/openPicker';
 import { pickFilter } from '../../core/navigation/pickFilter';
 import { writeNumber } from '../../i18n/numbers';
@@ -15,12 +15,10 @@ export type ProfileUser = UserDetails & Partial<Pick<CurrentUserDetails, 'reward
 export type ProfileActions = ReturnType<typeof profileActions>;
 
 /** Where the taps on a profile's header lead. */
-export function profileActions(navigation: Parameters<typeof pushOnce>[0] & Focusable, user: ProfileUser) {
+export function profileActions(navigation: Parameters<typeof push>[0] & Focusable, user: ProfileUser) {
   const { id, username } = user;
   const edit = (more?: { editAvatar: true }) =>
-    actionWithPermissionCheck('profile', () =>
-      pushOnce(navigation, 'editProfile', { profile: user, ...more }),
-    );
+    actionWithPermissionCheck('profile', () => push(navigation, 'editProfile', { profile: user, ...more }));
   const pick = (type: 'club' | 'nation', change: typeof changeClub) => {
     if (navigation.isFocused()) pickFilter(navigation, type, (entry) => void change(entry));
   };
@@ -29,9 +27,9 @@ export function profileActions(navigation: Parameters<typeof pushOnce>[0] & Focu
     onEditProfilePress: () => edit(),
     editAvatar: () => edit({ editAvatar: true }),
     onMessagePress: () =>
-      actionWithPermissionCheck('message', () => pushOnce(navigation, 'messages', { contact: user })),
-    onFollowersPress: () => pushOnce(navigation, 'followersList', { id }),
-    onFollowingPress: () => pushOnce(navigation, 'followingList', { id }),
+      actionWithPermissionCheck('message', () => push(navigation, 'messages', { contact: user })),
+    onFollowersPress: () => push(navigation, 'followersList', { id }),
+    onFollowingPress: () => push(navigation, 'followingList', { id }),
     onRecordPress: () => navigate(navigation, 'domain', { screen: 'squadDomain' }),
     selectClub: () => pick('club', changeClub),
     selectNation: () => pick('nation', changeNation),

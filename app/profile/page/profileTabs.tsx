@@ -4,7 +4,7 @@ import { memo, useCallback } from 'react';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { Pack } from '../../api/generated/rewards';
-import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { navigate, push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { UserPlayersAndPacks } from '../../players/list/UserPlayersAndPacks';
@@ -33,7 +33,7 @@ interface PageProps {
 function usePostFeed(feed: 'userPosts' | 'userLikesAndCommentsPosts', userId: string) {
   const navigation = useNavigation();
   return useCallback(
-    (_post: unknown, index: number) => pushOnce(navigation, feed, { userId, index }),
+    (_post: unknown, index: number) => push(navigation, feed, { userId, index }),
     [navigation, feed, userId],
   );
 }

@@ -1,12 +1,14 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import { saveReport } from '../../core/issueReports';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { newWriting, unsentTexts } from '../../core/text/unsentTexts';
+import { useOnce } from '../../core/useOnce';
 import { tr } from '../../i18n/tr';
 import { appInfo } from '../../platform/device/appInfo';
 import { Input, ScrollableAvoidKeyboard, TopBarText } from '../../ui';
@@ -25,31 +27,24 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   const send: (text: string) => void | Promise<void> = route.params?.onRecord ?? mailToSupport;
   const about = route.params?.about ?? SUPPORT;
   const [text, setText] = useState(() => unsentTexts.take(about).text);
-  const [sending, setSending] = useState(false);
-  // The header is drawn a moment after the screen, so a double tap finds the button still on.
-  const taken = useRef(false);
-
-  const onDone = useCallback(async () => {
-    if (taken.current) return;
-    taken.current = true;
-    setSending(true);
+  const [sending, onDone] = useOnce(async () => {
     try {
       await send(text);
       unsentTexts.arrived(about, text);
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
+      return true;
     } catch (failure) {
       // The user may have left meanwhile.
       unsentTexts.keep(about, newWriting(text));
       showError(tr('error'), tr('screens.profile.report.error'), failure);
-      taken.current = false;
-      setSending(false);
+      return false;
     }
-  }, [text, send, about, navigation]);
+  });
 
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <TopBarText disabled={sending || !text.trim()} onPress={onDone}>
+        <TopBarText disabled={!!sending || !text.trim()} onPress={onDone}>
           {tr('common.done')}
         </TopBarText>
       ),
@@ -64,7 +59,7 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
         placeholder={tr('screens.profile.settings.description')}
         value={text}
         onChangeText={setText}
-        disabled={sending}
+        disabled={!!sending}
         textStyle={styles.field}
       />
     </ScrollableAvoidKeyboard>

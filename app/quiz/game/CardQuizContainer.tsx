@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
-import { close, pushOnce } from '../../core/navigation/navigate';
+import { close, push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
@@ -42,7 +42,7 @@ export const CardQuizContainer = observer(function CardQuizContainer({
     if (saving) return;
     keyboard.dismiss();
     const running = { scoreBoost: game.scoreBoost, timeFreeze: game.timeFreeze };
-    pushOnce(navigation, 'quizStore', { option: 'inGame', running });
+    push(navigation, 'quizStore', { option: 'inGame', running });
   }
 
   const [player, nextPlayer] = deck.cards;

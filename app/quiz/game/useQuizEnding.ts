@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { showError, showSuccess } from '../../core/errors/flashMessages';
+import { useOnce } from '../../core/useOnce';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dialogs } from '../../platform/dialogs/dialogs';
@@ -14,28 +15,23 @@ const cancel = { text: 'common.cancel', style: 'cancel' } as const;
 /** The two ways out of a game: "Finish" saves the score; back gives it up, unless the game is over. */
 export function useQuizEnding(game: CardQuizStore, leave: () => void) {
   const client = useApolloClient();
-  const [saving, setSaving] = useState(false);
-  // The second tap of a double tap may come before the next drawing, and would save a second record.
-  const save = useRef<'none' | 'begun' | 'failed'>('none');
-
-  async function saveAndLeave() {
-    if (save.current === 'begun') return;
-    save.current = 'begun';
-    setSaving(true);
+  const [failed, setFailed] = useState(false);
+  const [saving, saveAndLeave] = useOnce(async () => {
     keyboard.dismiss();
     try {
       await saveRecord(client, game.scores);
       showSuccess(tr('screens.cardQuiz.recordSavedTitle'), tr('screens.cardQuiz.recordSavedMessage'));
       leave();
+      return true;
     } catch (failure) {
       showError(tr('error'), tr('screens.cardQuiz.errorSavingRecordTitle'), failure);
-      save.current = 'failed';
-      setSaving(false);
+      setFailed(true);
+      return false;
     }
-  }
+  });
 
   function onStop() {
-    if (save.current === 'begun') return;
+    if (saving) return;
     if (!game.hasLives) return void saveAndLeave();
     localizedAlert('screens.cardQuiz.stopTitle', 'screens.cardQuiz.stopMessage', [
       cancel,
@@ -44,8 +40,8 @@ export function useQuizEnding(game: CardQuizStore, leave: () => void) {
   }
 
   function onBack() {
-    if (save.current === 'begun') return;
-    if (!game.hasLives && save.current === 'none') return void saveAndLeave();
+    if (saving) return;
+    if (!game.hasLives && !failed) return void saveAndLeave();
     dialogs.alert(
       tr('screens.cardQuiz.gameInterruptedTitle'),
       tr('screens.cardQuiz.gameInterruptedMessage'),
@@ -56,5 +52,5 @@ export function useQuizEnding(game: CardQuizStore, leave: () => void) {
     );
   }
 
-  return { saving, onStop, onBack };
+  return { saving: !!saving, onStop, onBack };
 }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
 import type { LinkHandlers } from './LinkedText';
 
@@ -14,9 +14,8 @@ export function useTextLinks(): TextLinks {
   const navigation = useNavigation();
   return useMemo(
     () => ({
-      onUsernamePress: (name) =>
-        pushOnce(navigation, 'userByNameProfile', makeProfileParamsFromUsername(name)),
-      onHashtagPress: (tag) => pushOnce(navigation, 'tagFeed', makeTagFeedParams(tag)),
+      onUsernamePress: (name) => push(navigation, 'userByNameProfile', makeProfileParamsFromUsername(name)),
+      onHashtagPress: (tag) => push(navigation, 'tagFeed', makeTagFeedParams(tag)),
     }),
     [navigation],
   );

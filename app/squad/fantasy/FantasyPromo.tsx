@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import type { ScreenProps } from '../../core/navigation/feature';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, MovingView, Text } from '../../ui';
@@ -38,7 +38,7 @@ export const FantasyPromoContainer = observer(function FantasyPromoContainer({
           ))}
         </View>
       </ScrollView>
-      <Button size="large" style={styles.next} onPress={() => pushOnce(navigation, 'selectMarketPlatform')}>
+      <Button size="large" style={styles.next} onPress={() => push(navigation, 'selectMarketPlatform')}>
         {tr('screens.onboarding.next')}
       </Button>
     </>

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../../api/documents/fantasySquads';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { openPicker } from '../../core/navigation/openPicker';
 import { rootStore } from '../../core/rootStore';
 import { SquadViewType } from '../../game/enums';
@@ -54,7 +54,7 @@ export const FantasySquadContainer = observer(function FantasySquadContainer(scr
       <FantasyHeaderButtons
         packsCount={squad.packs?.length ?? 0}
         boostsCount={draft.boostsLeft}
-        onPack={() => draft.reserve.length === 0 && pushOnce(navigation, 'packsList', packParams(draft))}
+        onPack={() => draft.reserve.length === 0 && push(navigation, 'packsList', packParams(draft))}
         onBoosts={explainBoosts}
       />
     ) : (
@@ -96,14 +96,12 @@ const Banner = observer(function Banner({
     return (
       <UnassignedPlayersNotification
         count={reserve.length}
-        onPress={() => pushOnce(navigation, 'pack', packParams(draft))}
+        onPress={() => push(navigation, 'pack', packParams(draft))}
       />
     );
   }
   return (
-    reward && (
-      <RewardNotification onPress={() => pushOnce(navigation, 'reward', { reward, squadId: squad.id })} />
-    )
+    reward && <RewardNotification onPress={() => push(navigation, 'reward', { reward, squadId: squad.id })} />
   );
 });
 
@@ -120,7 +118,7 @@ function reviewTrades({ squad, cards, boostIds }: FantasyDraft, navigation: Navi
   return new Promise<FreshPrice[] | undefined>((resolve) =>
     openPicker(navigation, {
       open: () =>
-        pushOnce(navigation, 'fantasyTransaction', {
+        push(navigation, 'fantasyTransaction', {
           initialSquad: squad,
           currentPlayers: cards,
           boostsIds: boostIds,

@@ -5,6 +5,7 @@ import { REFRESH_PLAYERS_PRICES_QUERY } from '../../api/documents/prices';
 import { showError } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { LoaderPlaceholder, LoadFailure } from '../../ui';
@@ -12,7 +13,8 @@ import { fantasySettings } from './fantasySettings';
 import { FantasyTransaction } from './FantasyTransaction';
 import { priceFilter, reviewedTrades } from './review';
 
-export function FantasyTransactionContainer({ navigation, route }: ScreenProps<'fantasyTransaction'>) {
+export function FantasyTransactionContainer({ route }: ScreenProps<'fantasyTransaction'>) {
+  const handBack = useHandBack();
   const { data, error, refetch } = useQuery(REFRESH_PLAYERS_PRICES_QUERY, {
     variables: { filter: priceFilter(route.params) },
     fetchPolicy: 'network-only',
@@ -28,12 +30,7 @@ export function FantasyTransactionContainer({ navigation, route }: ScreenProps<'
   return (
     <FantasyTransaction
       items={reviewedTrades(route.params, data.players, fantasySettings())}
-      onConfirm={() => {
-        // A second tap would also leave the squad.
-        if (!navigation.isFocused()) return;
-        rootStore.navigation.pushPlayerPrices(data.players);
-        navigation.goBack();
-      }}
+      onConfirm={() => handBack(() => rootStore.navigation.pushPlayerPrices(data.players))}
     />
   );
 }

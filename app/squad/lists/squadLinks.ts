@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 
 import type { FantasySquadList, SquadList } from '../../api/generated/squadFragments';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
 import { useTextLinks } from '../../social/posts/useTextLinks';
 
@@ -24,12 +24,12 @@ export function useSquadLinks(): SquadLinks {
   return useMemo<SquadLinks>(
     () => ({
       ...textLinks,
-      onSquadPress: ({ id, mySquad }) => pushOnce(navigation, 'squad', { squad: { id, mySquad } }),
+      onSquadPress: ({ id, mySquad }) => push(navigation, 'squad', { squad: { id, mySquad } }),
       onFantasySquadPress: ({ id, mySquad, platform }) =>
-        pushOnce(navigation, 'fantasySquad', { id, mySquad, platform: platform ?? undefined }),
-      onProfilePress: (user) => pushOnce(navigation, 'userByIdProfile', makeProfileParams(user)),
-      onCommentPress: ({ id }) => pushOnce(navigation, 'squadComments', { squadId: id }),
-      onLikedListPress: ({ id }) => pushOnce(navigation, 'squadLikedList', { id }),
+        push(navigation, 'fantasySquad', { id, mySquad, platform: platform ?? undefined }),
+      onProfilePress: (user) => push(navigation, 'userByIdProfile', makeProfileParams(user)),
+      onCommentPress: ({ id }) => push(navigation, 'squadComments', { squadId: id }),
+      onLikedListPress: ({ id }) => push(navigation, 'squadLikedList', { id }),
     }),
     [navigation, textLinks],
   );

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { OPEN_PACK, UNASSIGNED_CARDS } from '../../api/documents/fantasyPacks';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { leave, navigate, push } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Pack } from './Pack';
@@ -22,7 +22,7 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
     fetchPolicy: 'cache-and-network',
     skip: opening,
   });
-  const leave = () => navigation.isFocused() && navigation.goBack();
+  const goBack = () => leave(navigation);
 
   const asked = useRef(false);
   const open = useEffectEvent(async () => {
@@ -31,11 +31,11 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
     try {
       const answer = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
       const [best] = unassignedCards(answer.data?.squad.cards ?? []);
-      if (!best) leave();
+      if (!best) goBack();
       else if (navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
     } catch (failure) {
       showPackFailure(failure);
-      leave();
+      goBack();
     }
     setOpening(false);
   });
@@ -48,10 +48,10 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
   if (!squad) return <Empty title={tr('notFound.squad.title')} subtitle={tr('notFound.squad.subtitle')} />;
   return (
     <Pack
-      {...packActions({ client, squad, platform, setBusy, onEmptied: leave })}
+      {...packActions({ client, squad, platform, setBusy, onEmptied: goBack })}
       platform={platform}
       onDetails={({ player: { id, season, fullname } }) =>
-        pushOnce(navigation, 'playerDetails', { id, season, fullname, platform })
+        push(navigation, 'playerDetails', { id, season, fullname, platform })
       }
     />
   );

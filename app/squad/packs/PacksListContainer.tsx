@@ -19,11 +19,7 @@ export function PacksListContainer({ navigation, route }: ScreenProps<'packsList
   });
   const renderItem = useCallback(
     (pack: Pack) => (
-      <Touchable
-        onPress={() =>
-          navigation.isFocused() && replace(navigation, 'pack', { squadId, platform, packId: pack.id })
-        }
-      >
+      <Touchable onPress={() => replace(navigation, 'pack', { squadId, platform, packId: pack.id })}>
         <GoodsRow {...packLine(pack)} />
       </Touchable>
     ),

@@ -1,6 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { REDEEM_REWARD } from '../../api/documents/fantasyPacks';
@@ -12,6 +11,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { useOnce } from '../../core/useOnce';
 import { tr } from '../../i18n/tr';
 import { Button, LoaderPlaceholder, Text } from '../../ui';
 import { rewardLines } from './goods';
@@ -63,28 +63,22 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
   const navigation = useNavigation();
   const styles = useStyles();
   const { mainButton } = useGoodsStyles();
-  const [pending, setPending] = useState(false);
-  const running = useRef(false);
-
-  async function onRedeem() {
-    if (running.current) return;
-    running.current = true;
-    setPending(true);
+  const [redeeming, onRedeem] = useOnce(async () => {
     try {
       await redeem();
     } catch (error) {
-      running.current = false;
-      setPending(false);
-      return showError(tr('error'), failureText, error);
+      showError(tr('error'), failureText, error);
+      return false;
     }
     // The reward is paid by now: offering it again would only end in refusals.
     await fetchOwner().catch(logCatch('Fetch after reward'));
     showSuccess(tr('common.wellDone'));
     if (navigation.isFocused()) navigation.goBack();
     else navigation.addListener('focus', () => navigation.goBack());
-  }
+    return true;
+  });
 
-  if (pending) return <LoaderPlaceholder />;
+  if (redeeming) return <LoaderPlaceholder />;
   return (
     <>
       <Text category="c2" style={styles.band}>

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { SQUADS_DETAILS_QUERY } from '../../api/documents/squads';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { pushOnce, replace } from '../../core/navigation/navigate';
+import { leave, push, replace } from '../../core/navigation/navigate';
 import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
@@ -43,16 +43,15 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
   // A push about a squad doesn't say of which kind it is.
   const fantasyId = draft.ready && draft.squad.packs ? draft.id : undefined;
   useEffect(() => {
-    if (fantasyId && navigation.isFocused()) replace(navigation, 'fantasySquad', { id: fantasyId });
+    if (fantasyId) replace(navigation, 'fantasySquad', { id: fantasyId });
   }, [navigation, fantasyId]);
 
-  const leave = () => navigation.isFocused() && navigation.goBack();
   const askToDelete = () =>
     confirmDeletion(tr('screens.squads.delete.title'), tr('screens.squads.delete.confirm'), () =>
-      draft.alone(() => deleteSquad(client, draft, leave)),
+      draft.alone(() => deleteSquad(client, draft, () => leave(navigation))),
     );
   const share = () =>
-    pushOnce(navigation, 'shareSquad', {
+    push(navigation, 'shareSquad', {
       ...context,
       squadId: draft.squad.id,
       name: draft.squad.name,

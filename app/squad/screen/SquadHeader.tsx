@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactElement, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { stringTrimmer } from '../../core/text/format';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { BackButton, Text } from '../../ui';
@@ -68,7 +68,7 @@ export const VisitorActions = observer(function VisitorActions({
       commentsCount={squad.commentsCount}
       squad={Boolean(onCopy)}
       onLikePress={() => like(squad)}
-      onCommentPress={() => pushOnce(navigation, 'squadComments', { squadId: squad.id })}
+      onCommentPress={() => push(navigation, 'squadComments', { squadId: squad.id })}
       onViewPress={onCopy}
     />
   );

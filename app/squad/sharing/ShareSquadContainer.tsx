@@ -9,7 +9,7 @@ import { logError } from '../../core/errors/logError';
 import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
 import { saveImage } from '../../core/media/uploads';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate, push } from '../../core/navigation/navigate';
+import { navigate, replace } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { captureView } from '../../platform/media/captureView';
 import { share } from '../../platform/media/share';
@@ -56,7 +56,7 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
     },
     async direct() {
       const [path] = await capture(postScreenshotSettings);
-      leave(() => push(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!).data));
+      replace(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!).data);
     },
   };
 

@@ -1,6 +1,6 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { pressesOf } from '../../cards/pressesOf';
-import { pushOnce } from '../../core/navigation/navigate';
+import { push } from '../../core/navigation/navigate';
 import { CardOption } from '../../game/enums';
 import { positionIndex } from '../../game/tables';
 import { FilterFactory, type PlayerFilterItem } from '../../players/filters/playerFilters';
@@ -18,7 +18,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
   const { player } = card;
 
   const openDetails = ({ id, fullname, season }: PlayerList) =>
-    pushOnce(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
+    push(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
 
   const replaceBy = (filter: PlayerFilterItem | undefined) =>
     replacePlayer(draft, navigation, positionIndex(card.squadPosition), filter);

@@ -3,7 +3,7 @@ import { useCallback, useLayoutEffect } from 'react';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { logCreateFantasySquad } from '../../core/analytics';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { navigate, pushOnce } from '../../core/navigation/navigate';
+import { navigate, push } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { PlayQuizButton, QuizStoreButton } from '../../quiz/quizButtons';
 import { glyph, localizedAlert, TopBarAction } from '../../ui';
@@ -21,7 +21,7 @@ export function SquadRoot({ navigation }: ScreenProps<'squadsRoot'>) {
         return localizedAlert('error', 'fantasySquad.squadLimit');
       actionWithPermissionCheck('fantasySquad', () => {
         logCreateFantasySquad();
-        pushOnce(navigation, 'fantasyPromo');
+        push(navigation, 'fantasyPromo');
       });
     },
     [navigation],

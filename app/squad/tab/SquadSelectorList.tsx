@@ -1,18 +1,15 @@
 import { useMemo } from 'react';
 
-import type { ScreenProps } from '../../core/navigation/feature';
+import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { SquadRootComponent } from './SquadRootComponent';
 
 /** The squads tab as a picker: a tap on a squad hands its id back, and nothing else leads anywhere. */
-export function SquadSelectorList({ navigation }: ScreenProps<'squadSelector'>) {
+export function SquadSelectorList() {
+  const handBack = useHandBack();
   const links = useMemo(() => {
-    function choose({ id }: { id: string }) {
-      if (!navigation.isFocused()) return;
-      rootStore.navigation.pushSquadId(id);
-      navigation.goBack();
-    }
+    const choose = ({ id }: { id: string }) => handBack(() => rootStore.navigation.pushSquadId(id));
     return { onSquadPress: choose, onFantasySquadPress: choose };
-  }, [navigation]);
+  }, [handBack]);
   return <SquadRootComponent links={links} />;
 }

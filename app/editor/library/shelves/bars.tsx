@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { avatarPlaceholderThumb, RemoteImage } from '../../../core/media/images';
-import { pushOnce } from '../../../core/navigation/navigate';
+import { push } from '../../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../../core/navigation/profileParams';
 import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { space } from '../../../core/theme/metrics';
@@ -26,7 +26,7 @@ interface CreatorBarProps {
 export function CreatorBar({ author: { username, avatarPath }, style, children }: CreatorBarProps) {
   const navigation = useNavigation();
   const openProfile = () =>
-    pushOnce(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(username));
+    push(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(username));
   return (
     <View style={[styles.strip, style]}>
       <Touchable onPress={openProfile} style={styles.author}>

@@ -8,7 +8,7 @@ import { logCatch } from '../../../core/errors/logError';
 import { chooseAvatar } from '../../../core/media/picking';
 import { saveAvatar } from '../../../core/media/uploads';
 import type { ScreenProps } from '../../../core/navigation/feature';
-import { close, pushOnce } from '../../../core/navigation/navigate';
+import { close, push } from '../../../core/navigation/navigate';
 import { rootStore } from '../../../core/rootStore';
 import { answerOf } from '../../../social/posts/postActions';
 import { showPlatformPicker } from '../../../ui';
@@ -51,8 +51,8 @@ export const EditProfileContainer = observer(function EditProfileContainer({
       draft={draft}
       username={rootStore.auth.username ?? ''}
       email={rootStore.auth.email}
-      onUsernameChange={() => pushOnce(navigation, 'editUsername')}
-      onEmailChange={() => pushOnce(navigation, 'editEmail')}
+      onUsernameChange={() => push(navigation, 'editUsername')}
+      onEmailChange={() => push(navigation, 'editEmail')}
       onAvatarChange={() => pickAvatar(draft)}
       onBackgroundChange={() =>
         pickPicture(draft, 'backgroundPath').catch(logCatch('Unable to choose background image for profile'))
