@@ -56,10 +56,8 @@ test('a newcomer has three rows of starters, whose previews can be drawn', async
     'template',
     'background_community',
   ]);
-  const previews = assetStarters
-    .filter(({ type }) => type === 'template')
-    .map(({ url }) => url.replace('scenes/', 'scenes/thumb/'));
-  for (const answer of await Promise.all(previews.map((url) => fetch(url))))
+  const templates = assetStarters.filter(({ type }) => type === 'template');
+  for (const answer of await Promise.all(templates.map(({ thumb }) => fetch(thumb))))
     expect(answer.status, answer.url).toBe(200);
 });
 
