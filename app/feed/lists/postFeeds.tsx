@@ -4,12 +4,11 @@ import {
   PLAYER_RECENT_POSTS,
   USER_LIKES_AND_COMMENTS,
   USER_POSTS,
-  userPostsBatchSize,
 } from '../../api/documents/feed';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
-import { makeFeedVariables } from '../../social/posts/feedRequests';
+import { makeFeedVariables, postsPageSize } from '../../social/posts/feedRequests';
 import { noPostsBy } from '../../social/posts/noPosts';
 import { usePagedQuery } from '../../ui';
 import { FeedContainer } from './FeedContainer';
@@ -25,9 +24,8 @@ export function TagFeed({ route }: ScreenProps<'tagFeed'>) {
 /** A feed that is opened from a grid begins with the post that was tapped there. */
 const fromTappedPost = <Owner extends object>(owner: Owner, index = 0) =>
   ({
-    variables: { ...owner, first: userPostsBatchSize, offset: index },
+    variables: { ...owner, first: postsPageSize, offset: index },
     path: 'posts',
-    pageSize: Math.max(15, Math.floor(1.5 * index) + 2),
   }) as const;
 
 /** The posts that a user has written, or those he has liked or commented on. */

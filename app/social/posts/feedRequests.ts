@@ -3,6 +3,9 @@ import { rootStore } from '../../core/rootStore';
 
 // The feed tab and whoever loads its feeds again must ask alike, or they fill different cached lists.
 
+/** Of a user's or a player's posts. More at once would hold a phone for longer than a tenth of a second. */
+export const postsPageSize = 10;
+
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });
 
 export const followingRequest = () => ({ query: USER_FEED_QUERY, variables: makeFeedVariables() });

@@ -106,7 +106,7 @@ test('a deleted post leaves every list and grid at once, and comes back when the
 });
 
 test('a new post is sent with its tags and joins the own posts', async () => {
-  const own = await load(USER_POSTS, { userId: me.id, first: 18, offset: 0 });
+  const own = await load(USER_POSTS, { userId: me.id, first: 10, offset: 0 });
   const picture = {
     contentUrl: '/pictures/large.jpg',
     thumbUrl: '/pictures/small.jpg',

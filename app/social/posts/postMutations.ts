@@ -2,13 +2,13 @@ import type { ApolloCache, Reference } from '@apollo/client';
 import type { Modifier } from '@apollo/client/cache';
 
 import { dropCachedRecord, updateCachedLists } from '../../api/cacheUpdates';
-import { USER_POSTS, userPostsBatchSize } from '../../api/documents/feed';
+import { USER_POSTS } from '../../api/documents/feed';
 import { DELETE_POST } from '../../api/documents/posts';
 import { BLOCK_USER, UNBLOCK_USER } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { rootStore } from '../../core/rootStore';
 import { previewFields } from '../comments/commentTopics';
-import { followingRequest, forYouRequest, makeFeedVariables } from './feedRequests';
+import { followingRequest, forYouRequest, makeFeedVariables, postsPageSize } from './feedRequests';
 import { parseText } from './postText';
 
 export interface NewPost {
@@ -46,7 +46,7 @@ export function makePostVariables<Post extends NewPost>(post: Post) {
 }
 
 export function makeAddPostMutationOptions<Post extends NewPost>(post: Post) {
-  const ownPosts = { userId: rootStore.auth.safeUid, ...makeFeedVariables(userPostsBatchSize) };
+  const ownPosts = { userId: rootStore.auth.safeUid, ...makeFeedVariables(postsPageSize) };
   return {
     variables: makePostVariables(post),
     refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, forYouRequest()],
