@@ -15,8 +15,8 @@ import { SettingsStore } from './core/stores/SettingsStore';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
 import type { HistoryStore } from './editor/model/HistoryStore';
 import { ImpressionsStore } from './feed/ImpressionsStore';
-import { ActivityStore } from './messaging/ActivityStore';
-import { ChatStore } from './messaging/ChatStore';
+import { ActivityStore } from './messaging/activity/ActivityStore';
+import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
 import { hasCode } from './platform/backend/serverCall';
 

@@ -9,17 +9,16 @@ import { enableFreeze } from 'react-native-screens';
 import { AuthService } from './accounts/AuthService';
 import { ApiClient } from './api/ApiClient';
 import { setRootStore } from './core/rootStore';
-import { showNotification } from './messaging/showNotification';
+import { receivePushes } from './messaging/push/receivePushes';
 import { RootApp } from './navigation/RootApp';
 import { crashReporting } from './platform/tracking/crashReporting';
-import { push } from './platform/backend/push';
 import { nativeShell } from './platform/launch/nativeShell';
-import { badge } from './platform/notifications/badge';
 import { letWheelScrollRows } from './platform/scrolling/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
 setRootStore(new RootStore());
-ApiClient.setUp({ refreshToken: () => AuthService.getInstance().refreshToken(), showNotification });
+ApiClient.setUp({ refreshToken: () => AuthService.getInstance().refreshToken() });
+receivePushes();
 enableFreeze(true);
 crashReporting.start({ tracesSampleRate: 0.1 });
 LogBox.ignoreLogs([
@@ -33,7 +32,4 @@ LogBox.ignoreLogs([
 letWheelScrollRows();
 
 export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);
-
-// The system shows a background push by itself: showing it here too would make it appear twice.
-push.setBackgroundHandler(() => badge.increment());
 nativeShell.register('Brelmox', App);

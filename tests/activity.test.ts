@@ -6,6 +6,7 @@ import { CREATE_CONVERSATION } from '../app/api/documents/chat.ts';
 import { SQUAD_COMMENT } from '../app/api/documents/comments.ts';
 import { FOLLOW, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
 import type { ScreenName } from '../app/core/navigation/navigate.ts';
+import type { PushContent } from '../server/push/Push.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, leaveAndReturn, sees, signIn, signOut } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
@@ -127,9 +128,9 @@ test('every kind of push shows its subject, also over the same screen with anoth
   const { posts, squads, players } = subjects();
   async function messageFrom(user: TestUser, text: string) {
     const { id } = (await user.ask(CREATE_CONVERSATION, { users: [me.id], text })).createConversation;
-    return { type: 'message', conversationId: id, author: user.username };
+    return { type: 'message' as const, conversationId: id, author: user.username };
   }
-  const pushes: [data: Record<string, string>, route: ScreenName, shown?: string][] = [
+  const pushes: [data: PushContent['data'], route: ScreenName, shown?: string][] = [
     [{ type: 'follow', executorUsername: anna.username }, 'userByNameProfile', anna.username],
     [{ type: 'copySquad', executorUsername: ben.username }, 'userByNameProfile', ben.username],
     [{ type: 'like', postId: posts[0].id }, 'comments', posts[0].text],

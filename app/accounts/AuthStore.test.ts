@@ -18,7 +18,7 @@ async function untilPushesArrive({ auth }: App) {
   }).toBe(id);
 }
 
-const like = { notification: { title: 'Anna', body: 'liked your post' }, data: { type: 'like' } };
+const like = { notification: { title: 'Anna', body: 'liked your post' }, data: { type: 'like' } } as const;
 
 test('a push is dispatched once, also after a second registration and after a lost connection', async () => {
   const app = await launchAsGuest();
@@ -31,21 +31,19 @@ test('a push is dispatched once, also after a second registration and after a lo
 
   server.services.push.send(app.auth.safeUid, like);
   await untilPushesArrive(app);
-  expect(app.showNotification.mock.calls).toEqual([['Anna', 'liked your post', '', 'general', like.data]]);
+  expect(app.showNotification.mock.calls).toMatchObject([[{ ...like.notification, data: like.data }]]);
   expect(app.root.cache.profile).toBe(1);
 });
 
-test('a push in the background goes to the background handler only', async () => {
+test("a push in the background is shown once and counted on the app's icon, and refreshes nothing", async () => {
   const app = await launchAs();
-  const { push } = await import('../platform/backend/push');
-  const handler = vi.fn(async () => {});
-  push.setBackgroundHandler(handler);
+  const { badgeCount } = await import('../platform/notifications/badgeCount');
   await untilPushesArrive(app);
 
   app.setAppState('background');
   server.services.push.send(app.user.id, like);
-  await vi.waitFor(() => expect(handler).toHaveBeenCalledWith(expect.objectContaining(like)), 10_000);
-  expect(app.showNotification).not.toHaveBeenCalled();
+  await soon(() => badgeCount.read()).toBeGreaterThan(0);
+  await soon(() => app.showNotification.mock.calls).toMatchObject([[like.notification]]);
   expect(app.root.cache.profile).toBe(0);
 });
 

@@ -82,6 +82,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   const { setRootStore } = await import('../core/rootStore');
   const { flashBar } = await import('../core/errors/flashBar');
   const { ApiClient } = await import('../api/ApiClient');
+  const { receivePushes } = await import('../messaging/push/receivePushes');
   const { authClient } = await import('../platform/backend/auth');
   const { localNotifications } = await import('../platform/notifications/localNotifications');
   const { AuthService } = await import('./AuthService');
@@ -90,9 +91,10 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   const root = new RootStore();
   setRootStore(root);
   const service = AuthService.getInstance();
-  const showNotification = vi.fn();
+  const showNotification = vi.spyOn(localNotifications, 'display').mockResolvedValue();
   const askPermission = vi.spyOn(localNotifications, 'requestPermission').mockResolvedValue(false);
-  ApiClient.setUp({ refreshToken: () => service.refreshToken(), showNotification });
+  ApiClient.setUp({ refreshToken: () => service.refreshToken() });
+  receivePushes();
   const api = ApiClient.getInstance();
   // Left signed in, its timers would send requests into later tests.
   onTestFinished(() => authClient.signOut());

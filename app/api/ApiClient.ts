@@ -1,5 +1,4 @@
 import { ApolloClient, InMemoryCache } from '@apollo/client';
-import { reaction } from 'mobx';
 
 import { logCatch } from '../core/errors/logError';
 import { rootStore } from '../core/rootStore';
@@ -7,17 +6,9 @@ import { authClient } from '../platform/backend/auth';
 import { appState } from '../platform/device/appState';
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
-import { outdateAnswers } from './changes';
 import { reloadWhenBack } from './reloadShown';
 import { createRequestChain } from './requestChain';
 import { shownQueries } from './shownRecords';
-import { type ShowNotification, updateCache } from './updateCache';
-
-/** What the client needs from the floors above it. */
-interface Neighbours {
-  refreshToken(): Promise<string>;
-  showNotification: ShowNotification;
-}
 
 /** The one GraphQL client of the app. */
 export class ApiClient {
@@ -25,19 +16,18 @@ export class ApiClient {
   static readonly persistor = new CachePersistor(ApiClient.cache);
 
   private static myInstance: ApolloClient | undefined;
-  private static neighbours: Neighbours | undefined;
+  private static refreshToken: (() => Promise<string>) | undefined;
   private static cachedUserId: string | undefined;
 
   /** Called once at start. */
-  static setUp(neighbours: Neighbours): void {
-    ApiClient.neighbours = neighbours;
+  static setUp({ refreshToken }: { refreshToken: () => Promise<string> }): void {
+    ApiClient.refreshToken = refreshToken;
   }
 
   static getInstance(): ApolloClient {
     if (ApiClient.myInstance) return ApiClient.myInstance;
-    if (!ApiClient.neighbours) throw new Error('ApiClient.setUp must be called first');
-    const { refreshToken, showNotification } = ApiClient.neighbours;
-    dispatchPushMessages(showNotification);
+    const { refreshToken } = ApiClient;
+    if (!refreshToken) throw new Error('ApiClient.setUp must be called first');
     const onDoubt = () => reloadWhenBack(client);
     const link = createRequestChain(() => rootStore.auth, refreshToken, onDoubt);
     const client = (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
@@ -57,17 +47,6 @@ export class ApiClient {
     if (previous !== undefined && previous !== uid) await ApiClient.getInstance().clearStore();
     await ApiClient.persistor.reserveFor(uid).catch(logCatch('Unable to delete the stored cache'));
   }
-}
-
-function dispatchPushMessages(showNotification: ShowNotification): void {
-  const { auth, cache, chat } = rootStore;
-  reaction(
-    () => auth.message,
-    (message) => {
-      outdateAnswers();
-      if (auth.appState) updateCache(message, cache, chat, auth.appState, showNotification);
-    },
-  );
 }
 
 function keepStoredCopy(persistor: CachePersistor, client: ApolloClient): void {

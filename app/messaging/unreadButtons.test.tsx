@@ -8,8 +8,8 @@ import { badge } from '../platform/notifications/badge';
 import { badgeCount } from '../platform/notifications/badgeCount';
 import { crashLog } from '../platform/tracking/crashLog';
 import { draw, fireEvent, screen } from '../ui/testDrawing';
-import { ActivityStore } from './ActivityStore';
-import { ChatStore } from './ChatStore';
+import { ActivityStore } from './activity/ActivityStore';
+import { ChatStore } from './chat/ChatStore';
 import { ActivityButton, ChatButton } from './unreadButtons';
 
 const chat = new ChatStore();

@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 
 import type { RouteParams } from '../core/navigation/navigate';
 import { tr } from '../i18n/tr';
-import { onCreate } from '../messaging/chatHeader';
+import { onCreate } from '../messaging/chat/chatHeader';
 import { Icon, type IconStyle, TopBarAction } from '../ui';
 
 export const createChatAction = () => (style: IconStyle) => <Icon name="person-add-outline" {...style} />;

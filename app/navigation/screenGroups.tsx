@@ -6,7 +6,7 @@ import {
   SquadNavigatorNodes as Squad,
 } from '../core/navigation/routes';
 import { tr } from '../i18n/tr';
-import { chatTitle } from '../messaging/chatHeader';
+import { chatTitle } from '../messaging/chat/chatHeader';
 import { KoviraCoins } from '../quiz/KoviraCoins';
 import { NewChatButton } from './headerButtons';
 import type { RouteTable } from './ScreenStack';

@@ -1,20 +1,29 @@
+import type { EntryAction } from '../../app/messaging/activity/entries.ts';
+import type { PushType } from '../../app/messaging/push/pushKinds.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 
-const sayings = {
-  like: 'liked your post',
-  follow: 'started following you',
-  comment: 'left a comment',
-  mention: 'mentioned you',
-  copySquad: 'copied your squad',
-  likeSquad: 'liked your squad',
+/** What lies under a post, a card or a squad opens that. */
+const under =
+  (post: PushType) =>
+  ({ playerId, squadId }: News): PushType =>
+    playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
+
+/** What a user is told of. The push's type says what the app does with it. */
+const deeds: Record<EntryAction, { says: string; push(news: News): PushType }> = {
+  like: { says: 'liked your post', push: under('like') },
+  comment: { says: 'left a comment', push: under('comment') },
+  mention: { says: 'mentioned you', push: under('comment') },
+  follow: { says: 'started following you', push: () => 'follow' },
+  copySquad: { says: 'copied your squad', push: () => 'copySquad' },
+  likeSquad: { says: 'liked your squad', push: () => 'squad' },
 };
 
 /** What the caller did to the user `to`. */
 export interface News {
   to: string;
-  action: keyof typeof sayings;
+  action: EntryAction;
   /** The post's or comment's text, or the squad's name. */
   text?: string;
   picture?: string;
@@ -52,9 +61,9 @@ export function tell(context: Context, news: News): void {
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {
-    notification: { title: `@${username} ${sayings[action]}`, body: text },
+    notification: { title: `@${username} ${deeds[action].says}`, body: text },
     data: {
-      type: pushType(news),
+      type: deeds[action].push(news),
       executorUsername: username,
       image: picture || avatarPath,
       postId: rootPostId,
@@ -63,14 +72,6 @@ export function tell(context: Context, news: News): void {
       season,
     },
   });
-}
-
-/** The type decides what a tap on the push opens. */
-function pushType({ action, squadId, playerId }: News): string {
-  if (action === 'follow' || action === 'copySquad') return action;
-  if (playerId !== undefined) return 'playerComment';
-  if (squadId !== undefined) return 'squad';
-  return action === 'like' ? 'like' : 'comment';
 }
 
 /** For a like or a follow that is withdrawn. */

@@ -81,7 +81,7 @@ export function sendMessage(context: Context, conversationId: string, message: M
   const sent = insertPost(context, { kind: 'message', conversationId, ...message });
   for (const { userId } of others) {
     services.push.send(userId, {
-      notification: { title: `@${me.username} sent a message`, body: sent.text },
+      notification: { title: `@${me.username} sent a message`, body: sent.text, channelId: 'chat' },
       data: {
         type: 'message',
         conversationId,

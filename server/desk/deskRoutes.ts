@@ -5,6 +5,7 @@ import { formBody } from '../base/call.ts';
 import { onlyFromThisMachine } from '../base/onlyFromThisMachine.ts';
 import type { Services } from '../base/Services.ts';
 import { pageResponse } from '../pages/layout.ts';
+import type { PushContent } from '../push/Push.ts';
 import { findUser } from '../users/users.ts';
 import { deskPage, type Desk, type PushForm } from './deskPage.ts';
 
@@ -28,7 +29,9 @@ export function deskRoutes({ db, outbox, push }: Services): Hono {
     const receivers = push.usersOnline().filter((uid) => to === '' || uid === to);
     if (receivers.length === 0)
       return { sent: false, text: 'Not sent: a push reaches only apps that are open.' };
-    for (const uid of receivers) push.send(uid, { notification: { title, body }, data });
+    // Also what the app doesn't know can be tried from here.
+    const content = { notification: { title, body }, data } as PushContent;
+    for (const uid of receivers) push.send(uid, content);
     return { sent: true, text: `Sent to ${receivers.length} ${receivers.length === 1 ? 'user' : 'users'}.` };
   }
 

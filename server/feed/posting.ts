@@ -33,7 +33,7 @@ const announcements = {
   video: { type: 'post', text: 'added a video' },
   squad: { type: 'shareSquad', text: 'shared a squad' },
   player: { type: 'sharePlayer', text: 'shared a player' },
-};
+} as const;
 
 type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof announcements };
 

@@ -1,11 +1,15 @@
+import type { PushType } from '../../app/messaging/push/pushKinds.ts';
 import type { PushMessage } from '../../app/platform/backend/protocol.ts';
 import { Listeners } from '../base/Listeners.ts';
 import { newId } from '../base/newId.ts';
 
 export interface PushContent {
   notification?: PushMessage['notification'];
-  /** `image` may be a stored path: each app gets it under the address by which it knows the server. */
-  data: Record<string, string | null | undefined>;
+  /**
+   * The type decides what the app does. `image` may be a stored path: each app gets it under the address by which it
+   * knows the server.
+   */
+  data: { type: PushType; [key: string]: string | null | undefined };
 }
 
 /** Pushes reach the apps that are open now. Nothing is kept for later. */

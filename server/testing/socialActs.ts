@@ -5,9 +5,9 @@ import { FOLLOW } from '../../app/api/documents/relations.ts';
 import { CREATE_SQUAD } from '../../app/api/documents/squads.ts';
 import { USER_DETAILS_BY_ID_QUERY } from '../../app/api/documents/users.ts';
 import type { POST_V4_Variables } from '../../app/api/generated/posts.ts';
+import type { PushMessage } from '../../app/platform/backend/protocol.ts';
 import { Random } from '../base/Random.ts';
 import { addPlayer, type NewPlayer } from '../players/players.ts';
-import type { PushContent } from '../push/Push.ts';
 import { inventFootballers } from '../world/game/footballers.ts';
 import { cardsOfSeason } from '../world/game/seasonCards.ts';
 import type { TestServer } from './testServer.ts';
@@ -73,8 +73,8 @@ export function addCard({ services }: TestServer, card: Partial<NewPlayer> & { i
 }
 
 /** Fills as pushes are sent, so that a test can also tell that none was. */
-export function pushesTo({ services }: TestServer, user: TestUser): PushContent[] {
-  const pushes: PushContent[] = [];
+export function pushesTo({ services }: TestServer, user: TestUser): PushMessage[] {
+  const pushes: PushMessage[] = [];
   services.push.subscribe(user.id, (push) => pushes.push(push));
   return pushes;
 }

@@ -6,6 +6,7 @@ import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { phoneBundle } from '../../scripts/build.ts';
 import { root } from '../../scripts/processes.ts';
 import { hashPassword } from '../../server/accounts/secrets.ts';
+import type { PushContent } from '../../server/push/Push.ts';
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
 import { routeSamples } from '../stage/routeSamples.ts';
 import { Phone } from './Phone.ts';
@@ -38,7 +39,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     const { userId, samples } = await routeSamples(server);
     const { accounts, push } = server.services;
     accounts.setPasswordHash(userId, await hashPassword(TEST_PASSWORD));
-    const notify = (data: Record<string, string>, title = 'Open') =>
+    const notify = (data: PushContent['data'], title = 'Open') =>
       push.send(userId, { notification: { title, body: 'Look' }, data });
 
     using phone = startPhone();

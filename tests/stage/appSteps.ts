@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Destination } from '../../app/core/navigation/navigate.ts';
 import { startSession } from '../../server/accounts/signIn.ts';
 import { badLine } from '../../server/control/badLine.ts';
+import type { PushContent } from '../../server/push/Push.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 import type { Stage, VisitOptions } from './browser.ts';
 
@@ -40,7 +41,7 @@ export function keptSession({ services }: TestServer, userId: string): string {
 }
 
 /** Sends a push, whose notification the user clicks. */
-export const pushClicked = ({ services }: TestServer, userId: string, data: Record<string, string>) =>
+export const pushClicked = ({ services }: TestServer, userId: string, data: PushContent['data']) =>
   services.push.send(userId, { notification: { title: 'Open', body: 'Look' }, data });
 
 /** Starts the app on a new device and waits for its tabs: as a guest, or `as` the user with this id. */
@@ -70,7 +71,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
 
-  const notify = (data: Record<string, string>) => pushClicked(server, userId, data);
+  const notify = (data: PushContent['data']) => pushClicked(server, userId, data);
 
   /** Opens any route, the way a push can. */
   async function open(...[name, params]: Destination) {

@@ -32,29 +32,32 @@ function comments(entry: ActivityList): Destination[] {
   return postId ? [['comments', { postId, header: CommentsHeaderType.Large }]] : [];
 }
 
-const kinds = new Map<string, EntryKind>(
-  Object.entries<EntryKind>({
-    like: { saying: (entry) => quoting(tr('notification.likedPost'), entry), screens: comments },
-    comment: { saying: (entry) => quoting(commented(entry), entry), screens: comments },
-    mention: { saying: (entry) => quoting(tr('notification.mentioned'), entry), screens: comments },
-    follow: {
-      saying: () => tr('notification.followingYou'),
-      screens: ({ username }) => [['userByNameProfile', makeProfileParamsFromUsername(username)]],
-    },
-    copySquad: {
-      saying: ({ text }) => `${tr('notification.copy')} "${text}"`,
-      screens: ({ squadId }) => (squadId ? [squad(squadId)] : []),
-    },
-    likeSquad: {
-      saying: ({ text }) => `${tr('notification.likedSquad')} - ${text}`,
-      screens: ({ squadId, fantasySquad }) => (squadId ? [squad(squadId, fantasySquad)] : []),
-    },
-  }),
-);
+/** How the list shows an entry, by its `actionType`. The server writes no others. */
+const entryKinds = {
+  like: { saying: (entry) => quoting(tr('notification.likedPost'), entry), screens: comments },
+  comment: { saying: (entry) => quoting(commented(entry), entry), screens: comments },
+  mention: { saying: (entry) => quoting(tr('notification.mentioned'), entry), screens: comments },
+  follow: {
+    saying: () => tr('notification.followingYou'),
+    screens: ({ username }) => [['userByNameProfile', makeProfileParamsFromUsername(username)]],
+  },
+  copySquad: {
+    saying: ({ text }) => `${tr('notification.copy')} "${text}"`,
+    screens: ({ squadId }) => (squadId ? [squad(squadId)] : []),
+  },
+  likeSquad: {
+    saying: ({ text }) => `${tr('notification.likedSquad')} - ${text}`,
+    screens: ({ squadId, fantasySquad }) => (squadId ? [squad(squadId, fantasySquad)] : []),
+  },
+} satisfies Record<string, EntryKind>;
+
+export type EntryAction = keyof typeof entryKinds;
+
+const byAction = new Map<string, EntryKind>(Object.entries(entryKinds));
 
 /** Empty for a kind of entry that this version of the app doesn't know. */
 export function entryText(entry: ActivityList): string {
-  const kind = kinds.get(entry.actionType);
+  const kind = byAction.get(entry.actionType);
   return kind ? `@${entry.username} ${kind.saying(entry)}` : '';
 }
 
@@ -70,4 +73,4 @@ export function entryPieces(entry: ActivityList): [linked: string, plain: string
 }
 
 export const entryScreens = (entry: ActivityList): Destination[] =>
-  kinds.get(entry.actionType)?.screens(entry) ?? [];
+  byAction.get(entry.actionType)?.screens(entry) ?? [];

@@ -9,7 +9,7 @@ import { useCounter } from '../../core/stores/useCounter';
 import { tr } from '../../i18n/tr';
 import { MessageParams } from '../../social/MessageParams';
 import { idOf, PagingListComponent, usePagedQuery } from '../../ui';
-import { onCreate } from '../chatHeader';
+import { onCreate } from './chatHeader';
 import { makeConversationsVariables } from './chatMutations';
 import { ConversationItem } from './ConversationItem';
 import { interlocutorOf } from './participants';

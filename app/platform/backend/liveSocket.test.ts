@@ -14,7 +14,7 @@ test('a line that falls silent is replaced, and brings pushes again', async () =
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   onTestFinished(push.onMessage(heard));
-  const tell = (text: string) => server.services.push.send(user.id, { data: { text } });
+  const tell = (text: string) => server.services.push.send(user.id, { data: { type: 'custom', text } });
   await vi.waitFor(() => {
     tell('first');
     expect(heard).toHaveBeenCalled();

@@ -95,7 +95,8 @@ export type RecordValue = string | number | boolean | null | RecordValue[] | { [
 
 export interface PushMessage {
   messageId: string;
-  notification?: { title: string; body: string };
+  /** Android's channel is "general", if none is named. */
+  notification?: { title: string; body: string; channelId?: 'chat' };
   data: Record<string, string>;
 }
 

@@ -17,9 +17,8 @@ let backgroundHandler: ((message: PushMessage) => Promise<unknown>) | undefined;
 // A hosted push service has the system show these; with the local server that falls to us.
 async function deliverInBackground(message: PushMessage): Promise<void> {
   const { notification, data } = message;
-  const channelId = data.type === 'message' ? 'chat' : 'general';
   await Promise.allSettled([
-    notification && localNotifications.display({ ...notification, channelId, data }),
+    notification && localNotifications.display({ channelId: 'general', ...notification, data }),
     backgroundHandler?.(message),
   ]);
 }

@@ -20,7 +20,7 @@ let ben: TestUser;
 beforeEach(async () => {
   [me, ben] = await acts.addUsers(server, 'ana', 'ben');
   setRootStore({ auth: { version: '1', token: me.token, safeUid: me.id } } as never);
-  ApiClient.setUp({ refreshToken: async () => '', showNotification: async () => {} });
+  ApiClient.setUp({ refreshToken: async () => '' });
 });
 
 test("a follow and its end move his followers and one's own following by one, at once and for good", async () => {

@@ -14,7 +14,7 @@ const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 const auth = { version: '1', userType: 'regular' };
 setRootStore({ auth } as never);
-ApiClient.setUp({ refreshToken: async () => '', showNotification: async () => {} });
+ApiClient.setUp({ refreshToken: async () => '' });
 
 test('a listed card with a store design is unlocked for its author, not for one whose design has the same name', async () => {
   const [ana, ben] = await addUsers(server, 'ana', 'ben');

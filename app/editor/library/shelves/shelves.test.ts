@@ -19,7 +19,7 @@ vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
 const auth = { version: '1', userType: 'regular' };
 setRootStore({ auth } as never);
-ApiClient.setUp({ refreshToken: async () => '', showNotification: async () => {} });
+ApiClient.setUp({ refreshToken: async () => '' });
 const client = ApiClient.getInstance();
 
 let me: TestUser;

@@ -1,8 +1,8 @@
-import { logCatch } from '../core/errors/logError';
-import { stringTrimmer } from '../core/text/format';
-import { haptics } from '../platform/device/haptics';
-import { imageCache } from '../platform/files/imageCache';
-import { localNotifications } from '../platform/notifications/localNotifications';
+import { logCatch } from '../../core/errors/logError';
+import { stringTrimmer } from '../../core/text/format';
+import { haptics } from '../../platform/device/haptics';
+import { imageCache } from '../../platform/files/imageCache';
+import { localNotifications } from '../../platform/notifications/localNotifications';
 
 const logFailure = logCatch('Unable to display local notification');
 

@@ -1,12 +1,13 @@
-import { ApiClient } from '../api/ApiClient';
-import { updateCachedFields } from '../api/cacheUpdates';
-import { CHECK_MESSAGES, UNREAD_COUNT } from '../api/documents/chat';
-import { makeStore } from '../core/stores/makeStore';
-import { stringTrimmer } from '../core/text/format';
-import { tr } from '../i18n/tr';
-import { badge } from '../platform/notifications/badge';
-import { onReturn } from './onReturn';
-import { showNotification } from './showNotification';
+import { ApiClient } from '../../api/ApiClient';
+import { updateCachedFields } from '../../api/cacheUpdates';
+import { CHECK_MESSAGES, UNREAD_COUNT } from '../../api/documents/chat';
+import { makeStore } from '../../core/stores/makeStore';
+import { stringTrimmer } from '../../core/text/format';
+import { tr } from '../../i18n/tr';
+import type { AppStateStatus } from '../../platform/device/appState';
+import { badge } from '../../platform/notifications/badge';
+import { onReturn } from '../push/onReturn';
+import { showNotification } from '../push/showNotification';
 
 /** Turns chat pushes into counters that the chat's screens watch, or into a notification. */
 export class ChatStore {
@@ -28,7 +29,7 @@ export class ChatStore {
     });
   }
 
-  addMessage(message: Record<string, string>, state: string): void {
+  addMessage(message: Record<string, string>, state: AppStateStatus | undefined): void {
     if (this.conversationId !== undefined && this.conversationId === message.conversationId) {
       this.chatNeedsUpdate += 1;
     } else if (state === 'active') {

@@ -1,7 +1,7 @@
 import { action } from 'mobx';
 
-import { push } from '../platform/backend/push';
-import { appState } from '../platform/device/appState';
+import { push } from '../../platform/backend/push';
+import { appState } from '../../platform/device/appState';
 
 /** Runs `catchUp` whenever the app may have missed news: when it comes to the front, or back online. */
 export function onReturn(catchUp: () => void): void {

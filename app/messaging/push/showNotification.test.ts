@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 
-import { imageCache } from '../platform/files/imageCache';
-import { localNotifications } from '../platform/notifications/localNotifications';
-import { crashLog } from '../platform/tracking/crashLog';
+import { imageCache } from '../../platform/files/imageCache';
+import { localNotifications } from '../../platform/notifications/localNotifications';
+import { crashLog } from '../../platform/tracking/crashLog';
 import { showNotification } from './showNotification';
 
 test.each([

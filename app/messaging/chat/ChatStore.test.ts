@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 
+import type { AppStateStatus } from '../../platform/device/appState';
 import { ChatStore } from './ChatStore';
 
 const message = { conversationId: 'c', author: 'anna', text: 'Hello' };
 
-test.each([
+test.each<[string, string, AppStateStatus, number[], number]>([
   ['the open chat refreshes it', 'c', 'active', [1, 0, 1], 0],
   ['another chat notifies', 'other', 'active', [0, 1, 1], 1],
   ['another chat only counts while the app is not in front', 'other', 'inactive', [0, 0, 1], 0],

@@ -1,4 +1,4 @@
-import type { RouteParams, ScreenName } from '../core/navigation/navigate';
+import type { RouteParams, ScreenName } from '../../core/navigation/navigate';
 
 type RequiredKey<Params> = {
   [Key in keyof Params & string]-?: object extends Pick<Params, Key> ? never : Key;

@@ -1,6 +1,6 @@
-import { actionWithPermissionCheck } from '../accounts/permissions';
-import { push, type RouteParams } from '../core/navigation/navigate';
-import { ChatNavigatorNodes } from '../core/navigation/routes';
+import { actionWithPermissionCheck } from '../../accounts/permissions';
+import { push, type RouteParams } from '../../core/navigation/navigate';
+import { ChatNavigatorNodes } from '../../core/navigation/routes';
 
 export function chatTitle({ conversation, contact }: RouteParams['messages'] = {}): string {
   if (conversation) return conversation.title ?? '';

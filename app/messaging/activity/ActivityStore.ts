@@ -1,8 +1,8 @@
 import { makeObservable, observable } from 'mobx';
 
-import { ApiClient } from '../api/ApiClient';
-import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../api/documents/activity';
-import { onReturn } from './onReturn';
+import { ApiClient } from '../../api/ApiClient';
+import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../../api/documents/activity';
+import { onReturn } from '../push/onReturn';
 
 export class ActivityStore {
   /** Rises whenever the number of unread entries should be asked for again. */

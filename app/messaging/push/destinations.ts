@@ -1,0 +1,45 @@
+import { CommentsHeaderType, type Destination } from '../../core/navigation/navigate';
+import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { missingParams } from './neededParams';
+
+/** The data of a push, or the query of a link. */
+export type Ids = Partial<Record<string, string>>;
+
+export const post = ({ postId = '' }: Ids): Destination => [
+  'comments',
+  { postId, header: CommentsHeaderType.Large },
+];
+
+export const squad = ({ squadId = '' }: Ids): Destination => ['squad', { squad: { id: squadId } }];
+
+export const player = ({ playerId = '', season }: Ids, platform: string): Destination => [
+  'playerDetails',
+  { fullname: '', id: playerId, season, platform },
+];
+
+export const user = ({ executorUsername = '' }: Ids): Destination => [
+  'userByNameProfile',
+  makeProfileParamsFromUsername(executorUsername),
+];
+
+export const chat = ({ conversationId, author }: Ids): Destination =>
+  conversationId ? ['messages', { conversation: { id: conversationId, title: author } }] : ['conversations'];
+
+/** Any screen. Throws when the push names none, or lacks what that screen needs. */
+export function custom({ screen, params }: Ids): Destination {
+  const record: unknown = params ? JSON.parse(params) : {};
+  if (typeof record !== 'object' || record === null || Array.isArray(record))
+    throw new Error(`These parameters are no record: ${params}`);
+  if (!screen) throw new Error('The notification names no screen');
+  const missing = missingParams(screen, record);
+  if (missing.length > 0) throw new Error(`The screen "${screen}" needs ${missing.join(', ')}`);
+  return [screen, record] as Destination;
+}
+
+export function linkDestination(url: string, platform: string): Destination | undefined {
+  const pairs = [...url.matchAll(/[?&]([^=#&]+)=([^&#]*)/g)];
+  const ids: Ids = Object.fromEntries(pairs.map(([, key, value]) => [key, value]));
+  if (ids.squadId !== undefined) return squad(ids);
+  if (ids.playerId !== undefined) return player(ids, platform);
+  return ids.postId === undefined ? undefined : post(ids);
+}

@@ -1,0 +1,43 @@
+import type { ActionKind } from '../../accounts/permissions';
+import type { Destination } from '../../core/navigation/navigate';
+import type { CacheStore } from '../../core/stores/CacheStore';
+import { chat, custom, type Ids, player, post, squad, user } from './destinations';
+
+interface PushKind {
+  /** The screen that a press on its notification opens. */
+  opens(ids: Ids, platform: string): Destination;
+  /** Who lacks this right is told so instead. */
+  needsRight?: ActionKind;
+  /** The screens that ask the server again when it arrives, by their counters. */
+  refreshes?: readonly Extract<keyof CacheStore, `refresh${string}`>[];
+  /** The chat store takes it, and shows a notification only if that chat is not open. */
+  toChat?: boolean;
+}
+
+/** All that a push does, by the `type` in its data. The server sends no others. */
+const pushKinds = {
+  like: { opens: post, refreshes: ['refreshProfile'] },
+  comment: { opens: post },
+  post: { opens: post },
+  sharePlayer: { opens: post },
+  shareSquad: { opens: post },
+  follow: { opens: user, refreshes: ['refreshProfile', 'refreshProfiles'] },
+  copySquad: { opens: user, refreshes: ['refreshProfiles'] },
+  squad: { opens: squad },
+  player: { opens: player },
+  playerComment: { opens: player },
+  message: { opens: chat, needsRight: 'comment', toChat: true },
+  feed: { opens: () => ['feedDomain'] },
+  search: { opens: () => ['searchDomain'] },
+  squadsList: { opens: () => ['squadDomain'] },
+  profile: { opens: () => ['profileDomain'] },
+  editor: { opens: () => ['contentEditor'] },
+  custom: { opens: custom },
+} satisfies Record<string, PushKind>;
+
+export type PushType = keyof typeof pushKinds;
+
+const byType = new Map<string | undefined, PushKind>(Object.entries(pushKinds));
+
+/** Undefined for a type that this version of the app doesn't know. */
+export const pushKind = ({ type }: Ids): PushKind | undefined => byType.get(type);
