@@ -4,7 +4,6 @@ import type { Page, Route } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeAll, expect, test } from 'vitest';
 
-import { english } from '../../app/i18n/en/english.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { playerFace } from '../../server/pictures/pictureAddresses.ts';
 import { button, sees } from '../stage/accountSteps.ts';
@@ -184,9 +183,9 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   }
   await choosePhoto(page, 'image', flag);
   await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
-  await sees(page, english.browser.unreadablePicture);
+  await sees(page, "can't be opened as a picture");
   await button(page, 'OK').click();
-  await fails(() => pressMenu(page, 'AI Remove BG'), english.screens.contentCreator.nobodyFound);
+  await fails(() => pressMenu(page, 'AI Remove BG'), 'Nobody was found');
 
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');
@@ -226,7 +225,7 @@ test('a late answer finds its own layer, for which Apply waits, or none; a pictu
       : route.fallback();
   await page.route('**/*', noPictures);
   await pickFirst(page, 'playersList');
-  const missing = panel(page).getByLabel(english.errors.pictureMissing);
+  const missing = panel(page).getByLabel("The picture couldn't be loaded");
   await missing.waitFor();
   expect([await spinner(page).count(), await button(page, 'border').count()]).toEqual([0, 0]);
 
