@@ -108,7 +108,7 @@ const browserFiles = [
   '**/*.web.{ts,tsx}',
   'app/platform/*/{browser,Browser,page}*',
   'app/platform/media/canvasFile.ts',
-  'app/platform/{pictures/useTintedUrl,scrolling/watchPullAndScroll}.ts',
+  'app/platform/pictures/useTintedUrl.ts',
 ];
 
 const words = (text: string) => text.trim().split(/\s+/);

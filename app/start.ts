@@ -13,7 +13,7 @@ import { receivePushes } from './messaging/push/receivePushes';
 import { RootApp } from './navigation/RootApp';
 import { crashReporting } from './platform/tracking/crashReporting';
 import { nativeShell } from './platform/launch/nativeShell';
-import { letWheelScrollRows } from './platform/scrolling/letWheelScrollRows';
+import { letWheelScrollRows } from './platform/desktop/letWheelScrollRows';
 import { RootStore } from './RootStore';
 
 setRootStore(new RootStore());

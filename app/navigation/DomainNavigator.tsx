@@ -13,7 +13,7 @@ import type { Theme } from '../core/theme/themes';
 import { tr } from '../i18n/tr';
 import { appInfo } from '../platform/device/appInfo';
 import { useOutsideOpenings } from '../messaging/push/useOutsideOpenings';
-import { hiddenStyle } from '../platform/views/hiddenStyle';
+import { hiddenStyle } from '../platform/views/styles';
 import { useRestorableQuizEnters } from '../quiz/useRestorableQuizEnters';
 import { FantasyIcon, type GlyphName, Icon } from '../ui';
 import { tabBadges } from './tabBadges';

@@ -13,7 +13,7 @@ import { AppliedTheme } from '../core/theme/AppliedTheme';
 import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext';
 import { resolvedThemes } from '../core/theme/themes';
 import { ManagedKeyboard } from '../feed/ManagedKeyboard';
-import { KeyboardRoot } from '../platform/keyboard/KeyboardRoot';
+import { KeyboardRoot } from '../platform/keyboard/aboveKeyboard';
 import { rootTouches } from '../platform/taps/taps';
 import { TourProvider } from '../tours/TourProvider';
 import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';

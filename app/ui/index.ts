@@ -1,4 +1,4 @@
-export { ScrollableAvoidKeyboard } from '../platform/keyboard/ScrollableAvoidKeyboard';
+export { ScrollableAvoidKeyboard } from '../platform/keyboard/aboveKeyboard';
 export { Picture, type PictureSource } from '../platform/pictures/Picture';
 export { ImageOverlay } from './backgrounds/ImageOverlay';
 export { PhotoBackground } from './backgrounds/PhotoBackground';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { leftToRight } from '../../platform/views/leftToRight';
+import { leftToRight } from '../../platform/views/styles';
 import type { PictureProps } from '../../platform/pictures/Picture';
 import { cardColors } from '../cardColors';
 import type { CardVersion } from '../cardRecords';

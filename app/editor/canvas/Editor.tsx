@@ -3,7 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { clippedStyle } from '../../platform/views/clippedStyle';
+import { clippedStyle } from '../../platform/views/styles';
 import { Picture } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { ImageSheet } from '../layers/image/ImageSheet';

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { tr } from '../../i18n/tr';
 import { NotCaptured } from '../../platform/media/NotCaptured';
 import { isTapDropped } from '../../platform/taps/taps';
-import { clippedStyle } from '../../platform/views/clippedStyle';
+import { clippedStyle } from '../../platform/views/styles';
 import { Logo } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { anchorsOf } from '../model/anchors';

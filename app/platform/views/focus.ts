@@ -1,5 +1,5 @@
 import type { ComponentRef } from 'react';
-import type { View } from 'react-native';
+import { AccessibilityInfo, type View } from 'react-native';
 
 import type { Unsubscribe } from '../Listeners';
 
@@ -19,3 +19,8 @@ export const returnFocus = (): void => {};
 
 /** Moves the focus into a dialog, and back at the end. One that is `aria-modal` keeps the Tab key inside. */
 export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
+
+/** Takes the keys and a screen reader to a control. */
+export function focusOn(control: ComponentRef<typeof View> | null): void {
+  if (control) AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
+}

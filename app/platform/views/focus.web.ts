@@ -65,6 +65,8 @@ export const takeFocus: typeof Phones.takeFocus = (view) => {
   };
 };
 
+export const focusOn: typeof Phones.focusOn = (control) => (control as HTMLElement | null)?.focus();
+
 if (typeof document !== 'undefined')
   document.addEventListener('focusin', ({ target }) => {
     isUsed = true;

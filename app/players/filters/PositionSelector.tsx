@@ -5,7 +5,7 @@ import pitch from '../../assets/images/source/content-backgrounds/pitch.jpg';
 import { radius } from '../../core/theme/metrics';
 import { positionsCoordinates } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { leftToRight } from '../../platform/views/leftToRight';
+import { leftToRight } from '../../platform/views/styles';
 import { Dialog, Picture, Text, Touchable, TouchArea } from '../../ui';
 import { idsOfType, type PlayerFilterItem } from './playerFilters';
 

@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { hiddenStyle } from '../../platform/views/hiddenStyle';
+import { hiddenStyle } from '../../platform/views/styles';
 import { PullToRefresh } from '../../ui/lists/scrolling/PullToRefresh';
 import { ScrollHost, ScrollHostContext } from '../../ui/lists/scrolling/ScrollHost';
 import { SwipeArea } from './SwipeArea';

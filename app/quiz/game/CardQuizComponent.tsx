@@ -10,7 +10,7 @@ import { tr } from '../../i18n/tr';
 import { haptics } from '../../platform/device/haptics';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dropSecondTap } from '../../platform/taps/taps';
-import { focusOn } from '../../platform/views/focusOn';
+import { focusOn } from '../../platform/views/focus';
 import { SearchInput } from '../../players/SearchInput';
 import { Button } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';

@@ -12,7 +12,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useLatest } from '../../core/useLatest';
 import { dropClicksAfterDrags } from '../../platform/taps/taps';
 import { LEAST_DRAG } from '../../platform/taps/tapLimits';
-import { movingStyle } from '../../platform/views/movingStyle';
+import { movingStyle } from '../../platform/views/styles';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
 

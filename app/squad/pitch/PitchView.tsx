@@ -15,7 +15,7 @@ import {
 } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { afterInteractions } from '../../platform/interactions';
-import { leftToRight } from '../../platform/views/leftToRight';
+import { leftToRight } from '../../platform/views/styles';
 import { BallActivityIndicator, Picture, type PictureSource } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import { Bench, useBenchSlide } from './Bench';

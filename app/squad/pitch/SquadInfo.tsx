@@ -6,7 +6,7 @@ import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { mostTeamChemistry } from '../../game/tables';
 import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
-import { leftToRight } from '../../platform/views/leftToRight';
+import { leftToRight } from '../../platform/views/styles';
 import { CoinsIcon, Icon, platformIcon, Text } from '../../ui';
 import type { Copilot } from '../../ui/Step';
 

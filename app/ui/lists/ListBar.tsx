@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { RideKeyboard } from '../../platform/keyboard/RideKeyboard';
+import { RideKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Button } from '../controls/Button';
 import { glyph } from '../icons/Icon';
 import type { Copilot } from '../Step';

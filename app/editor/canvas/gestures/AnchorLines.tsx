@@ -19,7 +19,7 @@ import type { Size } from '../../../core/geometry';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { haptics } from '../../../platform/device/haptics';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { movingStyle } from '../../../platform/views/movingStyle';
+import { movingStyle } from '../../../platform/views/styles';
 import type { Anchor } from '../../model/anchors';
 import type { CanvasChannels } from './channels';
 

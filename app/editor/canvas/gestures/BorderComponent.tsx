@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { tr } from '../../../i18n/tr';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
-import { movingStyle } from '../../../platform/views/movingStyle';
+import { movingStyle } from '../../../platform/views/styles';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
 import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
 import type { CanvasChannels } from './channels';

@@ -6,9 +6,9 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import type { Size } from '../../../core/geometry';
 import { useLatest } from '../../../core/useLatest';
-import { watchArrows } from '../../../platform/keyboard/watchArrows';
-import { leftToRight } from '../../../platform/views/leftToRight';
-import { watchWheel } from '../../../platform/scrolling/watchWheel';
+import { watchArrows } from '../../../platform/desktop/watchArrows';
+import { leftToRight } from '../../../platform/views/styles';
+import { watchWheel } from '../../../platform/desktop/watchWheel';
 import type { CanvasChannels } from './channels';
 import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 

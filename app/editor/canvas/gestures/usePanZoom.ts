@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
-import { watchWheel } from '../../../platform/scrolling/watchWheel';
+import { watchWheel } from '../../../platform/desktop/watchWheel';
 import type { Point } from '../../model/geometry';
 import { distance, type FingerHandlers, useFingers } from './useFingers';
 

@@ -10,7 +10,7 @@ import { windowSize } from '../../../platform/device/windowSize';
 import { DrawingCanvas } from '../../../platform/drawing/DrawingCanvas';
 import { useLoadedImage } from '../../../platform/drawing/loadImage';
 import { SmoothImage } from '../../../platform/drawing/SmoothImage';
-import { leftToRight } from '../../../platform/views/leftToRight';
+import { leftToRight } from '../../../platform/views/styles';
 import { BallActivityIndicator, Text } from '../../../ui';
 import type { Rect } from '../../model/geometry';
 import { useParentSize } from '../../useParentSize';

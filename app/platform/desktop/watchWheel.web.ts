@@ -1,4 +1,4 @@
-import { endAtRest } from '../endAtRest';
+import { endAtRest } from './endAtRest';
 import type { watchWheel as phoneHalf } from './watchWheel';
 
 /** In ms: a wheel doesn't say when it is let go. */

@@ -1,4 +1,4 @@
-import { endAtRest } from '../endAtRest';
+import { endAtRest } from './endAtRest';
 import type { watchArrows as phoneHalf } from './watchArrows';
 
 /** In ms: presses that follow each other closer are one move. */

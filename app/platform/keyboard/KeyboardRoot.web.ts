@@ -1,2 +1,0 @@
-// The browser moves a focused field above the keyboard by itself.
-export { Fragment as KeyboardRoot } from 'react';

@@ -1,3 +1,0 @@
-import type * as Phones from './focusOn';
-
-export const focusOn: typeof Phones.focusOn = (control) => (control as HTMLElement | null)?.focus();

@@ -1,0 +1,13 @@
+import type { ViewStyle } from 'react-native';
+
+/** For a view that cuts off what reaches past it, where a user can press something out there. */
+export const clippedStyle: ViewStyle = { overflow: 'hidden' };
+
+/** For a view that keeps its layout while nobody may see or reach it. */
+export const hiddenStyle: ViewStyle = { opacity: 0, pointerEvents: 'none' };
+
+/** For a view that follows a finger, so that moving it repaints nothing. Phones do that by themselves. */
+export const movingStyle: ViewStyle = {};
+
+/** Keeps a drawing unmirrored on a right-to-left phone. */
+export const leftToRight: { direction?: 'ltr' } = { direction: 'ltr' };
