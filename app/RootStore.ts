@@ -15,6 +15,7 @@ import { SettingsStore } from './core/stores/SettingsStore';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
 import type { HistoryStore } from './editor/model/HistoryStore';
 import { ImpressionsStore } from './feed/ImpressionsStore';
+import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
@@ -22,8 +23,8 @@ import { hasCode } from './platform/backend/serverCall';
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
-  readonly currentSeason = { id: '25', name: 'EAFC25', current: true };
-  readonly season25 = { id: '25', name: 'EAFC25', current: false };
+  readonly currentSeason = { id: currentSeason, name: seasonName(currentSeason), current: true };
+  readonly fantasySeason = { ...this.currentSeason, current: false };
 
   readonly settings = new SettingsStore();
   readonly ad = new AdStore(this.settings);

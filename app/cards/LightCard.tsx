@@ -5,9 +5,9 @@ import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { cardColors } from './cardColors';
 import type { CardPlayer } from './cardRecords';
 import { regularCardImageSource } from './cardSources';
-import { chooseDesign } from './chooseDesign';
 import { CachedImageBackground } from './parts/CachedImageBackground';
 import { CardText } from './parts/CardText';
+import { chooseDesign } from './seasonDesigns';
 
 interface Props {
   player: CardPlayer;
@@ -20,10 +20,10 @@ interface Props {
 /** A card's stand-in during a fling: the same art in the same place, with what can be read at that speed. */
 export function LightCard({ player, width, height, short }: Props) {
   const version = player.playerVersion;
-  const { design, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
+  const { oneArt, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
   const art = short
     ? tinyCardIcon(version.image, version.season).imageSource
-    : regularCardImageSource(version, design !== '25');
+    : regularCardImageSource(version, !oneArt);
   const colors = cardColors(version);
   const padding = height * (short ? shortPadding : regularPadding);
   return (

@@ -2,8 +2,8 @@ import { memo } from 'react';
 
 import type { RegularCardProps } from './cardInputs';
 import { CardPadding } from './CardPadding';
-import { chooseDesign } from './chooseDesign';
-import { PlayerCardUni } from './seasons10to18/PlayerCardUni';
+import { chooseDesign } from './seasonDesigns';
+import { PlayerCardClassic } from './seasons10to18/PlayerCardClassic';
 import { PlayerCard } from './seasons19to23/PlayerCard';
 import { PlayerCard24 } from './seasons24to25/PlayerCard24';
 import { PlayerCard25 } from './seasons24to25/PlayerCard25';
@@ -16,7 +16,7 @@ export const RegularCard = memo(function RegularCard(props: RegularCardProps) {
   if (design === '19-23') return <PlayerCard {...props} />;
   return (
     <CardPadding width={props.width} height={props.height} paddingMultiplier={regularPadding}>
-      {(width, height) => <PlayerCardUni {...props} season={design} width={width} height={height} />}
+      {(width, height) => <PlayerCardClassic {...props} season={design} width={width} height={height} />}
     </CardPadding>
   );
 });

@@ -2,8 +2,8 @@ import { memo } from 'react';
 
 import type { ShortCardProps } from './cardInputs';
 import { CardPadding } from './CardPadding';
-import { chooseDesign } from './chooseDesign';
-import { PlayerCardShortUni } from './seasons10to18/PlayerCardUni';
+import { chooseDesign } from './seasonDesigns';
+import { PlayerCardShortClassic } from './seasons10to18/PlayerCardClassic';
 import { PlayerCardShort } from './seasons19to23/PlayerCardShort';
 import { PlayerCardShort24 } from './seasons24to25/PlayerCard24';
 import { PlayerCardShort25 } from './seasons24to25/PlayerCard25';
@@ -19,7 +19,7 @@ export const ShortCard = memo(function ShortCard(props: ShortCardProps) {
         design === '25' ? (
           <PlayerCardShort25 {...props} cardWidth={cardWidth} />
         ) : (
-          <PlayerCardShortUni {...props} season={design} cardWidth={cardWidth} cardHeight={cardHeight} />
+          <PlayerCardShortClassic {...props} season={design} cardWidth={cardWidth} cardHeight={cardHeight} />
         )
       }
     </CardPadding>

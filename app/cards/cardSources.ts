@@ -1,6 +1,6 @@
 import { RemoteImage } from '../core/media/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
-import { seasonKey } from '../game/tables';
+import { factsOf, gameSeasonOf } from '../game/tables';
 import { addresses } from '../platform/backend/addresses';
 import type { CardPlayer, CardVersion } from './cardRecords';
 
@@ -31,8 +31,10 @@ function badge(folder: string, id: Id): RemoteImage {
   return RemoteImage.isRemoteImageSource(text) ? new RemoteImage(text) : stored(`${folder}/${text}`);
 }
 
-export const remoteNationsIcon = (nation: Id, season: string) =>
-  badge(`nations/${season > '18' ? '24/hd' : seasonKey(season)}`, nation);
+export function remoteNationsIcon(nation: Id, season: string): RemoteImage {
+  const hasOwnFlags = season === gameSeasonOf(season) && factsOf(season).classic;
+  return badge(`nations/${hasOwnFlags ? season : '24/hd'}`, nation);
+}
 
 export const remoteLeaguesIcon = (league: Id, season: string) => badge(`leagues/${season}`, league);
 

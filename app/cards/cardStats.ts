@@ -1,8 +1,7 @@
-import { CardOption } from '../game/enums';
+import { CardGeneration, CardOption } from '../game/enums';
 import { cardStatsStrings, type ChemistryBonus } from '../game/tables';
 import type { CustomLabels } from './cardInputs';
 import type { CardPlayer, FieldStatName, KeeperStatName } from './cardRecords';
-import { chooseDesign } from './chooseDesign';
 
 export interface ShownStat {
   label: string;
@@ -63,6 +62,6 @@ export function newerCardStats(player: CardPlayer, chemistryBonus?: ChemistryBon
 
 /** What this player's regular card shows. */
 export const shownStats = (player: CardPlayer): ShownStat[] =>
-  ['24', '25'].includes(chooseDesign(player).design) ? newerCardStats(player) : olderCardStats(player);
+  player.playerVersion.generation === CardGeneration.EAFC ? newerCardStats(player) : olderCardStats(player);
 
 export const inTwoColumns = (stats: ShownStat[]) => [stats.slice(0, 3), stats.slice(3)] as const;

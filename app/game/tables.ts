@@ -19,6 +19,7 @@ export * from './players/playerPrice.ts';
 export * from './players/playstyles.ts';
 export * from './players/positionWeights.ts';
 export * from './quiz/quizPrices.ts';
+export * from './seasons.ts';
 export * from './squads/teamPrice.ts';
 export * from './squads/teamRating.ts';
 export * from './squads/trades.ts';

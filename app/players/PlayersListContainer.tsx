@@ -30,7 +30,8 @@ export function PlayersListContainer(props: Props) {
 
   useLayoutEffect(() => proposed && proposeFilters(proposed), [proposed]);
   useLayoutEffect(() => {
-    if (fantasy && storedSeason.get().id !== rootStore.season25.id) storedSeason.set(rootStore.season25);
+    if (fantasy && storedSeason.get().id !== rootStore.fantasySeason.id)
+      storedSeason.set(rootStore.fantasySeason);
     // oxlint-disable-next-line react/set-state-in-effect -- or the last search would be asked for, and flash up
     setPrepared(true);
   }, [fantasy]);

@@ -10,7 +10,7 @@ interface PlayersListParams {
   filters?: readonly PlayerFilterItem[];
   /** Position filters also match the other positions a player can play. */
   altPositions?: boolean;
-  /** Only cards of season 25 that have a price. */
+  /** Only cards of the season that fantasy squads play in, and that have a price. */
   fantasy?: boolean;
   /** Whose prices are shown, if not those of the user's own platform. */
   platform?: string;

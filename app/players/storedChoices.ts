@@ -4,13 +4,13 @@ import { hasTexts, isOneOf, StoredValue } from '../core/storage';
 import { SortOrder } from '../game/enums';
 import { PlayerViewType } from './list/PlayerViewType';
 
-export interface Season {
+export interface ListedSeason {
   id: string;
   name: string;
   current: boolean;
 }
 
-export const storedSeason = new StoredValue<Season>(
+export const storedSeason = new StoredValue<ListedSeason>(
   'season',
   () => rootStore.currentSeason,
   hasTexts('id', 'name'),

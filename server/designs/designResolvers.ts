@@ -1,9 +1,10 @@
 import { CardGeneration } from '../../app/game/enums.ts';
+import { gameSeasonOf } from '../../app/game/seasons.ts';
 import { bestMatches, searchKey } from '../base/textSearch.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
-import { gameSeasonOf, isSeason } from '../players/seasons.ts';
+import { isSeason } from '../players/seasons.ts';
 import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
 import {
   changeItemAccess,

@@ -1,6 +1,6 @@
+import { factsOf, gameSeasonOf } from '../../app/game/seasons.ts';
 import type { Database } from '../base/Database.ts';
 import { cardDesigns, type CardDesign } from '../pictures/cardDesigns.ts';
-import { gameSeasonOf, generationOf } from '../players/seasons.ts';
 import { addShelfItem, type Shelf, type ShelfItem } from '../shelves/shelves.ts';
 
 export interface DesignRow extends ShelfItem {
@@ -44,7 +44,7 @@ export function addDesign(db: Database, authorId: string, design: NewDesign, cre
   const id = addShelfItem(db, designShelf(season), { id: design.id, authorId, name, access, created });
   const look = {
     ...design,
-    generation: design.generation ?? generationOf(season),
+    generation: design.generation ?? factsOf(season).generation,
     barActive: design.barActive ?? false,
   };
   db.insert('custom_designs', { id, season, look: JSON.stringify(look, lookFields) });

@@ -1,8 +1,8 @@
+import { currentSeason } from '../../app/game/seasons.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { refuse } from '../graph/refusal.ts';
 import { findPlayer, readPlayers, type Player } from '../players/players.ts';
-import { currentSeason } from '../players/seasons.ts';
 import { packKinds, type PackKind } from './packKinds.ts';
 
 export type Holder = { userId: string; squadId?: null } | { squadId: string; userId?: null };

@@ -1,6 +1,5 @@
+import { factsOf, seasons } from '../../app/game/seasons.ts';
 import { looks, type Look } from './cards/looks.ts';
-
-export const cardSeasons = Array.from({ length: 16 }, (_, index) => String(10 + index));
 
 export type DesignLevel = 'bronze' | 'silver' | 'gold';
 export type DesignRarity = 'common' | 'rare' | 'special' | 'hero' | 'icon';
@@ -65,7 +64,7 @@ function versionOf({ id, name, look }: Pick<Edition, 'id' | 'name' | 'look'>, se
     name,
     season,
     image: id === 'gold_rare' && season === '23' ? 'gold_rare_1' : id,
-    generation: Number(season.slice(-2)) >= 24 ? ('EAFC' as const) : ('FUT' as const),
+    generation: factsOf(season).generation,
     startColor: look.field[0],
     centerColor: look.field[1],
     endColor: look.field[2],
@@ -83,7 +82,7 @@ export type DesignFields = ReturnType<typeof versionOf>;
 export type CardDesign = DesignFields & { level: DesignLevel; rarity: DesignRarity };
 
 /** The game's own designs, by season and then from bronze up. */
-export const cardDesigns: CardDesign[] = cardSeasons.flatMap((season) =>
+export const cardDesigns: CardDesign[] = seasons.flatMap((season) =>
   editions
     .filter(({ since }) => since <= Number(season))
     .map((edition) => ({ ...versionOf(edition, season), level: edition.level, rarity: edition.rarity })),

@@ -1,3 +1,4 @@
+import { currentSeason } from '../../app/game/seasons.ts';
 import { kitNumberOf } from './people/kits.ts';
 import type { Scene } from './scenes/Scene.ts';
 
@@ -105,9 +106,9 @@ export const adPicture = (key: AdKey, shape: 'wide' | 'tall') => at(`ads/${shape
 const small = (path: string, size: Size): Picture => ({ url: at(path), thumbUrl: at(path), ...size });
 
 export const flagPicture = (nation: string) => small(`nations/24/hd/${nation}.png`, pictureSizes.flag);
-export const leaguePicture = (league: string | number, season = '25') =>
+export const leaguePicture = (league: string | number, season: string = currentSeason) =>
   small(`leagues/${season}/${league}.png`, pictureSizes.badge);
-export const clubPicture = (club: string | number, season = '25') =>
+export const clubPicture = (club: string | number, season: string = currentSeason) =>
   small(`clubs/${season}/${club}.png`, pictureSizes.badge);
 export const chemistryPicture = (style: string) =>
   small(`assets/chemistry/regular/${style}.png`, pictureSizes.badge);

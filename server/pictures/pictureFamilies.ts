@@ -1,3 +1,4 @@
+import { seasons } from '../../app/game/seasons.ts';
 import { crestOf, flagOf, leagueBadgeOf } from './badges/badgesById.ts';
 import { drawMedal } from './badges/leagueBadges.ts';
 import { lookOfImage } from './cardDesigns.ts';
@@ -54,7 +55,7 @@ const LARGE_BADGE = 512;
 
 // One spelling for each picture: "007" or any prefix before a season would make endless new files.
 const NUMBER = '(0|[1-9]\\d*)';
-const SEASON = '(?:KOVIRA)?(1\\d|2[0-5])';
+const SEASON = `(?:KOVIRA)?(${seasons.join('|')})`;
 const oneOf = (keys: readonly string[]) => `(${keys.join('|')})`;
 
 const cardArt = (size: string, form: 'regular' | 'tiny', width: number): Family => ({

@@ -1,10 +1,16 @@
-import { clubs, leagues, nations, type Position } from '../../app/game/tables.ts';
+import {
+  clubs,
+  currentSeason,
+  gameSeasonOf,
+  leagues,
+  nations,
+  type Position,
+} from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { bestMatches, searchKey } from '../base/textSearch.ts';
 import { gameDesigns } from '../designs/designs.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
-import { currentSeason, gameSeasonOf } from './seasons.ts';
 
 interface FilterItem {
   id: string;

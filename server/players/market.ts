@@ -1,3 +1,4 @@
+import { hasXboxMarket } from '../../app/game/players/playerPrice.ts';
 import type { Database } from '../base/Database.ts';
 import { Random } from '../base/Random.ts';
 import { day } from '../base/durations.ts';
@@ -42,8 +43,7 @@ export function latestPrices(listing: Listing, today: number) {
   return {
     latestPsPrice: priceOnDay(listing, 'ps', today),
     latestPcPrice: priceOnDay(listing, 'pc', today),
-    // Since season 23 the consoles share one market.
-    latestXboxPrice: priceOnDay(listing, listing.season < '23' ? 'xbox' : 'ps', today),
+    latestXboxPrice: priceOnDay(listing, hasXboxMarket(listing.season) ? 'xbox' : 'ps', today),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { RemoteSettings } from '../../app/core/remoteSettings.ts';
-import { clubById, isPosition, nationById } from '../../app/game/tables.ts';
+import { clubById, gameSeasonOf, isPosition, nationById, ownSeasonOf } from '../../app/game/tables.ts';
 import { toStored } from '../base/addresses.ts';
 import type { Database, SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
@@ -9,7 +9,6 @@ import { refuse } from '../graph/refusal.ts';
 import { usableItem } from '../shelves/shelves.ts';
 import { spendCoins } from '../users/coins.ts';
 import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } from './players.ts';
-import { gameSeasonOf, ownSeasonOf } from './seasons.ts';
 
 interface EditInput {
   avatar?: string | null;

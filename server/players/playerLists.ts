@@ -2,7 +2,7 @@ import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { filterSql, orderSql, type PlayerFilter, type PlayerOrdering } from './playerFilter.ts';
 import { readPlayers } from './players.ts';
-import { seasons } from './seasons.ts';
+import { listedSeasons } from './seasons.ts';
 
 interface SearchArgs extends PageArgs {
   id?: string | null;
@@ -13,7 +13,7 @@ interface SearchArgs extends PageArgs {
 
 export const playerLists = {
   Query: {
-    Season: () => seasons,
+    Season: () => listedSeasons,
 
     Player(_, args: SearchArgs, { db }) {
       const { id, season, filter, orderBy } = args;

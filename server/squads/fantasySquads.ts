@@ -1,6 +1,7 @@
 import {
   calcTotalCoins,
   cardOwnerPredicate,
+  currentSeason,
   isStarter,
   lineUpKey,
   listTrades,
@@ -12,7 +13,6 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { playerKey } from '../players/players.ts';
-import { currentSeason } from '../players/seasons.ts';
 import { mostCoins } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
 import { inReserve, placedCards, storedCards, type Card, type WithCards } from './squadCards.ts';

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 
+import { currentSeason } from '../../app/game/seasons.ts';
 import { Random } from '../base/Random.ts';
 import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
@@ -38,8 +39,8 @@ export function gameServer() {
     players: (condition = 'worth > 0'): Player[] =>
       readPlayers(
         game.server.services.db,
-        `SELECT * FROM players WHERE season = '25' AND ${condition} ORDER BY rating DESC, id`,
-        {},
+        `SELECT * FROM players WHERE season = :currentSeason AND ${condition} ORDER BY rating DESC, id`,
+        { currentSeason },
       ),
     async pass(time: number) {
       game.server.services.clock.advance(time);

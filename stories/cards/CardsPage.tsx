@@ -2,21 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../app/core/theme/metrics';
+import { currentSeason, seasons } from '../../app/game/seasons';
 import { Button, Text } from '../../app/ui';
-import { cardSeasons } from '../../server/pictures/cardDesigns';
 import { Story } from '../Story';
 import { SampleRegular, SampleShort } from './SampleCard';
 import { sampleNames } from './samplePlayers';
 import { Workbench } from './Workbench';
 
-const seasons = [...cardSeasons].reverse();
+const latestFirst = [...seasons].reverse();
 
 export function CardsPage() {
-  const [season, setSeason] = useState(seasons[0]!);
+  const [season, setSeason] = useState(currentSeason);
   return (
     <>
       <Story title="All seasons" row>
-        {seasons.map((each) => (
+        {latestFirst.map((each) => (
           <View key={each} testID={`season-${each}`} style={styles.labelled}>
             <View style={styles.pair}>
               <SampleRegular sample="Striker" season={each} width={196} />
@@ -29,7 +29,7 @@ export function CardsPage() {
         ))}
       </Story>
       <Story title="One season, closely" row>
-        {seasons.map((each) => (
+        {latestFirst.map((each) => (
           <Button
             key={each}
             size="small"

@@ -1,5 +1,5 @@
 import type { CardPlayer } from '../../app/cards/cardRecords';
-import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../app/game/tables';
+import { factsOf, HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../app/game/tables';
 import { addresses } from '../../app/platform/backend/addresses';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
 import { playerFace } from '../../server/pictures/pictureAddresses';
@@ -55,7 +55,9 @@ export const sampleNames = Object.keys(samples) as SampleName[];
 
 function faceOf({ person, dynamic, club }: Sample, season: string) {
   if (person === undefined) return {};
-  const face = playerFace(person, club ?? striker.club, { dynamic: dynamic && season >= '24' });
+  const face = playerFace(person, club ?? striker.club, {
+    dynamic: dynamic && factsOf(season).generation === 'EAFC',
+  });
   return {
     ...face,
     avatar: addresses.server + face.avatar,

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { cardSeasons } from '../../server/pictures/cardDesigns.ts';
+import { seasons } from '../../app/game/seasons.ts';
 import { largePhone, openGallery, type Stage } from '../stage/browser.ts';
 import { fileOf } from './kitGallery.ts';
 
@@ -52,7 +52,7 @@ function pictureCount(season: string): number {
 }
 
 test('every season draws its pictures, and nothing runs into a stat', async () => {
-  for (const season of cardSeasons) {
+  for (const season of seasons) {
     const pair = page.getByTestId(`season-${season}`);
     await expect
       .poll(() => loadedPictures(pair), { timeout: 60_000, message: season })

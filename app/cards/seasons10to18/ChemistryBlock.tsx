@@ -8,7 +8,7 @@ import { chemistryIcon } from '../chemistryIcon';
 import { CardText } from '../parts/CardText';
 import { Touchable } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import type { RegularDesign } from './UniversalDesign';
+import type { RegularDesign } from './ClassicDesign';
 
 interface Props {
   chemistry: string;

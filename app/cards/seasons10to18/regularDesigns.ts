@@ -1,8 +1,8 @@
-import type { UniversalSeason } from '../chooseDesign';
-import type { RegularDesign } from './UniversalDesign';
+import type { ClassicSeason } from '../seasonDesigns';
+import type { RegularDesign } from './ClassicDesign';
 
 // prettier-ignore
-export const regularDesigns: Record<UniversalSeason, RegularDesign> = {
+export const regularDesigns: Record<ClassicSeason, RegularDesign> = {
   '18': {
     face: { right: '0.1W', bottom: '0.52H' },
     name: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', right: '0.05W', bottom: '0.43H', width: '0.7W', paddingHorizontal: '0.03W' },

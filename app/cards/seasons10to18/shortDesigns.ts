@@ -1,10 +1,10 @@
-import type { UniversalSeason } from '../chooseDesign';
-import type { ShortDesign } from './UniversalDesign';
+import type { ClassicSeason } from '../seasonDesigns';
+import type { ShortDesign } from './ClassicDesign';
 
 const wholeWidth = { left: '0W', right: '0W', paddingHorizontal: '0.1W' } as const;
 
 // prettier-ignore
-export const shortDesigns: Record<UniversalSeason, ShortDesign> = {
+export const shortDesigns: Record<ClassicSeason, ShortDesign> = {
   '18': {
     face: { right: '0.1W', bottom: '0.28H', width: '0.6W' },
     name: { ...wholeWidth, fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', bottom: '0.17H' },

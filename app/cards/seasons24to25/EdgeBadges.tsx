@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { generalSeason } from '../../game/tables';
+import { factsOf } from '../../game/tables';
 import type { CardPlayer } from '../cardRecords';
 import { CardText } from '../parts/CardText';
 
@@ -68,10 +68,10 @@ export function AltPositions({
   );
 }
 
-/** Foot, skill moves with weak foot, and the work rates, which season 25 no longer has. */
+/** Foot, skill moves with weak foot, and the work rates of the seasons that have them. */
 export function CardInfo({ player, style, ...look }: ColumnProps & { player: CardPlayer }) {
   const texts = [player.rightFoot ? 'R' : 'L', `${player.skillsMoves ?? ''}*${player.weakFoot ?? ''}`];
-  if (generalSeason(player) !== '25') texts.push(`${player.attWr?.[0] ?? ''}/${player.defWr?.[0] ?? ''}`);
+  if (factsOf(player.season).workRates) texts.push(`${player.attWr?.[0] ?? ''}/${player.defWr?.[0] ?? ''}`);
   return (
     <View style={style}>
       {texts.map((text, place) => (

@@ -3,11 +3,12 @@ import { getDefaultCardSize } from '../../cards/cardGeometry';
 import type { CardPlayer } from '../../cards/cardRecords';
 import { type FaceSize, isSquareFace } from '../../cards/facePlacement';
 import type { Size } from '../../core/geometry';
-import { seasonKey } from '../../game/tables';
+import { CardGeneration } from '../../game/enums';
+import { factsOf } from '../../game/tables';
 
 type FacedPlayer = FaceSize & Pick<CardPlayer, 'season'>;
 
-export const canHaveDynamicImage = ({ season }: FacedPlayer): boolean => seasonKey(season) >= '19';
+export const canHaveDynamicImage = ({ season }: FacedPlayer): boolean => !factsOf(season).classic;
 
 /** Whether the face is cut to the card's outline and shaded towards its bottom. */
 export const needsDynamicImageEditor = (player: FacedPlayer): boolean =>
@@ -16,7 +17,8 @@ export const needsDynamicImageEditor = (player: FacedPlayer): boolean =>
 /** The size to switch to: a square for a tall face, a tall one for a square. */
 export function dynamicImageSize(player: FacedPlayer): Size {
   if (!isSquareFace(player)) return { width: 512, height: 512 };
-  return seasonKey(player.season) > '23' ? { width: 644, height: 900 } : { width: 485, height: 567 };
+  const { generation } = factsOf(player.season);
+  return generation === CardGeneration.EAFC ? { width: 644, height: 900 } : { width: 485, height: 567 };
 }
 
 /** In pixels. */

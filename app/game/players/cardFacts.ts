@@ -13,12 +13,6 @@ export function isIconCard(player: { league?: Id }): boolean {
   return String(player.league) === ICON_LEAGUE_ID;
 }
 
-/** "KOVIRA24" is drawn like "24". Keys are compared as text. */
-export const seasonKey = (season: string): string => season.slice(-2);
-
-/** The season key of a player or a card design. */
-export const generalSeason = ({ season }: { season: string }): string => seasonKey(season);
-
 const concealedStats: Record<number, string> = { [-1]: ' ', [-2]: '??', [-3]: '???' };
 
 export function formatPlayerStat(value: number | null | undefined): string {

@@ -1,23 +1,22 @@
+import { factsOf, gameSeasonOf } from '../seasons.ts';
+
 export type PriceField = 'latestPsPrice' | 'latestXboxPrice' | 'latestPcPrice';
 
 export interface PricedPlayer extends Partial<Readonly<Record<PriceField, number | null>>> {
   readonly season?: string | null;
 }
 
-/** From this season on all consoles share one market. */
-const SHARED_MARKET_SEASON = '23';
+/** The cards of the app's own seasons, whatever their year, are on the market that all consoles share. */
+export const hasXboxMarket = (season: string): boolean =>
+  season === gameSeasonOf(season) && factsOf(season).xboxMarket;
 
-/**
- * The field that is shown, filtered and sorted by. Seasons compare as text, so an id that begins with a
- * letter is later than any number.
- */
+/** The field that is shown, filtered and sorted by. */
 export function priceField(
   season: string | null | undefined,
   platform: string | null | undefined,
 ): PriceField {
   if (platform === 'pc') return 'latestPcPrice';
-  const hasOwnMarket = platform === 'xbox' && season && season < SHARED_MARKET_SEASON;
-  return hasOwnMarket ? 'latestXboxPrice' : 'latestPsPrice';
+  return platform === 'xbox' && season && hasXboxMarket(season) ? 'latestXboxPrice' : 'latestPsPrice';
 }
 
 export function playerPrice(player: PricedPlayer, platform: string | null | undefined): number {

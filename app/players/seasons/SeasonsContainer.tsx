@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { PLAYER_SEASONS } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { chooseDesign } from '../../cards/seasonDesigns';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { SortOrder } from '../../game/enums';
-import { generalSeason } from '../../game/tables';
 import {
   emptySearchParams,
   idOf,
@@ -24,12 +24,9 @@ import { PlayerViewType } from '../list/PlayerViewType';
 import { openPlayerDetails, usePlayerLinks } from '../usePlayerLinks';
 import { convertToSeasonRows, type SeasonRow } from './seasonRows';
 
-/** A row is recycled only for one of the same layout, and each of the old seasons has its own. */
-function kindOf(item: SeasonRow<PlayerList>): string {
-  if ('title' in item) return 'sectionHeader';
-  const season = generalSeason(item.row[0]!);
-  return season > '18' ? 'row' : `row_${season}`;
-}
+/** A row is recycled only for one of the same layout. */
+const kindOf = (item: SeasonRow<PlayerList>): string =>
+  'title' in item ? 'sectionHeader' : chooseDesign(item.row[0]!).design;
 
 /** All cards of one footballer, to look at or, with `selectorMode`, to pick from. */
 export const SeasonsContainer = observer(function SeasonsContainer({

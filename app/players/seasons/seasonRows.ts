@@ -1,5 +1,6 @@
+import { factsOf, seasonName, seasons } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import type { Season } from '../storedChoices';
+import type { ListedSeason } from '../storedChoices';
 
 export type SeasonRow<Card> = { id: string; title: string } | { id: string; row: Card[] };
 
@@ -20,10 +21,8 @@ export function convertToSeasonRows<Card extends { season: string }>(
   });
 }
 
-const oldSeasonIds = ['18', '17', '16', '15', '14', '13', '12', '11', '10'];
-
 /** The server's seasons, then the old ones that it doesn't list. */
-export function withOldSeasons(listed: readonly Season[]): Season[] {
-  const missing = oldSeasonIds.filter((id) => !listed.some((season) => season.id === id));
-  return [...listed, ...missing.map((id) => ({ id, name: `FUT${id}`, current: false }))];
+export function withOldSeasons(listed: readonly ListedSeason[]): ListedSeason[] {
+  const missing = seasons.filter((id) => factsOf(id).classic && !listed.some((season) => season.id === id));
+  return [...listed, ...missing.reverse().map((id) => ({ id, name: seasonName(id), current: false }))];
 }

@@ -1,3 +1,5 @@
+import { designOf } from '../../../app/cards/seasonDesigns.ts';
+import type { Season } from '../../../app/game/seasons.ts';
 import { Random } from '../../base/Random.ts';
 import { Defs } from '../drawing/Defs.ts';
 import type { Drawing } from '../drawing/svg.ts';
@@ -11,9 +13,10 @@ import { seasonShapes } from './seasonShapes.ts';
 const WIDTH = 644;
 
 export function drawCardArt(season: string, look: Look, formName: 'regular' | 'tiny'): Drawing {
-  const shape = seasonShapes[season]!;
+  const shape = seasonShapes[season as Season];
   const form = shape[formName];
-  const size = { width: WIDTH, height: Math.round(WIDTH / form.ratio) };
+  const ratio = designOf(season)[formName === 'regular' ? 'regularRatio' : 'shortRatio'];
+  const size = { width: WIDTH, height: Math.round(WIDTH / ratio) };
   const { width, height } = size;
   const defs = new Defs();
   const random = new Random(`${season} ${look.motif}`);

@@ -1,12 +1,7 @@
 import { describe, expect, test } from 'vitest';
 
-import {
-  cardDesigns,
-  cardSeasons,
-  communityDesigns,
-  lookOfImage,
-  type DesignFields,
-} from '../cardDesigns.ts';
+import { factsOf, seasons } from '../../../app/game/seasons.ts';
+import { cardDesigns, communityDesigns, lookOfImage, type DesignFields } from '../cardDesigns.ts';
 import { channels, luminance } from '../drawing/colours.ts';
 import { render } from '../drawing/render.ts';
 import { drawCardArt } from './cardArt.ts';
@@ -64,10 +59,10 @@ async function lowestContrast(design: DesignFields): Promise<number> {
 }
 
 describe('texts on card art', () => {
-  test.each(cardSeasons)('every design of season %s reaches 4.5:1', async (season) => {
+  test.each(seasons)('every design of season %s reaches 4.5:1', async (season) => {
     const designs = [
       ...cardDesigns.filter((design) => design.season === season),
-      ...(season >= '24' ? communityDesigns(season) : []),
+      ...(factsOf(season).generation === 'EAFC' ? communityDesigns(season) : []),
     ];
     for (const design of designs)
       expect.soft(await lowestContrast(design), design.id).toBeGreaterThanOrEqual(4.5);

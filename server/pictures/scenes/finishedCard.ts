@@ -1,4 +1,5 @@
 import { HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../../app/game/players/cardFacts.ts';
+import { factsOf, gameSeasonOf } from '../../../app/game/seasons.ts';
 import { crestOf, flagOf, leagueBadgeOf } from '../badges/badgesById.ts';
 import { lookOfImage } from '../cardDesigns.ts';
 import { drawCardArt } from '../cards/cardArt.ts';
@@ -83,11 +84,11 @@ const withFront = (art: Drawing, front: string): Drawing => ({ ...art, body: art
 
 /** Art, face and texts in one picture. Cards older than season 19 take its shape. */
 export function drawFinishedCard(card: SceneCard): Drawing {
-  const season = Math.min(Math.max(Number(card.season.slice(-2)), 19), 25);
+  const { classic, generation } = factsOf(card.season);
   const look = lookOfCard(card);
   return withFront(
-    drawCardArt(String(season), look, 'regular'),
-    (season >= 24 ? rowLayout : columnLayout)(card, look),
+    drawCardArt(classic ? '19' : gameSeasonOf(card.season), look, 'regular'),
+    (generation === 'EAFC' ? rowLayout : columnLayout)(card, look),
   );
 }
 

@@ -1,4 +1,5 @@
 import { leagues } from '../../../app/game/clubs/leagues.ts';
+import { seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
 import { cardDesigns, communityDesigns } from '../cardDesigns.ts';
 import { playerFace } from '../pictureAddresses.ts';
@@ -6,12 +7,12 @@ import type { SceneCard } from './Scene.ts';
 
 const footballNations = ['7', '10', '13', '14', '18', '21', '27', '34', '38', '45', '52', '54', '133', '163'];
 
+const latestSeasons: string[] = seasons.slice(-5);
 const showyDesigns = [
   ...cardDesigns.filter(
-    ({ season, level, rarity }) => season >= '21' && level === 'gold' && rarity !== 'common',
+    ({ season, level, rarity }) => latestSeasons.includes(season) && level === 'gold' && rarity !== 'common',
   ),
-  ...communityDesigns('24'),
-  ...communityDesigns('25'),
+  ...latestSeasons.slice(-2).flatMap(communityDesigns),
 ];
 
 /** For pictures that are drawn without a database. */

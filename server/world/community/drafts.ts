@@ -1,3 +1,4 @@
+import { currentSeason, seasons } from '../../../app/game/seasons.ts';
 import type { Scene } from '../../pictures/scenes/Scene.ts';
 import { readPlayers, type Player } from '../../players/players.ts';
 import type { Mood } from './commentTexts.ts';
@@ -30,7 +31,10 @@ export function readCast({ services: { db } }: Story): Cast {
        ORDER BY rating + popularity * 10.0 / (SELECT max(popularity) FROM players) DESC, season, id LIMIT :count`,
       { count },
     );
-  return { stars: cards("season = '25'", 180), veterans: cards("season < '23'", 60) };
+  return {
+    stars: cards(`season = '${currentSeason}'`, 180),
+    veterans: cards(`season < '${seasons.at(-3)}'`, 60),
+  };
 }
 
 /** Different footballers, who play in the same position where the cast has enough of them. */

@@ -1,9 +1,11 @@
 import {
   csStatsMultPL,
   detailedStats,
-  positionsFactor,
   type FaceStat,
+  factsOf,
   type Position,
+  positionsFactor,
+  type Season,
 } from '../../../app/game/tables.ts';
 import { Random } from '../../base/Random.ts';
 import type { Attributes } from '../../players/players.ts';
@@ -62,7 +64,7 @@ function fieldStats(footballer: Footballer, position: Exclude<Position, 'GK'>, r
   return statsAround(2 * rating - worked, footballer, role);
 }
 
-function keeperStats(footballer: Footballer, rating: number, season: number, role: Role) {
+function keeperStats(footballer: Footballer, rating: number, season: Season, role: Role) {
   const random = new Random(`keeper ${footballer.number}`);
   const near = (lowest: number, highest: number) => asStat(rating + random.int(lowest, highest));
   const stats = statsAround(rating, footballer, role);
@@ -76,18 +78,21 @@ function keeperStats(footballer: Footballer, rating: number, season: number, rol
   };
   // Up to season 23 a card prints the face stats if there are any; later screens sum and compare them.
   const shown = [own.gkdiving, own.gkreflexes, own.speed, own.gkhandling, own.gkkicking, own.gkpositioning];
-  const faces = faceStats.map((face, index) => [face, season > 23 ? shown[index] : null]);
+  const hasFaces = factsOf(season).generation === 'EAFC';
+  const faces = faceStats.map((face, index) => [face, hasFaces ? shown[index] : null]);
   return { ...stats, ...own, ...Object.fromEntries(faces) };
 }
 
-export function attributesOf(footballer: Footballer, rating: number, season: number): Attributes {
+export function attributesOf(footballer: Footballer, rating: number, season: Season): Attributes {
   const { position } = footballer;
   const random = new Random(`traits ${footballer.number}`);
   const role = roles.find(({ positions }) => positions.includes(position))!;
   const height = role.height + random.int(-6, 6);
   const skilful = role.leans[3]! >= -2;
   const talents = random.sample(role.playstyles, role.playstyles.length);
-  const playstyles = season > 23 ? talents.slice(0, Math.max(Math.floor((rating - 64) / 5), 0)) : [];
+  const playstyles = factsOf(season).playstyles
+    ? talents.slice(0, Math.max(Math.floor((rating - 64) / 5), 0))
+    : [];
   const plusCount = [85, 90, 94].filter((needed) => rating >= needed).length;
   return {
     ...(position === 'GK'

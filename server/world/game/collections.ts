@@ -1,3 +1,4 @@
+import { currentSeason, ownSeasonOf, seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
 import { addDesign } from '../../designs/designs.ts';
@@ -7,9 +8,12 @@ import { grantReward } from '../../packs/rewards.ts';
 import { communityDesigns } from '../../pictures/cardDesigns.ts';
 import { giveCard } from '../../players/ownCards.ts';
 import { readPlayers } from '../../players/players.ts';
-import { currentSeason, ownSeasonOf } from '../../players/seasons.ts';
 
-const designSeasons = [currentSeason, ownSeasonOf(currentSeason), '24', ownSeasonOf('24'), '23'];
+const designSeasons = seasons
+  .slice(-3)
+  .reverse()
+  .flatMap((season) => [season, ownSeasonOf(season)])
+  .slice(0, -1);
 const accessInTurn = ['store', 'community', 'store', 'community', 'community', 'private'];
 const hosts = 4;
 

@@ -15,9 +15,14 @@ import {
   SQUADS_DETAILS_QUERY,
 } from '../../../app/api/documents/squads.ts';
 import type { PlayerDetails } from '../../../app/api/generated/playerFragments.ts';
-import { isHeroCard, isIconCard, plainPlaystyles, positionsFactor } from '../../../app/game/tables.ts';
-import { cardSeasons } from '../../pictures/cardDesigns.ts';
-import { seasons } from '../../players/seasons.ts';
+import {
+  isHeroCard,
+  isIconCard,
+  plainPlaystyles,
+  positionsFactor,
+  seasons,
+} from '../../../app/game/tables.ts';
+import { listedSeasons } from '../../players/seasons.ts';
 import { startTestServer, type TestServer } from '../../testing/testServer.ts';
 import type { TestUser } from '../../testing/TestUser.ts';
 import { regulars } from '../community/people.ts';
@@ -31,7 +36,7 @@ beforeAll(async () => {
   server = await startTestServer({ world: true });
   host = server.signInAs(regulars[0]!.id);
   const query = `query ($season: String) { Player(season: $season) { ...PlayerDetails } } ${print(PlayerDetailsFragment)}`;
-  const answers = seasons.map(({ id }) =>
+  const answers = listedSeasons.map(({ id }) =>
     host.ask<{ Player: PlayerDetails[] }, object>(query, { season: id }),
   );
   players = (await Promise.all(answers)).flatMap((answer) => answer.Player);
@@ -62,7 +67,7 @@ test('every season has its cards, and the current one every kind that the app mu
 test('an eleven can be fielded in every season, and this one offers a choice of good cards for every slot', () => {
   const playing = (season: string, position: string) =>
     players.filter((player) => player.season === season && player.position === position);
-  const gaps = cardSeasons.flatMap((season) =>
+  const gaps = seasons.flatMap((season) =>
     team
       .filter((position) => playing(season, position).length === 0)
       .map((position) => `${season} ${position}`),

@@ -1,6 +1,6 @@
+import { seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
-import { cardSeasons } from '../../pictures/cardDesigns.ts';
 import { addPlayer } from '../../players/players.ts';
 import { regulars } from '../community/people.ts';
 import { fillDesigns, fillOwnCards } from './collections.ts';
@@ -12,7 +12,7 @@ import { fillFantasySquads, fillSquads } from './squads.ts';
 export function fillPlayers({ db, clock }: Services, random: Random): void {
   const footballers = inventFootballers(random);
   const now = clock.now();
-  const cards = cardSeasons.flatMap((season) => cardsOfSeason(random, footballers, season, now));
+  const cards = seasons.flatMap((season) => cardsOfSeason(random, footballers, season, now));
   db.transaction(() => cards.forEach((card) => addPlayer(db, card, now)));
 }
 

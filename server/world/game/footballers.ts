@@ -1,6 +1,5 @@
-import { leagueById, type Position } from '../../../app/game/tables.ts';
+import { currentSeason, leagueById, type Position } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import { currentSeason } from '../../players/seasons.ts';
 import { inventName, namedNations } from './names.ts';
 
 export interface Footballer {

@@ -1,11 +1,18 @@
-import { HERO_CLUB_ID, ICON_LEAGUE_ID, leagueById } from '../../../app/game/tables.ts';
+import {
+  currentSeason,
+  factsOf,
+  HERO_CLUB_ID,
+  ICON_LEAGUE_ID,
+  leagueById,
+  type Season,
+  seasons,
+} from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import { gameDesigns } from '../../designs/designs.ts';
 import { day } from '../../base/durations.ts';
 import type { CardDesign, DesignRarity } from '../../pictures/cardDesigns.ts';
 import { playerFace } from '../../pictures/pictureAddresses.ts';
 import type { NewPlayer } from '../../players/players.ts';
-import { currentSeason } from '../../players/seasons.ts';
 import { attributesOf } from './attributes.ts';
 import { team, type Footballer } from './footballers.ts';
 
@@ -15,10 +22,11 @@ interface Edition {
   rating: number;
 }
 
-const cardCounts: Record<string, number> = { '25': 400, '24': 150, '23': 150 };
+/** How many cards the latest seasons have. They alone have legends. */
+const cardCounts = new Map(seasons.slice(-3).map((season) => [season, season === currentSeason ? 400 : 150]));
 const cardsOfOldSeason = 20;
 const shareOfSpecials = 0.19;
-const firstSeasonOfLegends = 23;
+const firstSeasonOfAltPositions = 23;
 const daysSinceLaunch = 110;
 const iconClub = String(leagueById(ICON_LEAGUE_ID)!.clubs[0]!.club_id);
 
@@ -38,18 +46,18 @@ function bestWithWholeTeam(bestFirst: Edition[], count: number): Edition[] {
   return bestFirst.filter((one) => chosen.has(one));
 }
 
-function editionsOf(random: Random, footballers: Footballer[], season: string): Edition[] {
+function editionsOf(random: Random, footballers: Footballer[], season: Season): Edition[] {
   const year = Number(season);
   const designsOf = (rarity: DesignRarity, rating: number) =>
     gameDesigns(season).filter((design) => design.rarity === rarity && design.level === levelOf(rating));
 
   const legends = footballers.flatMap((footballer) => {
     const { legend, rating } = footballer;
-    return legend && year >= firstSeasonOfLegends
+    return legend && cardCounts.has(season)
       ? { footballer, rating, design: designsOf(legend, rating)[0]! }
       : [];
   });
-  const count = cardCounts[season] ?? cardsOfOldSeason;
+  const count = cardCounts.get(season) ?? cardsOfOldSeason;
   const bestFirst = footballers
     .filter(({ firstSeason, lastSeason }) => firstSeason <= year && year <= lastSeason)
     .map((footballer) => {
@@ -90,8 +98,8 @@ function worthOf(random: Random, { rating, design }: Edition): number {
   return Math.round(Math.min(usual * rarity * (0.8 + random.next() * 0.6), 9_000_000));
 }
 
-function faceOf({ footballer, design, rating }: Edition, club: string, season: string) {
-  const dynamic = season >= '24' && design.rarity === 'special' && design.id in lifts;
+function faceOf({ footballer, design, rating }: Edition, club: string, season: Season) {
+  const dynamic = factsOf(season).generation === 'EAFC' && design.rarity === 'special' && design.id in lifts;
   const face = playerFace(footballer.number, club, { dynamic });
   // The app has to cope with both kinds of gap. Neither shows on a card that many look at.
   if (rating < 70 && footballer.number % 9 === 0)
@@ -104,7 +112,7 @@ function faceOf({ footballer, design, rating }: Edition, club: string, season: s
 export function cardsOfSeason(
   random: Random,
   footballers: Footballer[],
-  season: string,
+  season: Season,
   now: number,
 ): NewPlayer[] {
   const launch = now - (daysSinceLaunch + 365 * (Number(currentSeason) - Number(season))) * day;
@@ -123,13 +131,14 @@ export function cardsOfSeason(
       shortname: footballer.last,
       version: design.id,
       position: footballer.position,
-      altPositions: season >= '23' ? footballer.altPositions.map((id) => ({ id })) : [],
+      altPositions:
+        Number(season) >= firstSeasonOfAltPositions ? footballer.altPositions.map((id) => ({ id })) : [],
       rating,
       nation: footballer.nation,
       league: design.rarity === 'icon' ? ICON_LEAGUE_ID : footballer.league,
       club,
       ...faceOf(edition, club, season),
-      attributes: attributesOf(footballer, rating, Number(season)),
+      attributes: attributesOf(footballer, rating, season),
       addedOn: launch + (special ? random.int(5, daysSinceLaunch - 1) * day : 0),
       worth: wonNotTraded ? 0 : worthOf(random, edition),
       popularity: Math.round(1.2 ** (rating - 60) * (0.5 + random.next())),

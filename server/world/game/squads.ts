@@ -1,5 +1,5 @@
 import { ReservedPrefix } from '../../../app/game/enums.ts';
-import { isHeroCard, isIconCard } from '../../../app/game/tables.ts';
+import { currentSeason, isHeroCard, isIconCard, seasons } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import type { Services } from '../../base/Services.ts';
 import { day, hour } from '../../base/durations.ts';
@@ -7,7 +7,6 @@ import { grantPack } from '../../packs/packs.ts';
 import { grantReward, weeklyReward } from '../../packs/rewards.ts';
 import { dayNumber, priceOnDay } from '../../players/market.ts';
 import { readPlayers, type Player } from '../../players/players.ts';
-import { currentSeason } from '../../players/seasons.ts';
 import { keepMarket } from '../../squads/keepMarket.ts';
 import { cardOf, type Card } from '../../squads/squadCards.ts';
 import { addSquad } from '../../squads/squads.ts';
@@ -37,6 +36,8 @@ const mixed = (likes: Theme['likes'], ...names: string[]): Theme => ({
   likes,
 });
 
+const [seasonBefore, lastSeason] = seasons.slice(-3);
+
 // prettier-ignore
 const themes: Theme[] = [
   ofLeague('13', '14', 'Rainy Tuesday XI', 'Boxing Day Best', 'Get It Launched', 'Pies and Pace', 'Top Four or Bust', 'Weekend Main'),
@@ -53,8 +54,8 @@ const themes: Theme[] = [
   mixed((player) => Number(player.attributes.pace) >= 88 && player.position !== 'GK', 'Catch Us If You Can', 'Speeding Tickets'),
   mixed((player) => player.rating < 75, 'Silver Linings', 'Underdogs United'),
   mixed((player) => player.worth > 0 && player.worth < 2500, 'Cheap and Cheerful', 'Starter Squad', 'Pocket Money XI'),
-  { ...mixed(() => true, 'Last Year Was Better', 'Farewell Tour'), season: '24' },
-  { ...mixed(() => true, 'Throwback Team'), season: '23' },
+  { ...mixed(() => true, 'Last Year Was Better', 'Farewell Tour'), season: lastSeason },
+  { ...mixed(() => true, 'Throwback Team'), season: seasonBefore },
 ];
 
 // prettier-ignore
@@ -97,7 +98,7 @@ export function fillSquads(services: Services, random: Random, userIds: string[]
       const id = `squad-${index + 1}`;
       const authorId = index < 12 ? userIds[index % 4]! : random.pick(userIds);
       const formation = random.pick(formations);
-      const linkModel = season === '23' || index % 12 === 5;
+      const linkModel = season === seasonBefore || index % 12 === 5;
       const players = season ? playersOf(services, season) : current;
       const cards = pickLineUp(random, players, { formation, likes, substitutes: random.pick([0, 2, 4, 4]) });
       const squad = { id, authorId, name, formation, managerNation, managerLeague, newChemistry: !linkModel };

@@ -1,5 +1,5 @@
 import { rootStore } from '../../../core/rootStore';
-import { generalSeason } from '../../../game/tables';
+import { factsOf } from '../../../game/tables';
 import { tr } from '../../../i18n/tr';
 import { confirmAlert, type MenuItem } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
@@ -25,9 +25,8 @@ import { selectPlayer } from './selectPlayer';
 function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
   const { document, navigation } = host;
   const { card, infoDisabled } = layer.record;
-  const season = generalSeason(card.player);
-  const hasBadges = season > '23';
-  const convertible = season > '18' && !isLocked(card.player, rootStore.auth.uid);
+  const { classic, playstyles } = factsOf(card.player.season);
+  const convertible = !classic && !isLocked(card.player, rootStore.auth.uid);
   const buttons: (MenuItem | false)[] = [
     {
       icon: 'shield-outline',
@@ -53,7 +52,7 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
       newKey: 'download4KNewUpdate',
       onPress: () => void download4K(layer),
     },
-    hasBadges && {
+    playstyles && {
       icon: 'plus-circle-outline',
       title: tr('screens.squads.playstyles'),
       newKey: 'playstylesNewUpdate',
@@ -77,7 +76,7 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
           openCardEditor(host, layer),
         ),
     },
-    hasBadges && {
+    playstyles && {
       icon: 'info-outline',
       title: 'info',
       onPress: () => layer.update({ infoDisabled: !infoDisabled }),

@@ -9,6 +9,7 @@ import {
 } from '../../../api/documents/designs';
 import type { UT_RARITY_QUERY_Variables } from '../../../api/generated/designs';
 import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
+import { gameSeasonOf, ownSeasonOf, seasonName } from '../../../game/tables';
 import { tabTitles } from '../lists/LibraryTabs';
 import type { UserDesign } from './designShelf';
 
@@ -32,9 +33,11 @@ export const rarityStoreTabs = (season: string): DesignTab[] => [
 
 /** The store's designs of the card's year, for the game's season and for Kovira's own. */
 export function ownedCardTabs(season: string): DesignTab[] {
-  const year = season.slice(-2);
-  return [
-    { key: 'fut', title: (year > '23' ? 'EAFC' : 'FUT') + year, query: STORE_RARITY_QUERY, season: year },
-    { key: 'kovira', title: `KOVIRA${year}`, query: STORE_RARITY_QUERY, season: `KOVIRA${year}` },
-  ];
+  const tab = (key: string, season: string): DesignTab => ({
+    key,
+    title: seasonName(season),
+    query: STORE_RARITY_QUERY,
+    season,
+  });
+  return [tab('fut', gameSeasonOf(season)), tab('kovira', ownSeasonOf(season))];
 }

@@ -1,6 +1,6 @@
 // The four layouts of a custom card. W and H are its width and height; a later row lies in front.
 import { getCardAspectRation } from '../../../cards/cardGeometry';
-import { seasonKey } from '../../../game/tables';
+import { designOf } from '../../../cards/seasonDesigns';
 import { bar, type CardLayout, lineAcross, lineDown, picture, statTags, text } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
@@ -78,7 +78,8 @@ const regular24: CardLayout = {
   ratio: REGULAR_RATIO,
   elements({ width: W, height: H }, squareFace, season) {
     // As on the ready-made cards: further left, the playstyles of season 25 would cover the icons.
-    const column = { x: (seasonKey(season) === '25' ? 0.06 : 0.04) * H, width: 0.2 * H };
+    const { ratingLeft = 0.04 } = designOf(season);
+    const column = { x: ratingLeft * H, width: 0.2 * H };
     return [
       picture('art', 0, 0, W, H),
       squareFace ? picture('image', 0.195 * W, 0.1855 * W, 0.7 * W) : picture('image', 0, 0, W, H),

@@ -1,5 +1,5 @@
 import type { CardVersion } from '../../../../cards/cardRecords';
-import { seasonKey } from '../../../../game/tables';
+import { factsOf } from '../../../../game/tables';
 import { tr } from '../../../../i18n/tr';
 
 type ColorKey =
@@ -15,9 +15,9 @@ export interface RarityPhase {
 const colorPhase = (message: string, ...keys: ColorKey[]): RarityPhase => ({ type: 'color', message, keys });
 
 function lastPhases({ season, barActive }: CardVersion): RarityPhase[] {
-  const year = seasonKey(season);
-  if (year > '23') return [colorPhase(tr('screens.editor.raritySelectPlaystyleColor'), 'barColor')];
-  if (year <= '18' || !barActive) return [];
+  const { classic, playstyles } = factsOf(season);
+  if (playstyles) return [colorPhase(tr('screens.editor.raritySelectPlaystyleColor'), 'barColor')];
+  if (classic || !barActive) return [];
   return [
     colorPhase(tr('screens.editor.raritySelectBarColor'), 'barColor'),
     colorPhase(tr('screens.editor.raritySelectLinesColor'), 'linesColor'),

@@ -7,7 +7,7 @@ import type { CardPlayer } from '../cardRecords';
 import { inTwoColumns, olderCardStats } from '../cardStats';
 import { StatColumn } from '../parts/StatColumn';
 import type { Scaled } from '../sheets';
-import type { RegularDesign } from './UniversalDesign';
+import type { RegularDesign } from './ClassicDesign';
 
 interface Props {
   sheet: Scaled<RegularDesign>;
@@ -16,12 +16,7 @@ interface Props {
   onPress: OnCardPress | undefined;
 }
 
-export const UniversalPlayerStats = memo(function UniversalPlayerStats({
-  sheet,
-  cardWidth,
-  player,
-  onPress,
-}: Props) {
+export const ClassicStats = memo(function ClassicStats({ sheet, cardWidth, player, onPress }: Props) {
   const { value, label, size, fit = 1, lineFactor, evenValues } = sheet.statFont;
   const line = { fontSize: size * fit, lineHeight: size * lineFactor };
   const texts = {

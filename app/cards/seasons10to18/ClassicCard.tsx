@@ -6,17 +6,17 @@ import { Picture, type PictureProps } from '../../platform/pictures/Picture';
 import { getCardImageSize } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';
-import type { UniversalSeason } from '../chooseDesign';
+import type { ClassicSeason } from '../seasonDesigns';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';
 import { CardBox } from '../parts/CardBox';
 import { Touchable, TouchableText, withSquareFlag } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import { CardBarsUni } from './CardBarsUni';
-import type { ShortDesign } from './UniversalDesign';
+import { ClassicBars } from './ClassicBars';
+import type { ShortDesign } from './ClassicDesign';
 
 interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderImage'> {
-  season: UniversalSeason;
+  season: ClassicSeason;
   sheet: Scaled<ShortDesign>;
   art: PictureProps['source'];
   width: number;
@@ -30,7 +30,7 @@ interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderIma
 const BACKDROP_FLAG_RATIO = 7 / 6;
 
 /** What the regular and the short card have in common. */
-export function UniversalCard(props: Props) {
+export function ClassicCard(props: Props) {
   const { season, sheet, width, height, player, renderImage } = props;
   const onPress = withSquareFlag(props.onPress, false);
   const faceWidth = sheet.face.width ?? getCardImageSize(season, width).width;
@@ -63,7 +63,7 @@ export function UniversalCard(props: Props) {
         onPress={onPress}
       />
       {props.stats}
-      <CardBarsUni sheet={sheet} player={player} color={props.barColor} onPress={onPress} />
+      <ClassicBars sheet={sheet} player={player} color={props.barColor} onPress={onPress} />
       {props.chemistry}
     </CardBox>
   );

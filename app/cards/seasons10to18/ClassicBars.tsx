@@ -7,7 +7,7 @@ import type { CardPlayer } from '../cardRecords';
 import { remoteClubsIcon, remoteNationsIcon } from '../cardSources';
 import { TouchableImage, TouchableText } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import type { ShortDesign } from './UniversalDesign';
+import type { ShortDesign } from './ClassicDesign';
 
 type Sheet = Scaled<ShortDesign>;
 
@@ -31,7 +31,7 @@ function badgeProps({ loose, hidden, ...box }: Sheet['club']) {
 }
 
 /** Rating, position, club badge and flag. */
-export function CardBarsUni({ sheet, player, color, onPress }: Props) {
+export function ClassicBars({ sheet, player, color, onPress }: Props) {
   const { verticalBar, horizontalBar, inset } = sheet;
   // Lets a text grow past a narrow bar on both sides instead of breaking.
   const spilling = !horizontalBar && verticalBar.width ? { marginHorizontal: -verticalBar.width } : undefined;

@@ -3,27 +3,27 @@ import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE, getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
 import { regularCardImageSource } from '../cardSources';
-import type { UniversalSeason } from '../chooseDesign';
+import type { ClassicSeason } from '../seasonDesigns';
 import { useSheet } from '../sheets';
 import { ChemistryBlock } from './ChemistryBlock';
 import { regularDesigns } from './regularDesigns';
 import { shortDesigns } from './shortDesigns';
-import { UniversalCard } from './UniversalCard';
-import { UniversalPlayerStats } from './UniversalPlayerStats';
+import { ClassicCard } from './ClassicCard';
+import { ClassicStats } from './ClassicStats';
 
-export function PlayerCardUni(props: RegularCardProps & { season: UniversalSeason }) {
+export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSeason }) {
   const { season, player, chemistry, onPress, renderImage } = props;
   const width = props.width || DEFAULT_CARD_SIZE.height * getCardAspectRation(season);
   const height = props.height || DEFAULT_CARD_SIZE.height;
   const sheet = useSheet(regularDesigns[season], width, height);
   const colors = cardColors(player.playerVersion);
   return (
-    <UniversalCard
+    <ClassicCard
       {...{ season, sheet, width, height, player, onPress, renderImage }}
       art={regularCardImageSource(player.playerVersion, props.smallCard)}
       nameColor={colors.text}
       barColor={colors.top}
-      stats={<UniversalPlayerStats sheet={sheet} cardWidth={width} player={player} onPress={onPress} />}
+      stats={<ClassicStats sheet={sheet} cardWidth={width} player={player} onPress={onPress} />}
       chemistry={
         chemistry && sheet.chemistry ? (
           <ChemistryBlock
@@ -39,14 +39,14 @@ export function PlayerCardUni(props: RegularCardProps & { season: UniversalSeaso
   );
 }
 
-export function PlayerCardShortUni(props: ShortCardProps & { season: UniversalSeason }) {
+export function PlayerCardShortClassic(props: ShortCardProps & { season: ClassicSeason }) {
   const { season, cardWidth: width, cardHeight: height, onPress } = props;
   const { player } = props.player;
   const version = player.playerVersion;
   const sheet = useSheet(shortDesigns[season], width, height);
   const colors = cardColors(version);
   return (
-    <UniversalCard
+    <ClassicCard
       {...{ season, sheet, width, height, player, onPress }}
       art={tinyCardIcon(version.image, version.season).imageSource}
       nameColor={colors.tinyText}
