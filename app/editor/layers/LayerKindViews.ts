@@ -32,8 +32,6 @@ export interface LayerKindViews<Kind extends LayerKind> {
   hasViewContent?(record: RecordOf<Kind>): boolean;
   /** Its picture in the list of layers, about `TileItemWidth` large. The drawing when absent. */
   Tile?: ComponentType<{ record: RecordOf<Kind> }>;
-  /** The main menu's button. It asks the user for whatever it needs. */
-  add(host: EditorHost): void;
   /** The buttons after "close" while the layer is selected. Asked again when what it has read changes. */
   menu(layer: Layer<Kind>, host: EditorHost): MenuItem[];
   /** After the user has selected it. */

@@ -4,12 +4,15 @@ import { tr } from '../../i18n/tr';
 import { KoviraIcon, localizedAlert, type MenuItem, PitchIconTab, PlayerIcon } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { backgroundButtons } from '../filters/backgroundButtons';
-import { cardLayer } from '../layers/card/cardLayer';
-import { imageLayer, stickerButton } from '../layers/image/imageLayer';
-import { shapeLayer } from '../layers/shape/shapeLayer';
-import { squadLayer } from '../layers/squad/squadLayer';
-import { textLayer } from '../layers/text/textLayer';
+import { addCard } from '../layers/card/cardLayer';
+import { addImage } from '../layers/image/choosePicture';
+import { stickerButton } from '../layers/image/imageLayer';
+import { shapeMenu } from '../layers/shape/shapeLayer';
+import { addSquad } from '../layers/squad/squadLayer';
+import { addText } from '../layers/text/typeText';
 import type { BackgroundStore } from '../model/BackgroundStore';
+import type { LayerKind } from '../model/layers';
+import { addShape } from '../model/shape/shapes';
 
 const DONT_ASK_KEY = 'removeLogoDontShowAgain';
 
@@ -29,43 +32,52 @@ function onRemoveLogo(background: BackgroundStore): void {
   ]);
 }
 
-/** What can also be put on a custom card. */
-export const plainLayerButtons = (host: EditorHost): MenuItem[] => [
-  { title: tr('screens.contentCreator.menu.text'), icon: 'text-outline', onPress: () => textLayer.add(host) },
-  {
+type Buttons = (host: EditorHost) => MenuItem | MenuItem[];
+
+/** In this order. A custom card has no button: it is made of a ready-made one. */
+const buttons: Record<Exclude<LayerKind, 'editablePlayer'> | 'background' | 'aiSticker' | 'logo', Buttons> = {
+  background: backgroundButtons,
+  lightPlayer: (host) => ({
+    title: tr('screens.contentCreator.menu.player'),
+    customIcon: PlayerIcon,
+    onPress: () => addCard(host),
+  }),
+  aiSticker: (host) => (rootStore.settings.stickerGenerationEnabled ? stickerButton(host) : []),
+  text: (host) => ({
+    title: tr('screens.contentCreator.menu.text'),
+    icon: 'text-outline',
+    onPress: () => addText(host),
+  }),
+  image: (host) => ({
     title: tr('screens.contentCreator.menu.image'),
     icon: 'image-outline',
-    onPress: () => imageLayer.add(host),
-  },
-  {
+    onPress: () => addImage(host),
+  }),
+  shape: ({ document }) => ({
     title: tr('screens.contentCreator.menu.shape'),
     icon: 'stop-circle-outline',
-    onPress: () => shapeLayer.add(host),
-  },
-];
+    onPress() {
+      addShape(document);
+      shapeMenu(document);
+    },
+  }),
+  squad: (host) => ({
+    title: tr('screens.contentCreator.menu.squad'),
+    customIcon: (style) => PitchIconTab({ ...style, width: 35 }),
+    newKey: 'squadNewUpdate',
+    onPress: () => addSquad(host),
+  }),
+  logo: ({ document }) => ({
+    title: tr('screens.editor.logo'),
+    customIcon: KoviraIcon,
+    newKey: 'logoNewUpdate',
+    onPress: () => onRemoveLogo(document.background),
+  }),
+};
 
-export function mainMenu(host: EditorHost): MenuItem[] {
-  const { background } = host.document;
-  return [
-    ...backgroundButtons(host),
-    {
-      title: tr('screens.contentCreator.menu.player'),
-      customIcon: PlayerIcon,
-      onPress: () => cardLayer.add(host),
-    },
-    ...(rootStore.settings.stickerGenerationEnabled ? [stickerButton(host)] : []),
-    ...plainLayerButtons(host),
-    {
-      title: tr('screens.contentCreator.menu.squad'),
-      customIcon: (style) => PitchIconTab({ ...style, width: 35 }),
-      newKey: 'squadNewUpdate',
-      onPress: () => squadLayer.add(host),
-    },
-    {
-      title: tr('screens.editor.logo'),
-      customIcon: KoviraIcon,
-      newKey: 'logoNewUpdate',
-      onPress: () => onRemoveLogo(background),
-    },
-  ];
-}
+export const mainMenu = (host: EditorHost): MenuItem[] =>
+  Object.values(buttons).flatMap((button) => button(host));
+
+/** What can also be put on a custom card. */
+export const plainLayerButtons = (host: EditorHost): MenuItem[] =>
+  [buttons.text, buttons.image, buttons.shape].flatMap((button) => button(host));

@@ -91,10 +91,12 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
   return buttons.filter((button) => button !== false);
 }
 
+export const addCard = (host: EditorHost) =>
+  selectPlayer(host, (player) => void findDesignAuthor(makePlayer(host.document, player)));
+
 export const cardLayer: LayerKindViews<'lightPlayer'> = {
   View: DraggablePlayer,
   Tile: LightPlayerTile,
-  add: (host) => selectPlayer(host, (player) => void findDesignAuthor(makePlayer(host.document, player))),
   menu: playerMenu,
   onSelect: (_, { document }) => document.menu.close(),
 };

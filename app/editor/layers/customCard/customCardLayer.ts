@@ -15,7 +15,6 @@ export const customCardLayer: LayerKindViews<'editablePlayer'> = {
   Drawing: CanvasImage,
   View: DraggableEditablePlayer,
   hasViewContent: ({ player, infoDisabled }) => !infoDisabled || player.playstylePlusList.length > 0,
-  add: (host) => selectPlayer(host, (player) => openCardEditor(host, undefined, player)),
   menu(layer, host) {
     const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
     return [

@@ -16,7 +16,7 @@ import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
 import { toolButton } from '../toolButton';
 import { CanvasImage } from './CanvasImage';
-import { addImage, replace, selectPlayerFace } from './choosePicture';
+import { replace, selectPlayerFace } from './choosePicture';
 import { DraggableImage } from './DraggableImage';
 import { createSticker, crop, download, extractFace, filter, removeBackground } from './imageOperations';
 import { pictureState } from './layerPictures';
@@ -72,6 +72,5 @@ function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
 export const imageLayer: LayerKindViews<'image'> = {
   Drawing: CanvasImage,
   View: DraggableImage,
-  add: addImage,
   menu,
 };

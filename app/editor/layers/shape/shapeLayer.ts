@@ -1,12 +1,12 @@
 import { tr } from '../../../i18n/tr';
 import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
-import { addShape, changeShape } from '../../model/shape/shapes';
+import { changeShape } from '../../model/shape/shapes';
 import { decorationButtons } from '../decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
 import { toolButton } from '../toolButton';
 import { CanvasShape } from './CanvasShape';
 
-function shapeMenu(document: ContentCreatorStore): void {
+export function shapeMenu(document: ContentCreatorStore): void {
   document.menu.open(shapeMenu, {
     type: 'shape',
     onShapeChange(shape) {
@@ -18,10 +18,6 @@ function shapeMenu(document: ContentCreatorStore): void {
 
 export const shapeLayer: LayerKindViews<'shape'> = {
   Drawing: CanvasShape,
-  add({ document }) {
-    addShape(document);
-    shapeMenu(document);
-  },
   onSelect: (_, { document }) => shapeMenu(document),
   menu: (_, host) => [
     toolButton(host.document, shapeMenu, {

@@ -18,7 +18,7 @@ import { squadActions } from './squadActions';
 
 const SMALLEST_CARDS = 0.93;
 
-function add({ document, navigation }: EditorHost): void {
+export function addSquad({ document, navigation }: EditorHost): void {
   const options = [
     tr('screens.squads.new'),
     tr('screens.contentCreator.squad.selectExistingSquad'),
@@ -75,6 +75,5 @@ const tile = { width: TileItemWidth, height: TileItemWidth };
 export const squadLayer: LayerKindViews<'squad'> = {
   View: DraggableSquad,
   Tile: () => <Picture source={pitchPerspective.imageSource} fit="fill" style={tile} />,
-  add,
   menu,
 };

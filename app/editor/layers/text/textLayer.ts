@@ -7,12 +7,11 @@ import type { LayerKindViews } from '../LayerKindViews';
 import { toolButton } from '../toolButton';
 import { CanvasText } from './CanvasText';
 import { DraggableText } from './DraggableText';
-import { addText, editText } from './typeText';
+import { editText } from './typeText';
 
 export const textLayer: LayerKindViews<'text'> = {
   Drawing: CanvasText,
   View: DraggableText,
-  add: addText,
   onSelect: (_, { document }) => markActiveFont(document),
   menu: (layer, host) => [
     { icon: 'edit-outline', title: tr('screens.contentCreator.edit'), onPress: () => editText(layer, host) },

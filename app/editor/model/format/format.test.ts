@@ -77,7 +77,7 @@ test('hundreds of random edits, saved and read back on the way, leave the same d
     document = read;
     read.content.layers.forEach(({ kind }) => kinds.add(kind));
   }
-  expect(kinds.size).toBe(6);
+  expect(kinds.size).toBe(Object.keys(testLayers).length);
 });
 
 test('on another panel frames, moves and font sizes grow together, and a card is fitted by itself', () => {

@@ -135,9 +135,7 @@ export async function readOldDocument(
     ...placed(image.images, image.transforms).map(readImage),
   ]);
   const layers = [
-    ...lightPlayer.items.map(({ panel = oldPanel, ...card }) =>
-      resizePanelForItem({ ...card, kind: 'lightPlayer' }, panel, paneSize),
-    ),
+    ...lightPlayer.items.map(({ panel = oldPanel, ...card }) => resizePanelForItem(card, panel, paneSize)),
     ...converted.flatMap((layer) => (layer ? [resizePanelForItem(layer, oldPanel, paneSize)] : [])),
   ];
 

@@ -7,7 +7,7 @@ import { type Background, defaultBackground } from '../backgrounds';
 import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform, limitedValue } from '../geometry';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
-import { MAX_BORDER_WIDTH } from '../layers';
+import { type DraggableItem, type LayerKind, MAX_BORDER_WIDTH, type RecordOf } from '../layers';
 import { backgroundShapeIds } from '../text/textBackgrounds';
 import { player, squadCard } from './savedPlayer';
 
@@ -94,28 +94,42 @@ export const font = z
 
 const border = z.object({ color: z.string(), width: within(0, MAX_BORDER_WIDTH) });
 
-const draggableItem = z.object({
+const shadow = z.object({
+  color: z.string(),
+  offsetX: within(-100, 100),
+  offsetY: within(-100, 100),
+  opacity: within(0, 100),
+  blur: within(0, 10),
+});
+
+const draggableItem = {
   id: name,
   order: place.catch(0),
   frame: rect,
   trans: transform,
-  /** The panel that the frame is measured on. */
-  panel: optional(size),
   tag: optional(z.string()),
   opacity: optional(z.number().min(0).max(1)),
   border: optional(border),
-  shadow: optional(
-    z.object({
-      color: z.string(),
-      offsetX: within(-100, 100),
-      offsetY: within(-100, 100),
-      opacity: within(0, 100),
-      blur: within(0, 10),
-    }),
-  ),
-});
+  shadow: optional(shadow),
+} satisfies Record<keyof DraggableItem, z.ZodType>;
 
-export const textLayer = draggableItem.extend({
+type OwnField<Kind extends LayerKind> = Exclude<keyof RecordOf<Kind>, keyof DraggableItem | 'kind'>;
+
+/** All fields of a kind, also the optional ones: what is missing here is lost with the next draft. */
+const layer = <Kind extends LayerKind, Fields extends Record<OwnField<Kind>, z.ZodType>>(
+  kind: Kind,
+  fields: Fields,
+) =>
+  z.object({
+    // A stored layer has none: the section in which it stands tells its kind.
+    kind: z.literal(kind).catch(kind),
+    ...draggableItem,
+    /** The panel that the frame is measured on. */
+    panel: optional(size),
+    ...fields,
+  });
+
+export const textLayer = layer('text', {
   text: z.string(),
   font,
   fill: background,
@@ -130,16 +144,16 @@ export const textLayer = draggableItem.extend({
   maxLines: optional(z.int32().positive()),
 });
 
-export const imageLayer = draggableItem.extend({
+export const imageLayer = layer('image', {
   source: imageSource,
   type: z.string().catch('asset'),
   imageId: assetId,
   tintColor: optional(z.string()),
 });
 
-export const shapeLayer = draggableItem.extend({ type: z.string(), fill: background });
+export const shapeLayer = layer('shape', { type: z.string(), fill: background });
 
-export const playerLayer = draggableItem.extend({
+export const playerLayer = layer('lightPlayer', {
   infoDisabled: flag(true),
   card: z.object({
     player,
@@ -159,7 +173,7 @@ export const playerLayer = draggableItem.extend({
   }),
 });
 
-export const editablePlayerLayer = draggableItem.extend({
+export const editablePlayerLayer = layer('editablePlayer', {
   source: imageSource,
   playerEditor: z.unknown(),
   player,
@@ -167,7 +181,7 @@ export const editablePlayerLayer = draggableItem.extend({
   infoDisabled: flag(true),
 });
 
-export const squadLayer = draggableItem.extend({
+export const squadLayer = layer('squad', {
   squad: z.looseObject({
     formation: z.string().catch('433'),
     cards: z.array(squadCard),

@@ -28,18 +28,19 @@ export function writeDocument(content: DocumentContent) {
   const section = (kind: LayerKind) => ({
     items: layersOf(content, kind).map((layer) => writeLayer(layer, paneSize)),
   });
-  return {
-    paneSize,
-    background: { background, flattened },
-    id: new IdStore(layers).serialize(),
+  const sections = {
     text: section('text'),
     editablePlayer: section('editablePlayer'),
     lightPlayer: section('lightPlayer'),
     squad: section('squad'),
     image: section('image'),
     shape: section('shape'),
+  } satisfies Record<LayerKind, object>;
+  return {
+    paneSize,
+    background: { background, flattened },
+    id: new IdStore(layers).serialize(),
+    ...sections,
     utf16: '🙂',
   };
 }
-
-export type EditorDocument = ReturnType<typeof writeDocument>;
