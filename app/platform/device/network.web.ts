@@ -1,4 +1,4 @@
-import { addresses } from '../backend/addresses';
+import { signOfLife } from '../backend/signOfLife';
 import type { Network } from './network';
 
 const page = () => (typeof window === 'undefined' ? undefined : window);
@@ -7,7 +7,7 @@ export const network: Network = {
   async isConnected() {
     if (page()?.navigator.onLine !== false) return true;
     // A computer without any network still reaches a server that runs on it.
-    return fetch(addresses.server, { method: 'HEAD', cache: 'no-store' }).then(
+    return signOfLife().then(
       () => true,
       () => false,
     );
