@@ -46,7 +46,9 @@ export function atNextTry(triesMade: number, go: () => void, longestPause = LONG
     end();
     go();
   };
-  const timer = setTimeout(once, Math.min(FIRST_PAUSE * 2 ** triesMade, longestPause));
+  const pause = Math.min(FIRST_PAUSE * 2 ** triesMade, longestPause);
+  // Spread by chance: a server that comes back would else have all users at the same moment.
+  const timer = setTimeout(once, pause * (0.75 + Math.random() / 2));
   const stopListening = lineIsBack.add(once);
   return end;
 }
