@@ -5,8 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 
 import { FlashMessageHost } from '../app/core/errors/FlashMessageHost';
-import { useAppFonts } from '../app/core/fonts';
-import { PlatformHost } from '../app/core/PlatformHost';
+import { useAppFonts } from '../app/core/theme/fonts';
+import { PlatformHost } from '../app/core/theme/PlatformHost';
 import { space } from '../app/core/theme/metrics';
 import { makeStyles, ThemeContext, type ThemeContextType } from '../app/core/theme/ThemeContext';
 import type { ThemeChoice } from '../app/core/theme/themes';

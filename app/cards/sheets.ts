@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { TextStyle } from 'react-native';
 
-import type { FontKey } from '../core/fonts';
+import type { FontKey } from '../core/theme/fonts';
 
 /** A share of the card's width ("0.15W") or height ("-0.02H"): one design serves every size. */
 export type Share = `${number}${'W' | 'H'}`;

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { AuthService } from '../accounts/AuthService';
 import splashLogo from '../assets/images/splash_logo3.png';
-import { useAppFonts } from '../core/fonts';
+import { useAppFonts } from '../core/theme/fonts';
 import { rootStore } from '../core/rootStore';
 import { resolvedThemes } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';

@@ -7,7 +7,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ApiClient } from '../api/ApiClient';
 import { setFlashColors } from '../core/errors/flashBar';
 import { FlashMessageHost } from '../core/errors/FlashMessageHost';
-import { PlatformHost } from '../core/PlatformHost';
+import { PlatformHost } from '../core/theme/PlatformHost';
 import { rootStore } from '../core/rootStore';
 import { AppliedTheme } from '../core/theme/AppliedTheme';
 import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext';

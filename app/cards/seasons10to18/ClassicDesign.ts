@@ -1,4 +1,4 @@
-import type { FontKey } from '../../core/fonts';
+import type { FontKey } from '../../core/theme/fonts';
 import type { Share, SheetStyle } from '../sheets';
 
 type Shares<Name extends string> = { [Key in Name]?: Share };

@@ -1,7 +1,7 @@
 import { fileStorage, type StorageRef } from '../../platform/backend/fileStorage';
 import { sessionUserId } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
-import { onceFor } from '../onceFor';
+import { onceFor } from './onceFor';
 import { decodePostContent, encodePostContent } from './postContent';
 import {
   assetRef,

@@ -8,7 +8,7 @@ import { EDIT_PLAYER, SET_PLAYER_VERSION } from '../../api/documents/players';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { PlayerEditInput } from '../../api/generated/players';
 import { saveCleanImageWithPath } from '../../core/media/uploads';
-import { onceFor } from '../../core/onceFor';
+import { onceFor } from '../../core/media/onceFor';
 import { makeStore } from '../../core/stores/makeStore';
 import { clubById } from '../../game/tables';
 import { pictures } from '../../platform/media/pictures';

@@ -1,7 +1,7 @@
 import { Animated, View } from 'react-native';
 
 import type { Size } from '../../core/geometry';
-import { useThemedLook } from '../../core/PlatformHost';
+import { useThemedLook } from '../../core/theme/PlatformHost';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';

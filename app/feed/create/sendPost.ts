@@ -5,7 +5,7 @@ import { editorDraft } from '../../core/editorDraft';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { saveImage } from '../../core/media/uploads';
-import { onceFor } from '../../core/onceFor';
+import { onceFor } from '../../core/media/onceFor';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
 import type { HistoryStore } from '../../editor/model/HistoryStore';

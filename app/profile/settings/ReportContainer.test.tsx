@@ -2,12 +2,12 @@
 import { expect, test, vi } from 'vitest';
 
 import { showError } from '../../core/errors/flashMessages';
-import { saveReport } from '../../core/issueReports';
+import { saveReport } from './issueReports';
 import { setRootStore } from '../../core/rootStore';
 import { draw, fireEvent, screen } from '../../ui/testDrawing';
 import { ReportContainer } from './ReportContainer';
 
-vi.mock('../../core/issueReports');
+vi.mock('./issueReports');
 vi.mock('../../core/errors/flashMessages');
 setRootStore({ auth: {} } as never);
 

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { showError, showInfo } from '../../core/errors/flashMessages';
-import { saveReport } from '../../core/issueReports';
+import { saveReport } from './issueReports';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';

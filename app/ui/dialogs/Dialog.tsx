@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useThemedLook } from '../../core/PlatformHost';
+import { useThemedLook } from '../../core/theme/PlatformHost';
 import { space } from '../../core/theme/metrics';
 import { DialogButton } from '../../platform/dialogs/DialogButton';
 import { DialogCard } from '../../platform/dialogs/DialogCard';

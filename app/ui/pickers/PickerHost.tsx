@@ -3,7 +3,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useThemedLook } from '../../core/PlatformHost';
+import { useThemedLook } from '../../core/theme/PlatformHost';
 import { stringTrimmer } from '../../core/text/format';
 import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';

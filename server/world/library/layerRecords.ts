@@ -1,4 +1,4 @@
-import { CARD_FONT_TITLE } from '../../../app/core/cardFontTitle.ts';
+import { cardFontTitles } from '../../../app/editor/model/fonts/fontTable.ts';
 import type { Size } from '../../pictures/pictureAddresses.ts';
 import type { Frame } from '../../pictures/scenes/Poster.ts';
 
@@ -22,8 +22,8 @@ export const solid = (color: string) => ({ type: 'solidColor', color });
 export const imageSource = (uri: string) => ({ source: uri, imageSource: { uri }, uri, isLocalFile: false });
 
 export const savedFont = (size: number, weight = fontWeights.bold) => ({
-  id: CARD_FONT_TITLE,
-  title: CARD_FONT_TITLE,
+  id: cardFontTitles.condensed,
+  title: cardFontTitles.condensed,
   item: weight,
   size,
   alignment: 'center',

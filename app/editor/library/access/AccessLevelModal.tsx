@@ -1,6 +1,6 @@
 import { Animated, ScrollView, useWindowDimensions, View } from 'react-native';
 
-import { useThemedLook } from '../../../core/PlatformHost';
+import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { radius, space } from '../../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';

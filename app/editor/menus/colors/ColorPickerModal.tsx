@@ -12,7 +12,7 @@ import ColorPicker, {
   Swatches,
 } from 'reanimated-color-picker';
 
-import { useThemedLook } from '../../../core/PlatformHost';
+import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { radius, space } from '../../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';

@@ -1,5 +1,4 @@
 // The script that makes the font files reads this table too: a new row needs only `npm run art:fonts`.
-import { CARD_FONT_TITLE } from '../../../core/cardFontTitle.ts';
 
 export interface FontEntry {
   readonly family: string;
@@ -16,7 +15,7 @@ export interface FontEntry {
 }
 
 /** The fonts that custom cards are written in. */
-export const cardFontTitles = { older: 'Quirolo', condensed: CARD_FONT_TITLE, name: 'Van Oorden' };
+export const cardFontTitles = { older: 'Quirolo', condensed: 'Brandvik', name: 'Van Oorden' };
 
 export const EMOJI_FACE = 'Twemoji';
 /** Has the letters and signs that all other faces were cut free of. */

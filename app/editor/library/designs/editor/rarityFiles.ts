@@ -8,7 +8,7 @@ import { getCardAspectRation } from '../../../../cards/cardGeometry';
 import type { CardVersion } from '../../../../cards/cardRecords';
 import { calculateViewSize, type Size } from '../../../../core/geometry';
 import { savePlayerVersion } from '../../../../core/media/uploads';
-import { onceFor } from '../../../../core/onceFor';
+import { onceFor } from '../../../../core/media/onceFor';
 import { sessionUserId } from '../../../../platform/backend/session';
 import { pictures } from '../../../../platform/media/pictures';
 import type { AccessLevel } from '../../access/accessLevels';

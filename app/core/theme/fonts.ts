@@ -14,8 +14,8 @@ import { RobotoCondensed_500Medium } from '@expo-google-fonts/roboto-condensed/5
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold';
 import { useEffect, useState } from 'react';
 
-import { loadFonts } from '../platform/launch/fontFiles';
-import { logCatch } from './errors/logError';
+import { loadFonts } from '../../platform/launch/fontFiles';
+import { logCatch } from '../errors/logError';
 
 const textFonts = {
   'opensans-regular': OpenSans_400Regular,

@@ -1,7 +1,7 @@
-import { addresses } from '../platform/backend/addresses';
-import { addMail } from '../platform/backend/mail';
-import { newUuid } from '../platform/device/uuid';
-import { logCatch } from './errors/logError';
+import { addresses } from '../../platform/backend/addresses';
+import { addMail } from '../../platform/backend/mail';
+import { newUuid } from '../../platform/device/uuid';
+import { logCatch } from '../../core/errors/logError';
 
 // A time-based UUID counts in steps of 100 ns from 15 October 1582.
 const UUID_EPOCH_MS = 12_219_292_800_000n;

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 
-import { DialogHost } from '../platform/dialogs/DialogHost';
-import type { Look } from '../platform/dialogs/look';
-import { useTheme } from './theme/ThemeContext';
+import { DialogHost } from '../../platform/dialogs/DialogHost';
+import type { Look } from '../../platform/dialogs/look';
+import { useTheme } from './ThemeContext';
 
 export function useThemedLook(): Look {
   const theme = useTheme();

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
-import type { TestUser } from '../../server/testing/TestUser.ts';
-import { authClient } from '../platform/backend/auth';
-import { announceLine } from '../platform/backend/nextTry';
+import { startTestServer, TEST_PASSWORD, type TestServer } from '../../../server/testing/testServer.ts';
+import type { TestUser } from '../../../server/testing/TestUser.ts';
+import { authClient } from '../../platform/backend/auth';
+import { announceLine } from '../../platform/backend/nextTry';
 import { saveReport } from './issueReports';
 
 let server: TestServer;

@@ -1,4 +1,4 @@
-import { RecentlyUsed } from '../platform/RecentlyUsed';
+import { RecentlyUsed } from '../../platform/RecentlyUsed';
 
 /** Work that is done once for each key, however often it is asked for. What has failed is done again. */
 export function onceFor<Input, Result>(
