@@ -21,6 +21,8 @@ export async function centreOf(target: Locator | Point): Promise<Point> {
   const element = (await target.elementHandle())!;
   await element.waitForElementState('stable');
   const { x, y, width, height } = (await element.boundingBox())!;
+  // A handle keeps its whole screen in memory, which would look like a leak in the app.
+  await element.dispose();
   return { x: x + width / 2, y: y + height / 2 };
 }
 

@@ -25,19 +25,27 @@ test('opened by the report of a post, Done hands the text back once and mails no
   expect(saveReport).not.toHaveBeenCalled();
 });
 
-test('a text that fails after the screen was left is there the next time', async () => {
+test('a text that fails after the screen was left is there the next time, and is sent as the same one', async () => {
   const navigation = { setOptions: vi.fn(), goBack: vi.fn(), isFocused: () => false };
   const open = () => draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
   const failing = Promise.withResolvers<void>();
   vi.mocked(saveReport).mockReturnValueOnce(failing.promise);
 
+  const pressDone = () => {
+    const button = draw(navigation.setOptions.mock.lastCall![0].headerRight());
+    fireEvent.click(screen.getByText('Done'));
+    button.unmount();
+  };
+
   const { unmount } = open();
   fireEvent.change(screen.getByPlaceholderText('Description'), { target: { value: 'It crashes' } });
-  draw(navigation.setOptions.mock.lastCall![0].headerRight());
-  fireEvent.click(screen.getByText('Done'));
+  pressDone();
   unmount();
   failing.reject(new Error('offline'));
   await expect.poll(() => showError).toHaveBeenCalledOnce();
   open();
   expect(screen.getByDisplayValue('It crashes')).toBeTruthy();
+  pressDone();
+  const [first, second] = vi.mocked(saveReport).mock.calls.map(([writing]) => writing);
+  expect(second).toBe(first);
 });

@@ -2,40 +2,41 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { showError, showInfo } from '../../core/errors/flashMessages';
-import { saveReport } from './issueReports';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { newWriting, unsentTexts } from '../../core/text/unsentTexts';
+import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 import { useOnce } from '../../core/useOnce';
 import { tr } from '../../i18n/tr';
 import { appInfo } from '../../platform/device/appInfo';
 import { Input, ScrollableAvoidKeyboard, TopBarText } from '../../ui';
+import { saveReport } from './issueReports';
 
 /** What a text is about that goes to no post or user. */
 const SUPPORT = 'support';
 
-async function mailToSupport(text: string): Promise<void> {
+async function mailToSupport(writing: Writing): Promise<void> {
   const { username, safeUid, version, email } = rootStore.auth;
-  await saveReport(text, username || 'n/a', safeUid, version, appInfo.system, email);
+  await saveReport(writing, username || 'n/a', safeUid, version, appInfo.system, email);
   showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'));
 }
 
 /** Takes a free text: for support, or for the report of a post or a user that hands in `onRecord`. */
 export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
-  const send: (text: string) => void | Promise<void> = route.params?.onRecord ?? mailToSupport;
-  const about = route.params?.about ?? SUPPORT;
-  const [text, setText] = useState(() => unsentTexts.take(about).text);
+  const { about = SUPPORT, onRecord } = route.params ?? {};
+  const [writing, setWriting] = useState(() => unsentTexts.take(about));
+  const { text } = writing;
   const [sending, onDone] = useOnce(async () => {
     try {
-      await send(text);
+      if (onRecord) onRecord(text);
+      else await mailToSupport(writing);
       unsentTexts.arrived(about, text);
       leave(navigation);
       return true;
     } catch (failure) {
       // The user may have left meanwhile.
-      unsentTexts.keep(about, newWriting(text));
+      unsentTexts.keep(about, writing);
       showError(tr('error'), tr('screens.profile.report.error'), failure);
       return false;
     }
@@ -58,7 +59,7 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
         autoFocus
         placeholder={tr('screens.profile.settings.description')}
         value={text}
-        onChangeText={setText}
+        onChangeText={(changed) => setWriting(newWriting(changed))}
         disabled={!!sending}
         textStyle={styles.field}
       />

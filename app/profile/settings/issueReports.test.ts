@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../../server/testing/testServer.ts';
 import type { TestUser } from '../../../server/testing/TestUser.ts';
+import { newWriting } from '../../core/text/unsentTexts';
 import { authClient } from '../../platform/backend/auth';
 import { announceLine } from '../../platform/backend/nextTry';
 import { saveReport } from './issueReports';
@@ -19,7 +20,7 @@ afterEach(() => server.close());
 
 test('a report is answered only after it was written, and only to an address', async () => {
   const report = (text: string, address: string | null) =>
-    saveReport(text, 'ana', user.id, '1.0.0', 'ios', address);
+    saveReport(newWriting(text), 'ana', user.id, '1.0.0', 'ios', address);
   const mails = () => server.services.outbox.latest().toReversed();
 
   await report('Without address', '');
@@ -35,7 +36,8 @@ test('a report is answered only after it was written, and only to an address', a
 });
 
 test('a report whose answers are lost is mailed once, also by the next press', async () => {
-  const report = () => saveReport('Once', 'ana', user.id, '1.0.0', 'ios');
+  const writing = newWriting('Once');
+  const report = () => saveReport(writing, 'ana', user.id, '1.0.0', 'ios');
   server.faults.add({ path: '/mail', lost: true, times: Infinity });
   const hurry = setInterval(announceLine, 20);
   await expect(report()).rejects.toThrow('No answer');
@@ -43,13 +45,11 @@ test('a report whose answers are lost is mailed once, also by the next press', a
   server.faults.clear();
   await report();
   expect(server.services.outbox.latest()).toHaveLength(1);
-  await report();
-  expect(server.services.outbox.latest()).toHaveLength(2);
 });
 
 test('a report counts as sent when only its receipt fails', async () => {
   const held = server.faults.hold({ path: '/mail' });
-  const sent = saveReport('Stored', 'ana', user.id, '1.0.0', 'ios', user.email);
+  const sent = saveReport(newWriting('Stored'), 'ana', user.id, '1.0.0', 'ios', user.email);
   await held.arrived;
   server.faults.add({ path: '/mail', status: 500, times: 1 });
   held.release();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { radius, space, touchTarget } from '../../core/theme/metrics';
@@ -34,24 +34,16 @@ export function Input({
   style,
   labelStyle,
   textStyle,
-  onFocus,
-  onBlur,
   ...rest
 }: InputProps) {
   const theme = useTheme();
   const styles = useStyles();
-  const [focused, setFocused] = useState(false);
-  const accent = status ?? (focused ? 'primary' : undefined);
-  const accentColor = accent && theme[statusTextColor[accent]];
-  const picture = icon?.({ width: 20, height: 20, tintColor: accentColor ?? theme['text-hint-color'] });
 
-  return (
-    <View style={[styles.column, style]}>
-      {!!label && (
-        <Text category="s2" appearance="hint" style={labelStyle}>
-          {label}
-        </Text>
-      )}
+  function frame(field: ReactNode, focused: boolean) {
+    const accent = status ?? (focused ? 'primary' : undefined);
+    const accentColor = accent && theme[statusTextColor[accent]];
+    const picture = icon?.({ width: 20, height: 20, tintColor: accentColor ?? theme['text-hint-color'] });
+    return (
       <View
         style={[
           styles.frame,
@@ -61,24 +53,7 @@ export function Input({
           focused && { outlineColor: accentColor, outlineStyle: 'solid', outlineWidth: 1 },
         ]}
       >
-        <TextInput
-          aria-label={rest.accessibilityLabel ?? label ?? rest.placeholder}
-          aria-invalid={status === 'danger'}
-          aria-disabled={disabled}
-          readOnly={disabled}
-          // Android starts a tall field's text in its middle.
-          textAlignVertical={rest.multiline ? 'top' : undefined}
-          {...rest}
-          style={[styles.text, icon && styles.beforeIcon, disabled && styles.disabled, textStyle]}
-          onFocus={(event) => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
-        />
+        {field}
         {icon && onIconPress ? (
           <Touchable aria-label={iconLabel} onPress={onIconPress} style={styles.icon}>
             {picture}
@@ -87,6 +62,27 @@ export function Input({
           icon && <View style={styles.icon}>{picture}</View>
         )}
       </View>
+    );
+  }
+
+  return (
+    <View style={[styles.column, style]}>
+      {!!label && (
+        <Text category="s2" appearance="hint" style={labelStyle}>
+          {label}
+        </Text>
+      )}
+      <TextInput
+        aria-label={rest.accessibilityLabel ?? label ?? rest.placeholder}
+        aria-invalid={status === 'danger'}
+        aria-disabled={disabled}
+        readOnly={disabled}
+        // Android starts a tall field's text in its middle.
+        textAlignVertical={rest.multiline ? 'top' : undefined}
+        {...rest}
+        style={[styles.text, icon && styles.beforeIcon, disabled && styles.disabled, textStyle]}
+        frame={frame}
+      />
       {!!caption && (
         <Text category="c1" appearance={status ? 'default' : 'hint'} status={status}>
           {caption}

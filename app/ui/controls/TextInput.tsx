@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentRef, use, useState } from 'react';
+import { type ComponentProps, type ComponentRef, type ReactNode, use, useState } from 'react';
 // oxlint-disable-next-line no-restricted-imports -- this is the kit's own, with scaling off
 import { TextInput as BareTextInput } from 'react-native';
 
@@ -10,13 +10,18 @@ import { textStyle } from './textStyle';
 export type TextInputProps = ComponentProps<typeof BareTextInput>;
 export type TextInputHandle = ComponentRef<typeof BareTextInput>;
 
+interface FrameProps {
+  /** Draws what stands around the field. */
+  frame?: (field: ReactNode, focused: boolean) => ReactNode;
+}
+
 /** Editable text without a frame. `Input` is the framed field. */
-export function TextInput({ style, onFocus, onBlur, ...rest }: TextInputProps) {
+export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputProps & FrameProps) {
   const theme = useTheme();
   const styles = useStyles();
   const [focused, setFocused] = useState(false);
   useRightOfWay('field', focused);
-  return (
+  const field = (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}
       selectionColor={theme['color-primary-active']}
@@ -34,6 +39,7 @@ export function TextInput({ style, onFocus, onBlur, ...rest }: TextInputProps) {
       style={[styles.text, style]}
     />
   );
+  return frame ? frame(field, focused) : field;
 }
 
 const useStyles = makeStyles((theme) => ({
