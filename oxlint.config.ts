@@ -31,10 +31,16 @@ const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides 
 const detours = { regex: '^\\.(.*/app/|.*[^.]/\\.\\./|/\\.\\./)', message: 'Take the shortest path.' };
 
 const viewsInTheModel = {
-  regex: '^(react|react-dom|react-native|expo|mobx-react-lite)(-|/|$)|^@react-|/ui(/|$)',
+  regex:
+    '^(react|react-dom|react-native|expo|mobx-react-lite)(-|/|$)|^@react-|/ui(/|$)|/i18n/|/flashMessages$|/platform/dialogs/',
   allowTypeImports: true,
-  message: "The editor's model knows no React and no screens.",
+  message: "The editor's model knows no React, no screens and no messages.",
 };
+
+const restOfTheEditor = (depth: number) => ({
+  regex: `^(\\.\\./){${depth + 1}}\\w`,
+  message: "The editor's model knows no menus, and nothing else of the editor around it.",
+});
 
 /** Each feature, and the other features that it may import. They must not lead in a circle. */
 const features: Record<string, string[]> = {
@@ -75,7 +81,7 @@ function closedTo(folder: string): string[] {
 }
 
 /** A path is known by how far it climbs: from app/core/stores, "../navigation" is core's own folder. */
-function fence(folder: string, depth: number, more: (typeof viewsInTheModel)[] = []): OxlintOverride {
+function fence(folder: string, depth: number, more: object[] = []): OxlintOverride {
   const [top] = folder.split('/') as [string];
   const upwards = {
     regex: `^(\\.\\./){${depth + folder.split('/').length}}(${closedTo(top).join('|')})(/|\\.|$)`,
@@ -157,6 +163,6 @@ export default defineConfig({
   overrides: [
     runsOnPhones,
     ...floors.flat().flatMap((folder) => depths.map((depth) => fence(folder, depth))),
-    ...depths.map((depth) => fence('editor/model', depth, [viewsInTheModel])),
+    ...depths.map((depth) => fence('editor/model', depth, [viewsInTheModel, restOfTheEditor(depth)])),
   ],
 });

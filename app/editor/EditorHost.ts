@@ -1,10 +1,14 @@
 import type { PlayerList } from '../api/generated/playerFragments';
 import type { ScreenProps } from '../core/navigation/feature';
+import type { MenuStore } from './menus/MenuStore';
 import type { ContentCreatorStore } from './model/ContentCreatorStore';
 
-/** What a menu's button works with: the document under it, and the screen from which it opens pickers. */
+/** What a menu's button works with. */
 export interface EditorHost {
   document: ContentCreatorStore;
+  /** What is open over the document. */
+  menu: MenuStore;
+  /** The screen from which pickers are opened. */
   navigation: ScreenProps<'editor'>['navigation'];
   /** In the card editor: a face from the players list that replaces the card's own lays the card out anew. */
   changePlayerAvatar?(player: PlayerList): void;

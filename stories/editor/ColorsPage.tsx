@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { ColorSelector } from '../../app/editor/menus/colors/ColorSelector';
 import { GradientSelector } from '../../app/editor/menus/colors/GradientSelector';
-import { colorRow, textureRow } from '../../app/editor/model/menus/ColorStore';
+import { colorRow, textureRow } from '../../app/editor/menus/colors/ColorStore';
 import { Button } from '../../app/ui';
 import { InApp, useLog } from '../mock/InApp';
 import { Story } from '../Story';

@@ -10,12 +10,13 @@ import { ImageSheet } from '../layers/image/ImageSheet';
 import { Eyedropper } from '../menus/colors/Eyedropper';
 import { LayerSelector } from '../menus/LayerSelector';
 import { MainMenu } from '../menus/MainMenu';
+import { MenuStore } from '../menus/MenuStore';
 import { SecondaryMenu } from '../menus/SecondaryMenu';
-import { editorPictures } from '../pictures';
+import { editorPictures } from '../model/pictures';
 import type { EditorMode } from './EditorMode';
 import { PanelComponent } from './PanelComponent';
 
-interface EditorProps extends EditorHost {
+interface EditorProps extends Omit<EditorHost, 'menu'> {
   mode: EditorMode;
   /** The list of layers. */
   showTopMenu?: boolean;
@@ -25,10 +26,14 @@ interface EditorProps extends EditorHost {
 export const Editor = observer(function Editor(props: EditorProps) {
   const { document, navigation, changePlayerAvatar, playerVersion, mode, showTopMenu } = props;
   const styles = useStyles();
+  const menu = useMemo(() => new MenuStore(document), [document]);
   const host = useMemo(
-    () => ({ document, navigation, changePlayerAvatar, playerVersion }),
-    [document, navigation, changePlayerAvatar, playerVersion],
+    () => ({ document, menu, navigation, changePlayerAvatar, playerVersion }),
+    [document, menu, navigation, changePlayerAvatar, playerVersion],
   );
+  useEffect(() => menu.watchSelection(), [menu]);
+  // The buttons of another mode didn't open them.
+  useEffect(() => () => menu.close(), [menu, mode]);
   useEffect(() => {
     document.left = false;
     return () => void (document.left = true);
@@ -39,19 +44,20 @@ export const Editor = observer(function Editor(props: EditorProps) {
         <View style={document.paneSize}>
           <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
           <PanelComponent host={host} mode={mode} />
-          <PanelEyedropper document={document} />
+          <PanelEyedropper host={host} />
         </View>
         {showTopMenu && <LayerSelector host={host} mode={mode} />}
-        <SecondaryMenu store={document.menu} />
+        <SecondaryMenu store={menu} />
       </View>
       <MainMenu host={host} mode={mode} />
-      <ImageSheet menu={document.menu} />
+      <ImageSheet menu={menu} />
     </View>
   );
 });
 
-const PanelEyedropper = observer(function PanelEyedropper({ document }: Pick<EditorHost, 'document'>) {
-  const colors = document.menu.activeColorStore;
+const PanelEyedropper = observer(function PanelEyedropper({ host }: { host: EditorHost }) {
+  const { document, menu } = host;
+  const colors = menu.activeColorStore;
   return (
     colors && <Eyedropper colors={colors} containerRef={document.containerRef} area={document.paneSize} />
   );

@@ -39,7 +39,6 @@ export class CardEditorSession {
     if (mode === this.mode) return;
     this.mode = mode;
     this.card.document?.setActive();
-    this.card.document?.menu.close();
   }
 
   onLayers(): void {

@@ -1,14 +1,32 @@
+import { cardColors } from '../../cards/cardColors';
 import { tr } from '../../i18n/tr';
 import { CardEditorCopilotScreen } from '../../tours/tours';
 import type { MenuItem } from '../../ui';
 import type { EditorMode } from '../canvas/EditorMode';
+import type { EditorHost } from '../EditorHost';
+import { colorRow } from '../menus/colors/ColorStore';
+import { batchUpdateColor } from '../model/customCard/cardColoring';
+import type { CardEditStore } from '../model/customCard/CardEditStore';
 import { PlayerItemTag } from '../model/customCard/PlayerItemTag';
 import { plainLayerButtons } from '../screen/mainMenu';
 import type { CardEditorSession } from './CardEditorSession';
 import { onTapInLightMode } from './lightMode';
 import type { CardEditorMode } from './LightModeNotification';
 
-function cardButtons({ card, mode, selectVersion }: CardEditorSession): MenuItem[] {
+/** Opens or closes the row of colours for all of the card's elements at once. */
+function changeColor(card: CardEditStore, { document, menu }: EditorHost): void {
+  if (menu.secondaryMenu) return menu.close();
+  const { playerVersion } = card.player;
+  const fill = document.itemByTag('text', PlayerItemTag.Name)?.record.fill;
+  const store = colorRow({
+    current: fill?.type === 'solidColor' ? fill.color : undefined,
+    onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
+    onDisable: () => batchUpdateColor(document, cardColors(playerVersion)),
+  });
+  menu.open(changeColor, { type: 'color', store });
+}
+
+function cardButtons({ card, mode, selectVersion }: CardEditorSession, host: EditorHost): MenuItem[] {
   const tour = mode === 'light' ? CardEditorCopilotScreen.getInstance() : undefined;
   return [
     {
@@ -27,8 +45,8 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession): MenuItem
       title: tr('screens.contentCreator.text.color'),
       icon: 'color-palette-outline',
       context: tour?.getContext('ColorsFastEdit'),
-      open: card.document?.menu.tool === card.changeColor,
-      onPress: () => card.changeColor(),
+      open: host.menu.tool === changeColor,
+      onPress: () => changeColor(card, host),
     },
   ];
 }
@@ -36,9 +54,9 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession): MenuItem
 export const cardModes = (session: CardEditorSession): Record<CardEditorMode, EditorMode> => ({
   light: {
     hideLogo: true,
-    mainMenu: () => cardButtons(session),
+    mainMenu: (host) => cardButtons(session, host),
     onLayerPress: onTapInLightMode,
     canMove: ({ record }) => record.tag === PlayerItemTag.Image,
   },
-  pro: { hideLogo: true, mainMenu: (host) => [...cardButtons(session), ...plainLayerButtons(host)] },
+  pro: { hideLogo: true, mainMenu: (host) => [...cardButtons(session, host), ...plainLayerButtons(host)] },
 });

@@ -11,7 +11,7 @@ import { Slider, Text } from '../../ui';
 import { ColorSelector } from '../menus/colors/ColorSelector';
 import { Eyedropper } from '../menus/colors/Eyedropper';
 import { withAlpha } from '../model/colors';
-import { colorRow } from '../model/menus/ColorStore';
+import { colorRow } from '../menus/colors/ColorStore';
 import {
   type AmountRange,
   type FilterConfiguration,

@@ -24,7 +24,7 @@ export const LayerSelector = observer(function LayerSelector({
         keyExtractor={({ record }) => record.id}
         getItemType={({ record }) => record.kind}
         maintainVisibleContentPosition={{ disabled: true }}
-        contentContainerStyle={host.document.menu.secondaryMenu ? styles.aboveControls : undefined}
+        contentContainerStyle={host.menu.secondaryMenu ? styles.aboveControls : undefined}
         showsVerticalScrollIndicator={false}
         renderItem={({ item }) => <LayerTile layer={item} host={host} mode={mode} />}
       />

@@ -14,7 +14,7 @@ import { selectLayer, viewsOf } from '../layers/layerKinds';
 import { TileItemWidth } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import { fitRect } from '../model/geometry';
-import { editorPictures } from '../pictures';
+import { editorPictures } from '../model/pictures';
 
 const TILE = 100;
 const MARGIN = 10;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { Slider, Text } from '../../ui';
-import type { SliderStore } from '../model/menus/SliderStore';
+import type { SliderStore } from './SliderStore';
 
 export const SliderMenuComponent = observer(function SliderMenuComponent({ store }: { store: SliderStore }) {
   const { label, min, max, step, changeOnComplete } = store.settings;

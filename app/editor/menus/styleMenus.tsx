@@ -1,6 +1,6 @@
 import { tr } from '../../i18n/tr';
-import type { FillControls, ShadowControls } from '../model/menus/MenuStore';
-import type { SliderStore } from '../model/menus/SliderStore';
+import type { FillControls, ShadowControls } from './MenuStore';
+import type { SliderStore } from './SliderStore';
 import { ColorSelector } from './colors/ColorSelector';
 import { GradientSelector } from './colors/GradientSelector';
 import { DoubleMenu, noneTab } from './DoubleMenu';

@@ -7,7 +7,6 @@ import { ContentCreatorStore } from './ContentCreatorStore';
 import { readDocument } from './format/readDocument';
 import { writeDocument } from './format/writeDocument';
 import { HistoryStore } from './HistoryStore';
-import { SliderStore } from './menus/SliderStore';
 import { panelForNewPost } from './newPost';
 import { editedSquad, makeSquad, setSquad } from './squad/squadEdits';
 import { testDocument, testLayers } from './testLayers';
@@ -52,18 +51,6 @@ describe('layers', () => {
     });
     expect(card).toMatchObject({ hasCopilot: true, record: { card: { flip: true } } });
     expect(document.players()).toHaveLength(1);
-  });
-
-  test('open controls stay for another layer of the kind, and go with any other selection', () => {
-    const document = testDocument();
-    const first = document.add(testLayers.shape);
-    const second = document.add(testLayers.shape);
-    const settings = { label: '', min: 0, max: 1, step: 1, value: 0, onChange() {} };
-    document.menu.open(() => {}, { type: 'slider', store: new SliderStore(settings) });
-    document.setActive(first);
-    expect(document.menu.secondaryMenu).toBe(true);
-    document.delete(second);
-    expect([document.active, document.menu.secondaryMenu]).toEqual([undefined, false]);
   });
 });
 

@@ -17,7 +17,6 @@ import { IdStore } from './IdStore';
 import { uriFromImageSource } from './imageSources';
 import type { DocumentContent, LayerKind, LayerRecord, RecordOf } from './layers';
 import { makePostThumb } from './makePostThumb';
-import { MenuStore } from './menus/MenuStore';
 import { contentForNewPost } from './newPost';
 import { usedAssets, usedPlayers } from './usedInDocument';
 
@@ -34,7 +33,6 @@ export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<
 export class ContentCreatorStore {
   readonly paneSize: Size;
   readonly background: BackgroundStore;
-  readonly menu = new MenuStore();
   readonly fonts = new FontStore();
   /** The view that shows the panel. */
   readonly containerRef: CapturedView = { current: null };
@@ -118,9 +116,8 @@ export class ContentCreatorStore {
     return this.layers.some((other) => other === layer);
   }
 
-  /** Without a layer, nothing is selected. Open controls stay only for another layer of the same kind. */
+  /** Without a layer, nothing is selected. */
   setActive(layer?: Layer): void {
-    if (layer?.record.kind !== this.active?.record.kind) this.menu.close();
     this.active = layer;
   }
 

@@ -1,5 +1,5 @@
 import { RemoteImage } from '../../core/media/images';
-import { editorPictures, texturePicture } from '../pictures';
+import { editorPictures, texturePicture } from './pictures';
 
 /** Assumed for both sides of a face whose size isn't known. */
 export const DefaultPlayerFaceSize = 350;

@@ -6,7 +6,7 @@ import { drawToFile } from '../../platform/drawing/drawStill';
 import { useLoadedImage } from '../../platform/drawing/loadImage';
 import { FittedPicture, type PictureTransform } from '../fitting/FittedPicture';
 import { type Placement, transformOf } from '../fitting/placement';
-import { faceMask } from '../pictures';
+import { faceMask } from '../model/pictures';
 import { faceFileSize, needsDynamicImageEditor } from './faceRules';
 
 export interface FaceLook {

@@ -53,12 +53,12 @@ const buttons: Record<Exclude<LayerKind, 'editablePlayer'> | 'background' | 'aiS
     icon: 'image-outline',
     onPress: () => addImage(host),
   }),
-  shape: ({ document }) => ({
+  shape: (host) => ({
     title: tr('screens.contentCreator.menu.shape'),
     icon: 'stop-circle-outline',
     onPress() {
-      addShape(document);
-      shapeMenu(document);
+      addShape(host.document);
+      shapeMenu(host);
     },
   }),
   squad: (host) => ({

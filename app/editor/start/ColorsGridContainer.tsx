@@ -12,8 +12,8 @@ import { type GlyphName, Icon, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { ColorPickerModal } from '../menus/colors/ColorPickerModal';
 import type { Gradient } from '../model/backgrounds';
-import { swatches } from '../model/menus/ColorStore';
-import { commonGradients } from '../model/menus/palette';
+import { swatches } from '../menus/colors/ColorStore';
+import { commonGradients } from '../menus/colors/palette';
 import { getBackground, paintName, paintOf } from './categoryItems';
 import { pickColor } from './pickColor';
 

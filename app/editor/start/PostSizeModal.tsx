@@ -10,7 +10,7 @@ import { LookContext } from '../../platform/dialogs/look';
 import { ModalLayer } from '../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Picture, Text, Touchable } from '../../ui';
-import { formatIcons } from '../pictures';
+import { formatIcons } from '../model/pictures';
 
 interface PostSizePreset extends Size {
   title: string;

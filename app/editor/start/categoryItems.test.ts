@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { commonGradients } from '../model/menus/palette';
+import { commonGradients } from '../menus/colors/palette';
 import { allColorsAndGradients } from './categoryItems';
 
 test('recent colours lead the palette, and each of three places draws a gradient of its own', () => {

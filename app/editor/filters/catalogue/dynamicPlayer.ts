@@ -2,7 +2,7 @@ import type { PlayerVersionDetails } from '../../../api/generated/playerFragment
 import { CardGeneration } from '../../../game/enums';
 import { isIconVersion } from '../../../game/players/playerFacts';
 import { sixDigits } from '../../model/colors';
-import { faceMask } from '../../pictures';
+import { faceMask } from '../../model/pictures';
 import { fixed, grayscale } from './colorMatrices';
 import type { PictureFilter } from './PictureFilter';
 import { coat, colors, downwards, masked, type Step } from './steps';

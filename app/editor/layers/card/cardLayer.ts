@@ -13,7 +13,7 @@ import {
   toggleCardVersion,
 } from '../../model/card/cardLayers';
 import { addPlaystyle, isLocked } from '../../model/card/playerCard';
-import { opacityMenu } from '../../model/menus/decorationMenus';
+import { opacityMenu } from '../../menus/decorationMenus';
 import { openCardEditor } from '../customCard/openCardEditor';
 import type { LayerKindViews } from '../LayerKindViews';
 import { changeDetails } from './cardEdits';
@@ -23,7 +23,7 @@ import { download4K } from './LargeCard';
 import { selectPlayer } from './selectPlayer';
 
 function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
-  const { document, navigation } = host;
+  const { document, menu, navigation } = host;
   const { card, infoDisabled } = layer.record;
   const { classic, playstyles } = factsOf(card.player.season);
   const convertible = !classic && !isLocked(card.player, rootStore.auth.uid);
@@ -84,8 +84,8 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
     {
       icon: 'droplet-outline',
       title: tr('screens.contentCreator.text.opacity'),
-      open: document.menu.tool === opacityMenu,
-      onPress: () => (document.menu.secondaryMenu ? document.menu.close() : opacityMenu(document)),
+      open: menu.tool === opacityMenu,
+      onPress: () => (menu.secondaryMenu ? menu.close() : opacityMenu(host)),
     },
   ];
   return buttons.filter((button) => button !== false);
@@ -98,5 +98,5 @@ export const cardLayer: LayerKindViews<'lightPlayer'> = {
   View: DraggablePlayer,
   Tile: LightPlayerTile,
   menu: playerMenu,
-  onSelect: (_, { document }) => document.menu.close(),
+  onSelect: (_, { menu }) => menu.close(),
 };

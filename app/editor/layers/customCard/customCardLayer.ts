@@ -5,7 +5,7 @@ import { EffectIcon, PlayerReplaceIcon } from '../../../ui';
 import { showFilters } from '../../filters/openers';
 import { resizeAll } from '../../model/card/cardLayers';
 import { selectPlayer } from '../card/selectPlayer';
-import { decorationButtons } from '../decorationButtons';
+import { decorationButtons } from '../../menus/decorationButtons';
 import { CanvasImage } from '../image/CanvasImage';
 import type { LayerKindViews } from '../LayerKindViews';
 import { DraggableEditablePlayer } from './DraggableEditablePlayer';

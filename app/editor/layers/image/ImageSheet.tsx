@@ -8,8 +8,8 @@ import { tr } from '../../../i18n/tr';
 import { MenuButton } from '../../../ui';
 import { BottomSheet, BottomSheetFlatList, type BottomSheetHandle } from '../../../ui/sheets/BottomSheet';
 import { type ImageEntry, ImageSelectorComponent } from '../../menus/ImageSelectorComponent';
-import type { MenuStore, PictureOrigin } from '../../model/menus/MenuStore';
-import { editorPictures } from '../../pictures';
+import type { MenuStore, PictureOrigin } from '../../menus/MenuStore';
+import { editorPictures } from '../../model/pictures';
 
 const snapPoints: `${number}%`[] = ['85%'];
 

@@ -20,7 +20,7 @@ import {
   replaceImage,
   type SizedPicture,
 } from '../../model/image/images';
-import type { PictureOrigin } from '../../model/menus/MenuStore';
+import type { PictureOrigin } from '../../menus/MenuStore';
 import { adjustPlayerImage } from './imageOperations';
 
 /** A photo for this layer is cropped to its frame. */
@@ -48,7 +48,7 @@ function pickPicture(
 }
 
 export function addImage(host: EditorHost): void {
-  host.document.menu.openImageSheet((origin) =>
+  host.menu.openImageSheet((origin) =>
     pickPicture(host, origin, imagePickerParams, (picture) =>
       makeImage(host.document, picture, origin === 'photo' ? captureDensity : PixelRatio.get()),
     ),
@@ -68,7 +68,7 @@ export function replaceFrom(origin: PictureOrigin, layer: Layer<'image'>, host: 
 }
 
 export function replace(layer: Layer<'image'>, host: EditorHost): void {
-  host.document.menu.openImageSheet((origin) => replaceFrom(origin, layer, host));
+  host.menu.openImageSheet((origin) => replaceFrom(origin, layer, host));
 }
 
 function askForImageAdjustment(layer: Layer<'image'>, host: EditorHost, extract: boolean): void {

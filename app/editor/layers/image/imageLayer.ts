@@ -9,12 +9,12 @@ import {
   StickerIcon,
 } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
+import { colorRow } from '../../menus/colors/ColorStore';
 import type { Layer } from '../../model/DraggableItemStore';
 import { flip } from '../../model/image/images';
-import { tintColorMenu } from '../../model/image/tintColorMenu';
-import { decorationButtons } from '../decorationButtons';
+import { decorationButtons } from '../../menus/decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
-import { toolButton } from '../toolButton';
+import { toolButton } from '../../menus/toolButton';
 import { CanvasImage } from './CanvasImage';
 import { replace, selectPlayerFace } from './choosePicture';
 import { DraggableImage } from './DraggableImage';
@@ -30,6 +30,15 @@ export const stickerButton = (host: EditorHost): MenuItem => ({
   context: EditorCopilotScreen.getInstance().getContext('AISticker'),
   onPress: () => selectPlayerFace(host, (player) => void createSticker(player, host)),
 });
+
+function tintColorMenu({ document, menu }: EditorHost): void {
+  const tint = (tintColor?: string) => document.activeOf('image')?.update({ tintColor });
+  const current = document.activeOf('image')?.record.tintColor;
+  menu.open(tintColorMenu, {
+    type: 'color',
+    store: colorRow({ current, onColor: tint, onDisable: tint }),
+  });
+}
 
 function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
   const tour = EditorImageCopilotScreen.getInstance();
@@ -61,7 +70,7 @@ function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
     { title: title('player.crop'), icon: 'crop-outline', onPress: () => void crop(layer) },
     ...decorationButtons(host, 'opacity'),
     ...onceShown(decorationButtons(host, 'border', 'shadow')),
-    toolButton(host.document, tintColorMenu, {
+    toolButton(host, tintColorMenu, {
       title: title('photo.tintColor'),
       icon: 'color-palette-outline',
     }),

@@ -1,13 +1,13 @@
 import { tr } from '../../../i18n/tr';
-import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
+import type { EditorHost } from '../../EditorHost';
 import { changeShape } from '../../model/shape/shapes';
-import { decorationButtons } from '../decorationButtons';
+import { decorationButtons } from '../../menus/decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
-import { toolButton } from '../toolButton';
+import { toolButton } from '../../menus/toolButton';
 import { CanvasShape } from './CanvasShape';
 
-export function shapeMenu(document: ContentCreatorStore): void {
-  document.menu.open(shapeMenu, {
+export function shapeMenu({ document, menu }: EditorHost): void {
+  menu.open(shapeMenu, {
     type: 'shape',
     onShapeChange(shape) {
       const layer = document.activeOf('shape');
@@ -18,9 +18,9 @@ export function shapeMenu(document: ContentCreatorStore): void {
 
 export const shapeLayer: LayerKindViews<'shape'> = {
   Drawing: CanvasShape,
-  onSelect: (_, { document }) => shapeMenu(document),
+  onSelect: (_, host) => shapeMenu(host),
   menu: (_, host) => [
-    toolButton(host.document, shapeMenu, {
+    toolButton(host, shapeMenu, {
       icon: 'stop-circle-outline',
       title: tr('screens.contentCreator.menu.shape'),
     }),

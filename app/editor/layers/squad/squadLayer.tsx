@@ -7,13 +7,12 @@ import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { ChemistryIcon, type MenuItem, Picture, PitchIconTab } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
-import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import type { Layer } from '../../model/DraggableItemStore';
-import { SliderStore } from '../../model/menus/SliderStore';
+import { SliderStore } from '../../menus/SliderStore';
 import { makeSquad } from '../../model/squad/squadEdits';
 import { type LayerKindViews, TileItemWidth } from '../LayerKindViews';
 import { DraggableSquad } from './DraggableSquad';
-import { toolButton } from '../toolButton';
+import { toolButton } from '../../menus/toolButton';
 import { squadActions } from './squadActions';
 
 const SMALLEST_CARDS = 0.93;
@@ -35,8 +34,8 @@ export function addSquad({ document, navigation }: EditorHost): void {
   });
 }
 
-function sizeMenu(document: ContentCreatorStore): void {
-  if (document.menu.secondaryMenu) return document.menu.close();
+function sizeMenu({ document, menu }: EditorHost): void {
+  if (menu.secondaryMenu) return menu.close();
   const size = document.activeOf('squad')?.record.sizeMultiplier ?? SMALLEST_CARDS;
   const store = new SliderStore({
     label: tr('screens.contentCreator.options.width'),
@@ -47,7 +46,7 @@ function sizeMenu(document: ContentCreatorStore): void {
     changeOnComplete: true,
     onChange: (value) => document.activeOf('squad')?.update({ sizeMultiplier: SMALLEST_CARDS + value / 100 }),
   });
-  document.menu.open(sizeMenu, { type: 'slider', store });
+  menu.open(sizeMenu, { type: 'slider', store });
 }
 
 type Switch = 'smallCard' | 'transparentBackground' | 'hidePositions' | 'hideChemistry' | 'showManager';
@@ -62,7 +61,7 @@ function menu(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
       onPress: squadActions(layer, host).onChangeFormation,
     },
     { title: tr('screens.contentCreator.squad.version'), icon: 'shield-outline', onPress: toggle('smallCard') },
-    toolButton(host.document, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
+    toolButton(host, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
     { title: tr('screens.contentCreator.squad.background'), icon: 'square-outline', onPress: toggle('transparentBackground') },
     { title: tr('screens.editor.positionTitle').toLowerCase(), icon: 'shuffle-outline', onPress: toggle('hidePositions') },
     { title: tr('screens.squads.chemistry').toLowerCase(), customIcon: ChemistryIcon, onPress: toggle('hideChemistry') },

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { EditorTextCopilotScreen } from '../../../tours/tours';
 import { Step, ViewStep } from '../../../ui';
 import { Draggable } from '../../canvas/gestures/Draggable';
-import { showTextError } from '../../model/text/textMenus';
+import { showTextError } from './textMenus';
 import { changeWidth } from '../../model/text/texts';
 import type { LayerViewProps } from '../LayerKindViews';
 import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';

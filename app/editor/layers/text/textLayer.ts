@@ -1,10 +1,10 @@
 import { tr } from '../../../i18n/tr';
 import { BackgroundTextIcon, FontIcon, HighlightedTextIcon, StrokeIcon, StyleIcon } from '../../../ui';
-import { borderMenu, highlightMenu } from '../../model/menus/decorationMenus';
-import { backgroundMenu, fontMenu, markActiveFont, styleMenu } from '../../model/text/textMenus';
-import { decorationButtons } from '../decorationButtons';
+import { borderMenu, highlightMenu } from '../../menus/decorationMenus';
+import { backgroundMenu, fontMenu, markActiveFont, styleMenu } from './textMenus';
+import { decorationButtons } from '../../menus/decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
-import { toolButton } from '../toolButton';
+import { toolButton } from '../../menus/toolButton';
 import { CanvasText } from './CanvasText';
 import { DraggableText } from './DraggableText';
 import { editText } from './typeText';
@@ -15,26 +15,26 @@ export const textLayer: LayerKindViews<'text'> = {
   onSelect: (_, { document }) => markActiveFont(document),
   menu: (layer, host) => [
     { icon: 'edit-outline', title: tr('screens.contentCreator.edit'), onPress: () => editText(layer, host) },
-    toolButton(host.document, fontMenu, {
+    toolButton(host, fontMenu, {
       customIcon: FontIcon,
       title: tr('screens.contentCreator.fonts'),
     }),
-    toolButton(host.document, styleMenu, {
+    toolButton(host, styleMenu, {
       customIcon: StyleIcon,
       title: tr('screens.contentCreator.text.style'),
       newKey: 'textStyleNewUpdate',
     }),
     ...decorationButtons(host, 'color'),
-    toolButton(host.document, borderMenu, {
+    toolButton(host, borderMenu, {
       customIcon: StrokeIcon,
       title: tr('screens.contentCreator.options.stroke'),
     }),
-    toolButton(host.document, backgroundMenu, {
+    toolButton(host, backgroundMenu, {
       customIcon: BackgroundTextIcon,
       title: tr('screens.contentCreator.menu.background'),
       newKey: 'textComplexBackgroundNewUpdate',
     }),
-    toolButton(host.document, highlightMenu, {
+    toolButton(host, highlightMenu, {
       customIcon: HighlightedTextIcon,
       title: tr('screens.contentCreator.options.highlight'),
     }),

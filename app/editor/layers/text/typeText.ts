@@ -10,7 +10,7 @@ import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import type { Layer } from '../../model/DraggableItemStore';
 import type { TextAlignment } from '../../model/fonts/FontItem';
 import { uriFromImageSource } from '../../model/imageSources';
-import { fontMenu, showTextError } from '../../model/text/textMenus';
+import { fontMenu, showTextError } from './textMenus';
 import { alignText, changeText, makeText } from '../../model/text/texts';
 import { offeredAlignment } from './alignments';
 import { inputWidth } from './editor/TextEditor';
@@ -64,7 +64,7 @@ const inkOn = (background?: string) =>
 export function addText(host: EditorHost): void {
   void showEditor(host, undefined, async ({ text, width, background }) => {
     await makeText(host.document, text, width, await inkOn(background));
-    fontMenu(host.document);
+    fontMenu(host);
   });
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Touchable } from '../../../ui';
-import type { ColorItem } from '../../model/menus/ColorStore';
+import type { ColorItem } from './ColorStore';
 
 export const BackgroundSelectorItemSize = 66;
 export const BackgroundSelectorItemSizeSmall = 44;

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
-import { colorItemFromColor, type ColorStore, swatches } from '../../model/menus/ColorStore';
+import { colorItemFromColor, type ColorStore, swatches } from './ColorStore';
 import { BackgroundSelectorItem } from './BackgroundSelectorItem';
 import { ColorPickerModal } from './ColorPickerModal';
 

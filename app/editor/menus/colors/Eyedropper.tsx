@@ -1,6 +1,6 @@
 import type { Size } from '../../../core/geometry';
 import type { CapturedView } from '../../../platform/media/captureParts';
-import { colorItemFromColor, type ColorStore } from '../../model/menus/ColorStore';
+import { colorItemFromColor, type ColorStore } from './ColorStore';
 import { PickerCircle } from './PickerCircle';
 
 /** The eyedropper of a row of colours: what it picks is the row's choice, and then it goes. */

@@ -6,7 +6,7 @@ import { makeStyles } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Slider, Touchable } from '../../../ui';
 import type { Gradient } from '../../model/backgrounds';
-import { swatches } from '../../model/menus/ColorStore';
+import { swatches } from './ColorStore';
 import { ColorPickerModal } from './ColorPickerModal';
 
 /** Reports the gradient it starts with, and every change. */

@@ -1,19 +1,15 @@
 import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { cardColors } from '../../../cards/cardColors';
 import { makeStore } from '../../../core/stores/makeStore';
 import { wait } from '../../../core/timers';
 import { ContentCreatorStore } from '../ContentCreatorStore';
 import type { ImageSource } from '../imageSources';
 import type { DocumentContent } from '../layers';
-import { colorRow } from '../menus/ColorStore';
 import { layersOf } from '../usedInDocument';
-import { batchUpdateColor } from './cardColoring';
 import { type CardSettings, makeCardContentCreator } from './cardCreators';
 import { type KeptPictures, keptPictures } from './cardPictures';
 import { adjustPlayer, keptName } from './cardTexts';
-import { PlayerItemTag } from './PlayerItemTag';
 
 export interface CardStart {
   player: PlayerList;
@@ -64,20 +60,6 @@ export class CardEditStore {
   changePlayerAvatar(face: Pick<PlayerList, 'avatar' | 'imageWidth' | 'imageHeight'>): Promise<void> {
     const { avatar, imageWidth, imageHeight } = face;
     return this.rebuild({ avatar, imageWidth, imageHeight }, () => ({}));
-  }
-
-  /** Opens or closes the row of colours for all of the card's elements at once. */
-  changeColor(): void {
-    const { document, player } = this;
-    if (!document) return;
-    if (document.menu.secondaryMenu) return document.menu.close();
-    const fill = document.itemByTag('text', PlayerItemTag.Name)?.record.fill;
-    const store = colorRow({
-      current: fill?.type === 'solidColor' ? fill.color : undefined,
-      onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
-      onDisable: () => batchUpdateColor(document, cardColors(player.playerVersion)),
-    });
-    document.menu.open(this.changeColor, { type: 'color', store });
   }
 
   private async rebuild(

@@ -3,9 +3,10 @@ import { createSolidColorBackground } from '../backgrounds';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import { centerRect } from '../geometry';
-import { DEFAULT_COLOR } from '../menus/ColorStore';
 
 export const basicShapeSize = 200;
+
+const FIRST_COLOR = '#4CFF0B';
 
 export interface ShapeChoice extends Size {
   type: string;
@@ -32,7 +33,7 @@ export const shapes: ShapeChoice[] = [
 export function addShape(document: ContentCreatorStore): Layer<'shape'> {
   const { type, ...size } = shape('circle');
   const frame = centerRect(document.paneSize, size);
-  return document.add({ kind: 'shape', type, frame, fill: createSolidColorBackground(DEFAULT_COLOR) });
+  return document.add({ kind: 'shape', type, frame, fill: createSolidColorBackground(FIRST_COLOR) });
 }
 
 export function changeShape(layer: Layer<'shape'>, { type, width, height }: ShapeChoice): void {

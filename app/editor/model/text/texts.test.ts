@@ -6,11 +6,9 @@ import { allFonts } from '../fonts/fontTable';
 import { resizePanelForItem } from '../format/resize';
 import { centerRect, type Rect } from '../geometry';
 import type { TextDraggable } from '../layers';
-import { borderMenu } from '../menus/decorationMenus';
 import { testDocument } from '../testLayers';
 import { richText } from './richText';
 import { contentFrame, frameAround, SkiaBackgrounds } from './textBackgrounds';
-import { backgroundMenu, fontMenu } from './textMenus';
 import {
   changeFont,
   changeStyle,
@@ -156,26 +154,3 @@ test(
     }
   },
 );
-
-test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
-  const document = testDocument();
-  const layer = await makeText(document, 'Goal', 250);
-  const bare = layer.record.frame;
-  backgroundMenu(document);
-  expect(layer.record.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
-  expect(textBox(layer.record)).toEqual(near(bare));
-
-  const pale = await makeText(document, 'Goal', 250);
-  pale.update({ fill: createSolidColorBackground('#FFF6C0') });
-  backgroundMenu(document);
-  borderMenu(document);
-  expect(pale.record).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
-  document.setActive(layer);
-
-  await changeStyle(layer, preset('boom'));
-  const styled = layer.record;
-  backgroundMenu(document);
-  expect(layer.record).toEqual(styled);
-  fontMenu(document);
-  expect(document.fonts.current.isEqual(styled.font)).toBe(true);
-});

@@ -6,7 +6,7 @@ import { SAMPLE_COLOR, SampleRow } from '../../../menus/SampleRow';
 import { SliderMenuComponent } from '../../../menus/SliderMenuComponent';
 import { BackgroundMenuComponent } from '../../../menus/styleMenus';
 import { createSolidColorBackground } from '../../../model/backgrounds';
-import type { TextBackgroundControls } from '../../../model/menus/MenuStore';
+import type { TextBackgroundControls } from '../../../menus/MenuStore';
 import { type BackgroundShape, SkiaBackgrounds } from '../../../model/text/textBackgrounds';
 import { CanvasTextBackground } from '../CanvasTextBackground';
 

@@ -7,7 +7,7 @@ import { useTheme } from '../../../../core/theme/ThemeContext';
 import { FlashList } from '../../../../platform/scrolling/FlashList';
 import { Text, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
-import type { FontControls } from '../../../model/menus/MenuStore';
+import type { FontControls } from '../../../menus/MenuStore';
 import { useFace } from '../../../useFace';
 import { TextEditorTopBar } from './TextEditorTopBar';
 

@@ -9,7 +9,7 @@ import { useLatest } from '../../../../core/useLatest';
 import { CardStage } from '../../../fitting/CardStage';
 import { ColorSelector } from '../../../menus/colors/ColorSelector';
 import { PickerCircle } from '../../../menus/colors/PickerCircle';
-import { colorItemFromColor, colorRow, type ColorStore } from '../../../model/menus/ColorStore';
+import { colorItemFromColor, colorRow, type ColorStore } from '../../../menus/colors/ColorStore';
 
 interface CardColorAdjustmentProps {
   title: string;

@@ -6,9 +6,9 @@ import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
 import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
-import { texturePictures } from '../../pictures';
-import { isSameColor } from '../colors';
-import { BundleImage, type ImageSource, serializableImage } from '../imageSources';
+import { texturePictures } from '../../model/pictures';
+import { isSameColor } from '../../model/colors';
+import { BundleImage, type ImageSource, serializableImage } from '../../model/imageSources';
 import { allColors } from './palette';
 
 export interface ColorChoice {
@@ -31,8 +31,6 @@ export type ColorItem = ColorChoice | PictureChoice | { type: ColorAction; id: s
 export const colorItemFromColor = (color: string): ColorChoice => ({ type: 'color', id: color, color });
 
 const action = (type: ColorAction) => ({ type, id: type });
-
-export const DEFAULT_COLOR = '#4CFF0B';
 
 /** What rows and the colour window offer. */
 export const swatches = (): string[] => allColors(rootStore.profile.recentColors, 20);

@@ -1,13 +1,14 @@
 // The controls that only a text has. Each acts on the text that is selected when it is used.
 import { showError } from '../../../core/errors/flashMessages';
 import { tr } from '../../../i18n/tr';
-import type { ContentCreatorStore } from '../ContentCreatorStore';
-import type { Layer } from '../DraggableItemStore';
-import type { Border, TextBackground } from '../layers';
-import { colorRow } from '../menus/ColorStore';
-import { borderWidthSlider, fillControls } from '../menus/decorationMenus';
-import { changeFont, changeStyle, changeTextBackground } from './texts';
-import { layoutFont } from './typesetting';
+import type { EditorHost } from '../../EditorHost';
+import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
+import type { Layer } from '../../model/DraggableItemStore';
+import type { Border, TextBackground } from '../../model/layers';
+import { colorRow } from '../../menus/colors/ColorStore';
+import { borderWidthSlider, fillControls } from '../../menus/decorationMenus';
+import { changeFont, changeStyle, changeTextBackground } from '../../model/text/texts';
+import { layoutFont } from '../../model/text/typesetting';
 
 /** For an edit whose font couldn't be loaded. */
 export const showTextError = (failure: unknown) => showError(tr('error'), tr('errors.tryAgain'), failure);
@@ -25,9 +26,9 @@ export function markActiveFont(document: ContentCreatorStore): void {
   editActive(document, ({ record }) => document.fonts.setCurrent(layoutFont(record.font)));
 }
 
-export function fontMenu(document: ContentCreatorStore): void {
+export function fontMenu({ document, menu }: EditorHost): void {
   markActiveFont(document);
-  document.menu.open(fontMenu, {
+  menu.open(fontMenu, {
     type: 'font',
     store: document.fonts,
     onFontChosen(font) {
@@ -37,15 +38,15 @@ export function fontMenu(document: ContentCreatorStore): void {
   });
 }
 
-export function styleMenu(document: ContentCreatorStore): void {
-  document.menu.open(styleMenu, {
+export function styleMenu({ document, menu }: EditorHost): void {
+  menu.open(styleMenu, {
     type: 'textStyle',
     onStyleSelected: (preset) => editActive(document, (layer) => changeStyle(layer, preset)),
   });
 }
 
 /** A text without a background gets one at once, so that the controls have something to show. */
-export function backgroundMenu(document: ContentCreatorStore): void {
+export function backgroundMenu({ document, menu }: EditorHost): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
   const current = () => document.activeOf('text')?.record.background;
@@ -53,7 +54,7 @@ export function backgroundMenu(document: ContentCreatorStore): void {
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 
   change({});
-  document.menu.open(backgroundMenu, {
+  menu.open(backgroundMenu, {
     type: 'complexBackground',
     ...fillControls(current()?.fill, (fill) => change({ fill })),
     borderColorStore: colorRow({ current: border().color, onColor: (color) => changeBorder({ color }) }),

@@ -1,16 +1,16 @@
 // The controls that several kinds of layer share. Each acts on the layer that is selected when it is moved.
-import { tr } from '../../../i18n/tr';
+import { tr } from '../../i18n/tr';
+import type { EditorHost } from '../EditorHost';
 import {
   type Background,
   createBackgroundFromSource,
   createGradientBackground,
   createSolidColorBackground,
   isPicture,
-} from '../backgrounds';
-import type { ContentCreatorStore } from '../ContentCreatorStore';
-import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../layers';
-import { contrastToText } from '../text/texts';
-import { colorRow, textureRow } from './ColorStore';
+} from '../model/backgrounds';
+import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../model/layers';
+import { contrastToText } from '../model/text/texts';
+import { colorRow, textureRow } from './colors/ColorStore';
 import type { FillControls } from './MenuStore';
 import { SliderStore } from './SliderStore';
 
@@ -44,38 +44,38 @@ export const borderWidthSlider = (value: number, onChange: (width: number) => vo
     onChange,
   });
 
-export function colorMenu(document: ContentCreatorStore): void {
+export function colorMenu({ document, menu }: EditorHost): void {
   const layer = () => document.activeOf('text') ?? document.activeOf('shape');
   const controls = fillControls(layer()?.record.fill, (fill) => layer()?.update({ fill }));
-  document.menu.open(colorMenu, { type: 'background', ...controls });
+  menu.open(colorMenu, { type: 'background', ...controls });
 }
 
-export function highlightMenu(document: ContentCreatorStore): void {
+export function highlightMenu({ document, menu }: EditorHost): void {
   const current = document.activeOf('text')?.record.highlight;
   const onFill = (highlight?: Background) => document.activeOf('text')?.update({ highlight });
-  document.menu.open(highlightMenu, {
+  menu.open(highlightMenu, {
     type: 'background',
     ...fillControls(current, onFill),
     onNone: () => onFill(),
   });
 }
 
-export function opacityMenu(document: ContentCreatorStore): void {
+export function opacityMenu({ document, menu }: EditorHost): void {
   const value = document.active?.record.opacity ?? 1;
   const onChange = (opacity: number) => document.active?.update({ opacity });
   const store = new SliderStore({ label: 'Opacity', min: 0, max: 1, step: 0.01, value, onChange });
-  document.menu.open(opacityMenu, { type: 'slider', store });
+  menu.open(opacityMenu, { type: 'slider', store });
 }
 
 /** A layer without a border gets one at once, so that the controls have something to show. */
-export function borderMenu(document: ContentCreatorStore): void {
+export function borderMenu({ document, menu }: EditorHost): void {
   const text = document.activeOf('text')?.record;
   // An outline in the letters' own colour would not be seen.
   const first = text ? { ...defaultBorder, color: contrastToText(text) } : defaultBorder;
   const current = () => document.active?.record.border ?? first;
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
   change({});
-  document.menu.open(
+  menu.open(
     borderMenu,
     { type: 'slider', store: borderWidthSlider(current().width, (width) => change({ width })) },
     { type: 'color', store: colorRow({ current: current().color, onColor: (color) => change({ color }) }) },
@@ -83,7 +83,7 @@ export function borderMenu(document: ContentCreatorStore): void {
 }
 
 /** The same holds for a shadow. */
-export function shadowMenu(document: ContentCreatorStore): void {
+export function shadowMenu({ document, menu }: EditorHost): void {
   const current = () => document.active?.record.shadow ?? defaultShadow;
   const change = (part: Partial<Shadow>) => document.active?.update({ shadow: { ...current(), ...part } });
   const slider = (
@@ -105,7 +105,7 @@ export function shadowMenu(document: ContentCreatorStore): void {
 
   change({});
   const opacity = slider('opacity', tr('screens.contentCreator.text.opacity').toUpperCase(), 0, 100, 1);
-  document.menu.open(shadowMenu, {
+  menu.open(shadowMenu, {
     type: 'shadow',
     color: colorRow({ current: current().color, onColor: (color) => change({ color }) }),
     horizontalOffset: slider('offsetX', tr('screens.contentCreator.options.horizontal'), -100, 100, 1),

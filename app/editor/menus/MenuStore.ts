@@ -1,13 +1,14 @@
-import { observableRef } from 'mobx';
+import { observableRef, reaction } from 'mobx';
 
-import { makeStore } from '../../../core/stores/makeStore';
-import type { Gradient } from '../backgrounds';
-import type { FontItem } from '../fonts/FontItem';
-import type { FontStore } from '../fonts/FontStore';
-import type { ShapeChoice } from '../shape/shapes';
-import type { BackgroundShape } from '../text/textBackgrounds';
-import type { TextStylePreset } from '../text/textStyles';
-import { ColorStore } from './ColorStore';
+import { makeStore } from '../../core/stores/makeStore';
+import type { Gradient } from '../model/backgrounds';
+import type { ContentCreatorStore } from '../model/ContentCreatorStore';
+import type { FontItem } from '../model/fonts/FontItem';
+import type { FontStore } from '../model/fonts/FontStore';
+import type { ShapeChoice } from '../model/shape/shapes';
+import type { BackgroundShape } from '../model/text/textBackgrounds';
+import type { TextStylePreset } from '../model/text/textStyles';
+import { ColorStore } from './colors/ColorStore';
 import type { SliderStore } from './SliderStore';
 
 export interface FillControls {
@@ -58,7 +59,7 @@ export type PictureOrigin = 'photo' | 'player' | { groupId: string; name: string
 /** What opens controls. It stands for them too, so that its button can tell whether they are open. */
 type Tool = (...given: never[]) => void;
 
-/** The controls that are open. The main menu has no state: it follows from what is selected. */
+/** The controls that are open over a document. The main menu has no state: it follows from what is selected. */
 export class MenuStore {
   tool: Tool | undefined = undefined;
   secondaryItems: readonly SecondaryMenuItem[] = [];
@@ -67,7 +68,10 @@ export class MenuStore {
   /** Set while the image sheet is open: who asked for it. */
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
 
-  constructor() {
+  readonly #document: ContentCreatorStore;
+
+  constructor(document: ContentCreatorStore) {
+    this.#document = document;
     makeStore(this, { tool: observableRef, secondaryItems: observableRef, onImageOrigin: observableRef });
   }
 
@@ -80,6 +84,14 @@ export class MenuStore {
     return this.secondaryItems
       .flatMap((item): unknown[] => Object.values(item))
       .find((field): field is ColorStore => field instanceof ColorStore && field.showPicker);
+  }
+
+  /** Open controls stay only for another layer of the same kind. Answers what ends the watch. */
+  watchSelection(): () => void {
+    return reaction(
+      () => this.#document.active?.record.kind,
+      () => this.close(),
+    );
   }
 
   open(tool: Tool, ...items: SecondaryMenuItem[]): void {

@@ -1,4 +1,4 @@
-import type { Gradient } from '../backgrounds';
+import type { Gradient } from '../../model/backgrounds';
 
 // prettier-ignore
 export const commonColors = [

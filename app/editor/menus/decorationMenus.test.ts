@@ -1,14 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
 
-import { setRootStore } from '../../../core/rootStore';
-import { createBackgroundFromSource, createSolidColorBackground } from '../backgrounds';
-import { pickedColor, withAlpha } from '../colors';
-import type { ContentCreatorStore } from '../ContentCreatorStore';
-import { serializableImage } from '../imageSources';
-import { testDocument, testLayers } from '../testLayers';
-import { colorItemFromColor } from './ColorStore';
+import { setRootStore } from '../../core/rootStore';
+import type { EditorHost } from '../EditorHost';
+import { createBackgroundFromSource, createSolidColorBackground } from '../model/backgrounds';
+import { pickedColor, withAlpha } from '../model/colors';
+import type { ContentCreatorStore } from '../model/ContentCreatorStore';
+import { serializableImage } from '../model/imageSources';
+import { testDocument, testLayers } from '../model/testLayers';
+import { colorItemFromColor } from './colors/ColorStore';
 import { borderMenu, colorMenu, highlightMenu, shadowMenu } from './decorationMenus';
-import type { SecondaryMenuItem } from './MenuStore';
+import { MenuStore, type SecondaryMenuItem } from './MenuStore';
 
 const recentColors = ['#333333', '#4CFF0B'];
 setRootStore({
@@ -16,24 +17,25 @@ setRootStore({
 } as never);
 
 let document: ContentCreatorStore;
-beforeEach(() => void (document = testDocument()));
+let host: EditorHost;
+beforeEach(() => {
+  document = testDocument();
+  host = { document, menu: new MenuStore(document) } as EditorHost;
+});
 
 const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
-  document.menu.secondaryItems.find((item) => item.type === type) as Extract<
-    SecondaryMenuItem,
-    { type: Type }
-  >;
+  host.menu.secondaryItems.find((item) => item.type === type) as Extract<SecondaryMenuItem, { type: Type }>;
 
 test('opening the border menu dresses a bare layer, and leaves a dressed one as it is', () => {
   const layer = document.add(testLayers.shape);
-  borderMenu(document);
+  borderMenu(host);
   expect([layer.record.border, control('slider').store.valueText]).toEqual([
     { color: 'white', width: 2 },
     '10',
   ]);
   control('slider').store.setValue(5);
   control('color').store.onChange(colorItemFromColor('#ABCDEF'));
-  borderMenu(document);
+  borderMenu(host);
   expect([layer.record.border, control('slider').store.value]).toEqual([{ color: '#ABCDEF', width: 5 }, 5]);
   const row = control('color').store.items.map(({ id }) => id);
   expect(row.slice(0, 6)).toEqual(['selector', 'picker', '#ABCDEF', '#333333', '#4CFF0B', '#FFFFFF']);
@@ -41,7 +43,7 @@ test('opening the border menu dresses a bare layer, and leaves a dressed one as 
 
 test('a shadow that was taken away comes back as it was', () => {
   const layer = document.add(testLayers.image);
-  shadowMenu(document);
+  shadowMenu(host);
   control('shadow').horizontalOffset.setValue(-12);
   control('shadow').onNone();
   expect([layer.record.shadow?.opacity, control('shadow').opacity.value]).toEqual([0, 0]);
@@ -53,7 +55,7 @@ test('a shadow that was taken away comes back as it was', () => {
 test('a row marks what the layer has, also where that is written otherwise or is none of its own', () => {
   const layer = document.add(testLayers.shape);
   const marked = () => {
-    colorMenu(document);
+    colorMenu(host);
     const { colorStore, textureStore } = control('background');
     return [colorStore.current?.id, textureStore.current?.id];
   };
@@ -67,18 +69,30 @@ test('a row marks what the layer has, also where that is written otherwise or is
 
 test('only a highlight can be taken away', () => {
   const layer = document.add(testLayers.text);
-  colorMenu(document);
+  colorMenu(host);
   const { textureStore, onNone } = control('background');
   textureStore.onChange(textureStore.items[1]!);
   expect([layer.record.fill, onNone]).toMatchObject([
     { type: 'localImage', source: { id: '24-1' } },
     undefined,
   ]);
-  highlightMenu(document);
+  highlightMenu(host);
   control('background').onGradientChange({ start: 'red', end: 'blue', direction: 90 });
   expect(layer.record.highlight?.type).toBe('gradientColor');
   control('background').onNone!();
   expect(layer.record.highlight).toBeUndefined();
+});
+
+test('open controls stay for another layer of the kind, and go with any other selection', () => {
+  const end = host.menu.watchSelection();
+  const first = document.add(testLayers.shape);
+  const second = document.add(testLayers.shape);
+  colorMenu(host);
+  document.setActive(first);
+  expect(host.menu.secondaryMenu).toBe(true);
+  document.delete(second);
+  expect([document.active, host.menu.secondaryMenu]).toEqual([undefined, false]);
+  end();
 });
 
 test('colours keep or lose their alpha', () => {

@@ -1,4 +1,4 @@
-import { makeStore } from '../../../core/stores/makeStore';
+import { makeStore } from '../../core/stores/makeStore';
 
 export interface SliderSettings {
   label: string;

@@ -1,7 +1,7 @@
 import { tr } from '../../i18n/tr';
 import { BorderIcon, type MenuItem, ShadowIcon } from '../../ui';
 import type { EditorHost } from '../EditorHost';
-import { borderMenu, colorMenu, opacityMenu, shadowMenu } from '../model/menus/decorationMenus';
+import { borderMenu, colorMenu, opacityMenu, shadowMenu } from './decorationMenus';
 import { toolButton } from './toolButton';
 
 const decorations = {
@@ -12,11 +12,8 @@ const decorations = {
 } as const;
 
 /** The buttons that several kinds of layer share, in the order asked for. */
-export const decorationButtons = (
-  { document }: EditorHost,
-  ...names: (keyof typeof decorations)[]
-): MenuItem[] =>
+export const decorationButtons = (host: EditorHost, ...names: (keyof typeof decorations)[]): MenuItem[] =>
   names.map((name) => {
     const { title, open, ...face } = decorations[name];
-    return toolButton(document, open, { ...face, title: tr(title) });
+    return toolButton(host, open, { ...face, title: tr(title) });
   });

@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+
+import type { EditorHost } from '../../EditorHost';
+import { borderMenu } from '../../menus/decorationMenus';
+import { MenuStore } from '../../menus/MenuStore';
+import { createSolidColorBackground } from '../../model/backgrounds';
+import { testDocument } from '../../model/testLayers';
+import { changeStyle, makeText, textBox } from '../../model/text/texts';
+import { SkiaTextStyles } from '../../model/text/textStyles';
+import { backgroundMenu, fontMenu } from './textMenus';
+
+vi.mock('../../../core/rootStore', () => ({ rootStore: { profile: { recentColors: [] } } }));
+
+test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
+  const document = testDocument();
+  const host = { document, menu: new MenuStore(document) } as EditorHost;
+  const layer = await makeText(document, 'Goal', 250);
+  const bare = layer.record.frame;
+  backgroundMenu(host);
+  expect(layer.record.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
+  expect(textBox(layer.record)).toEqual(bare);
+
+  const pale = await makeText(document, 'Goal', 250);
+  pale.update({ fill: createSolidColorBackground('#FFF6C0') });
+  backgroundMenu(host);
+  borderMenu(host);
+  expect(pale.record).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
+  document.setActive(layer);
+
+  await changeStyle(
+    layer,
+    SkiaTextStyles.find(({ id }) => id === 'boom')!,
+  );
+  const styled = layer.record;
+  backgroundMenu(host);
+  expect(layer.record).toEqual(styled);
+  fontMenu(host);
+  expect(document.fonts.current.isEqual(styled.font)).toBe(true);
+});
