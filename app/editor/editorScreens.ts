@@ -1,15 +1,15 @@
 import type { ScreensOf } from '../core/navigation/feature';
-import { CardEditorContainer } from './cardEditor/CardEditorContainer';
 import type { editorRoutes } from './editorRoutes';
-import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { EnhancementContainer } from './filters/enhancement/EnhancementContainer';
 import { ImageFilterContainer } from './filters/ImageFilterContainer';
+import { PlayerImageEditorContainer } from './fitting/face/PlayerImageEditorContainer';
+import { CardEditorContainer } from './layers/customCard/editor/CardEditorContainer';
+import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityEditorContainer } from './library/designs/editor/RarityEditorContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
 import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
 import { RewardEditorContainer } from './ownCard/RewardEditorContainer';
-import { PlayerImageEditorContainer } from './playerImage/PlayerImageEditorContainer';
 import { EditorContainer } from './screen/EditorContainer';
 import { ColorsGridContainer } from './start/ColorsGridContainer';
 import { GradientPickerContainer } from './start/GradientPickerContainer';

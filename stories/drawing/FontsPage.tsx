@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { FontItem } from '../../app/editor/model/fonts/FontItem';
 import { allFonts } from '../../app/editor/model/fonts/fontTable';
 import { buildParagraph } from '../../app/editor/model/text/textLayout';
-import { useFace } from '../../app/editor/useFace';
+import { useFace } from '../../app/editor/layers/text/useFace';
 import { StillDrawing } from '../../app/platform/drawing/StillDrawing';
 import { useLoaded } from '../../app/platform/drawing/useLoaded';
 import { Text } from '../../app/ui';

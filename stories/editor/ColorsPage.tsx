@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { ColorSelector } from '../../app/editor/menus/colors/ColorSelector';
-import { GradientSelector } from '../../app/editor/menus/colors/GradientSelector';
 import { colorRow, textureRow } from '../../app/editor/menus/colors/ColorStore';
+import { GradientSelector } from '../../app/editor/menus/colors/GradientSelector';
 import { Button } from '../../app/ui';
 import { InApp, useLog } from '../mock/InApp';
 import { Story } from '../Story';

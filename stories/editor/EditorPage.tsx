@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { Editor } from '../../app/editor/canvas/Editor';
+import { Editor } from '../../app/editor/Editor';
 import type { EditorHost } from '../../app/editor/EditorHost';
 import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore';
-import { mainMenu } from '../../app/editor/screen/mainMenu';
+import { editorButtons } from '../../app/editor/screen/editorButtons';
 import { InApp } from '../mock/InApp';
 
-const mode = { mainMenu };
+const mode = { mainMenu: editorButtons };
 
 function EmptyEditor() {
   const [document] = useState(() => new ContentCreatorStore());

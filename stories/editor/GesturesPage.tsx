@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 
 import { space } from '../../app/core/theme/metrics';
-import { AnchorLines } from '../../app/editor/canvas/gestures/AnchorLines';
 import { type CanvasChannels, useCanvasChannels } from '../../app/editor/canvas/gestures/channels';
 import { Draggable } from '../../app/editor/canvas/gestures/Draggable';
 import { resizedFrame } from '../../app/editor/canvas/gestures/liveTransform';
 import { PanelGestures } from '../../app/editor/canvas/gestures/PanelGestures';
 import { useGroupTransform, useLiveLayer } from '../../app/editor/canvas/gestures/useLiveTransform';
-import { anchorsOf, type PlacedLayer } from '../../app/editor/model/anchors';
+import { AnchorLines } from '../../app/editor/canvas/guides/AnchorLines';
+import { anchorsOf, type PlacedLayer } from '../../app/editor/canvas/guides/anchors';
 import { cloneItemFrame, identityTransform } from '../../app/editor/model/geometry';
 import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
 import { captureView } from '../../app/platform/media/captureView';

@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CanvasText } from '../../app/editor/layers/text/CanvasText';
+import { showTextError } from '../../app/editor/layers/text/menus/textMenus';
 import { TextStyleSelector } from '../../app/editor/layers/text/menus/TextStyleSelector';
 import { createSolidColorBackground } from '../../app/editor/model/backgrounds';
 import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore';
-import { showTextError } from '../../app/editor/layers/text/textMenus';
 import { changeStyle, makeText } from '../../app/editor/model/text/texts';
 import { windowSize } from '../../app/platform/device/windowSize';
 import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';

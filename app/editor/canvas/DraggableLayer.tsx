@@ -3,15 +3,15 @@ import { StyleSheet } from 'react-native';
 
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
 import type { EditorHost } from '../EditorHost';
+import type { EditorMode } from '../EditorMode';
 import { selectLayer, viewsOf } from '../layers/layerKinds';
 import type { LayerViewProps } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
 import { DrawingPass } from './drawing/DrawingPass';
 import { drawnRuns } from './drawing/drawnRuns';
-import type { EditorMode } from './EditorMode';
-import { Draggable } from './gestures/Draggable';
 import type { CanvasChannels } from './gestures/channels';
+import { Draggable } from './gestures/Draggable';
 
 interface PassProps {
   host: EditorHost;

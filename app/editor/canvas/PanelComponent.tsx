@@ -9,13 +9,13 @@ import { isTapDropped } from '../../platform/taps/taps';
 import { clippedStyle } from '../../platform/views/styles';
 import { Logo } from '../../ui';
 import type { EditorHost } from '../EditorHost';
-import { anchorsOf } from '../model/anchors';
+import type { EditorMode } from '../EditorMode';
 import { BackgroundComponent } from './BackgroundComponent';
 import { DraggableLayer } from './DraggableLayer';
-import type { EditorMode } from './EditorMode';
-import { AnchorLines } from './gestures/AnchorLines';
-import { PanelGestures } from './gestures/PanelGestures';
 import { useCanvasChannels } from './gestures/channels';
+import { PanelGestures } from './gestures/PanelGestures';
+import { AnchorLines } from './guides/AnchorLines';
+import { anchorsOf } from './guides/anchors';
 
 /** Of the guide lines along the panel's edges. */
 const MARGIN = 7;

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { radius, space } from '../../core/theme/metrics';
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
 import { Spinner } from '../../platform/views/Spinner';
-import { useParentSize } from '../useParentSize';
 import { FilteredPicture, PREVIEW_SIDE } from './FilteredPicture';
 import type { FilterSession } from './FilterSession';
 import { FilterSettings } from './FilterSettings';
+import { useParentSize } from './useParentSize';
 
 interface Props {
   session: FilterSession;

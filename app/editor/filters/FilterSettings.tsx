@@ -9,9 +9,9 @@ import { tr } from '../../i18n/tr';
 import type { CapturedView } from '../../platform/media/captureParts';
 import { Slider, Text } from '../../ui';
 import { ColorSelector } from '../menus/colors/ColorSelector';
+import { colorRow } from '../menus/colors/ColorStore';
 import { Eyedropper } from '../menus/colors/Eyedropper';
 import { withAlpha } from '../model/colors';
-import { colorRow } from '../menus/colors/ColorStore';
 import {
   type AmountRange,
   type FilterConfiguration,

@@ -6,6 +6,7 @@ import { type Focusable, openPicker } from '../../core/navigation/openPicker';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import type { Asset } from '../../core/stores/NavigationStore';
+import { assetGroupIds } from '../../game/tables';
 
 type Screen = Navigation & Focusable;
 
@@ -22,6 +23,16 @@ export function pickTemplate(
     onLeft,
   });
 }
+
+const cardGroups = {
+  nation: { groupId: assetGroupIds.nations, name: 'Nations' },
+  league: { groupId: assetGroupIds.leagues, name: 'Leagues' },
+  club: { groupId: assetGroupIds.clubs, name: 'Clubs' },
+  chemistry: { groupId: assetGroupIds.chemistry, name: 'Chemistry' },
+};
+
+/** The group of the library that holds the pictures for one element of a card. */
+export const makeAssetGroup = (kind: keyof typeof cardGroups) => cardGroups[kind];
 
 /** Lets the user choose a picture of a group, or upload one. */
 export function pickAsset(

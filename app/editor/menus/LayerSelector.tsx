@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import type { EditorMode } from '../canvas/EditorMode';
 import type { EditorHost } from '../EditorHost';
+import type { EditorMode } from '../EditorMode';
 import { LayerTile, TILE_ROW } from './LayerTile';
 
 /** All layers, the front one first, along the right edge. */

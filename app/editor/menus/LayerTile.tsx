@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { dropSecondTap } from '../../platform/taps/taps';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
 import { lookOf } from '../canvas/drawing/layerLook';
-import type { EditorMode } from '../canvas/EditorMode';
 import type { EditorHost } from '../EditorHost';
+import type { EditorMode } from '../EditorMode';
 import { selectLayer, viewsOf } from '../layers/layerKinds';
 import { TileItemWidth } from '../layers/LayerKindViews';
 import type { Layer } from '../model/DraggableItemStore';

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 
 import { tr } from '../../i18n/tr';
 import type { MenuItem } from '../../ui';
-import type { EditorMode } from '../canvas/EditorMode';
 import type { EditorHost } from '../EditorHost';
+import type { EditorMode } from '../EditorMode';
 import { viewsOf } from '../layers/layerKinds';
 import { MenuBar } from './MenuBar';
 

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import { watchRow } from '../../platform/scrolling/scrollIntoView';
+import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import { MenuButton, type MenuItem } from '../../ui';
 
 /** The row of buttons at the bottom of an editor. */

@@ -7,8 +7,8 @@ import { ShapeSelector } from '../layers/shape/ShapeSelector';
 import { ComplexBackgroundMenuComponent } from '../layers/text/menus/ComplexBackgroundMenuComponent';
 import { FontsSelectorComponent } from '../layers/text/menus/FontsSelectorComponent';
 import { TextStyleSelector } from '../layers/text/menus/TextStyleSelector';
-import type { MenuStore, SecondaryMenuItem } from './MenuStore';
 import { ColorSelector } from './colors/ColorSelector';
+import type { MenuStore, SecondaryMenuItem } from './MenuStore';
 import { SliderMenuComponent } from './SliderMenuComponent';
 import { BackgroundMenuComponent, ShadowMenuComponent } from './styleMenus';
 

@@ -1,10 +1,10 @@
 import { tr } from '../../i18n/tr';
-import type { FillControls, ShadowControls } from './MenuStore';
-import type { SliderStore } from './SliderStore';
 import { ColorSelector } from './colors/ColorSelector';
 import { GradientSelector } from './colors/GradientSelector';
 import { DoubleMenu, noneTab } from './DoubleMenu';
+import type { FillControls, ShadowControls } from './MenuStore';
 import { SliderMenuComponent } from './SliderMenuComponent';
+import type { SliderStore } from './SliderStore';
 
 export function BackgroundMenuComponent({
   colorStore,

@@ -1,13 +1,15 @@
 import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { logError } from '../../core/errors/logError';
 import type { Size } from '../../core/geometry';
-import { postScreenshotSettings } from '../../core/media/sharing';
+import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
 import { makeStore } from '../../core/stores/makeStore';
 import { haptics } from '../../platform/device/haptics';
 import { type CapturedView, screenDrawn } from '../../platform/media/captureParts';
 import type { CaptureSettings } from '../../platform/media/captureRules';
 import { captureView } from '../../platform/media/captureView';
+import { pictures } from '../../platform/media/pictures';
 import { createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
 import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
@@ -16,7 +18,6 @@ import { cloneItemFrame, identityTransform } from './geometry';
 import { IdStore } from './IdStore';
 import { uriFromImageSource } from './imageSources';
 import type { DocumentContent, LayerKind, LayerRecord, RecordOf } from './layers';
-import { makePostThumb } from './makePostThumb';
 import { contentForNewPost } from './newPost';
 import { usedAssets, usedPlayers } from './usedInDocument';
 
@@ -240,5 +241,16 @@ export class ContentCreatorStore {
     const { order } = layer.record;
     layer.update({ order: neighbour.record.order });
     neighbour.update({ order });
+  }
+}
+
+/** A third of the panel's size. Where that fails, the picture itself serves. */
+async function makePostThumb(panel: Size, address: string): Promise<string> {
+  const { width, height, ...encoding } = thumbPostScreenshotSettings(panel.width, panel.height);
+  try {
+    return (await pictures.redraw(address, { size: { width, height }, ...encoding })).path;
+  } catch (failure) {
+    logError('Unable to resize image', failure);
+    return address;
   }
 }

@@ -11,17 +11,17 @@ import { EditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
 import type { BottomSheetHandle } from '../../ui/sheets/BottomSheet';
-import { Editor } from '../canvas/Editor';
-import type { EditorMode } from '../canvas/EditorMode';
+import { Editor } from '../Editor';
+import type { EditorMode } from '../EditorMode';
 import { LargeCardHost } from '../layers/card/LargeCard';
+import { editorButtons } from './editorButtons';
 import { EditorHeaderTitle, HeaderLeft, HeaderRight } from './editorHeader';
 import { EditorSession } from './EditorSession';
 import { ImageOptions } from './ImageOptions';
 import { LoaderOverlay } from './LoaderOverlay';
-import { mainMenu } from './mainMenu';
 import { useLeaveDialog } from './useLeaveDialog';
 
-const mode: EditorMode = { mainMenu };
+const mode: EditorMode = { mainMenu: editorButtons };
 
 export const EditorContainer = observer(function EditorContainer({
   navigation,

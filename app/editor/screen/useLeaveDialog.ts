@@ -6,8 +6,8 @@ import { navigate } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
 import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
-import { finishBegunWork } from '../begunWork';
 import type { EditorHost } from '../EditorHost';
+import { finishBegunWork } from './begunWork';
 import type { EditorSession } from './EditorSession';
 
 /** Asks before the work is left behind, unless it is done. */

@@ -11,9 +11,9 @@ import { tr } from '../../i18n/tr';
 import { type GlyphName, Icon, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { ColorPickerModal } from '../menus/colors/ColorPickerModal';
-import type { Gradient } from '../model/backgrounds';
 import { swatches } from '../menus/colors/ColorStore';
 import { commonGradients } from '../menus/colors/palette';
+import type { Gradient } from '../model/backgrounds';
 import { getBackground, paintName, paintOf } from './categoryItems';
 import { pickColor } from './pickColor';
 

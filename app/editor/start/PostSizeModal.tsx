@@ -1,8 +1,8 @@
 import { Animated, View } from 'react-native';
 
 import type { Size } from '../../core/geometry';
-import { useThemedLook } from '../../core/theme/PlatformHost';
 import { radius, space } from '../../core/theme/metrics';
+import { useThemedLook } from '../../core/theme/PlatformHost';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Backdrop } from '../../platform/dialogs/Backdrop';

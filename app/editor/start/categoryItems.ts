@@ -1,6 +1,6 @@
 import { tr } from '../../i18n/tr';
-import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 import { allColors, commonGradients } from '../menus/colors/palette';
+import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
 
 /** A ground without a picture. As it stands, it is the seed of a post. */
 export type Paint = { color: string } | { gradient: Gradient };

@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { dropClicksAfterDrags } from '../../../platform/taps/taps';
-import type { PlacedLayer } from '../../model/anchors';
+import type { PlacedLayer } from '../guides/anchors';
 import { BorderComponent } from './BorderComponent';
 import type { CanvasChannels } from './channels';
 import { type Edge, resizedFrame } from './liveTransform';

@@ -7,8 +7,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { Size } from '../../../core/geometry';
 import { useLatest } from '../../../core/useLatest';
 import { watchArrows } from '../../../platform/desktop/watchArrows';
-import { leftToRight } from '../../../platform/views/styles';
 import { watchWheel } from '../../../platform/desktop/watchWheel';
+import { leftToRight } from '../../../platform/views/styles';
 import type { CanvasChannels } from './channels';
 import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 

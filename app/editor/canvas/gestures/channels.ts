@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
-import type { Anchor } from '../../model/anchors';
 import { identityTransform } from '../../model/geometry';
+import type { Anchor } from '../guides/anchors';
 import { atRest, type LiveTransform } from './liveTransform';
 
 /** All pinches beside the layers, steps of the wheel and arrow keys so far, added up. Only its changes mean something. */

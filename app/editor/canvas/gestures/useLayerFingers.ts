@@ -3,7 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { transformRect } from '../../model/geometry';
-import { snapMove, snapRotation } from '../../model/snapping';
+import { snapMove, snapRotation } from '../guides/snapping';
 import type { CanvasChannels } from './channels';
 import { type Grip, gripAt, moveGrip } from './grip';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';

@@ -3,8 +3,8 @@ import type { DerivedValue } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { useLatest } from '../../../core/useLatest';
-import { anchorsFromDraggable, type PlacedLayer } from '../../model/anchors';
 import type { Transform } from '../../model/geometry';
+import { anchorsFromDraggable, type PlacedLayer } from '../guides/anchors';
 import type { CanvasChannels } from './channels';
 import { atRest, type LiveTransform, resizedFrame, transformOf } from './liveTransform';
 import { useLiveLayer } from './useLiveTransform';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 
-import { snapRotation } from '../../model/snapping';
+import { snapRotation } from '../guides/snapping';
 import type { CanvasChannels } from './channels';
 import { scaled } from './liveTransform';
 import type { LayerHand } from './useLayerHand';

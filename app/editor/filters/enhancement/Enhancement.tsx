@@ -13,7 +13,7 @@ import { SmoothImage } from '../../../platform/drawing/SmoothImage';
 import { leftToRight } from '../../../platform/views/styles';
 import { BallActivityIndicator, Text } from '../../../ui';
 import type { Rect } from '../../model/geometry';
-import { useParentSize } from '../../useParentSize';
+import { useParentSize } from '../useParentSize';
 import { Divider } from './Divider';
 import { useZoomedRect } from './useZoomedRect';
 

@@ -10,8 +10,7 @@ import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { hideThemedPicker, showChemistryPicker, showPlaystylesPicker } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
-import { pickAsset } from '../../library/pickers';
-import { makeAssetGroup } from '../../model/card/assetGroups';
+import { makeAssetGroup, pickAsset } from '../../library/pickers';
 import { type CardLayer, changeCard } from '../../model/card/cardLayers';
 import {
   type HideableElement,

@@ -1,9 +1,12 @@
+import type { PlayerList } from '../../../api/generated/playerFragments';
+import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { rootStore } from '../../../core/rootStore';
 import { factsOf } from '../../../game/tables';
 import { tr } from '../../../i18n/tr';
 import { confirmAlert, type MenuItem } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { pickDesign } from '../../library/pickers';
+import { opacityMenu } from '../../menus/decorationMenus';
 import {
   type CardLayer,
   changeCard,
@@ -13,14 +16,16 @@ import {
   toggleCardVersion,
 } from '../../model/card/cardLayers';
 import { addPlaystyle, isLocked } from '../../model/card/playerCard';
-import { opacityMenu } from '../../menus/decorationMenus';
 import { openCardEditor } from '../customCard/openCardEditor';
 import type { LayerKindViews } from '../LayerKindViews';
 import { changeDetails } from './cardEdits';
 import { findDesignAuthor } from './designAuthor';
 import { DraggablePlayer, LightPlayerTile } from './DraggablePlayer';
 import { download4K } from './LargeCard';
-import { selectPlayer } from './selectPlayer';
+
+/** Opens the players list for a card of either kind. */
+export const selectPlayer = ({ navigation }: EditorHost, onPicked: (player: PlayerList) => void) =>
+  pickPlayer(navigation, { showCareerButton: true }, ({ player }) => onPicked(player));
 
 function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
   const { document, menu, navigation } = host;

@@ -5,8 +5,8 @@ import type { Size } from '../../../core/geometry';
 import type { Navigation } from '../../../core/navigation/navigate';
 import type { Focusable } from '../../../core/navigation/openPicker';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { showPlayerImageEditor } from '../../fitting/face/showPlayerImageEditor';
 import type { Face } from '../../model/card/playerCard';
-import { showPlayerImageEditor } from '../../playerImage/showPlayerImageEditor';
 
 export type Screen = Navigation & Focusable;
 

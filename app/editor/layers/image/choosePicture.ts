@@ -10,6 +10,7 @@ import type { PickerSettings } from '../../../platform/media/PickedMedia';
 import { localizedAlert } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { pickAsset } from '../../library/pickers';
+import type { PictureOrigin } from '../../menus/MenuStore';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import type { Layer } from '../../model/DraggableItemStore';
 import {
@@ -20,7 +21,6 @@ import {
   replaceImage,
   type SizedPicture,
 } from '../../model/image/images';
-import type { PictureOrigin } from '../../menus/MenuStore';
 import { adjustPlayerImage } from './imageOperations';
 
 /** A photo for this layer is cropped to its frame. */

@@ -10,11 +10,11 @@ import {
 } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { colorRow } from '../../menus/colors/ColorStore';
+import { decorationButtons } from '../../menus/decorationButtons';
+import { toolButton } from '../../menus/toolButton';
 import type { Layer } from '../../model/DraggableItemStore';
 import { flip } from '../../model/image/images';
-import { decorationButtons } from '../../menus/decorationButtons';
 import type { LayerKindViews } from '../LayerKindViews';
-import { toolButton } from '../../menus/toolButton';
 import { CanvasImage } from './CanvasImage';
 import { replace, selectPlayerFace } from './choosePicture';
 import { DraggableImage } from './DraggableImage';

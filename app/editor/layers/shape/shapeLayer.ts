@@ -1,9 +1,9 @@
 import { tr } from '../../../i18n/tr';
 import type { EditorHost } from '../../EditorHost';
-import { changeShape } from '../../model/shape/shapes';
 import { decorationButtons } from '../../menus/decorationButtons';
-import type { LayerKindViews } from '../LayerKindViews';
 import { toolButton } from '../../menus/toolButton';
+import { changeShape } from '../../model/shape/shapes';
+import type { LayerKindViews } from '../LayerKindViews';
 import { CanvasShape } from './CanvasShape';
 
 export function shapeMenu({ document, menu }: EditorHost): void {

@@ -7,12 +7,12 @@ import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { ChemistryIcon, type MenuItem, Picture, PitchIconTab } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
-import type { Layer } from '../../model/DraggableItemStore';
 import { SliderStore } from '../../menus/SliderStore';
+import { toolButton } from '../../menus/toolButton';
+import type { Layer } from '../../model/DraggableItemStore';
 import { makeSquad } from '../../model/squad/squadEdits';
 import { type LayerKindViews, TileItemWidth } from '../LayerKindViews';
 import { DraggableSquad } from './DraggableSquad';
-import { toolButton } from '../../menus/toolButton';
 import { squadActions } from './squadActions';
 
 const SMALLEST_CARDS = 0.93;

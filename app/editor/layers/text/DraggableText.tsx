@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { EditorTextCopilotScreen } from '../../../tours/tours';
 import { Step, ViewStep } from '../../../ui';
 import { Draggable } from '../../canvas/gestures/Draggable';
-import { showTextError } from './textMenus';
 import { changeWidth } from '../../model/text/texts';
 import type { LayerViewProps } from '../LayerKindViews';
 import { useAutoStartDraggableCopilot } from '../useAutoStartDraggableCopilot';
+import { showTextError } from './menus/textMenus';
 import { editText } from './typeText';
 
 const bars = ['right'] as const;

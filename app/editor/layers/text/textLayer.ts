@@ -1,12 +1,12 @@
 import { tr } from '../../../i18n/tr';
 import { BackgroundTextIcon, FontIcon, HighlightedTextIcon, StrokeIcon, StyleIcon } from '../../../ui';
-import { borderMenu, highlightMenu } from '../../menus/decorationMenus';
-import { backgroundMenu, fontMenu, markActiveFont, styleMenu } from './textMenus';
 import { decorationButtons } from '../../menus/decorationButtons';
-import type { LayerKindViews } from '../LayerKindViews';
+import { borderMenu, highlightMenu } from '../../menus/decorationMenus';
 import { toolButton } from '../../menus/toolButton';
+import type { LayerKindViews } from '../LayerKindViews';
 import { CanvasText } from './CanvasText';
 import { DraggableText } from './DraggableText';
+import { backgroundMenu, fontMenu, markActiveFont, styleMenu } from './menus/textMenus';
 import { editText } from './typeText';
 
 export const textLayer: LayerKindViews<'text'> = {

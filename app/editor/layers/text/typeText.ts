@@ -10,10 +10,10 @@ import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 import type { Layer } from '../../model/DraggableItemStore';
 import type { TextAlignment } from '../../model/fonts/FontItem';
 import { uriFromImageSource } from '../../model/imageSources';
-import { fontMenu, showTextError } from './textMenus';
 import { alignText, changeText, makeText } from '../../model/text/texts';
 import { offeredAlignment } from './alignments';
 import { inputWidth } from './editor/TextEditor';
+import { fontMenu, showTextError } from './menus/textMenus';
 import { readableInk } from './readableInk';
 
 /** It is only scenery, so typing doesn't depend on it. */

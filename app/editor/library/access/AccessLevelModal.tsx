@@ -1,7 +1,7 @@
 import { Animated, ScrollView, useWindowDimensions, View } from 'react-native';
 
-import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { radius, space } from '../../../core/theme/metrics';
+import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Backdrop } from '../../../platform/dialogs/Backdrop';

@@ -1,6 +1,6 @@
 import { calculateViewSize } from '../../../core/geometry';
-import { saveAsset } from '../../../core/media/uploads';
 import { onceFor } from '../../../core/media/onceFor';
+import { saveAsset } from '../../../core/media/uploads';
 import { sessionUserId } from '../../../platform/backend/session';
 import { newUuid } from '../../../platform/device/uuid';
 import type { PickedMedia } from '../../../platform/media/PickedMedia';

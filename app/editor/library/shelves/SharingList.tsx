@@ -7,8 +7,8 @@ import { showOpUI } from '../../../core/errors/flashMessages';
 import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';
-import { dropSecondTap } from '../../../platform/taps/taps';
 import { tr } from '../../../i18n/tr';
+import { dropSecondTap } from '../../../platform/taps/taps';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
 import {

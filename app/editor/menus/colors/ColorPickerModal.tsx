@@ -12,8 +12,8 @@ import ColorPicker, {
   Swatches,
 } from 'reanimated-color-picker';
 
-import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { radius, space } from '../../../core/theme/metrics';
+import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Backdrop } from '../../../platform/dialogs/Backdrop';

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { space } from '../../../core/theme/metrics';
-import { colorItemFromColor, type ColorStore, swatches } from './ColorStore';
 import { BackgroundSelectorItem } from './BackgroundSelectorItem';
 import { ColorPickerModal } from './ColorPickerModal';
+import { colorItemFromColor, type ColorStore, swatches } from './ColorStore';
 
 export const ColorSelector = observer(function ColorSelector({
   store,

@@ -6,9 +6,9 @@ import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
 import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
-import { texturePictures } from '../../model/pictures';
 import { isSameColor } from '../../model/colors';
 import { BundleImage, type ImageSource, serializableImage } from '../../model/imageSources';
+import { texturePictures } from '../../model/pictures';
 import { allColors } from './palette';
 
 export interface ColorChoice {

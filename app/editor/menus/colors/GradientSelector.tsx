@@ -6,8 +6,8 @@ import { makeStyles } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Slider, Touchable } from '../../../ui';
 import type { Gradient } from '../../model/backgrounds';
-import { swatches } from './ColorStore';
 import { ColorPickerModal } from './ColorPickerModal';
+import { swatches } from './ColorStore';
 
 /** Reports the gradient it starts with, and every change. */
 export function GradientSelector({ onGradientChange }: { onGradientChange: (gradient: Gradient) => void }) {

@@ -9,8 +9,8 @@ import {
 } from '../../../cards/cardSources';
 import { RemoteImage } from '../../../core/media/images';
 import { isLocalFileUrl } from '../../../core/media/localFiles';
-import { chemistryStyles, isHeroCard } from '../../../game/tables';
 import { tinyCardIcon } from '../../../core/media/tinyCardIcon';
+import { chemistryStyles, isHeroCard } from '../../../game/tables';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';
 import type { DocumentContent, ImageDraggable, PlayerCard } from '../layers';
 import { layersOf } from '../usedInDocument';

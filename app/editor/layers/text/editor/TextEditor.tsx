@@ -11,8 +11,8 @@ import { windowSize } from '../../../../platform/device/windowSize';
 import { AvoidKeyboard } from '../../../../platform/keyboard/aboveKeyboard';
 import { AssetIcon, DynamicStatusBar, Picture, Text, TextInput, Touchable } from '../../../../ui';
 import type { FontItem } from '../../../model/fonts/FontItem';
-import { useFace } from '../../../useFace';
 import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
+import { useFace } from '../useFace';
 
 /** A typed text wraps at this width, here and on the panel. */
 export const inputWidth = 0.7 * windowSize.width;

@@ -3,14 +3,14 @@ import { Keyboard } from 'react-native';
 
 import type { ScreenProps } from '../../../../core/navigation/feature';
 import { close } from '../../../../core/navigation/navigate';
-import { checkProfanity } from '../../../../core/text/profanity';
 import { rootStore } from '../../../../core/rootStore';
+import { checkProfanity } from '../../../../core/text/profanity';
 import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { tr } from '../../../../i18n/tr';
 import { appInfo } from '../../../../platform/device/appInfo';
-import { useBegunWork } from '../../../begunWork';
 import { deserializeFont } from '../../../model/fonts/FontItem';
+import { useBegunWork } from '../../../screen/begunWork';
 import { HeaderButton } from '../../../screen/HeaderButton';
 import { offeredAlignment } from '../alignments';
 import { inputWidth, TextEditor } from './TextEditor';

@@ -2,11 +2,11 @@ import { tr } from '../../../../i18n/tr';
 import { StillDrawing } from '../../../../platform/drawing/StillDrawing';
 import { ColorSelector } from '../../../menus/colors/ColorSelector';
 import { DoubleMenu, noneTab } from '../../../menus/DoubleMenu';
+import type { TextBackgroundControls } from '../../../menus/MenuStore';
 import { SAMPLE_COLOR, SampleRow } from '../../../menus/SampleRow';
 import { SliderMenuComponent } from '../../../menus/SliderMenuComponent';
 import { BackgroundMenuComponent } from '../../../menus/styleMenus';
 import { createSolidColorBackground } from '../../../model/backgrounds';
-import type { TextBackgroundControls } from '../../../menus/MenuStore';
 import { type BackgroundShape, SkiaBackgrounds } from '../../../model/text/textBackgrounds';
 import { CanvasTextBackground } from '../CanvasTextBackground';
 

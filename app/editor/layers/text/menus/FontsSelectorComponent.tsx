@@ -6,9 +6,9 @@ import { space } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
 import { FlashList } from '../../../../platform/scrolling/FlashList';
 import { Text, Touchable } from '../../../../ui';
-import type { FontItem } from '../../../model/fonts/FontItem';
 import type { FontControls } from '../../../menus/MenuStore';
-import { useFace } from '../../../useFace';
+import type { FontItem } from '../../../model/fonts/FontItem';
+import { useFace } from '../useFace';
 import { TextEditorTopBar } from './TextEditorTopBar';
 
 export const FontsSelectorComponent = observer(function FontsSelectorComponent({

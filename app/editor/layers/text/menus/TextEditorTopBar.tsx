@@ -7,8 +7,8 @@ import { useTheme } from '../../../../core/theme/ThemeContext';
 import { tr } from '../../../../i18n/tr';
 import { AssetIcon, Text, Touchable } from '../../../../ui';
 import type { FontItem, TextCase } from '../../../model/fonts/FontItem';
-import { useFace } from '../../../useFace';
 import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
+import { useFace } from '../useFace';
 
 const cases: TextCase[] = [null, 'upper', 'capitalize', 'lower'];
 const caseLabels = { upper: 'CC', capitalize: 'Cc', lower: 'cc' };

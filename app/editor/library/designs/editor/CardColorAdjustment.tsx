@@ -8,8 +8,8 @@ import { RegularCard } from '../../../../cards/RegularCard';
 import { useLatest } from '../../../../core/useLatest';
 import { CardStage } from '../../../fitting/CardStage';
 import { ColorSelector } from '../../../menus/colors/ColorSelector';
-import { PickerCircle } from '../../../menus/colors/PickerCircle';
 import { colorItemFromColor, colorRow, type ColorStore } from '../../../menus/colors/ColorStore';
+import { PickerCircle } from '../../../menus/colors/PickerCircle';
 
 interface CardColorAdjustmentProps {
   title: string;

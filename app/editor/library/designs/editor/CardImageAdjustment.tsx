@@ -12,8 +12,8 @@ import {
 import type { CardVersion } from '../../../../cards/cardRecords';
 import { regularCardImageSource } from '../../../../cards/cardSources';
 import type { Size } from '../../../../core/geometry';
-import { useTheme } from '../../../../core/theme/ThemeContext';
 import { tinyCardIcon } from '../../../../core/media/tinyCardIcon';
+import { useTheme } from '../../../../core/theme/ThemeContext';
 import { drawToFile } from '../../../../platform/drawing/drawStill';
 import { Picture } from '../../../../ui';
 import { FittedPicture } from '../../../fitting/FittedPicture';

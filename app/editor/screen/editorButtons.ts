@@ -75,7 +75,7 @@ const buttons: Record<Exclude<LayerKind, 'editablePlayer'> | 'background' | 'aiS
   }),
 };
 
-export const mainMenu = (host: EditorHost): MenuItem[] =>
+export const editorButtons = (host: EditorHost): MenuItem[] =>
   Object.values(buttons).flatMap((button) => button(host));
 
 /** What can also be put on a custom card. */

@@ -1,10 +1,10 @@
-import { getHDMultiplier } from '../../cards/captureScale';
-import { getDefaultCardSize } from '../../cards/cardGeometry';
-import type { CardPlayer } from '../../cards/cardRecords';
-import { type FaceSize, isSquareFace } from '../../cards/facePlacement';
-import type { Size } from '../../core/geometry';
-import { CardGeneration } from '../../game/enums';
-import { factsOf } from '../../game/tables';
+import { getHDMultiplier } from '../../../cards/captureScale';
+import { getDefaultCardSize } from '../../../cards/cardGeometry';
+import type { CardPlayer } from '../../../cards/cardRecords';
+import { type FaceSize, isSquareFace } from '../../../cards/facePlacement';
+import type { Size } from '../../../core/geometry';
+import { CardGeneration } from '../../../game/enums';
+import { factsOf } from '../../../game/tables';
 
 type FacedPlayer = FaceSize & Pick<CardPlayer, 'season'>;
 

@@ -1,12 +1,12 @@
 import { when } from 'mobx';
 
-import { showError } from '../../core/errors/flashMessages';
-import { pickFilter } from '../../core/navigation/pickFilter';
-import { makeStore } from '../../core/stores/makeStore';
-import { tr } from '../../i18n/tr';
-import type { EditorHost } from '../EditorHost';
-import type { CardEditStore } from '../model/customCard/CardEditStore';
-import type { EditedCard } from '../model/customCard/customCards';
+import { showError } from '../../../../core/errors/flashMessages';
+import { pickFilter } from '../../../../core/navigation/pickFilter';
+import { makeStore } from '../../../../core/stores/makeStore';
+import { tr } from '../../../../i18n/tr';
+import type { EditorHost } from '../../../EditorHost';
+import type { CardEditStore } from '../../../model/customCard/CardEditStore';
+import type { EditedCard } from '../../../model/customCard/customCards';
 import { cardPicture } from './cardPicture';
 import type { CardEditorMode } from './LightModeNotification';
 

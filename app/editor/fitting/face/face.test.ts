@@ -1,8 +1,8 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-import { files } from '../../platform/files/files';
-import { FITTED } from '../fitting/placement';
+import { files } from '../../../platform/files/files';
+import { FITTED } from '../placement';
 import { canHaveDynamicImage, dynamicImageSize, needsDynamicImageEditor } from './faceRules';
 import { drawFace } from './FaceScene';
 

@@ -1,12 +1,12 @@
 import { ColorMatrix, Image, LinearGradient, Mask, Rect, vec } from '@shopify/react-native-skia';
 
-import { cardImageOverlayColors, legendFilterMatrix } from '../../cards/cardColors';
-import type { CardPlayer } from '../../cards/cardRecords';
-import { drawToFile } from '../../platform/drawing/drawStill';
-import { useLoadedImage } from '../../platform/drawing/loadImage';
-import { FittedPicture, type PictureTransform } from '../fitting/FittedPicture';
-import { type Placement, transformOf } from '../fitting/placement';
-import { faceMask } from '../model/pictures';
+import { cardImageOverlayColors, legendFilterMatrix } from '../../../cards/cardColors';
+import type { CardPlayer } from '../../../cards/cardRecords';
+import { drawToFile } from '../../../platform/drawing/drawStill';
+import { useLoadedImage } from '../../../platform/drawing/loadImage';
+import { faceMask } from '../../model/pictures';
+import { FittedPicture, type PictureTransform } from '../FittedPicture';
+import { type Placement, transformOf } from '../placement';
 import { faceFileSize, needsDynamicImageEditor } from './faceRules';
 
 export interface FaceLook {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
+import { identityTransform } from '../../model/geometry';
 import { anchorsOf } from './anchors';
-import { identityTransform } from './geometry';
 import { snapMove, snapRotation } from './snapping';
 
 const panel = { width: 400, height: 600 };

@@ -1,5 +1,5 @@
+import type { Point, Rect } from '../../model/geometry';
 import type { Anchor } from './anchors';
-import type { Point, Rect } from './geometry';
 
 /** In points a second, across the line: a faster move passes it. */
 const VELOCITY_THRESHOLD = 50;

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { cardColors } from '../../cards/cardColors';
-import type { FacePlacement } from '../../cards/facePlacement';
-import { RegularCard } from '../../cards/RegularCard';
-import { radius, space } from '../../core/theme/metrics';
-import { tr } from '../../i18n/tr';
-import { Spinner } from '../../platform/views/Spinner';
-import { Text } from '../../ui';
-import { CardStage } from '../fitting/CardStage';
-import { FittingArea } from '../fitting/FittingArea';
-import { FittingCanvas } from '../fitting/FittingCanvas';
-import type { Pace } from '../ai/extraction';
-import type { Fitting } from '../fitting/useFitting';
+import { cardColors } from '../../../cards/cardColors';
+import type { FacePlacement } from '../../../cards/facePlacement';
+import { RegularCard } from '../../../cards/RegularCard';
+import { radius, space } from '../../../core/theme/metrics';
+import { tr } from '../../../i18n/tr';
+import { Spinner } from '../../../platform/views/Spinner';
+import { Text } from '../../../ui';
+import type { Pace } from '../../ai/extraction';
+import { CardStage } from '../CardStage';
+import { FittingArea } from '../FittingArea';
+import { FittingCanvas } from '../FittingCanvas';
+import type { Fitting } from '../useFitting';
 import { faceFileSize } from './faceRules';
 import { type FaceLook, FaceScene } from './FaceScene';
 

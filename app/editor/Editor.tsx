@@ -2,19 +2,19 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
-import { makeStyles } from '../../core/theme/ThemeContext';
-import { clippedStyle } from '../../platform/views/styles';
-import { Picture } from '../../ui';
-import type { EditorHost } from '../EditorHost';
-import { ImageSheet } from '../layers/image/ImageSheet';
-import { Eyedropper } from '../menus/colors/Eyedropper';
-import { LayerSelector } from '../menus/LayerSelector';
-import { MainMenu } from '../menus/MainMenu';
-import { MenuStore } from '../menus/MenuStore';
-import { SecondaryMenu } from '../menus/SecondaryMenu';
-import { editorPictures } from '../model/pictures';
+import { makeStyles } from '../core/theme/ThemeContext';
+import { clippedStyle } from '../platform/views/styles';
+import { Picture } from '../ui';
+import { PanelComponent } from './canvas/PanelComponent';
+import type { EditorHost } from './EditorHost';
 import type { EditorMode } from './EditorMode';
-import { PanelComponent } from './PanelComponent';
+import { ImageSheet } from './layers/image/ImageSheet';
+import { Eyedropper } from './menus/colors/Eyedropper';
+import { LayerSelector } from './menus/LayerSelector';
+import { MainMenu } from './menus/MainMenu';
+import { MenuStore } from './menus/MenuStore';
+import { SecondaryMenu } from './menus/SecondaryMenu';
+import { editorPictures } from './model/pictures';
 
 interface EditorProps extends Omit<EditorHost, 'menu'> {
   mode: EditorMode;

@@ -1,12 +1,12 @@
 import { makeMutable } from 'react-native-reanimated';
 
-import { largePicture } from '../../cards/largePictures';
-import { RemoteImage } from '../../core/media/images';
-import { drawToFile } from '../../platform/drawing/drawStill';
-import { DrawnLayer } from '../canvas/drawing/DrawnLayer';
-import { noLayer } from '../canvas/gestures/channels';
-import { DraggableItemStore } from '../model/DraggableItemStore';
-import type { DocumentContent, LayerRecord } from '../model/layers';
+import { largePicture } from '../../../../cards/largePictures';
+import { RemoteImage } from '../../../../core/media/images';
+import { drawToFile } from '../../../../platform/drawing/drawStill';
+import { DrawnLayer } from '../../../canvas/drawing/DrawnLayer';
+import { noLayer } from '../../../canvas/gestures/channels';
+import { DraggableItemStore } from '../../../model/DraggableItemStore';
+import type { DocumentContent, LayerRecord } from '../../../model/layers';
 
 /** In pixels. The card stays sharp when it is pulled as wide as the panel. */
 const WIDTH = 1290;

@@ -1,5 +1,5 @@
-import type { Size } from '../../core/geometry';
-import { type Rect, type Transform, transformRect } from './geometry';
+import type { Size } from '../../../core/geometry';
+import { type Rect, type Transform, transformRect } from '../../model/geometry';
 
 /** A guide line across the whole panel. */
 export interface Anchor {

@@ -1,6 +1,6 @@
-import type { MenuItem } from '../../ui';
-import type { EditorHost } from '../EditorHost';
-import type { Layer } from '../model/DraggableItemStore';
+import type { MenuItem } from '../ui';
+import type { EditorHost } from './EditorHost';
+import type { Layer } from './model/DraggableItemStore';
 
 /** How the screens that show a document differ. Keep one the same between drawings. */
 export interface EditorMode {

@@ -1,16 +1,16 @@
 // In light mode nothing gets selected: a tap opens the picker for that element of the card.
-import { choosePlayerImageInLightMode, showPickerFailure } from '../../core/media/picking';
-import type { EditorHost } from '../EditorHost';
-import { showPositionPicker, showValuePicker } from '../layers/card/valuePickers';
-import { photoSettingsFor, replaceFrom } from '../layers/image/choosePicture';
-import { adjustPlayerImage } from '../layers/image/imageOperations';
-import { editText, setText } from '../layers/text/typeText';
-import { makeAssetGroup } from '../model/card/assetGroups';
-import { statTags } from '../model/customCard/cardElements';
-import { PlayerItemTag as Tag } from '../model/customCard/PlayerItemTag';
-import { isKind, type Layer } from '../model/DraggableItemStore';
-import { photoPicture, replaceImage } from '../model/image/images';
-import { uriFromImageSource } from '../model/imageSources';
+import { choosePlayerImageInLightMode, showPickerFailure } from '../../../../core/media/picking';
+import type { EditorHost } from '../../../EditorHost';
+import { makeAssetGroup } from '../../../library/pickers';
+import { statTags } from '../../../model/customCard/cardElements';
+import { PlayerItemTag as Tag } from '../../../model/customCard/PlayerItemTag';
+import { isKind, type Layer } from '../../../model/DraggableItemStore';
+import { photoPicture, replaceImage } from '../../../model/image/images';
+import { uriFromImageSource } from '../../../model/imageSources';
+import { showPositionPicker, showValuePicker } from '../../card/valuePickers';
+import { photoSettingsFor, replaceFrom } from '../../image/choosePicture';
+import { adjustPlayerImage } from '../../image/imageOperations';
+import { editText, setText } from '../../text/typeText';
 
 const valueTags = new Set<string | undefined>([Tag.Rating, ...statTags.map(({ value }) => value)]);
 

@@ -1,9 +1,9 @@
 import { observable, runInAction, when } from 'mobx';
 import { useEffect } from 'react';
 
-import type { ScreenProps } from '../core/navigation/feature';
-import { useLatest } from '../core/useLatest';
-import { screenDrawn } from '../platform/media/captureParts';
+import type { ScreenProps } from '../../core/navigation/feature';
+import { useLatest } from '../../core/useLatest';
+import { screenDrawn } from '../../platform/media/captureParts';
 
 interface Begun {
   isInFront(): boolean;

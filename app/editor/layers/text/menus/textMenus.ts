@@ -1,14 +1,14 @@
 // The controls that only a text has. Each acts on the text that is selected when it is used.
-import { showError } from '../../../core/errors/flashMessages';
-import { tr } from '../../../i18n/tr';
-import type { EditorHost } from '../../EditorHost';
-import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
-import type { Layer } from '../../model/DraggableItemStore';
-import type { Border, TextBackground } from '../../model/layers';
-import { colorRow } from '../../menus/colors/ColorStore';
-import { borderWidthSlider, fillControls } from '../../menus/decorationMenus';
-import { changeFont, changeStyle, changeTextBackground } from '../../model/text/texts';
-import { layoutFont } from '../../model/text/typesetting';
+import { showError } from '../../../../core/errors/flashMessages';
+import { tr } from '../../../../i18n/tr';
+import type { EditorHost } from '../../../EditorHost';
+import { colorRow } from '../../../menus/colors/ColorStore';
+import { borderWidthSlider, fillControls } from '../../../menus/decorationMenus';
+import type { ContentCreatorStore } from '../../../model/ContentCreatorStore';
+import type { Layer } from '../../../model/DraggableItemStore';
+import type { Border, TextBackground } from '../../../model/layers';
+import { changeFont, changeStyle, changeTextBackground } from '../../../model/text/texts';
+import { layoutFont } from '../../../model/text/typesetting';
 
 /** For an edit whose font couldn't be loaded. */
 export const showTextError = (failure: unknown) => showError(tr('error'), tr('errors.tryAgain'), failure);

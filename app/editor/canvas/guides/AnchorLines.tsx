@@ -20,8 +20,8 @@ import { useTheme } from '../../../core/theme/ThemeContext';
 import { haptics } from '../../../platform/device/haptics';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { movingStyle } from '../../../platform/views/styles';
-import type { Anchor } from '../../model/anchors';
-import type { CanvasChannels } from './channels';
+import type { CanvasChannels } from '../gestures/channels';
+import type { Anchor } from './anchors';
 
 /** In ms, after the last snap. */
 const HOLD = 700;

@@ -2,9 +2,9 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { setBoolean, setString } from '../../core/storage';
-import { dialogs } from '../../platform/dialogs/dialogs';
-import { draw, fireEvent, screen } from '../../ui/testDrawing';
+import { setBoolean, setString } from '../../../../core/storage';
+import { dialogs } from '../../../../platform/dialogs/dialogs';
+import { draw, fireEvent, screen } from '../../../../ui/testDrawing';
 import { LightModeNotification } from './LightModeNotification';
 
 const alert = vi.spyOn(dialogs, 'alert');

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { faceFiles } from '../assets/editorFonts/faceFiles';
-import { logCatch } from '../core/errors/logError';
-import { loadFonts } from '../platform/launch/fontFiles';
+import { faceFiles } from '../../../assets/editorFonts/faceFiles';
+import { logCatch } from '../../../core/errors/logError';
+import { loadFonts } from '../../../platform/launch/fontFiles';
 
 const installed = new Set<string>();
 

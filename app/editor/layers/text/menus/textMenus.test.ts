@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
 
-import type { EditorHost } from '../../EditorHost';
-import { borderMenu } from '../../menus/decorationMenus';
-import { MenuStore } from '../../menus/MenuStore';
-import { createSolidColorBackground } from '../../model/backgrounds';
-import { testDocument } from '../../model/testLayers';
-import { changeStyle, makeText, textBox } from '../../model/text/texts';
-import { SkiaTextStyles } from '../../model/text/textStyles';
+import type { EditorHost } from '../../../EditorHost';
+import { borderMenu } from '../../../menus/decorationMenus';
+import { MenuStore } from '../../../menus/MenuStore';
+import { createSolidColorBackground } from '../../../model/backgrounds';
+import { testDocument } from '../../../model/testLayers';
+import { changeStyle, makeText, textBox } from '../../../model/text/texts';
+import { SkiaTextStyles } from '../../../model/text/textStyles';
 import { backgroundMenu, fontMenu } from './textMenus';
 
-vi.mock('../../../core/rootStore', () => ({ rootStore: { profile: { recentColors: [] } } }));
+vi.mock('../../../../core/rootStore', () => ({ rootStore: { profile: { recentColors: [] } } }));
 
 test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
   const document = testDocument();

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { getBoolean, setBoolean, useStorage } from '../../core/storage';
-import { tr } from '../../i18n/tr';
-import { localizedAlert, NotificationBar } from '../../ui';
+import { getBoolean, setBoolean, useStorage } from '../../../../core/storage';
+import { tr } from '../../../../i18n/tr';
+import { localizedAlert, NotificationBar } from '../../../../ui';
 
 export type CardEditorMode = 'light' | 'pro';
 

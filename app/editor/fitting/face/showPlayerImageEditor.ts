@@ -1,8 +1,8 @@
-import type { CardPlayer } from '../../cards/cardRecords';
-import { navigate, type Navigation } from '../../core/navigation/navigate';
-import { type Focusable, openPicker } from '../../core/navigation/openPicker';
-import { EditorNavigatorNodes } from '../../core/navigation/routes';
-import { rootStore } from '../../core/rootStore';
+import type { CardPlayer } from '../../../cards/cardRecords';
+import { navigate, type Navigation } from '../../../core/navigation/navigate';
+import { type Focusable, openPicker } from '../../../core/navigation/openPicker';
+import { EditorNavigatorNodes } from '../../../core/navigation/routes';
+import { rootStore } from '../../../core/rootStore';
 
 /**
  * Lets the user fit a picture into the face area of a card. `onResult` gets a new file, and a size only when he

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { tr } from '../../i18n/tr';
-import { HeaderButton } from '../screen/HeaderButton';
+import { tr } from '../../../../i18n/tr';
+import { HeaderButton } from '../../../screen/HeaderButton';
 import type { CardEditorSession } from './CardEditorSession';
 
 interface HeaderProps {

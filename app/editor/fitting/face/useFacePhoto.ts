@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { getHDMultiplierForPlayerImage } from '../../cards/captureScale';
-import type { Size } from '../../core/geometry';
-import { photoPickerParams } from '../../core/media/pickerParams';
-import { chooseExtraction, type Pace, type PictureService } from '../ai/extraction';
-import { showServiceFailure } from '../ai/showServiceFailure';
-import { pickPhoto } from '../fitting/pickPhoto';
+import { getHDMultiplierForPlayerImage } from '../../../cards/captureScale';
+import type { Size } from '../../../core/geometry';
+import { photoPickerParams } from '../../../core/media/pickerParams';
+import { chooseExtraction, type Pace, type PictureService } from '../../ai/extraction';
+import { showServiceFailure } from '../../ai/showServiceFailure';
+import { pickPhoto } from '../pickPhoto';
 
 /** In ms: the user first sees his photo on the card, and the picker has closed. */
 const OFFER_DELAY = 1300;
