@@ -144,7 +144,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'Das Bild konnte nicht geladen werden',
   },
   browser: {
-    cancel: 'Abbrechen',
     camera: 'Kamera',
     takePhoto: 'Foto aufnehmen',
     switchCamera: 'Kamera wechseln',

@@ -142,7 +142,6 @@ export const commonTexts = {
     pictureMissing: "The picture couldn't be loaded",
   },
   browser: {
-    cancel: 'Cancel',
     camera: 'Camera',
     takePhoto: 'Take photo',
     switchCamera: 'Switch camera',

@@ -144,7 +144,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'No se pudo cargar la imagen',
   },
   browser: {
-    cancel: 'Cancelar',
     camera: 'Cámara',
     takePhoto: 'Tomar foto',
     switchCamera: 'Cambiar de cámara',

@@ -144,7 +144,6 @@ export const commonTexts: typeof english = {
     pictureMissing: "L'image n'a pas pu être chargée",
   },
   browser: {
-    cancel: 'Annuler',
     camera: 'Appareil photo',
     takePhoto: 'Prendre une photo',
     switchCamera: 'Changer de caméra',

@@ -144,7 +144,6 @@ export const commonTexts: typeof english = {
     pictureMissing: "Impossibile caricare l'immagine",
   },
   browser: {
-    cancel: 'Annulla',
     camera: 'Fotocamera',
     takePhoto: 'Scatta una foto',
     switchCamera: 'Cambia fotocamera',

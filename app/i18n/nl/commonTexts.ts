@@ -145,7 +145,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'De afbeelding kon niet worden geladen',
   },
   browser: {
-    cancel: 'Annuleren',
     camera: 'Camera',
     takePhoto: 'Foto maken',
     switchCamera: 'Van camera wisselen',

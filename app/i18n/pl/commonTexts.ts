@@ -142,7 +142,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'Nie udało się wczytać obrazu',
   },
   browser: {
-    cancel: 'Anuluj',
     camera: 'Aparat',
     takePhoto: 'Zrób zdjęcie',
     switchCamera: 'Zmień aparat',

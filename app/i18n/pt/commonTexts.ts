@@ -143,7 +143,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'Não foi possível carregar a imagem',
   },
   browser: {
-    cancel: 'Cancelar',
     camera: 'Câmera',
     takePhoto: 'Tirar foto',
     switchCamera: 'Trocar de câmera',

@@ -142,7 +142,6 @@ export const commonTexts: typeof english = {
     pictureMissing: 'Не удалось загрузить изображение',
   },
   browser: {
-    cancel: 'Отмена',
     camera: 'Камера',
     takePhoto: 'Сделать фото',
     switchCamera: 'Сменить камеру',

@@ -72,7 +72,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
 
   const controls = (
     <>
-      <RoundButton glyph="close" label={tr('browser.cancel')} onPress={() => onDone()} />
+      <RoundButton glyph="close" label={tr('common.cancel')} onPress={() => onDone()} />
       <Pressable
         ref={shutter}
         role="button"

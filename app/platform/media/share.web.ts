@@ -31,7 +31,7 @@ export const share: Share = {
         message: tr('browser.copyLinkMessage'),
         defaultValue: url,
         confirmText: tr('ok'),
-        cancelText: tr('browser.cancel'),
+        cancelText: tr('common.cancel'),
       });
     }
   },
