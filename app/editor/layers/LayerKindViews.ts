@@ -33,7 +33,7 @@ export interface LayerKindViews<Kind extends LayerKind> {
   /** Its picture in the list of layers, about `TileItemWidth` large. The drawing when absent. */
   Tile?: ComponentType<{ record: RecordOf<Kind> }>;
   /** The buttons after "close" while the layer is selected. Asked again when what it has read changes. */
-  menu(layer: Layer<Kind>, host: EditorHost): MenuItem[];
+  buttons(layer: Layer<Kind>, host: EditorHost): MenuItem[];
   /** After the user has selected it. */
   onSelect?(layer: Layer<Kind>, host: EditorHost): void;
 }

@@ -16,7 +16,9 @@ const closeMenuButton = ({ document }: EditorHost): MenuItem => ({
 /** The selected layer's buttons, or else the document's. */
 export const MainMenu = observer(function MainMenu({ host, mode }: { host: EditorHost; mode: EditorMode }) {
   const { active } = host.document;
-  const items = active ? [closeMenuButton(host), ...viewsOf(active).menu(active, host)] : mode.mainMenu(host);
+  const items = active
+    ? [closeMenuButton(host), ...viewsOf(active).buttons(active, host)]
+    : mode.mainMenu(host);
   // Each kind's row begins at its start, wherever the last one was left.
   return <MenuBar key={active?.record.kind} items={items} />;
 });

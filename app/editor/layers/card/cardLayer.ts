@@ -27,12 +27,12 @@ import { download4K } from './LargeCard';
 export const selectPlayer = ({ navigation }: EditorHost, onPicked: (player: PlayerList) => void) =>
   pickPlayer(navigation, { showCareerButton: true }, ({ player }) => onPicked(player));
 
-function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
+function buttons(layer: CardLayer, host: EditorHost): MenuItem[] {
   const { document, menu, navigation } = host;
   const { card, infoDisabled } = layer.record;
   const { classic, playstyles } = factsOf(card.player.season);
   const convertible = !classic && !isLocked(card.player, rootStore.auth.uid);
-  const buttons: (MenuItem | false)[] = [
+  const all: (MenuItem | false)[] = [
     {
       icon: 'shield-outline',
       title: tr('screens.contentCreator.player.rarity'),
@@ -93,7 +93,7 @@ function playerMenu(layer: CardLayer, host: EditorHost): MenuItem[] {
       onPress: () => (menu.secondaryMenu ? menu.close() : opacityMenu(host)),
     },
   ];
-  return buttons.filter((button) => button !== false);
+  return all.filter((button) => button !== false);
 }
 
 export const addCard = (host: EditorHost) =>
@@ -102,6 +102,6 @@ export const addCard = (host: EditorHost) =>
 export const cardLayer: LayerKindViews<'lightPlayer'> = {
   View: DraggablePlayer,
   Tile: LightPlayerTile,
-  menu: playerMenu,
+  buttons,
   onSelect: (_, { menu }) => menu.close(),
 };

@@ -15,7 +15,7 @@ export const customCardLayer: LayerKindViews<'editablePlayer'> = {
   Drawing: CanvasImage,
   View: DraggableEditablePlayer,
   hasViewContent: ({ player, infoDisabled }) => !infoDisabled || player.playstylePlusList.length > 0,
-  menu(layer, host) {
+  buttons(layer, host) {
     const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
     return [
       {

@@ -40,7 +40,7 @@ function tintColorMenu({ document, menu }: EditorHost): void {
   });
 }
 
-function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
+function buttons(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
   const tour = EditorImageCopilotScreen.getInstance();
   const onceShown = (items: MenuItem[]) => (pictureState(layer.record.source) === 'shown' ? items : []);
   return [
@@ -81,5 +81,5 @@ function menu(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
 export const imageLayer: LayerKindViews<'image'> = {
   Drawing: CanvasImage,
   View: DraggableImage,
-  menu,
+  buttons,
 };

@@ -19,7 +19,7 @@ export function shapeMenu({ document, menu }: EditorHost): void {
 export const shapeLayer: LayerKindViews<'shape'> = {
   Drawing: CanvasShape,
   onSelect: (_, host) => shapeMenu(host),
-  menu: (_, host) => [
+  buttons: (_, host) => [
     toolButton(host, shapeMenu, {
       icon: 'stop-circle-outline',
       title: tr('screens.contentCreator.menu.shape'),

@@ -52,7 +52,7 @@ function sizeMenu({ document, menu }: EditorHost): void {
 type Switch = 'smallCard' | 'transparentBackground' | 'hidePositions' | 'hideChemistry' | 'showManager';
 
 // prettier-ignore
-function menu(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
+function buttons(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
   const toggle = (field: Switch) => () => layer.update({ [field]: !layer.record[field] });
   return [
     {
@@ -74,5 +74,5 @@ const tile = { width: TileItemWidth, height: TileItemWidth };
 export const squadLayer: LayerKindViews<'squad'> = {
   View: DraggableSquad,
   Tile: () => <Picture source={pitchPerspective.imageSource} fit="fill" style={tile} />,
-  menu,
+  buttons,
 };

@@ -13,7 +13,7 @@ export const textLayer: LayerKindViews<'text'> = {
   Drawing: CanvasText,
   View: DraggableText,
   onSelect: (_, { document }) => markActiveFont(document),
-  menu: (layer, host) => [
+  buttons: (layer, host) => [
     { icon: 'edit-outline', title: tr('screens.contentCreator.edit'), onPress: () => editText(layer, host) },
     toolButton(host, fontMenu, {
       customIcon: FontIcon,
