@@ -29,7 +29,6 @@ interface SeasonDesign extends DesignChoice {
 
 const classic = { width: 200, face: 0.6 };
 const from19To24 = { regularRatio: 644 / 900, shortRatio: 400 / 471, width: 644 };
-const season25 = { design: '25', shortPadding: 0.12, oneArt: true } as const;
 
 /** Seasons that look alike share a design. A new design is a folder beside this file. */
 // prettier-ignore
@@ -49,8 +48,8 @@ const seasonDesigns: BySeason<SeasonDesign> = {
   '22': { ...from19To24, design: '19-23' },
   '23': { ...from19To24, design: '19-23' },
   '24': { ...from19To24, design: '24' },
-  '25': { ...season25, regularRatio: 516 / 716, shortRatio: 516 / 716, width: 516, face: 0.65, tallFace: 1.387, ratingLeft: 0.06 },
-  unknown: { ...season25, ...from19To24, face: 1 },
+  '25': { design: '25', regularRatio: 516 / 716, shortRatio: 516 / 716, shortPadding: 0.12, width: 516, face: 0.65, tallFace: 1.387, ratingLeft: 0.06, oneArt: true },
+  unknown: { ...from19To24, design: '25', shortPadding: 0.12, face: 1, oneArt: true },
 };
 
 export const designOf = (season: string): SeasonDesign => entryOf(seasonDesigns, season);
