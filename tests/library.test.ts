@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../app/api/documents/designs.ts';
 import { ASSETS, MY_TEMPLATES_QUERY } from '../app/api/documents/library.ts';
+import { currentSeason } from '../app/game/seasons.ts';
 import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
@@ -77,7 +78,8 @@ test('an author likes his template, moves it to the store, and deletes it', asyn
 test('a design of the store can be taken only while its author shares it', async () => {
   const [author, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   await saveDesign(author, 'Night match', 'store');
-  const sharedWithFan = async () => (await fan.ask(SHARED_RARITY_QUERY, { text: '', season: '25' })).versions;
+  const sharedWithFan = async () =>
+    (await fan.ask(SHARED_RARITY_QUERY, { text: '', season: currentSeason })).versions;
 
   const guest = await enterEditor(fan);
   async function tapDesign(store: 'rarityStore' | 'userCardsRarityStore') {
@@ -126,7 +128,7 @@ test('a design of the store can be taken only while its author shares it', async
 test('a grid loads its second page, and a design that leaves it takes no other along', async () => {
   const me = await stage.server.addUser();
   for (let number = 1; number <= 24; number++) await saveDesign(me, `Kit ${number}`, 'private');
-  const { versions } = await me.ask(MY_RARITY_QUERY, { text: '', season: '25', first: 24 });
+  const { versions } = await me.ask(MY_RARITY_QUERY, { text: '', season: currentSeason, first: 24 });
   const [lastButOne, last] = versions.slice(-2).map(({ name }) => name) as [string, string];
   const { page, open } = await enterEditor(me);
   await open('rarityStore', samples.rarityStore);

@@ -5,6 +5,7 @@ import { PLAYER_SEARCH_V2 } from '../app/api/documents/players.ts';
 import { ENTER_QUIZ, PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
+import { currentSeason } from '../app/game/seasons.ts';
 import { button, field, sees, takesKeys } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
@@ -27,7 +28,7 @@ async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
   await tab(page, 'Play').click();
   await tab(page, 'Card Quiz').click();
   const { players } = await user.ask(PLAYER_SEARCH_V2, {
-    season: '25',
+    season: currentSeason,
     orderBy: ['popularity_desc'],
     first: 101,
   });

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { currentSeason, seasonName } from '../app/game/seasons.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
@@ -28,6 +29,8 @@ const stored = (condition: string) =>
      WHERE ownerId IS NULL AND ${condition} ORDER BY nodeRank DESC, latestPsPrice DESC`,
   );
 
+const ofThisSeason = `season = '${currentSeason}'`;
+
 const cards = (place: Page | Locator) =>
   place.getByRole('button', { name: /^.+ \d\d [A-Z]+$/ }).filter({ visible: true });
 /** In reading order: in the page a recycled card stands where an earlier one was. */
@@ -48,7 +51,7 @@ async function expectListToStart(page: Page, expected: Card[]) {
 }
 
 test('a mistyped name finds the cards of its player, is offered again later and gives way to a filter', async () => {
-  const all = stored("season = '25'");
+  const all = stored(ofThisSeason);
   const { fullname } = all[40]!;
   const { page } = await openSearch();
   await searchField(page).click();
@@ -108,10 +111,10 @@ test('league, position and price narrow the list, also in another season and aft
   const narrowed = "league = '13' AND latestPsPrice BETWEEN 700 AND 50000";
   await expectListToStart(
     page,
-    stored(`season = '25' AND ${narrowed} AND (position = 'CB' OR altPositions LIKE '%"CB"%')`),
+    stored(`${ofThisSeason} AND ${narrowed} AND (position = 'CB' OR altPositions LIKE '%"CB"%')`),
   );
 
-  await button(page, 'EAFC25').click();
+  await button(page, seasonName(currentSeason)).click();
   await button(page, 'FUT21').click();
   await expectListToStart(page, stored(`season = '21' AND ${narrowed} AND position = 'CB'`));
 
@@ -132,11 +135,11 @@ test('a list that could not load says so and loads at another try; damaged choic
   });
   await sees(page, 'Server error..');
   await button(page, 'Try again').click();
-  await expectListToStart(page, stored("season = '25'"));
+  await expectListToStart(page, stored(ofThisSeason));
 });
 
 test('a flag on a card filters without opening the player, and a slow search can be left', async () => {
-  const all = stored("season = '25'");
+  const all = stored(ofThisSeason);
   const { page } = await openSearch();
   await cards(page).first().getByTestId('card-Nation').click();
   const compatriots = all.filter(({ nation }) => nation === all[0]!.nation);
@@ -159,7 +162,7 @@ test('a flag on a card filters without opening the player, and a slow search can
 
 test("taps in a player's details come back as filters, one each", async () => {
   const { page, open } = await openSearch();
-  const position = stored("season = '25'")[0]!.label.split(' ').at(-1);
+  const position = stored(ofThisSeason)[0]!.label.split(' ').at(-1);
   const details = screen(page, 'playerDetails');
   const fact = (title: string) => details.getByRole('button', { name: new RegExp(`^${title}`, 'i') });
   await cards(page).first().click();
@@ -172,8 +175,10 @@ test("taps in a player's details come back as filters, one each", async () => {
     await expect.poll(() => button(page, /^Remove /).count()).toBe(earlier + 2);
   }
 
-  const { id } = stage.server.services.db.get<{ id: string }>("SELECT id FROM players WHERE season = '25'")!;
-  await open('playerDetails', { id, season: '25', fullname: '', platform: 'ps' });
+  const { id } = stage.server.services.db.get<{ id: string }>(
+    `SELECT id FROM players WHERE ${ofThisSeason}`,
+  )!;
+  await open('playerDetails', { id, season: currentSeason, fullname: '', platform: 'ps' });
   await details.getByText(/^nation$/i).waitFor();
   expect(await fact('Nation').count()).toBe(0);
 });
@@ -181,7 +186,7 @@ test("taps in a player's details come back as filters, one each", async () => {
 test('scrolling goes on behind the first page', async () => {
   const { page } = await openSearch();
   await cards(page).first().waitFor();
-  await wheelTo(page, button(page, stored("season = '25'")[60]!.label));
+  await wheelTo(page, button(page, stored(ofThisSeason)[60]!.label));
 });
 
 test('each tab keeps its own text, also one typed just before leaving it', async () => {
@@ -206,7 +211,7 @@ test('each tab keeps its own text, also one typed just before leaving it', async
 
 test("the picker merges a slot's proposal, takes it along and closes on a choice from a career", async () => {
   const { page, open } = await openSearch();
-  await button(page, 'EAFC25').click();
+  await button(page, seasonName(currentSeason)).click();
   await button(page, 'FUT21').click();
   await button(page, 'FUT21').waitFor();
   await open('blockedUsers');
@@ -215,14 +220,14 @@ test("the picker merges a slot's proposal, takes it along and closes on a choice
     showCareerButton: true,
     filters: [{ name: 'GK', type: 'position', id: 'GK', image: 'auto' }],
   });
-  await expectListToStart(page, stored("season = '25' AND position = 'GK' AND latestPsPrice >= 200"));
-  expect(await button(page, 'EAFC25').count()).toBe(0);
+  await expectListToStart(page, stored(`${ofThisSeason} AND position = 'GK' AND latestPsPrice >= 200`));
+  expect(await button(page, seasonName(currentSeason)).count()).toBe(0);
 
   await button(page, 'Career').first().click();
   await cards(screen(page, 'seasons')).first().click();
   await screen(page, 'blockedUsers').waitFor();
 
   await goBack(page);
-  await button(page, 'EAFC25').waitFor();
-  await expectListToStart(page, stored("season = '25'"));
+  await button(page, seasonName(currentSeason)).waitFor();
+  await expectListToStart(page, stored(ofThisSeason));
 });

@@ -190,7 +190,10 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
     .click();
   await page.getByRole('dialog', { name: 'Player Details' }).waitFor({ state: 'detached' });
   const { db } = stage.server.services;
-  db.run("UPDATE players SET latestPcPrice = 200000 WHERE season = '25' AND id = :id", { id: keeper.id });
+  db.run('UPDATE players SET latestPcPrice = 200000 WHERE season = :season AND id = :id', {
+    season: keeper.season,
+    id: keeper.id,
+  });
   await button(page, 'Save').click();
   await sees(page, '198,000');
   await button(page, 'Confirm').click();

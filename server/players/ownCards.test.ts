@@ -14,6 +14,7 @@ import {
 } from '../../app/api/documents/players.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../../app/api/documents/users.ts';
 import type { PlayerEditInput } from '../../app/api/generated/players.ts';
+import { ownSeasonOf } from '../../app/game/seasons.ts';
 import { gameServer, gameTime } from '../testing/gameServer.ts';
 import { giveCard } from './ownCards.ts';
 import type { Player, PlayerKey } from './players.ts';
@@ -34,9 +35,15 @@ const edit = (operation: string, price: number, input: PlayerEditInput = {}, use
 
 test("an own card stands apart from the game's and from other people's copies", async () => {
   giveCard(game.server.services.db, game.ben.id, model, gameTime);
-  expect(await card()).toMatchObject({ season: 'KOVIRA25', untradeable: true, owner: { id: game.ana.id } });
+  expect(await card()).toMatchObject({
+    season: ownSeasonOf(model.season),
+    untradeable: true,
+    owner: { id: game.ana.id },
+  });
   const versions = await game.ben.ask(PLAYER_VERSIONS_BY_ID_QUERY, { playerId: key.id, season: key.season });
-  expect(versions.players).toMatchObject([{ ...key, playerVersion: { id: 'gold_rare', season: '25' } }]);
+  expect(versions.players).toMatchObject([
+    { ...key, playerVersion: { id: 'gold_rare', season: model.season } },
+  ]);
   const career = await game.ben.ask(PLAYER_SEASONS, { globalId: model.globalId });
   expect(career.players.filter(({ owner }) => owner)).toEqual([]);
 });
@@ -100,19 +107,19 @@ describe('a new design', () => {
     game.ana.ask(SET_PLAYER_VERSION, { ...key, versionId, versionSeason });
 
   test('can be set once for each payment', async () => {
-    await expect(setDesign('hero_gold_rare', '25')).rejects.toThrow('Pay for');
+    await expect(setDesign('hero_gold_rare', model.season)).rejects.toThrow('Pay for');
     await edit('playerVersion', 250);
     await expect(setDesign('hero_gold_rare', '18')).rejects.toThrow('another season');
     // The user has left the screen, and begins anew.
     await edit('playerVersion', 250);
-    expect(await setDesign('hero_gold_rare', '25')).toEqual({ player: key });
-    await expect(setDesign('icon_gold_rare', '25')).rejects.toThrow('Pay for');
+    expect(await setDesign('hero_gold_rare', model.season)).toEqual({ player: key });
+    await expect(setDesign('icon_gold_rare', model.season)).rejects.toThrow('Pay for');
     expect(await coins()).toBe(250);
     expect(await card()).toMatchObject({ version: 'hero_gold_rare', playerVersion: { name: 'Hero' } });
   });
 
   test('from the store needs a share, and gives way to the old one when it is deleted', async () => {
-    const season = 'KOVIRA25';
+    const season = ownSeasonOf(model.season);
     const version = { season, name: 'Neon', image: 'neon', textColor: '#fff', access: 'store' };
     const { id } = (await game.ben.ask(ADD_PLAYER_VERSION, { version })).addPlayerVersion;
     await edit('playerVersion', 250);

@@ -13,11 +13,12 @@ import {
 } from '../../app/api/documents/players.ts';
 import { POST_V4 } from '../../app/api/documents/posts.ts';
 import type { _PlayerFilter, _PlayerOrdering } from '../../app/api/generated/players.ts';
+import { currentSeason, seasons as gameSeasons } from '../../app/game/seasons.ts';
 import { gameServer } from '../testing/gameServer.ts';
 import type { Player } from './players.ts';
 
 const game = gameServer();
-const season = '25';
+const season = currentSeason;
 const created = '2031-01-15T12:00:00.000Z';
 const ids = (items: { id: string }[]) => items.map(({ id }) => id);
 
@@ -156,7 +157,7 @@ describe('one footballer', () => {
     const { globalId } = game.players("version = 'icon_gold_rare'")[0]!;
     const { players } = await game.ana.ask(PLAYER_SEASONS, { globalId });
     const seasons = players.map((player) => player.season);
-    expect(seasons.slice(0, 3)).toEqual(['25', '24', '23']);
+    expect(seasons.slice(0, 3)).toEqual(gameSeasons.slice(-3).reverse());
     expect(seasons).toEqual(seasons.toSorted().reverse());
     expect(players.map((player) => player.playerVersion.season)).toEqual(seasons);
     expect(players[0]!.avatar).toContain(`${game.server.url}/pictures/`);
@@ -182,8 +183,10 @@ describe('one footballer', () => {
 
 test('seasons come highest order first, and one is current', async () => {
   const { seasons } = await game.ana.ask(SEASONS_QUERY);
-  expect(seasons.slice(0, 4).map(({ name }) => name)).toEqual(['EAFC25', 'KOVIRA25', 'EAFC24', 'FUT23']);
-  expect(ids(seasons.filter(({ current }) => current))).toEqual(['25']);
+  const names = seasons.map(({ name }) => name);
+  expect(names.slice(0, 2)).toEqual([`EAFC${season}`, `KOVIRA${season}`]);
+  expect(names.slice(-15, -13)).toEqual(['EAFC24', 'FUT23']);
+  expect(ids(seasons.filter(({ current }) => current))).toEqual([season]);
 });
 
 describe('filter items', () => {

@@ -5,11 +5,12 @@ import {
   PLAYER_DAILY_PS_PRICE_QUERY,
   REFRESH_PLAYERS_PRICES_QUERY,
 } from '../../app/api/documents/prices.ts';
+import { currentSeason } from '../../app/game/seasons.ts';
 import { day } from '../base/durations.ts';
 import { gameServer } from '../testing/gameServer.ts';
 
 const game = gameServer();
-const season = '25';
+const season = currentSeason;
 
 const latest = async (id: string) =>
   (

@@ -1,5 +1,6 @@
 import { ADD_PLAYER_VERSION, MY_RARITY_QUERY } from '../../app/api/documents/designs.ts';
 import { SAVE_TEMPLATE } from '../../app/api/documents/library.ts';
+import { currentSeason } from '../../app/game/seasons.ts';
 import { newId } from '../base/newId.ts';
 import { plainPicture } from './plainPicture.ts';
 import type { TestUser } from './TestUser.ts';
@@ -14,7 +15,7 @@ export async function saveTemplate(user: TestUser, name: string, access: string,
 
 /** Answers the design as the author's list holds it. */
 export async function saveDesign(user: TestUser, name: string, access: string) {
-  const season = '25';
+  const season = currentSeason;
   const version = { name, access, season, image: 'gold_rare', textColor: '#ffffff', custom: true };
   await user.ask(ADD_PLAYER_VERSION, { version });
   return (await user.ask(MY_RARITY_QUERY, { text: name, season })).versions[0]!;

@@ -6,6 +6,7 @@ import { STORE_TEMPLATES_QUERY } from '../../app/api/documents/library.ts';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../app/api/documents/players.ts';
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY, CURRENT_USER_QUERY } from '../../app/api/documents/users.ts';
 import type { RouteParams, ScreenName } from '../../app/core/navigation/navigate.ts';
+import { currentSeason } from '../../app/game/seasons.ts';
 import { assetGroupIds, connectionsByName, formationByName } from '../../app/game/tables.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 
@@ -45,8 +46,8 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   );
   const postId = first("SELECT id FROM posts WHERE kind = 'post' ORDER BY commentsCount DESC").id;
   const squadId = first('SELECT id FROM squads WHERE NOT fantasy ORDER BY commentsCount DESC').id;
-  const playerId = first("SELECT id FROM players WHERE season = '25' ORDER BY postsCount DESC").id;
-  const season = '25';
+  const season = currentSeason;
+  const playerId = first(`SELECT id FROM players WHERE season = '${season}' ORDER BY postsCount DESC`).id;
   const platform = 'ps';
   // So that the chat with the other user has a message to draw.
   await server.signInAs(other.id).ask(SEND_POST_TO_USER, { userId, postId });

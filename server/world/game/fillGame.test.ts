@@ -16,8 +16,10 @@ import {
 } from '../../../app/api/documents/squads.ts';
 import type { PlayerDetails } from '../../../app/api/generated/playerFragments.ts';
 import {
+  currentSeason,
   isHeroCard,
   isIconCard,
+  ownSeasonOf,
   plainPlaystyles,
   positionsFactor,
   seasons,
@@ -45,10 +47,10 @@ afterAll(() => server.close());
 
 test('every season has its cards, and the current one every kind that the app must draw', () => {
   const bySeason = Map.groupBy(players, (player) => player.season);
-  expect(['25', '24', '23', '22', '10'].map((season) => bySeason.get(season)?.length)).toEqual([
+  expect([...seasons.slice(-4).reverse(), '10'].map((season) => bySeason.get(season)?.length)).toEqual([
     400, 150, 150, 20, 20,
   ]);
-  expect(bySeason.get('KOVIRA25')!.some((player) => player.playerVersion.custom)).toBe(true);
+  expect(bySeason.get(ownSeasonOf(currentSeason))!.some((player) => player.playerVersion.custom)).toBe(true);
 
   const kinds: Record<string, (player: PlayerDetails) => unknown> = {
     icon: isIconCard,
@@ -61,7 +63,7 @@ test('every season has its cards, and the current one every kind that the app mu
     versatile: (player) => player.altPositions.length > 1,
     gifted: (player) => player.playstylePlusList.length > 1,
   };
-  expect(Object.keys(kinds).filter((kind) => !bySeason.get('25')!.some(kinds[kind]!))).toEqual([]);
+  expect(Object.keys(kinds).filter((kind) => !bySeason.get(currentSeason)!.some(kinds[kind]!))).toEqual([]);
 });
 
 test('an eleven can be fielded in every season, and this one offers a choice of good cards for every slot', () => {
@@ -73,7 +75,8 @@ test('an eleven can be fielded in every season, and this one offers a choice of 
       .map((position) => `${season} ${position}`),
   );
   expect(gaps).toEqual([]);
-  const goldCards = (position: string) => playing('25', position).filter(({ rating }) => rating >= 75);
+  const goldCards = (position: string) =>
+    playing(currentSeason, position).filter(({ rating }) => rating >= 75);
   expect(['LM', 'RM', 'CF', 'LWB', 'RWB'].filter((position) => goldCards(position).length < 4)).toEqual([]);
 });
 

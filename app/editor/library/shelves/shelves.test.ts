@@ -9,6 +9,7 @@ import { ApiClient } from '../../../api/ApiClient';
 import * as designs from '../../../api/documents/designs';
 import * as templates from '../../../api/documents/library';
 import { setRootStore } from '../../../core/rootStore';
+import { currentSeason } from '../../../game/seasons';
 import { crashLog } from '../../../platform/tracking/crashLog';
 import { designShelf } from '../designs/designShelf';
 import { templateShelf } from '../templates/templateShelf';
@@ -70,7 +71,8 @@ const kinds = [
 ];
 
 describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
-  const open = (tab: 'my' | 'community' | 'store', text = '') => load(queries[tab], { season: '25', text });
+  const open = (tab: 'my' | 'community' | 'store', text = '') =>
+    load(queries[tab], { season: currentSeason, text });
 
   /** Each of my items is named after its level. Ben's are the newest. */
   async function openAll() {
