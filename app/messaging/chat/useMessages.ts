@@ -1,3 +1,4 @@
+import { NetworkStatus } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useMemo, useState } from 'react';
 
@@ -10,20 +11,24 @@ import { convertPosts, withLatest } from './messages';
 
 /** A conversation's messages, newest first. */
 export function useMessages(conversationId: string | undefined) {
-  const { data, loading, error, fetchMore, refetch, client } = useQuery(CONVERSATION_MESSAGES_UPDATE, {
-    variables: makeMessagesVariables(conversationId ?? ''),
-    skip: conversationId === undefined,
-    fetchPolicy: 'cache-and-network',
-    // A request that is on its way was answered before the message that makes the chat ask again.
-    context: { queryDeduplication: false },
-  });
+  const { data, loading, networkStatus, error, fetchMore, refetch, client } = useQuery(
+    CONVERSATION_MESSAGES_UPDATE,
+    {
+      variables: makeMessagesVariables(conversationId ?? ''),
+      skip: conversationId === undefined,
+      fetchPolicy: 'cache-and-network',
+      // A request that is on its way was answered before the message that makes the chat ask again.
+      context: { queryDeduplication: false },
+    },
+  );
   const messages = useMemo(() => convertPosts(data?.messages ?? []), [data]);
   const held = data?.messages.filter((message) => !isBeingSent(message)) ?? [];
   const [firstOfAll, setFirstOfAll] = useState<string>();
   const [loadingEarlier, setLoadingEarlier] = useState(false);
+  /** The first page takes the place of all that is shown, also of earlier messages that came before it. */
+  const awaitsFirstPage = loading && networkStatus !== NetworkStatus.fetchMore;
 
   async function loadEarlier() {
-    if (loading) return;
     setLoadingEarlier(true);
     const request = fetchMore({
       variables: { offset: held.length },
@@ -55,7 +60,7 @@ export function useMessages(conversationId: string | undefined) {
     loading: loading && !data,
     error: data ? undefined : error,
     hasEarlier: held.length >= messagesPageSize && held.at(-1)?.id !== firstOfAll,
-    loadingEarlier,
+    loadingEarlier: loadingEarlier || awaitsFirstPage,
     loadEarlier,
     loadLatest,
   };
