@@ -1,8 +1,9 @@
-import { runInAction } from 'mobx';
+import { autorun, runInAction } from 'mobx';
 
 import { ApiClient } from '../api/ApiClient';
 import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
+import { hasTexts, PersonalValue } from '../core/storage';
 import { authClient } from '../platform/backend/auth';
 import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser } from '../platform/backend/protocol';
@@ -10,6 +11,13 @@ import type { AuthStore } from './AuthStore';
 import * as records from './userRecords';
 
 const { Onboarding, SetUsername, SignIn, SignUp } = AuthNavigatorNodes;
+const { Domain } = RootNavigatorNodes;
+
+const lastMember = new PersonalValue(
+  'lastMember',
+  () => ({ uid: '', username: '' }),
+  hasTexts('uid', 'username'),
+);
 
 /** Brings whoever is signed in at the server into the store, and decides where he must go. */
 export class AccountLoader {
@@ -20,6 +28,25 @@ export class AccountLoader {
 
   constructor(store: AuthStore) {
     this.#store = store;
+    autorun(() => {
+      const { uid, username, isAnonymous } = store;
+      if (uid && username && !isAnonymous) lastMember.set({ uid, username });
+    });
+  }
+
+  /** Opens the tabs for the member who was in them last. Whether he may stay is for `updateUser` to find out. */
+  async enterAsBefore(): Promise<void> {
+    const { uid, username } = lastMember.get();
+    await authClient.restore();
+    const isHeld = () => authClient.currentUser?.uid === uid;
+    if (!isHeld()) return;
+    await openCache(uid);
+    if (!isHeld()) return;
+    runInAction(() => {
+      this.#store.setUser(authClient.currentUser);
+      this.#store.setUsername(username);
+      this.#store.setLoaded(true);
+    });
   }
 
   forgetUser(): void {
@@ -43,6 +70,10 @@ export class AccountLoader {
     return running;
   }
 
+  #isIn(user: AuthUser | undefined): boolean {
+    return this.#store.registrationCompleted && this.#store.uid === user?.uid;
+  }
+
   #onLoaded(): void {
     const lineIsBack = this.#failures > 0;
     this.#failures = 0;
@@ -55,12 +86,13 @@ export class AccountLoader {
     if (held && held.uid !== user.uid) return;
     const { nextRoute } = this.#store;
     const inForm = nextRoute === SignIn || nextRoute === SignUp;
-    runInAction(() => {
-      this.forgetUser();
-      // Whoever has just filled in a form stays there. A guest has nothing to type into one.
-      if (held && inForm) this.#store.setNextRoute(nextRoute);
-      else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
-    });
+    if (!this.#isIn(held))
+      runInAction(() => {
+        this.forgetUser();
+        // Whoever has just filled in a form stays there. A guest has nothing to type into one.
+        if (held && inForm) this.#store.setNextRoute(nextRoute);
+        else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
+      });
     if (held) this.#stopWaiting = asLookout(this.#failures++, () => this.#tryAgain(user.uid));
     throw error;
   }
@@ -72,35 +104,38 @@ export class AccountLoader {
 
   async #loadAccount(user: AuthUser): Promise<void> {
     const store = this.#store;
+    const isIn = this.#isIn(user);
     // Whoever is in stays in, also without a line: a token that has run out is renewed when it is needed.
-    if (store.registrationCompleted && store.uid === user.uid) {
+    if (isIn && store.nextRoute === Domain) {
       store.setUser(authClient.currentUser);
       return store.setLoaded(true);
     }
     const token = await authClient.getIdToken();
     if (authClient.currentUser?.uid !== user.uid) return;
     // Somebody else has signed in in another tab, and must not go by the name of this one's user.
-    if (store.registrationCompleted) store.reset();
+    if (!isIn && store.registrationCompleted) store.reset();
     store.setToken(token);
     store.setUser(authClient.currentUser);
 
     const gone = () => store.uid !== user.uid;
     const [record] = await Promise.all([
       records.usernameByUid(user.uid),
-      ApiClient.reserveCacheFor(user.uid),
+      // Read back once more, the copy would bring back what has been deleted since.
+      isIn || openCache(user.uid),
     ]);
     if (gone()) return;
     const username =
       record.username ?? (user.isAnonymous ? await records.addAnonUserRecord(user) : undefined);
-    if (username === undefined) {
-      await records.addUserRecord(user);
-    } else if (!gone()) {
-      store.setUsername(username);
-      // Waited for, or the first screens would show empty.
-      await ApiClient.persistCache().catch(logCatch('Restore cache'));
-    }
+    if (username === undefined) await records.addUserRecord(user);
     if (gone()) return;
-    store.setNextRoute(username === undefined ? SetUsername : RootNavigatorNodes.Domain);
+    store.setUsername(username);
+    store.setNextRoute(username === undefined ? SetUsername : Domain);
     store.setLoaded(true);
   }
+}
+
+/** Waited for before the tabs open, or the first screens would show empty. */
+async function openCache(uid: string): Promise<void> {
+  await ApiClient.reserveCacheFor(uid);
+  await ApiClient.persistCache().catch(logCatch('Restore cache'));
 }

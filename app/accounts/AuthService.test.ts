@@ -110,12 +110,10 @@ describe('a start without the server', () => {
   };
 
   test.each([
-    ['a guest', launchAsGuest, false],
-    ['a guest with an expired token', launchAsGuest, true],
-    ['a member', launchAs, false],
-    ['a member with an expired token', launchAs, true],
-  ])('costs %s neither his account nor his unfinished post', async (_, launch, expired) => {
-    const before = await launch();
+    ['a guest', false],
+    ['a guest with an expired token', true],
+  ])('costs %s neither his account nor his unfinished post', async (_, expired) => {
+    const before = await launchAsGuest();
     const backToNow = expired ? hourLater() : undefined;
     server.faults.add({ path: '/', status: 503, times: Infinity });
     before.disk.set('editorState', '"unfinished"');
@@ -128,6 +126,48 @@ describe('a start without the server', () => {
     await soon(() => app.auth.username).toBe(before.auth.username);
     expect(app.auth.uid).toBe(before.auth.uid);
     expect(app.disk.get('editorState')).toBe('"unfinished"');
+  });
+
+  test.each([
+    ['offline', { online: false, expired: false }],
+    ['offline, with an expired token', { online: false, expired: true }],
+    ['while the server is down', { online: true, expired: false }],
+  ])('leaves a member in his stored tabs %s, and tells all that waits when it is back', async (_, start) => {
+    const before = await launchAs();
+    const stored = { ROOT_QUERY: { seen: 'yesterday' } };
+    before.api.cache.restore(stored);
+    before.setAppState('background');
+    await soon(() => before.disk.has('apiCache')).toBe(true);
+    const backToNow = start.expired ? hourLater() : undefined;
+    server.faults.add({ path: '/', status: 503, times: Infinity });
+    const app = await launchApp({ after: before, online: start.online }).finally(backToNow);
+    const { username, uid } = before.auth;
+    expect(app.auth).toMatchObject({ uid, username, registrationCompleted: true });
+    expect(app.api.cache.extract()).toMatchObject(stored);
+    await soon(() => app.logged).toContain('Update user:');
+    expect(app.auth.registrationCompleted).toBe(true);
+    expect(app.flash()).toBeUndefined();
+
+    const { atNextTry } = await import('../platform/backend/nextTry');
+    const goOn = vi.fn();
+    onTestFinished(atNextTry(Infinity, goOn));
+    const renamed = { path: `users/${uid}/username`, value: `moved${Date.now()}` };
+    server.faults.clear();
+    await before.user.call('/records/write', renamed);
+    await soon(() => app.auth.username).toBe(renamed.value);
+    await soon(() => goOn.mock.calls.length).toBe(1);
+  });
+
+  test('ends the session of a member who is in his tabs once the server can say so', async () => {
+    const before = await launchAs();
+    server.services.sessions.endAll(before.user.id);
+    server.faults.add({ path: '/', status: 503, times: Infinity });
+    const app = await launchApp({ after: before });
+    expect(app.auth.registrationCompleted).toBe(true);
+    server.faults.clear();
+    await soon(() => app.auth.nextRoute).toBe('signIn');
+    expect(app.auth).toMatchObject(signedOut);
+    expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
   });
 
   test('makes a newcomer a guest as soon as it can be reached, and all else that waits hears of it', async () => {

@@ -49,11 +49,6 @@ export class AuthService {
   }
 
   async autoLogin(): Promise<void> {
-    if (!(await network.isConnected())) {
-      this.#loader.forgetUser();
-      const notice = 'No internet connection. Please check your network settings.';
-      setTimeout(() => this.#store.registrationCompleted || showError('Error', notice), OFFLINE_NOTICE_DELAY);
-    }
     appState.onChange((state) => state === 'active' && refreshAccount(this.#store));
     // Records and uploads renew the token too, and GraphQL should not go on with the old one.
     authClient.watchRenewals((token) => {
@@ -63,7 +58,13 @@ export class AuthService {
       if (!refusal || user.isAnonymous) return;
       showInfo(tr(hasCode(refusal, 'auth/account-gone') ? 'errors.accountGone' : 'errors.sessionEnded'));
     });
-    await authClient.restore();
+    await this.#loader.enterAsBefore();
+    const isIn = () => this.#store.registrationCompleted;
+    if (!isIn() && !(await network.isConnected())) {
+      this.#loader.forgetUser();
+      const notice = 'No internet connection. Please check your network settings.';
+      setTimeout(() => isIn() || showError('Error', notice), OFFLINE_NOTICE_DELAY);
+    }
     const kept = authClient.currentUser?.uid;
     // Also if his account can be loaded only later.
     when(
@@ -231,7 +232,8 @@ export class AuthService {
       await this.#loader.updateUser(user);
     } catch (error) {
       logError('Update user:', error);
-      if (!endsSession(error)) showError(tr('error'), tr('errors.tryAgain'));
+      if (!endsSession(error) && !this.#store.registrationCompleted)
+        showError(tr('error'), tr('errors.tryAgain'));
     }
   }
 }
