@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
 
 import { POST_DETAILS } from '../../api/documents/feed';
-import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CommentsHeaderType } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
@@ -40,9 +39,7 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
     if (post)
       return <CommentsList session={session} header={<PostAboveComments post={post} session={session} />} />;
     if (!error) return <LoaderPlaceholder />;
-    return (
-      <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Load post'))} />
-    );
+    return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   }
   return <Comments session={session}>{content()}</Comments>;
 }

@@ -46,7 +46,7 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
     );
   if (loading) return <LoaderPlaceholder />;
   // The query itself reports how the next try ends.
-  if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(() => {})} />;
+  if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   return (
     <Empty
       sign="search-outline"

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native';
 
 import { SEASONS_QUERY } from '../../api/documents/players';
 import { useHandBack } from '../../core/navigation/useHandBack';
-import { logCatch } from '../../core/errors/logError';
 import { useStored } from '../../core/storage';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
@@ -22,12 +21,7 @@ export function SeasonSelector() {
   // The server's seasons come first: arriving late, they would push another row under the finger.
   if (!data && loading) return <LoaderPlaceholder />;
   if (!data) {
-    return (
-      <LoadFailure
-        message={tr('errors.tryAgain')}
-        onRetry={() => void refetch().catch(logCatch('Unable to load seasons'))}
-      />
-    );
+    return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   }
 
   return (

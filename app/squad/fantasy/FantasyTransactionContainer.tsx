@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 
 import { REFRESH_PLAYERS_PRICES_QUERY } from '../../api/documents/prices';
 import { showError } from '../../core/errors/flashMessages';
-import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
@@ -24,7 +23,7 @@ export function FantasyTransactionContainer({ route }: ScreenProps<'fantasyTrans
   }, [error]);
 
   if (error) {
-    return <LoadFailure message={tr('errors.tryAgain')} onRetry={() => refetch().catch(logCatch('Ooops'))} />;
+    return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   }
   if (!data) return <LoaderPlaceholder />;
   return (

@@ -2,6 +2,7 @@ import { type ReactNode, use, useState } from 'react';
 import { type TextStyle, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 
+import { logError } from '../../core/errors/logError';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
@@ -35,6 +36,7 @@ export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
 
 interface LoadFailureProps {
   message: string;
+  /** May reject: the notice stays, and can be pressed again. */
   onRetry?: () => unknown;
   retrying?: boolean;
 }
@@ -47,7 +49,11 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
 
   async function onPress() {
     setPressed(true);
-    await onRetry?.();
+    try {
+      await onRetry?.();
+    } catch (failure) {
+      logError('Load again', failure);
+    }
     setPressed(false);
   }
 
