@@ -5,12 +5,13 @@ import { beforeAll, expect, test } from 'vitest';
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../app/api/documents/players.ts';
 import { PLAYER_DAILY_PS_PRICE_QUERY } from '../app/api/documents/prices.ts';
 import type { PlayerDetails } from '../app/api/generated/playerFragments.ts';
+import { currentSeason } from '../app/game/seasons.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { wheel } from './stage/scrollSteps.ts';
 
-const season = '25';
+const season = currentSeason;
 
 const stage = await appForTests({ world: true, reset: true });
 /** The weakest and the strongest card of a midfielder whose pace has room for a boost. */
@@ -24,7 +25,7 @@ const versionsOf = async (playerId: string) =>
 
 beforeAll(async () => {
   const versions = await versionsOf(
-    first(`SELECT id FROM players WHERE season = '25' AND position = 'CM' AND ownerId IS NULL
+    first(`SELECT id FROM players WHERE season = '${season}' AND position = 'CM' AND ownerId IS NULL
            GROUP BY globalId HAVING count(DISTINCT rating) > 1 AND min(worth) > 0 AND max(attributes ->> 'pace') < 85`),
   );
   special = versions[0]!;
@@ -205,7 +206,7 @@ test('a guest shares a link with a picture of the card, and is told when the upl
 
 test("a card's posts load page by page, open their feed, and the tab is remembered", async () => {
   const { id, postsCount } = stage.server.services.db.get<{ id: string; postsCount: number }>(
-    "SELECT id, postsCount FROM players WHERE season = '25' ORDER BY postsCount DESC",
+    `SELECT id, postsCount FROM players WHERE season = '${season}' ORDER BY postsCount DESC`,
   )!;
   const { page } = await openDetails({}, id);
   await button(page, `Player Posts, ${postsCount}`).click();

@@ -135,7 +135,7 @@ describe('addresses', () => {
   });
 
   test.each([
-    'cards/26/regular/gold_rare.png',
+    'cards/99/regular/gold_rare.png',
     'cards/ANY25/regular/gold_rare.png',
     'cards/25/huge/gold_rare.png',
     'cards/25/regular/constructor.png',

@@ -4,6 +4,7 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { USER_PLAYERS } from '../../app/api/documents/players.ts';
+import { currentSeason } from '../../app/game/seasons.ts';
 import { giveCard } from '../../server/players/ownCards.ts';
 import { readPlayers } from '../../server/players/players.ts';
 import { saveDesign } from '../../server/testing/libraryActs.ts';
@@ -161,7 +162,7 @@ test('an owner pays for edits of his card, and only for those that he gets', asy
   const me = await stage.server.addUser();
   const [model] = readPlayers(
     db,
-    "SELECT * FROM players WHERE season = '25' AND ownerId IS NULL LIMIT 1",
+    `SELECT * FROM players WHERE season = '${currentSeason}' AND ownerId IS NULL LIMIT 1`,
     {},
   );
   giveCard(db, me.id, model!, Date.now());

@@ -13,12 +13,13 @@ import { PLAYER_FUSE_SEARCH_V2, PLAYER_SEARCH_V2 } from '../../../api/documents/
 import { FOLLOW, FOLLOWERS_QUERY, LIKED_LIST_QUERY } from '../../../api/documents/relations';
 import { SEARCH_TAGS_QUERY } from '../../../api/documents/search';
 import { createRequestChain } from '../../../api/requestChain';
+import { currentSeason } from '../../../game/seasons';
 import { crashLog } from '../../../platform/tracking/crashLog';
 import { makePagingVariables, type PagedQuery, usePagedQuery } from './usePagedQuery';
 
 const server = await startTestServer({ world: true });
 const reader = server.signInAs(regulars[0]!.id);
-const season = '25';
+const season = currentSeason;
 const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
 // Only the window: a whole simulated browser would replace the fetch that the server is built on.
 const page = new Window();
