@@ -32,7 +32,7 @@ export const Editor = observer(function Editor(props: EditorProps) {
     [document, menu, navigation, changePlayerAvatar, playerVersion],
   );
   useEffect(() => menu.watchSelection(), [menu]);
-  // The buttons of another mode didn't open them.
+  // What one mode's buttons have opened goes with them.
   useEffect(() => () => menu.close(), [menu, mode]);
   useEffect(() => {
     document.left = false;

@@ -3,7 +3,7 @@ import type { ScreenProps } from '../core/navigation/feature';
 import type { MenuStore } from './menus/MenuStore';
 import type { ContentCreatorStore } from './model/ContentCreatorStore';
 
-/** What a menu's button works with. */
+/** What a button works with. */
 export interface EditorHost {
   document: ContentCreatorStore;
   /** What is open over the document. */

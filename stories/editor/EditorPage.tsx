@@ -7,7 +7,7 @@ import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore'
 import { editorButtons } from '../../app/editor/screen/editorButtons';
 import { InApp } from '../mock/InApp';
 
-const mode = { mainMenu: editorButtons };
+const mode = { buttons: editorButtons };
 
 function EmptyEditor() {
   const [document] = useState(() => new ContentCreatorStore());

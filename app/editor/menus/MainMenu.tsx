@@ -18,7 +18,7 @@ export const MainMenu = observer(function MainMenu({ host, mode }: { host: Edito
   const { active } = host.document;
   const items = active
     ? [closeMenuButton(host), ...viewsOf(active).buttons(active, host)]
-    : mode.mainMenu(host);
+    : mode.buttons(host);
   // Each kind's row begins at its start, wherever the last one was left.
   return <MenuBar key={active?.record.kind} items={items} />;
 });

@@ -21,7 +21,7 @@ import { ImageOptions } from './ImageOptions';
 import { LoaderOverlay } from './LoaderOverlay';
 import { useLeaveDialog } from './useLeaveDialog';
 
-const mode: EditorMode = { mainMenu: editorButtons };
+const mode: EditorMode = { buttons: editorButtons };
 
 export const EditorContainer = observer(function EditorContainer({
   navigation,

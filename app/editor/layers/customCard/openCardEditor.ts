@@ -10,8 +10,8 @@ import type { Layer } from '../../model/DraggableItemStore';
  */
 export function openCardEditor(
   { navigation }: EditorHost,
-  layer: Layer<'editablePlayer'> | Layer<'lightPlayer'> | undefined,
+  layer: Layer<'editablePlayer'> | Layer<'lightPlayer'>,
   player?: PlayerList,
 ): void {
-  navigate(navigation, EditorNavigatorNodes.CardEditor, { layerId: layer?.record.id, player });
+  navigate(navigation, EditorNavigatorNodes.CardEditor, { layerId: layer.record.id, player });
 }

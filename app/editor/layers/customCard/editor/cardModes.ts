@@ -54,9 +54,9 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession, host: Edi
 export const cardModes = (session: CardEditorSession): Record<CardEditorMode, EditorMode> => ({
   light: {
     hideLogo: true,
-    mainMenu: (host) => cardButtons(session, host),
+    buttons: (host) => cardButtons(session, host),
     onLayerPress: onTapInLightMode,
     canMove: ({ record }) => record.tag === PlayerItemTag.Image,
   },
-  pro: { hideLogo: true, mainMenu: (host) => [...cardButtons(session, host), ...plainLayerButtons(host)] },
+  pro: { hideLogo: true, buttons: (host) => [...cardButtons(session, host), ...plainLayerButtons(host)] },
 });
