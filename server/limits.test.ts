@@ -11,7 +11,7 @@ import { SHARE_PLAYER_POST_V5 } from '../app/api/documents/posts.ts';
 import { UPDATE_USER_DETAILS } from '../app/api/documents/users.ts';
 import { loadDocuments } from '../scripts/documentTypes.ts';
 import { Listeners } from './base/Listeners.ts';
-import { createServices } from './base/Services.ts';
+import { createServices, type Services } from './base/Services.ts';
 import { MEGABYTE } from './files/Files.ts';
 import { serverForEachTest } from './testing/serverForEachTest.ts';
 import { addCard, created } from './testing/socialActs.ts';
@@ -201,12 +201,15 @@ test("a saved template's pictures follow the address under which the server is r
   expect(await text(answer.setEncoding('utf16le'))).toBe(document('http://laptop:4001'));
 });
 
-test('data made by other tables stops the start, and is left as it is', () => {
+test.each<[of: string, age: (services: Services) => void]>([
+  ['made by other tables', ({ db }) => db.exec('PRAGMA user_version = 0')],
+  ['without a card of the running season', (services) => addCard({ services }, { id: '1', season: '24' })],
+])('data %s stops the start, and is left as it is', (_, age) => {
   const folder = mkdtempSync(join(tmpdir(), 'kovira-old-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  const { db } = createServices(folder, () => {});
-  db.exec('PRAGMA user_version = 0');
-  db.close();
+  const services = createServices(folder, () => {});
+  age(services);
+  services.db.close();
   expect(() => createServices(folder, () => {})).toThrow('Delete or rename that folder');
   expect(readdirSync(folder)).toContain('kovira.sqlite');
 });

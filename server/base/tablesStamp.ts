@@ -2,6 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { crc32 } from 'node:zlib';
 
+import { currentSeason } from '../../app/game/seasons.ts';
 import type { Database } from './Database.ts';
 
 export class OutdatedData extends Error {}
@@ -14,11 +15,18 @@ function tablesStamp(): number {
   return crc32(text.replace(/--.*|\s/g, '')) | 0;
 }
 
+/** An invented world that is older than the running season has no cards of it. */
+function lacksSeason(db: Database): boolean {
+  const find = (condition: string) => db.get(`SELECT 1 FROM players WHERE ${condition}`, { currentSeason });
+  return !!find('true') && !find('season = :currentSeason');
+}
+
 /** Stamps a new data file. One that other tables made would start well and then answer wrongly. */
 export function stampOrRefuse(db: Database, dataFolder: string): void {
   const stamp = tablesStamp();
-  if (!db.get('SELECT 1 FROM sqlite_schema')) db.exec(`PRAGMA user_version = ${stamp}`);
-  if (db.get<{ user_version: number }>('PRAGMA user_version')?.user_version === stamp) return;
+  if (!db.get('SELECT 1 FROM sqlite_schema')) return db.exec(`PRAGMA user_version = ${stamp}`);
+  const isOurs = db.get<{ user_version: number }>('PRAGMA user_version')?.user_version === stamp;
+  if (isOurs && !lacksSeason(db)) return;
   db.close();
   throw new OutdatedData(
     `The data in "${dataFolder}" was made by another version of Kovira. Delete or rename that folder to start anew, or name another one in KOVIRA_DATA.`,

@@ -13,8 +13,10 @@ const shortHash = (content: string) => createHash('sha256').update(content).dige
 
 /** Changes with the code that draws, so that nobody is shown yesterday's art from the disk. */
 function artVersion(): string {
-  const sources = globSync('**/*.ts', { cwd: import.meta.dirname, exclude: ['**/*.test.ts'] }).sort();
-  return shortHash(sources.map((file) => readFileSync(join(import.meta.dirname, file), 'utf8')).join(''));
+  const cwd = join(import.meta.dirname, '../..');
+  const files = globSync(['server/pictures/**/*.ts', 'app/{cards,game}/season*.ts'], { cwd });
+  const sources = files.filter((file) => !file.endsWith('.test.ts')).sort();
+  return shortHash(sources.map((file) => readFileSync(join(cwd, file), 'utf8')).join(''));
 }
 
 /** Draws each picture once and keeps it in a folder. */

@@ -64,7 +64,10 @@ export async function saveEmptySquad(author: TestUser, name: string) {
 let sampleCard: NewPlayer | undefined;
 
 /** Answers the variables that name the card. */
-export function addCard({ services }: TestServer, card: Partial<NewPlayer> & { id: string }) {
+export function addCard(
+  { services }: Pick<TestServer, 'services'>,
+  card: Partial<NewPlayer> & { id: string },
+) {
   const random = new Random('card');
   sampleCard ??= cardsOfSeason(random, inventFootballers(random), '25', Date.now())[0]!;
   const player = { ...sampleCard, ...card };

@@ -8,19 +8,20 @@ import { panelOfCard, panelOfRatio } from '../newPost';
 import { resizePanelForItem } from './resize';
 import * as saved from './savedForm';
 
-const section = <Item extends z.ZodType>(item: Item) => z.object({ items: z.array(item) });
+/** The documents of every version have these. What lacks one is no document. */
+const oldestSection = <Item extends z.ZodType>(item: Item) => z.object({ items: z.array(item) });
 
-/** For a kind that older documents don't know. */
-const laterSection = <Item extends z.ZodType>(item: Item) => section(item).default({ items: [] });
+/** For every kind that came later: stored documents don't know it. */
+const section = <Item extends z.ZodType>(item: Item) => oldestSection(item).default({ items: [] });
 
 /** Of layers with the same order, the one of a later section lies in front. */
 const sections = {
-  squad: section(saved.squadLayer),
-  lightPlayer: laterSection(saved.playerLayer),
-  editablePlayer: section(saved.editablePlayerLayer),
-  shape: section(saved.shapeLayer),
-  text: section(saved.textLayer),
-  image: section(saved.imageLayer),
+  squad: oldestSection(saved.squadLayer),
+  lightPlayer: section(saved.playerLayer),
+  editablePlayer: oldestSection(saved.editablePlayerLayer),
+  shape: oldestSection(saved.shapeLayer),
+  text: oldestSection(saved.textLayer),
+  image: oldestSection(saved.imageLayer),
 } satisfies { [Kind in LayerKind]: z.ZodType<{ items: { kind: Kind }[] }> };
 
 const editorDocument = z.object({
