@@ -24,15 +24,13 @@ export function pickTemplate(
   });
 }
 
-const cardGroups = {
+/** The groups that hold the pictures for a card's elements. */
+export const cardAssetGroups = {
   nation: { groupId: assetGroupIds.nations, name: 'Nations' },
   league: { groupId: assetGroupIds.leagues, name: 'Leagues' },
   club: { groupId: assetGroupIds.clubs, name: 'Clubs' },
   chemistry: { groupId: assetGroupIds.chemistry, name: 'Chemistry' },
 };
-
-/** The group of the library that holds the pictures for one element of a card. */
-export const makeAssetGroup = (kind: keyof typeof cardGroups) => cardGroups[kind];
 
 /** Lets the user choose a picture of a group, or upload one. */
 export function pickAsset(

@@ -10,7 +10,7 @@ import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { hideThemedPicker, showChemistryPicker, showPlaystylesPicker } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
-import { makeAssetGroup, pickAsset } from '../../library/pickers';
+import { cardAssetGroups, pickAsset } from '../../library/pickers';
 import { type CardLayer, changeCard } from '../../model/card/cardLayers';
 import {
   type HideableElement,
@@ -54,7 +54,7 @@ const editBadge =
   (element: 'nation' | 'club' | 'league'): Edit =>
   (layer, { navigation }) =>
     chooseOptionImage(layer, element, () =>
-      pickAsset(navigation, makeAssetGroup(element), ({ imagePath }) =>
+      pickAsset(navigation, cardAssetGroups[element], ({ imagePath }) =>
         changeDetails(layer, { [element]: imagePath }),
       ),
     );

@@ -1,7 +1,8 @@
 // In light mode nothing gets selected: a tap opens the picker for that element of the card.
 import { choosePlayerImageInLightMode, showPickerFailure } from '../../../../core/media/picking';
 import type { EditorHost } from '../../../EditorHost';
-import { makeAssetGroup } from '../../../library/pickers';
+import { cardAssetGroups } from '../../../library/pickers';
+import type { PictureOrigin } from '../../../menus/MenuStore';
 import { statTags } from '../../../model/customCard/cardElements';
 import { PlayerItemTag as Tag } from '../../../model/customCard/PlayerItemTag';
 import { isKind, type Layer } from '../../../model/DraggableItemStore';
@@ -14,13 +15,11 @@ import { editText, setText } from '../../text/typeText';
 
 const valueTags = new Set<string | undefined>([Tag.Rating, ...statTags.map(({ value }) => value)]);
 
-const leagues = makeAssetGroup('league');
-
-const assetGroups = new Map<string | undefined, typeof leagues>([
-  [Tag.Nation, makeAssetGroup('nation')],
-  [Tag.Club, makeAssetGroup('club')],
-  [Tag.League, leagues],
-  [Tag.Chemistry, makeAssetGroup('chemistry')],
+const assetGroups = new Map<string | undefined, PictureOrigin>([
+  [Tag.Nation, cardAssetGroups.nation],
+  [Tag.Club, cardAssetGroups.club],
+  [Tag.League, cardAssetGroups.league],
+  [Tag.Chemistry, cardAssetGroups.chemistry],
 ]);
 
 function onTextTap(layer: Layer<'text'>, host: EditorHost): void {
@@ -43,7 +42,7 @@ function onImageTap(layer: Layer<'image'>, host: EditorHost): void {
   if (tag === Tag.Image) return void chooseFace(layer, host).catch(showPickerFailure);
   // A hero has his league in the club's place.
   const isLeague = tag === Tag.Club && uriFromImageSource(source).includes('leagues');
-  const group = isLeague ? leagues : assetGroups.get(tag);
+  const group = isLeague ? cardAssetGroups.league : assetGroups.get(tag);
   if (group) replaceFrom(group, layer, host);
 }
 
