@@ -9,7 +9,7 @@ import {
 import { DELETE_POST } from '../app/api/documents/posts.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, field, sees, takesKeys } from './stage/accountSteps.ts';
+import { button, field, fillSignUp, sees, takesKeys } from './stage/accountSteps.ts';
 import { enter, screen } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
@@ -110,7 +110,7 @@ test('what fails is taken back, and a failed text returns to the bar', async () 
   await row(page, 'Rude').waitFor();
 });
 
-test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
+test('a guest meets the sign-up prompt, and is where he was after cancelling it and after signing up', async () => {
   await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Second');
   const { page } = await openComments();
   const heart = row(page, 'Second').getByRole('checkbox');
@@ -121,6 +121,12 @@ test('a guest meets the sign-up prompt, cancels it and is where he was', async (
   await sees(page, 'Log into Kovira');
   await button(page, 'Cancel').click();
   expect([await bar(page).inputValue(), await heart.isChecked()]).toEqual(['Me too', false]);
+  await button(page, 'Send').click();
+  await button(page, 'Log in').click();
+  await fillSignUp(page, 'guest@mail.example');
+  await button(page, 'CREATE ACCOUNT').click();
+  await row(page, 'Second').waitFor();
+  expect(await bar(page).inputValue()).toBe('Me too');
 });
 
 test('a comment written before the last page is loaded hides no other, and stays the last', async () => {

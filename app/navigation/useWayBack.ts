@@ -7,6 +7,7 @@ import { useEffect, useRef } from 'react';
 
 import { EditorNavigatorNodes, RootNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
+import { unsentTexts } from '../core/text/unsentTexts';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -38,16 +39,17 @@ export function useWayBack(
   container: NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>,
   signedIn: boolean,
 ): () => void {
-  const latest = useRef<{ state: State; uid: string | undefined }>(undefined);
-  const left = useRef<State>(undefined);
+  const latest = useRef<{ state: State; uid: string }>(undefined);
+  const left = useRef<typeof latest.current>(undefined);
 
   useEffect(() => {
     if (!signedIn) {
       // After a sign-out, or when another user has signed in in another tab, nobody comes back.
-      const { authorized, uid } = rootStore.auth;
-      left.current = authorized && latest.current?.uid === uid ? latest.current?.state : undefined;
+      const { authorized, safeUid } = rootStore.auth;
+      left.current = authorized && latest.current?.uid === safeUid ? latest.current : undefined;
     } else if (left.current) {
-      container.resetRoot(screensOf(left.current));
+      unsentTexts.takeOverFrom(left.current.uid);
+      container.resetRoot(screensOf(left.current.state));
       left.current = undefined;
     }
   }, [container, signedIn]);
@@ -55,6 +57,6 @@ export function useWayBack(
   return () => {
     const state = container.getRootState() as State | undefined;
     if (state?.routes.some(({ name }) => name === RootNavigatorNodes.Domain))
-      latest.current = { state, uid: rootStore.auth.uid };
+      latest.current = { state, uid: rootStore.auth.safeUid };
   };
 }

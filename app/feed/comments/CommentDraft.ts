@@ -1,23 +1,22 @@
 import { observableRef } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
-import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
+import { newWriting, type ReplyTarget, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 
-export interface ReplyTarget {
-  username: string;
-  /** The root under which the reply will hang. An answer to the post itself has none. */
-  parentId?: string;
-}
+/** What a reply is kept under that its author has not sent yet: the bar shall open with it. */
+const openReply = (topicId: string) => `reply below ${topicId}`;
+
+const mentionOf = ({ username }: ReplyTarget) => `@${username} `;
 
 /** What stands in the bar of a comments screen. */
 export class CommentDraft {
   writing: Writing;
-  target: ReplyTarget | undefined = undefined;
   readonly #topicId: string;
 
   constructor(topicId: string) {
     this.#topicId = topicId;
-    this.writing = unsentTexts.take(topicId);
+    const reply = unsentTexts.take(openReply(topicId));
+    this.writing = reply.target ? reply : unsentTexts.take(topicId);
     makeStore(this, { writing: observableRef }, { autoBind: true });
   }
 
@@ -25,19 +24,28 @@ export class CommentDraft {
     return this.writing.text;
   }
 
+  get target(): ReplyTarget | undefined {
+    return this.writing.target;
+  }
+
   setText(text: string): void {
-    this.writing = newWriting(text);
+    this.writing = { ...newWriting(text), target: this.target };
   }
 
   reply(target: ReplyTarget): void {
     const unsent = target.parentId === undefined ? undefined : unsentTexts.take(target.parentId);
-    this.writing = unsent?.text ? unsent : newWriting(`@${target.username} `);
-    this.target = target;
+    this.writing = { ...(unsent?.text ? unsent : newWriting(mentionOf(target))), target };
   }
 
   clear(): void {
-    this.setText('');
-    this.target = undefined;
+    this.writing = newWriting();
+  }
+
+  /** The screen closes, perhaps only because its user has to sign up before he can send. */
+  leave(): void {
+    const { text, target } = this;
+    if (!target) unsentTexts.keep(this.#topicId, this.writing);
+    else if (text !== mentionOf(target)) unsentTexts.keep(openReply(this.#topicId), this.writing);
   }
 
   /**
@@ -51,12 +59,6 @@ export class CommentDraft {
     const place = target?.parentId ?? this.#topicId;
     if (await send(writing, target?.parentId)) return unsentTexts.arrived(place, writing.text);
     unsentTexts.keep(place, writing);
-    this.restore(writing, target);
-  }
-
-  private restore(writing: Writing, target: ReplyTarget | undefined): void {
-    if (this.text !== '' || this.target) return;
-    this.writing = writing;
-    this.target = target;
+    if (this.text === '' && !this.target) this.writing = writing;
   }
 }

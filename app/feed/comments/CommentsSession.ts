@@ -5,6 +5,7 @@ import { ApiClient } from '../../api/ApiClient';
 import { POST_COMMENTS_QUERY } from '../../api/documents/comments';
 import type { Navigation } from '../../core/navigation/navigate';
 import { checkProfanity } from '../../core/text/profanity';
+import type { ReplyTarget } from '../../core/text/unsentTexts';
 import { smoothTimer } from '../../core/timers';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { focusAtEnd } from '../../platform/keyboard/textFields';
@@ -12,7 +13,7 @@ import { type CommentTopic, topicCacheId } from '../../social/comments/commentTo
 import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';
-import { CommentDraft, type ReplyTarget } from './CommentDraft';
+import { CommentDraft } from './CommentDraft';
 import { type Comment, type CommentRow, type LoadReplies, Threads } from './Threads';
 
 const loadReplies: LoadReplies = async (postId, page) => {

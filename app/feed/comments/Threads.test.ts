@@ -126,3 +126,16 @@ test('a text that failed is there when its author next writes in the same place,
   await draft.sendWith(async () => true);
   expect(openAndReply()).toMatchObject({ begun: '', reply: '@ana ' });
 });
+
+test.each([
+  ['a comment', undefined, 'Superb', { text: 'Superb' }],
+  ['a reply', 'ana', '@ana thanks', { text: '@ana thanks', target: { username: 'ana', parentId: 'root' } }],
+  ['an empty reply', 'ana', '@ana ', { text: '', target: undefined }],
+])('leaving the screen in %s and coming back', (_, username, text, expected) => {
+  const left = new CommentDraft('left');
+  if (username) left.reply({ username, parentId: 'root' });
+  left.setText(text);
+  left.leave();
+  expect(new CommentDraft('left')).toMatchObject(expected);
+  expect(new CommentDraft('left').text).toBe('');
+});

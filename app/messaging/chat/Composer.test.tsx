@@ -33,6 +33,13 @@ test('a message that comes back has its key until it is changed, also after anot
   expect(new Set([first, second, changed].map((writing) => writing!.key)).size).toBe(3);
 });
 
+test('a text that is not sent yet is there when its author comes back to the chat', () => {
+  const { write, unmount } = openChat('cleo');
+  write('See you at');
+  unmount();
+  expect(openChat('cleo').field().value).toBe('See you at');
+});
+
 test('all messages that fail after the chat was left are there the next time', async () => {
   const { onSend, write, press, unmount } = openChat('ben');
   const answer = Promise.withResolvers<boolean>();
