@@ -110,6 +110,21 @@ test('what fails is taken back, and a failed text returns to the bar', async () 
   await row(page, 'Rude').waitFor();
 });
 
+test('while names are offered Enter takes the first and the arrows lead to the others; then Enter sends', async () => {
+  await acts.addUsers(stage.server, 'bea');
+  const { page } = await openComments(ana);
+  const reads = (text: string) => expect.poll(() => bar(page).inputValue()).toBe(text);
+  await bar(page).fill('@ben');
+  await bar(page).press('Enter');
+  await reads('@ben ');
+  await page.keyboard.type('and @be');
+  await page.getByRole('group', { name: 'bea' }).waitFor();
+  for (const key of ['ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+  await reads('@ben and @bea ');
+  await page.keyboard.press('Enter');
+  await row(page, '@ben and @bea').waitFor();
+});
+
 test('a guest meets the sign-up prompt, and is where he was after cancelling it and after signing up', async () => {
   await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Second');
   const { page } = await openComments();

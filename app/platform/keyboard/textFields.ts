@@ -25,11 +25,15 @@ export const followArrows = (
   _offers: ComponentRef<typeof View> | null,
 ): void => {};
 
+/** Takes the first of what is offered for a field's text. Answers false when nothing is, and nothing on its way. */
+export const takeOffer = (_offers: ComponentRef<typeof View> | null): boolean => false;
+
 /**
  * The properties of a field that Enter sends and Escape leaves in the browser. Shift and Enter, and a phone's key, start
- * a line.
+ * a line. The arrows lead to what is offered for its text.
  */
 export const sendsOnEnter = (
   _send: () => void,
   _leave?: () => void,
+  _offers?: RefObject<ComponentRef<typeof View> | null>,
 ): Pick<TextInputProps, 'onKeyPress' | 'enterKeyHint'> => ({});

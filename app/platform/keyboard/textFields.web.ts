@@ -49,9 +49,17 @@ export const followArrows: typeof Phone.followArrows = (event, field, offers) =>
   stops.at(next % stops.length)?.focus();
 };
 
-export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave) => ({
+export const takeOffer: typeof Phone.takeOffer = (offers) => {
+  const list = offers as unknown as HTMLElement | null;
+  const first = list?.querySelector<HTMLElement>('[role=button]');
+  first?.click();
+  return !!(first ?? list?.querySelector('[role=progressbar]'));
+};
+
+export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave, offers) => ({
   enterKeyHint: 'send',
   onKeyPress(event) {
+    followArrows(event, event.target as unknown as HTMLElement, offers?.current ?? null);
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key === 'Escape' && !isComposing) leave?.();
     if (key !== 'Enter' || shiftKey || isComposing) return;
