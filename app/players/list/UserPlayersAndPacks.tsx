@@ -9,27 +9,13 @@ import type { Pack } from '../../api/generated/rewards';
 import { remotePackIcon } from '../../cards/cardSources';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { tr } from '../../i18n/tr';
-import {
-  type EmptyStateParams,
-  LoadFailure,
-  PagingListComponent,
-  Picture,
-  Text,
-  Touchable,
-  usePagedQuery,
-} from '../../ui';
+import { LoadFailure, PagingListComponent, Picture, Text, Touchable, usePagedQuery } from '../../ui';
 import { usePlayerLinks } from '../usePlayerLinks';
 import { playerKey } from './listedPlayer';
+import { noCards } from './noCards';
 import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from './PlayerGridItem';
 import { PlayerViewType } from './PlayerViewType';
 import { userPlayersVariables } from './userPlayers';
-
-const noCards: EmptyStateParams = {
-  title: tr('fantasySquad.noCards.title'),
-  subtitle: tr('fantasySquad.noCards.subtitle'),
-  sign: 'gift-outline',
-};
 
 type Entry = Pack | PlayerList;
 

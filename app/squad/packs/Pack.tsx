@@ -7,8 +7,9 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
+import { noCards } from '../../players/list/noCards';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
-import { Button, idOf, Text } from '../../ui';
+import { Button, Empty, idOf, Text } from '../../ui';
 import { useGoodsStyles } from './GoodsRow';
 
 interface RowActions {
@@ -25,6 +26,8 @@ interface Props extends RowActions {
 }
 
 export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) {
+  const { mainButton } = useGoodsStyles();
+  if (cards.length === 0) return <Empty {...noCards} />;
   return (
     <>
       <FlashList
@@ -33,13 +36,7 @@ export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) 
         getItemType={(_, index) => (index === 0 ? 'best' : 'other')}
         renderItem={({ item, index }) => <PackRow card={item} best={index === 0} {...actions} />}
       />
-      <Button
-        size="giant"
-        status="basic"
-        disabled={cards.length === 0}
-        onPress={onQuickSell}
-        style={useGoodsStyles().mainButton}
-      >
+      <Button size="giant" status="basic" onPress={onQuickSell} style={mainButton}>
         {tr('fantasySquad.sellAllFor', { coins: quickSellPrice })}
       </Button>
     </>
