@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { shortNumber, writeNumber } from './numbers';
+import { pluralForm, shortNumber, writeNumber } from './numbers';
 
 test.each([
   [undefined, '0', '0'],
@@ -23,5 +23,20 @@ test('each language has its own marks', () => {
       ['3.098.000', '1,5K'],
       ['3\u00A0098\u00A0000', '1,5K'],
     ],
+  );
+});
+
+test.each([
+  ['en', ['Likes', 'Like', 'Likes', 'Likes', 'Likes', 'Likes', 'Likes', 'Likes']],
+  ['fr', ['like', 'like', 'likes', 'likes', 'likes', 'likes', 'likes', 'likes']],
+  [
+    'pl',
+    ['polubień', 'polubienie', 'polubienia', 'polubień', 'polubień', 'polubień', 'polubienia', 'polubień'],
+  ],
+  ['ru', ['лайков', 'лайк', 'лайка', 'лайков', 'лайков', 'лайк', 'лайка', 'лайков']],
+] as const)('in "%s" the word follows its count', (language, expected) => {
+  const forms = [...new Set(expected.slice(1).concat(expected[0]))];
+  expect([0, 1, 2, 5, 12, 21, 104, 21_001].map((count) => forms[pluralForm(count, language)])).toEqual(
+    expected,
   );
 });

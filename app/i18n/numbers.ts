@@ -33,3 +33,14 @@ export function shortNumber(value: Amount, language = locale): string {
   if (value > 1_000_000) return shorten(1_000_000, 2, 'M');
   return shorten(1000, value > 10_000 ? 0 : 1, 'K');
 }
+
+/** Which of a noun's forms stands beside a short number: that for one is the first, that for many the last. */
+export function pluralForm(count: number, language = locale): number {
+  if (language !== 'ru' && language !== 'pl')
+    return count === 1 || (count === 0 && language === 'fr') ? 0 : 1;
+  // Shown in thousands, it goes with the word for those.
+  if (count > 1000) return 2;
+  const [digit, two] = [count % 10, count % 100];
+  if (count === 1 || (language === 'ru' && digit === 1 && two !== 11)) return 0;
+  return digit >= 2 && digit <= 4 && (two < 12 || two > 14) ? 1 : 2;
+}

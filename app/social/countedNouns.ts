@@ -1,6 +1,7 @@
+import { pluralForm } from '../i18n/numbers';
 import { tr } from '../i18n/tr';
 
-const many = {
+const plurals = {
   posts: 'common.posts',
   likes: 'screens.profile.likes',
   followers: 'screens.profile.followers',
@@ -8,5 +9,5 @@ const many = {
 } as const;
 
 /** The word beside a count: one "Like", but two "Likes". */
-export const nounFor = (count: number, noun: keyof typeof many): string =>
-  tr(count === 1 ? `common.one.${noun}` : many[noun]);
+export const nounFor = (count: number, noun: keyof typeof plurals): string =>
+  tr(`common.counted.${noun}`).split('|')[pluralForm(count)] ?? tr(plurals[noun]);

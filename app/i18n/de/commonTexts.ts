@@ -119,7 +119,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Zum Schließen tippen',
     close: 'Schließen',
     retry: 'Erneut versuchen',
-    one: {
+    counted: {
       posts: 'Beitrag',
       likes: 'Like',
       followers: 'Follower',

@@ -117,7 +117,8 @@ export const commonTexts = {
     dismissHint: 'Tap to dismiss',
     close: 'Close',
     retry: 'Try again',
-    one: {
+    // Beside one. A language that has more forms gives them all: beside one, a few and many.
+    counted: {
       posts: 'post',
       likes: 'Like',
       followers: 'Follower',

@@ -119,7 +119,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toca para cerrar',
     close: 'Cerrar',
     retry: 'Reintentar',
-    one: {
+    counted: {
       posts: 'publicación',
       likes: 'Me gusta',
       followers: 'Seguidor',

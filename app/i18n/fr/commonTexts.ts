@@ -119,7 +119,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toucher pour fermer',
     close: 'Fermer',
     retry: 'Réessayer',
-    one: {
+    counted: {
       posts: 'publication',
       likes: 'Like',
       followers: 'Abonné',

@@ -119,7 +119,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Tocca per chiudere',
     close: 'Chiudi',
     retry: 'Riprova',
-    one: {
+    counted: {
       posts: 'post',
       likes: 'Like',
       followers: 'Seguace',

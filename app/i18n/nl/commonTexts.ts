@@ -120,7 +120,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Tik om te sluiten',
     close: 'Sluiten',
     retry: 'Opnieuw proberen',
-    one: {
+    counted: {
       posts: 'bericht',
       likes: 'Vind-ik-leuk',
       followers: 'Volger',

@@ -117,11 +117,11 @@ export const commonTexts: typeof english = {
     dismissHint: 'Dotknij, aby zamknąć',
     close: 'Zamknij',
     retry: 'Spróbuj ponownie',
-    one: {
-      posts: 'post',
-      likes: 'Polubienie',
-      followers: 'Obserwujący',
-      following: 'Obserwowany',
+    counted: {
+      posts: 'post|posty|postów',
+      likes: 'Polubienie|Polubienia|Polubień',
+      followers: 'Obserwujący|Obserwujących|Obserwujących',
+      following: 'Obserwowany|Obserwowanych|Obserwowanych',
     },
     loading: 'Wczytywanie',
     back: 'Wróć',

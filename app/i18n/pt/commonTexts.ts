@@ -118,7 +118,7 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toque para fechar',
     close: 'Fechar',
     retry: 'Tentar de novo',
-    one: {
+    counted: {
       posts: 'publicação',
       likes: 'Curtida',
       followers: 'Seguidor',

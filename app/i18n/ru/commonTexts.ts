@@ -99,7 +99,7 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Хочешь видеть свежие посты? Загляни в наше приложение!',
     shareDescriptionSocial: `Присоединяйтесь к революции FUT и выведите свою игру на новый уровень! Скачайте наше приложение на ${addresses.website} и начните играть уже сегодня!`,
     searchingFor: 'Ищем',
-    posts: 'публ.',
+    posts: 'публикации',
     empty: {
       title: 'Увы, ничего не найдено',
       subtitle: 'Попробуйте изменить запрос',
@@ -117,11 +117,11 @@ export const commonTexts: typeof english = {
     dismissHint: 'Нажмите, чтобы закрыть',
     close: 'Закрыть',
     retry: 'Повторить',
-    one: {
-      posts: 'публ.',
-      likes: 'Лайк',
-      followers: 'Подписчик',
-      following: 'Подписка',
+    counted: {
+      posts: 'публикация|публикации|публикаций',
+      likes: 'Лайк|Лайка|Лайков',
+      followers: 'Подписчик|Подписчика|Подписчиков',
+      following: 'Подписка|Подписки|Подписок',
     },
     loading: 'Загрузка',
     back: 'Назад',
