@@ -186,8 +186,16 @@ describe('templates', () => {
     const { id, url, contentPath } = await save(mia, 'Gift', 'community');
     const { assetStarters } = await mia.ask(documents.GET_ASSET_STARTERS);
     expect(assetStarters).toMatchObject([
-      { type: 'template', url },
-      { type: 'private_template', url, contentPath, templateVersion: 2, width: 40, height: 50 },
+      { type: 'template', title: 'Gift', url },
+      {
+        type: 'private_template',
+        title: 'Gift',
+        url,
+        contentPath,
+        templateVersion: 2,
+        width: 40,
+        height: 50,
+      },
     ]);
     expect(new Set([id, ...assetStarters.map((starter) => starter.id)]).size).toBe(3);
   });

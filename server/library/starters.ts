@@ -14,7 +14,12 @@ function backgrounds({ db }: Context, custom: boolean) {
 
 function templates(context: Context, tab: ShelfTab) {
   const listed = listShelf<Template>(context, templateShelf, tab, { text: '', first: ROW_LENGTH });
-  return listed.map((template) => ({ ...template, thumb: template.url, templateVersion: template.version }));
+  return listed.map((template) => ({
+    ...template,
+    title: template.name,
+    thumb: template.url,
+    templateVersion: template.version,
+  }));
 }
 
 /** The app sends a starter's id on as that of the asset or template. Any other id stays as it is. */

@@ -15,6 +15,7 @@ import {
   choosePlayer,
   colorAt,
   difference,
+  firstTile,
   layers,
   openEditor,
   panel,
@@ -160,7 +161,7 @@ test('a card with a photo as its face goes into a template, and another user edi
 
   const other = await enter(stage, { as: dan.id });
   await tab(other.page, 'Create').click();
-  await button(other.page, 'Templates Store 1').click();
+  await firstTile(other.page, 'Templates Store').click();
   await tab(other.page, 'Sorvani').click();
   await button(other.page, 'My own card').click();
   await layers(other.page).click();

@@ -24,6 +24,10 @@ export const pressMenu = (page: Page, title: string) =>
     .getByRole('button', { name: new RegExp(`^${title}$`, 'i') })
     .click();
 
+/** The first tile of a row of the start screen. Before it stands "See all". */
+export const firstTile = (page: Page, row: string) =>
+  page.getByRole('group', { name: row, exact: true }).getByRole('button').nth(1);
+
 /** Starts the app and opens the editor on a plain colour, or on another seed. */
 export async function openEditor(
   stage: Stage,

@@ -12,7 +12,16 @@ import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
 import { largePhone } from '../stage/browser.ts';
-import { colorAt, controls, difference, layers, panel, panelAtRest, pressMenu } from './editorSteps.ts';
+import {
+  colorAt,
+  controls,
+  difference,
+  firstTile,
+  layers,
+  panel,
+  panelAtRest,
+  pressMenu,
+} from './editorSteps.ts';
 
 const stage = await appForTests({ world: true });
 
@@ -85,7 +94,7 @@ test('a colour starts a post in each size; a dismissed choice starts none', asyn
     [/Square/, 1],
     [/Portrait/, 4 / 5],
     [/Story/, 9 / 16],
-    [/Pin/, 2 / 3],
+    [/^Pin /, 2 / 3],
     [/Post.*1350/, 4 / 5],
     [/Post.*1920/, 9 / 16],
   ] as const) {
@@ -120,8 +129,8 @@ test('the grid hands on a colour, which becomes recent, and a gradient mixed on 
 
 test('a background starts a post from its row or its group, and a photo from the file dialog', async () => {
   const { page, errors } = await enterStart();
-  const tile = await button(page, 'Backgrounds 1').locator('img').getAttribute('src');
-  await button(page, 'Backgrounds 1').dblclick();
+  const tile = await firstTile(page, 'Backgrounds').locator('img').getAttribute('src');
+  await firstTile(page, 'Backgrounds').dblclick();
   await looksLike(page, await download(tile!), 0.05);
   expect(await panelRatio(page)).toBeCloseTo(4 / 5);
 
@@ -164,7 +173,7 @@ test('a template with a photo of the device is saved, and opens for another user
   expect(await difference(made, await download(templates[0]!.url))).toBeLessThan(0.01);
 
   const other = await enterStart({ as: ben.id, viewport: largePhone });
-  await button(other.page, 'Templates Store 1').click();
+  await firstTile(other.page, 'Templates Store').click();
   await tab(other.page, 'Sorvani').click();
   await button(other.page, 'Star on the pitch').click();
   // On the larger panel the logo keeps its size, and the edges lie between pixels.
@@ -182,7 +191,7 @@ test('a template that can be neither read nor saved says so, and the editor goes
   const [cleo] = await acts.addUsers(stage.server, 'cleo');
   await saveTemplate(cleo, 'No document', 'private');
   const { page, errors } = await enterStart({ as: cleo.id });
-  await button(page, 'My Templates 1').click();
+  await firstTile(page, 'My Templates').click();
   await sees(page, 'Unable to load template');
   await addStar(page);
 

@@ -70,6 +70,7 @@ export type GET_ASSET_STARTERS_Data = {
     __typename: 'AssetStarter';
     id: string;
     type: string;
+    title: string;
     url: string;
     thumb: string;
     height: number;
