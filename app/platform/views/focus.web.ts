@@ -33,16 +33,19 @@ function focusBeginning(): void {
   focus(title ?? findSeen(document, buttons)[0]);
 }
 
+export const returnFocus: typeof Phones.returnFocus = () => {
+  if (isUsed && isLost() && !retrace()) focusBeginning();
+};
+
 export const enterScreen: typeof Phones.enterScreen = (own) => {
   trail = own;
   // Only in the next frame does the header hold what the screen has put there.
   requestAnimationFrame(() => {
-    if (isUsed && trail === own && isLost() && !retrace()) focusBeginning();
+    if (trail !== own) return;
+    returnFocus();
+    // A tab keeps the focus when it is pressed. After a tip it gets that back.
+    if (!isLost()) own.add(document.activeElement!);
   });
-};
-
-export const returnFocus: typeof Phones.returnFocus = () => {
-  if (isUsed && isLost()) retrace();
 };
 
 export const takeFocus: typeof Phones.takeFocus = (view) => {
