@@ -1,10 +1,11 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { watchRow } from '../../platform/scrolling/scrollIntoView';
+import { inheritFocus } from '../../platform/views/focus';
 import { useDropSecondTap } from '../../platform/taps/useDropSecondTap';
 import { MenuButton, type MenuItem } from '../../ui';
 
@@ -12,10 +13,16 @@ import { MenuButton, type MenuItem } from '../../ui';
 export function MenuBar({ items }: { items: MenuItem[] }) {
   const styles = useStyles();
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  const bar = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => watchRow(row), []);
+  useLayoutEffect(() => inheritFocus(bar.current), []);
   useDropSecondTap();
   return (
-    <View testID="main-menu" style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}>
+    <View
+      ref={bar}
+      testID="main-menu"
+      style={[styles.bar, { paddingBottom: useSafeAreaInsets().bottom || space(2) }]}
+    >
       <ScrollView
         ref={row}
         horizontal

@@ -20,6 +20,9 @@ export const returnFocus = (): void => {};
 /** Moves the focus into a dialog, and back at the end. One that is `aria-modal` keeps the Tab key inside. */
 export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
 
+/** For a layout effect of a row of buttons. When another row takes its place, the keys go on there. */
+export const inheritFocus = (_row: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
+
 /** Takes the keys and a screen reader to a control. */
 export function focusOn(control: ComponentRef<typeof View> | null): void {
   if (control) AccessibilityInfo.sendAccessibilityEvent(control, 'focus');

@@ -68,6 +68,18 @@ export const takeFocus: typeof Phones.takeFocus = (view) => {
   };
 };
 
+let hasHeir = false;
+
+export const inheritFocus: typeof Phones.inheritFocus = (view) => {
+  const row = view as unknown as HTMLElement;
+  if (hasHeir) focus(findSeen(row, buttons)[0]);
+  return () => {
+    hasHeir = row.contains(document.activeElement);
+    // The next row comes in the same drawing, if there is one.
+    queueMicrotask(() => (hasHeir = false));
+  };
+};
+
 export const focusOn: typeof Phones.focusOn = (control) => (control as HTMLElement | null)?.focus();
 
 if (typeof document !== 'undefined')

@@ -99,6 +99,8 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: 14,
     alignItems: 'center',
     justifyContent: 'center',
+    // The row would cut off a focus ring around it.
+    outlineOffset: -2,
   },
   title: { fontSize: 10, textAlign: 'center' },
   // A long word grows away from the icon, or it would hide it.
