@@ -9,16 +9,8 @@ import { use, useEffect, useMemo, useRef, useState } from 'react';
 import { logCurrentScreen } from '../core/analytics';
 import { flashBar } from '../core/errors/flashBar';
 import { logError } from '../core/errors/logError';
-import {
-  AuthNavigatorNodes as Auth,
-  FeedNavigatorNodes as Feed,
-  ProfileNavigatorNodes as Profile,
-  RootNavigatorNodes as Root,
-  SquadNavigatorNodes as Squad,
-} from '../core/navigation/routes';
+import { RootNavigatorNodes as Root, SquadNavigatorNodes as Squad } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
-import { resolvedThemes } from '../core/theme/themes';
-import { tr } from '../i18n/tr';
 import { passBackButtonTo } from '../platform/device/backButton';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
@@ -26,40 +18,9 @@ import { EditorNavigator } from './EditorNavigator';
 import { intoTabs } from './intoTabs';
 import { PlayerListNavigator } from './PlayerListNavigator';
 import { screenLogger } from './screenLogger';
-import { type RouteTable, ScreenStack } from './ScreenStack';
-import { tabRoutes } from './tabStacks';
+import { ScreenStack } from './ScreenStack';
+import { signedInStack, signedOutStack, tabStacks } from './stacks';
 import { useWayBack } from './useWayBack';
-
-/** These screens are dark in both themes, and so is the ground on which they appear. */
-const dark = { contentStyle: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] } };
-
-const signedOutRoutes: RouteTable = {
-  [Auth.Onboarding]: dark,
-  [Auth.SignIn]: dark,
-  [Auth.SignUp]: dark,
-  [Auth.ForgotPassword]: dark,
-  [Auth.SetUsername]: dark,
-  [Profile.Terms]: {},
-  [Profile.Privacy]: {},
-};
-
-// These draw their own headers. The title is that of the browser's page.
-const modal = { presentation: 'containedModal' } as const;
-const newPost = { ...modal, title: tr('screens.posts.createTitle') };
-
-const signedInRoutes: RouteTable = {
-  [Root.Domain]: {},
-  [Root.Editor]: modal,
-  [Feed.CreatePost]: newPost,
-  [Profile.Terms]: { ...modal, title: tr('screens.profile.settings.terms') },
-  [Profile.Privacy]: { ...modal, title: tr('screens.profile.settings.privacy') },
-  [Profile.Tutorials]: modal,
-  [Feed.ShareSquadPost]: newPost,
-  [Feed.SharePlayerPost]: newPost,
-  [Feed.BestPackPlayer]: modal,
-  [Root.Feedback]: { ...modal, title: tr('feedback.title') },
-  [Squad.PlayersList]: modal,
-};
 
 const navigators = {
   [Root.Domain]: DomainNavigator,
@@ -99,14 +60,14 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
       onReady={noteRoute}
       onStateChange={noteRoute}
       onUnhandledAction={(action) => {
-        const redirected = intoTabs(action, container.getRootState(), tabRoutes);
+        const redirected = intoTabs(action, container.getRootState(), tabStacks);
         if (redirected) container.dispatch(redirected);
         else if (action.type === 'NAVIGATE')
           logError('Unknown screen', new Error((action.payload as { name: string }).name));
       }}
     >
       <ScreenStack
-        routes={signedIn ? signedInRoutes : signedOutRoutes}
+        routes={signedIn ? signedInStack : signedOutStack}
         groupKey={signedIn ? 'signedIn' : 'signedOut'}
         options={{ headerShown: false }}
         navigators={navigators}
