@@ -36,7 +36,7 @@ export class RootStore {
   readonly notificationStore = new NotificationStore();
   readonly keyboardStore = new KeyboardStore();
   impressions = new ImpressionsStore();
-  readonly navigation = new NavigationStore(this.profile);
+  readonly navigation = new NavigationStore();
   /** Only while the editor is open. */
   history: HistoryStore | undefined = undefined;
 

@@ -25,7 +25,7 @@ const join = [tr('verification.loginMessage'), 'sign up'];
 const joinForLike = (username: string) => [tr('verification.joinKovira', { username }), 'sign up'];
 
 test.each<[ActionKind[], string[], string[]]>([
-  [['post', 'upload', 'squad', 'fantasySquad', 'message', 'share', 'comment'], verify, join],
+  [['post', 'upload', 'fantasySquad', 'message', 'comment'], verify, join],
   [['template', 'profile'], runs, join],
   [['like', 'likeSquad'], verify, joinForLike('Anna')],
   [['unheardOf' as ActionKind], [], []],

@@ -15,10 +15,8 @@ const liking: Rights = { unverified: 'askToVerify', anon: 'askToJoinForLike' };
 const rightsByKind = {
   post: verifiedOnly,
   upload: verifiedOnly,
-  squad: verifiedOnly,
   fantasySquad: verifiedOnly,
   message: verifiedOnly,
-  share: verifiedOnly,
   comment: verifiedOnly,
   template: anyAccount,
   profile: anyAccount,

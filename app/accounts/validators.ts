@@ -1,7 +1,7 @@
 // No flags on these: "u" or "i" would change the answer for emoji and accents.
-export const PATTERN_NAME = /^[^0-9]\w+$/;
-export const PATTERN_EMAIL = /\S+@\S+\.\S+/;
-export const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
+const PATTERN_NAME = /^[^0-9]\w+$/;
+const PATTERN_EMAIL = /\S+@\S+\.\S+/;
+const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
 
 /** A user name is part of a record's path, where these have a meaning of their own. */
 const PATH_CHARACTERS = /[[\]#$/.]/;

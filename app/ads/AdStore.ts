@@ -40,8 +40,6 @@ export class AdStore {
   commonAdLoaded = false;
   userPostsAdLoaded = false;
   retryAttempt = 0;
-  /** Squad lists have no ad rows. */
-  readonly squadAdFrequency = 0;
 
   readonly #settings: SettingsStore;
   readonly #bridge: AdsBridge;

@@ -7,7 +7,7 @@ import { KEY_HEADER } from '../platform/backend/protocol';
 import { newUuid } from '../platform/device/uuid';
 
 /** What a mutation's `context` can tell of the change. */
-export interface ChangeContext {
+interface ChangeContext {
   /** Made when the user began. Needed where a further try differs: each upload has a new address. */
   key?: string;
   /**

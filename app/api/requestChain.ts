@@ -22,9 +22,9 @@ export interface Caller {
   version: string;
 }
 
-export const promiseToObservable = <Value>(promise: Promise<Value>): Observable<Value> => from(promise);
+const promiseToObservable = <Value>(promise: Promise<Value>): Observable<Value> => from(promise);
 
-export function createFPMLink(): ApolloLink {
+function createFPMLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const trace = startTrace(`graphql/${operation.operationName}`);
     return forward(operation).pipe(tap(() => trace.stop()));

@@ -30,7 +30,7 @@ const browserEdges = {
 // The browser's own arrow tells screen readers "Go back" in every language.
 const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
 
-export function headerStyle(theme: Theme): Options {
+function headerStyle(theme: Theme): Options {
   return {
     title: '',
     headerTintColor: theme['text-basic-color'],

@@ -5,7 +5,7 @@ import { tr } from '../i18n/tr';
 import { onCreate } from '../messaging/chat/chatHeader';
 import { Icon, type IconStyle, TopBarAction } from '../ui';
 
-export const createChatAction = () => (style: IconStyle) => <Icon name="person-add-outline" {...style} />;
+const createChatAction = () => (style: IconStyle) => <Icon name="person-add-outline" {...style} />;
 
 export function NewChatButton() {
   const screen = { navigation: useNavigation(), route: useRoute<RouteProp<RouteParams, 'conversations'>>() };

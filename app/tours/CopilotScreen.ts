@@ -1,4 +1,4 @@
-export const COPILOT_SCREENS_KEY = '_COPILOT_SCREEN149';
+const COPILOT_SCREENS_KEY = '_COPILOT_SCREEN149';
 export const SHARED_COPILOT_SCREENS_KEY = 'SHARED_COPILOT_SCREENS_KEY45';
 
 export interface CopilotStep<Key extends string = string> {

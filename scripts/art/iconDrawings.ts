@@ -184,7 +184,6 @@ export const iconDrawings: Record<string, string> = {
   'icon-border': svg(
     box(3, 3, 18, 18, 4) + box(7.5, 7.5, 9, 9, 0, 'stroke-width="1.6" stroke-dasharray="0 3"'),
   ),
-  'icon-contrast': svg(ring(12, 12, 9) + solid('M12 3a9 9 0 0 1 0 18z')),
   'icon-grid': svg(box(3, 3, 18, 18, 3.5) + line('M9 3v18m6-18v18M3 9h18M3 15h18', 'stroke-width="1.5"')),
   'icon-fantasy8': svg(line(card) + solid(star)),
   'icon-pack': svg(
@@ -195,7 +194,6 @@ export const iconDrawings: Record<string, string> = {
       'M7 3.5h10V9a5 5 0 0 1-10 0zM7 5.5H3.5V7A3.8 3.8 0 0 0 7.3 10.8M17 5.5h3.5V7a3.8 3.8 0 0 1-3.8 3.8M12 14v3.5M8 20.5a3 3 0 0 1 3-3h2a3 3 0 0 1 3 3z',
     ),
   ),
-  close: svg(cut(dot(12, 12, 11), line('m8.3 8.3 7.4 7.4m0-7.4-7.4 7.4', 'stroke-width="2.1"'))),
   ...Object.fromEntries(
     Object.entries(platforms).flatMap(([name, { color, sign }]) => [
       [`icon-${name}-logo`, svg(sign).replaceAll(ink, color)],

@@ -30,7 +30,7 @@ export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
   return result.data;
 }
 
-export async function jsonBody(request: Request): Promise<unknown> {
+async function jsonBody(request: Request): Promise<unknown> {
   const text = await request.text();
   try {
     return JSON.parse(text || '{}');

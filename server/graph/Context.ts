@@ -3,7 +3,7 @@ import type { Database } from '../base/Database.ts';
 import type { Services } from '../base/Services.ts';
 
 /** The account behind a request, as it stands now. It has a user only once it has chosen a name. */
-export interface Caller {
+interface Caller {
   id: string;
   anonymous: boolean;
   verified: boolean;

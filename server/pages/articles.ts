@@ -7,7 +7,7 @@ export interface Section {
   links?: [label: string, address: string][];
 }
 
-export interface Article {
+interface Article {
   title: string;
   lead: string;
   sections: Section[];

@@ -1,7 +1,7 @@
 import { factsOf, seasons } from '../../app/game/seasons.ts';
 import { looks, type Look } from './cards/looks.ts';
 
-export type DesignLevel = 'bronze' | 'silver' | 'gold';
+type DesignLevel = 'bronze' | 'silver' | 'gold';
 export type DesignRarity = 'common' | 'rare' | 'special' | 'hero' | 'icon';
 
 interface Edition {

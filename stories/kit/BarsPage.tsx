@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import {
-  ArrowIosBackFill,
   Badge,
   DeleteIcon,
   glyph,
@@ -30,7 +29,7 @@ export function BarsPage() {
   const [index, setIndex] = useState(0);
   const [alerts, setAlerts] = useState(true);
   const [pressed, setPressed] = useState<string>();
-  const back = <TopBarAction icon={ArrowIosBackFill} accessibilityLabel="Back" />;
+  const back = <TopBarAction icon={glyph('arrow-ios-back')} accessibilityLabel="Back" />;
   return (
     <>
       <Story title="TopBar">

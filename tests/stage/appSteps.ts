@@ -35,7 +35,7 @@ function clickNotifications() {
 }
 
 /** What a device holds after this user has signed in on it. */
-export function keptSession({ services }: TestServer, userId: string): string {
+function keptSession({ services }: TestServer, userId: string): string {
   const { expiresIn, ...session } = startSession(services, userId);
   return JSON.stringify({ ...session, expiresAt: Date.now() + expiresIn * 1000 });
 }

@@ -7,7 +7,7 @@ import { startTestServer } from '../../server/testing/testServer.ts';
 import { actBusy } from './busyMachine.ts';
 import { launchChromium } from './chromium.ts';
 
-export const smallPhone = { width: 360, height: 640 };
+const smallPhone = { width: 360, height: 640 };
 export const largePhone = { width: 430, height: 932 };
 
 export interface VisitOptions extends BrowserContextOptions {
@@ -18,7 +18,7 @@ export interface VisitOptions extends BrowserContextOptions {
   prepare?: (page: Page) => Promise<unknown>;
 }
 
-export interface Visit {
+interface Visit {
   page: Page;
   /** What the page threw and nobody caught. */
   errors: string[];

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
 /** Waits until nothing has scrolled for some frames. By then lists have also drawn their new rows. */
-export function scrollRests(page: Page): Promise<void> {
+function scrollRests(page: Page): Promise<void> {
   return page.evaluate(
     () =>
       new Promise((resolve) => {

@@ -8,7 +8,7 @@ import { smoothTimer } from '../../core/timers';
 import { type AuthRoute, routeToFollow } from '../accountRules';
 
 /** Navigates once nothing moves any more, unless the store has changed its mind by then. */
-export function authNavigation(route: AuthRoute, navigation: Navigation): void {
+function authNavigation(route: AuthRoute, navigation: Navigation): void {
   const { auth } = rootStore;
   smoothTimer(() => auth.nextRoute === route && !auth.registrationCompleted && navigate(navigation, route));
 }

@@ -8,7 +8,7 @@ import type { OnCardPress } from '../cardInputs';
 import { useSizedSource } from '../largePictures';
 import { CardText, type CardTextStyle } from './CardText';
 
-export interface TapReport {
+interface TapReport {
   option: CardOption;
   onPress: OnCardPress | undefined;
 }

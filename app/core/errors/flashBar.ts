@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import type { Unsubscribe } from '../../platform/Listeners';
 
-export type FlashType = 'success' | 'info' | 'warning' | 'danger';
+type FlashType = 'success' | 'info' | 'warning' | 'danger';
 export type FlashColors = Record<FlashType, string>;
 
 export interface FlashMessage {

@@ -10,7 +10,7 @@ export const MediaSource = { Camera: 0, Library: 1 } as const;
 export type MediaSource = (typeof MediaSource)[keyof typeof MediaSource];
 
 /** A cancelled dialog rejects with this plain text; a closed picker with an error (`mediaFailures.cancelled`). */
-export const CANCELED = 'User canceled operation';
+const CANCELED = 'User canceled operation';
 
 export const isCancel = (failure: unknown): boolean =>
   failure === CANCELED || (failure instanceof Error && failure.message === mediaFailures.cancelled);

@@ -1,16 +1,13 @@
 import { expect, test } from 'vitest';
 
 import { NavigationStore } from '../stores/NavigationStore';
-import type { ProfileStore } from '../stores/ProfileStore';
 import { openPicker } from './openPicker';
-
-const newResults = () => new NavigationStore({} as ProfileStore);
 
 test.each([
   ['the last choice, once', ['first', 'second'], ['second']],
   ['that the user chose nothing', [], ['left']],
 ])('hands over %s', (_, choices, expected) => {
-  const results = newResults();
+  const results = new NavigationStore();
   const listeners = new Set<() => void>();
   const addListener = (_event: string, listener: () => void) => {
     listeners.add(listener);
@@ -34,6 +31,6 @@ test.each([
 });
 
 test('empty text and image slots still answer a record', () => {
-  const results = newResults();
+  const results = new NavigationStore();
   expect([results.popText(), results.popFilteredImageUri()]).toEqual([{ text: '', width: 0 }, {}]);
 });

@@ -1,4 +1,4 @@
-export const ProfileQueryType = { CurrentUser: 0, UserById: 1, UserByUserName: 2 } as const;
+const ProfileQueryType = { CurrentUser: 0, UserById: 1, UserByUserName: 2 } as const;
 
 export interface ProfileParams {
   id: string;

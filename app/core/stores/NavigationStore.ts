@@ -5,7 +5,6 @@ import type { SortOrder } from '../../game/enums';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
 import type { PictureSource } from '../../platform/pictures/pictureName';
 import { Listeners } from '../../platform/Listeners';
-import type { ProfileStore } from './ProfileStore';
 
 export type Asset = ADD_ASSET_Data['addAsset'];
 
@@ -55,12 +54,6 @@ function slot<Value>() {
 
 /** What pickers hand back to the screen that opened them. A value can be taken once. */
 export class NavigationStore {
-  readonly profile: ProfileStore;
-
-  constructor(profile: ProfileStore) {
-    this.profile = profile;
-  }
-
   readonly #text = slot<TypedText>();
   readonly pushText = (text: string, width: number, alignment?: TypedText['alignment']) =>
     this.#text.push({ text, width, alignment });

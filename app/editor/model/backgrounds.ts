@@ -1,7 +1,7 @@
 import { RemoteImage } from '../../core/media/images';
 import type { ImageSource } from './imageSources';
 
-export const BackgroundType = {
+const BackgroundType = {
   RemoteImage: 'remoteImage',
   LocalImage: 'localImage',
   SolidColor: 'solidColor',

@@ -25,7 +25,7 @@ export interface Shadow {
   blur: number;
 }
 
-export interface Decorations {
+interface Decorations {
   opacity?: number;
   border?: Border;
   shadow?: Shadow;

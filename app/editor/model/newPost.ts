@@ -49,7 +49,7 @@ export function panelForNewPost(seed: NewPost = {}, window: Size = windowSize): 
   return panelOfRatio(limitedValue(width / height, WIDEST, NARROWEST), window);
 }
 
-export function makeBackgroundForNewPost({ photo, assetId, color, gradient }: NewPost = {}): Background {
+function makeBackgroundForNewPost({ photo, assetId, color, gradient }: NewPost = {}): Background {
   if (photo) return createBackgroundFromSource(photo, undefined, assetId);
   if (color) return createSolidColorBackground(color);
   if (gradient) return createGradientBackground(gradient.start, gradient.end, gradient.direction);

@@ -45,7 +45,7 @@ const detailsOf = (id: string, season: string, fullname = ''): Destination => [
 ];
 
 /** Where a tap on a post's picture leads. */
-export function postDestination(post: PostList): Destination | undefined {
+function postDestination(post: PostList): Destination | undefined {
   const { contentType, squad, player } = post.content ?? {};
   if (contentType === 'video') return undefined;
   if (squad) return ['squad', { squad }];

@@ -45,7 +45,7 @@ export function teammatesChemistry(a: ChemistryCard | undefined, b: ChemistryCar
   return ties.filter(Boolean).length;
 }
 
-export function playerIndividualChemistry(linkSum: number, linkCount: number): LinkGrade {
+function playerIndividualChemistry(linkSum: number, linkCount: number): LinkGrade {
   const ratio = linkSum / linkCount;
   if (ratio > 1.6) return 7;
   if (ratio >= 1) return 6;

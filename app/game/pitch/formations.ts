@@ -48,15 +48,13 @@ export const formationCards: readonly Formation[] = formationTable.map(({ name, 
   cards: [...slots, GOALKEEPER].map(readSlot),
 }));
 
-export const formationConnections: readonly FormationLinks[] = formationTable.map(
-  ({ name, slots, links }) => ({
-    name,
-    conns: [...slots, GOALKEEPER].map((_, slot) => ({
-      index_from: slot,
-      index_to: linkedSlots(links, slot),
-    })),
-  }),
-);
+const formationConnections: readonly FormationLinks[] = formationTable.map(({ name, slots, links }) => ({
+  name,
+  conns: [...slots, GOALKEEPER].map((_, slot) => ({
+    index_from: slot,
+    index_to: linkedSlots(links, slot),
+  })),
+}));
 
 function formationIndex(key: string | null | undefined): number {
   const index = formationTable.findIndex(({ name }) => name === key);

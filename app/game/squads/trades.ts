@@ -50,7 +50,7 @@ export interface CoinTotals {
 export const cardOwnerPredicate = (card: Ownership): boolean =>
   Boolean(card.purchasePrice || card.firstOwner);
 
-export const cardToBuyPredicate = (card: TradedCard): boolean => !cardOwnerPredicate(card) && isStarter(card);
+const cardToBuyPredicate = (card: TradedCard): boolean => !cardOwnerPredicate(card) && isStarter(card);
 
 /** A plain sale pays the tax. A boosted one pays none and adds twice the profit, or takes twice the loss. */
 export function calcSale(

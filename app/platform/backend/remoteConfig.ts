@@ -7,7 +7,7 @@ import { withinTime } from './withinTime';
 type PlainValue = boolean | number | string;
 type PlainValues = Readonly<Record<string, PlainValue>>;
 
-export interface RemoteValue {
+interface RemoteValue {
   asBoolean(): boolean;
   asNumber(): number;
   asString(): string;

@@ -1,7 +1,7 @@
 import * as Feedback from 'expo-haptics';
 import { Platform, Vibration } from 'react-native';
 
-export type HapticPattern =
+type HapticPattern =
   'impactLight' | 'impactMedium' | 'notificationSuccess' | 'notificationWarning' | 'notificationError';
 
 export interface Haptics {

@@ -9,13 +9,13 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** Whether a tap beside the alert closes it, as Escape does then, and presses no button. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }
 
-export interface PromptOptions {
+interface PromptOptions {
   title: string;
   message?: string;
   defaultValue?: string;

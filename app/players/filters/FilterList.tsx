@@ -56,7 +56,7 @@ export function useFilterSearch({ text, season, type }: FilterSearch, pageSize: 
   );
 }
 
-export function filterLabel({ type, playerVersion }: PlayerFilterItem): string {
+function filterLabel({ type, playerVersion }: PlayerFilterItem): string {
   if (type === 'commonpositions') return 'position';
   if (type !== 'playerversion') return type.toLowerCase();
   const game = playerVersion?.generation === CardGeneration.FUT ? 'FUT' : 'EAFC';

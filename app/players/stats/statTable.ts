@@ -6,7 +6,7 @@ export type StatField = FaceStat | Exclude<DetailedStat, 'dribblingstat'> | 'dri
 /** Keepers of the older seasons have no face stats. */
 export type PlayerStats = Readonly<Record<StatField, number | null>> & { readonly position: string };
 
-export interface StatEntry {
+interface StatEntry {
   id: StatField;
   value: number;
   /** The value with the style's boost. */

@@ -17,7 +17,7 @@ import { badge } from '../../platform/notifications/badge';
 import { userPlayersVariables } from '../../players/list/userPlayers';
 import { answerOf, completed } from '../../social/posts/postActions';
 
-export const makeChangeNation = (nation: string) => ({
+const makeChangeNation = (nation: string) => ({
   mutation: CHANGE_NATION,
   variables: { nation },
   optimisticResponse: { changeNation: nation },
@@ -28,7 +28,7 @@ export const makeChangeNation = (nation: string) => ({
 });
 
 /** The server answers only the id, so the name travels along, or the tile would have none until a refetch. */
-export const makeChangeClub = (club: string, name: string) => ({
+const makeChangeClub = (club: string, name: string) => ({
   mutation: CHANGE_CLUB,
   variables: { club },
   optimisticResponse: { changeClub: club },

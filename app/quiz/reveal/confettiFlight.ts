@@ -1,6 +1,6 @@
 import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
 
-export interface Burst {
+interface Burst {
   count: number;
   delayMs: number;
   burstMs: number;
@@ -11,7 +11,7 @@ export interface Burst {
   down: number;
 }
 
-export const bursts: readonly Burst[] = [
+const bursts: readonly Burst[] = [
   { count: 20, delayMs: 200, burstMs: 900, fallMs: 9000, across: 0, down: 200 },
   { count: 20, delayMs: 600, burstMs: 900, fallMs: 9000, across: 1, down: 200 },
   { count: 60, delayMs: 900, burstMs: 1400, fallMs: 20_000, across: 0.5, down: 0 },

@@ -12,7 +12,7 @@ import type { CommentList } from '../../api/generated/postFragments';
 export type CommentTopic =
   { kind: 'post' | 'squad'; id: string } | { kind: 'player'; id: string; season: string };
 
-export const commentsPageSize = 15;
+const commentsPageSize = 15;
 
 /** By the server's names: the list of a topic's root comments, and the field with its last two. */
 const kinds = {

@@ -10,7 +10,7 @@ import { Avatar } from './Avatar';
 import { RowButton, RowButtonSpace } from './RowButton';
 import { type ListedUser, StandingValue } from './StandingValue';
 
-export const ProfileListItem_HEIGHT = 53;
+const ProfileListItem_HEIGHT = 53;
 
 interface Props {
   user: ListedUser;

@@ -20,7 +20,7 @@ const bronze = { label: 'Bronze', wreath: bronzeWreath, medal: bronzeMedal };
 
 const placeOf = (badge?: Award | null) => (badge?.rank === 1 ? gold : badge?.rank === 2 ? silver : bronze);
 
-export const periodRankLabel = (badge?: Award | null) => placeOf(badge).label;
+const periodRankLabel = (badge?: Award | null) => placeOf(badge).label;
 export const monthRankImage = (badge: Award) => placeOf(badge).wreath;
 export const weekRankImage = (badge: Award) => placeOf(badge).medal;
 export const trophyImage = ({ type }: Award) => (type === 'monthPost' ? trophyCup : trophyStar);

@@ -8,7 +8,7 @@ import { rootStore } from '../../core/rootStore';
 
 // Records that stand in for the server's until it has answered.
 
-export function emptyDateTime(now = false) {
+function emptyDateTime(now = false) {
   return { __typename: '_Neo4jDateTime' as const, formatted: now ? new Date().toISOString() : '' };
 }
 
@@ -45,7 +45,7 @@ export function currentProfile(): Profile {
   return { ...blank, ...Object.fromEntries(known) };
 }
 
-export function emptyPlayer(fullname = '') {
+function emptyPlayer(fullname = '') {
   return { __typename: 'Player' as const, id: '', fullname, season: '21' };
 }
 
@@ -81,7 +81,7 @@ export function emptySquad(
   };
 }
 
-export function emptyContent(url: string, id = ''): NonNullable<MessageList['content']> {
+function emptyContent(url: string, id = ''): NonNullable<MessageList['content']> {
   const shared = () => ({
     __typename: 'Content' as const,
     contentType: 'image',

@@ -5,7 +5,7 @@ const nameMark = '@@@';
 const hardBlank = '\u00a0';
 
 /** Makes a name tappable in a `LinkedText`. A blank would end it there, so its own blanks travel as hard ones. */
-export const markName = (name: string) => nameMark + name.replaceAll(' ', hardBlank);
+const markName = (name: string) => nameMark + name.replaceAll(' ', hardBlank);
 
 export const unmarkName = (marked: string) => marked.slice(nameMark.length).replaceAll(hardBlank, ' ');
 

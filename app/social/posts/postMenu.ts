@@ -73,7 +73,7 @@ export function blockUser(userId: string, topic?: CommentTopic): Promise<boolean
 export const unblockUser = (userId: string) =>
   completed('Unblock user', ApiClient.getInstance().mutate(makeUnblockUserMutationOptions(userId)));
 
-export type MenuChoice = 'report' | 'block' | 'delete';
+type MenuChoice = 'report' | 'block' | 'delete';
 
 interface PostMenu {
   post: { id: string; myPost: boolean; commentsCount: number; author: { id: string } };

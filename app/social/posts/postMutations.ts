@@ -29,7 +29,7 @@ export interface NewPost {
 }
 
 /** Serves all three documents that create a post; each takes what it declares. */
-export function makePostVariables<Post extends NewPost>(post: Post) {
+function makePostVariables<Post extends NewPost>(post: Post) {
   const { appVersion, contentType = 'image', assets = [], carousel = [], players = [] }: NewPost = post;
   return {
     ...post,

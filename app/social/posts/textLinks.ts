@@ -8,7 +8,7 @@ const rules = [
   { kind: 'mention', pattern: `@${namePattern}+` },
 ] as const;
 
-export type LinkKind = (typeof rules)[number]['kind'];
+type LinkKind = (typeof rules)[number]['kind'];
 
 export interface TextPiece {
   kind: LinkKind | 'plain';

@@ -7,7 +7,7 @@ import type { LinkHandlers } from './LinkedText';
 
 export type TextLinks = Required<Pick<LinkHandlers, 'onUsernamePress' | 'onHashtagPress'>>;
 
-export const makeTagFeedParams = (tagText: string) => ({ tag: tagText.slice(1) });
+const makeTagFeedParams = (tagText: string) => ({ tag: tagText.slice(1) });
 
 /** The usual ends of a `LinkedText`'s links: a name opens the profile, a tag its feed. */
 export function useTextLinks(): TextLinks {

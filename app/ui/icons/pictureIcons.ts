@@ -1,4 +1,3 @@
-import close from '../../assets/icons/close.png';
 import coins from '../../assets/icons/coins.png';
 import coinsBoost from '../../assets/icons/coins-boost.png';
 import coinsThumb from '../../assets/icons/coins-thumb.png';
@@ -6,7 +5,6 @@ import apple from '../../assets/icons/icon-apple.png';
 import background from '../../assets/icons/icon-background.png';
 import border from '../../assets/icons/icon-border.png';
 import chemistry from '../../assets/icons/icon-chemistry.png';
-import contrast from '../../assets/icons/icon-contrast.png';
 import effect from '../../assets/icons/icon-effect.png';
 import enhancement from '../../assets/icons/icon-enhancement.png';
 import faceRecognition from '../../assets/icons/icon-face-recognition.png';
@@ -78,9 +76,7 @@ export const EnhancementIcon = assetIcon(enhancement);
 export const PlayerReplaceIcon = assetIcon(playerReplace);
 export const EffectIcon = assetIcon(effect);
 export const BorderIcon = assetIcon(border);
-export const ContrastIcon = assetIcon(contrast);
 
-export const CloseIconSource = { imageSource: close };
 export const ps = { imageSource: psLogo };
 export const xbox = { imageSource: xboxLogo };
 export const pc = { imageSource: pcLogo };

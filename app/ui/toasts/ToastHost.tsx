@@ -9,7 +9,7 @@ import { MovingView } from '../MovingView';
 import { SharePostReminder } from './SharePostReminder';
 import { type Toast, toast } from './toast';
 
-export const toastConfig = {
+const toastConfig = {
   sharePost: (props: Toast['props']) => <SharePostReminder {...props} />,
 };
 

@@ -1,5 +1,5 @@
 /** A comment, and what the post's author may answer. {a} and {b} are players in the picture. */
-export type Exchange = [comment: string, answer?: string];
+type Exchange = [comment: string, answer?: string];
 
 const design: Exchange[] = [
   ['The colours on this are unreal', 'Thank you! They took longer than the rest put together.'],

@@ -6,7 +6,7 @@ import type { Anchor } from '../guides/anchors';
 import { atRest, type LiveTransform } from './liveTransform';
 
 /** All pinches beside the layers, steps of the wheel and arrow keys so far, added up. Only its changes mean something. */
-export interface PanelTransform {
+interface PanelTransform {
   x: number;
   y: number;
   scale: number;

@@ -20,7 +20,7 @@ import { smoothSampling, useLoadedImage } from '../../../platform/drawing/loadIm
 import type { Point } from '../../model/geometry';
 import { contrast, grayscale, invert, type Matrix, threshold, unchanged } from './colorMatrices';
 
-export interface Stage extends Size {
+interface Stage extends Size {
   /** The picture with its clear parts. What mixes neighbours starts from it, or a cut-out would get a dark rim. */
   picture: ReactNode;
   /** The pixels that a radius of 1 covers. */

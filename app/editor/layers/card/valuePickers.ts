@@ -3,7 +3,7 @@ import { showThemedPicker } from '../../../ui';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 
 /** The elements whose text is chosen on a wheel. */
-export const editorTitles: Partial<Record<string, string>> = {
+const editorTitles: Partial<Record<string, string>> = {
   [PlayerItemTag.Rating]: tr('screens.editor.rating'),
   [PlayerItemTag.PaceValue]: tr('screens.editor.pace'),
   [PlayerItemTag.ShootingValue]: tr('screens.editor.shooting'),

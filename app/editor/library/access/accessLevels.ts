@@ -3,7 +3,7 @@ import { tr } from '../../../i18n/tr';
 /** Who may use a template or a design: its author, everyone, or those he shares it with. */
 export type AccessLevel = 'private' | 'community' | 'store';
 
-export type LevelDescriptions = Record<AccessLevel, string>;
+type LevelDescriptions = Record<AccessLevel, string>;
 
 export interface AccessTexts {
   title: string;
@@ -11,13 +11,13 @@ export interface AccessTexts {
   levelDescriptions: LevelDescriptions;
 }
 
-export const templateStoreAccessLevelDescriptions: LevelDescriptions = {
+const templateStoreAccessLevelDescriptions: LevelDescriptions = {
   private: tr('screens.editor.templateAccessPrivateMessage'),
   community: tr('screens.editor.templateAccessCommunityMessage'),
   store: tr('screens.editor.templateAccessStoreMessage'),
 };
 
-export const rarityStoreAccessLevelDescriptions: LevelDescriptions = {
+const rarityStoreAccessLevelDescriptions: LevelDescriptions = {
   private: tr('screens.editor.accessPrivateMessage'),
   community: tr('screens.editor.accessCommunityMessage'),
   store: tr('screens.editor.accessStoreMessage'),

@@ -5,8 +5,8 @@ import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Touchable } from '../../../ui';
 import type { ColorItem } from './ColorStore';
 
-export const BackgroundSelectorItemSize = 66;
-export const BackgroundSelectorItemSizeSmall = 44;
+const BackgroundSelectorItemSize = 66;
+const BackgroundSelectorItemSizeSmall = 44;
 
 const actionIcons = {
   upload: 'camera',

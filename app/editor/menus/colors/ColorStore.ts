@@ -17,7 +17,7 @@ export interface ColorChoice {
   color: string;
 }
 
-export interface PictureChoice {
+interface PictureChoice {
   type: 'image';
   id: string;
   source: ImageSource;

@@ -1,7 +1,7 @@
 import type { Gradient } from '../../model/backgrounds';
 
 // prettier-ignore
-export const commonColors = [
+const commonColors = [
   '#FFFFFF', '#000000', '#4CFF0B', '#3596f0', '#2644b3', '#5756d5', '#78c25e', '#78c8a6', '#fdcb5c', '#fd8d32',
   '#ee4956', '#d11769', '#a318ba', '#ee0c1d', '#ee858e', '#ffd2d3', '#ffdbb4', '#ffc382', '#d28f46', '#996439',
   '#432424', '#234a2a', '#2f698d', '#92979e', '#333333',

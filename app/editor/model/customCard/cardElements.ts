@@ -30,7 +30,7 @@ export const statTags = [
 
 export type PictureRole = 'art' | 'image' | 'nation' | 'club' | 'league' | 'chemistry' | 'firstOwner';
 
-export interface PictureElement {
+interface PictureElement {
   kind: 'image';
   role: PictureRole;
   frame: Rect;
@@ -47,7 +47,7 @@ export interface TextElement extends Point {
   flushLeft?: boolean;
 }
 
-export interface ShapeElement {
+interface ShapeElement {
   kind: 'shape';
   type: 'line' | 'overlay';
   tag?: Tag;

@@ -50,7 +50,7 @@ export const transform = z
   .transform((saved) => ({ ...saved, dragging: false }))
   .catch(identityTransform);
 
-export const imageSource = z
+const imageSource = z
   .union([
     z
       .object({ key: z.string().min(1), id: name })

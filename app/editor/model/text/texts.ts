@@ -19,7 +19,7 @@ export function contrastToText({ fill }: TextDraggable): 'black' | 'white' {
   return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? contrastTo(fill.color) : 'white';
 }
 
-export const firstTextBackground = (record: TextDraggable): TextBackground => ({
+const firstTextBackground = (record: TextDraggable): TextBackground => ({
   shape: { id: 'RoundedRect' },
   fill: createSolidColorBackground(contrastToText(record)),
   border: { color: contrastToText(record) === 'white' ? 'black' : 'white', width: 2 },

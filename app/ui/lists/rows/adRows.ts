@@ -8,7 +8,7 @@ export interface AdRecord {
 
 export const isAdRecord = (row: unknown): row is AdRecord => (row as Partial<AdRecord> | null)?.isAd === true;
 
-export const needsToInsertAd = (itemIndex: number, frequency: number, first: number): boolean =>
+const needsToInsertAd = (itemIndex: number, frequency: number, first: number): boolean =>
   frequency !== 0 && itemIndex > 0 && itemIndex % frequency === first % frequency;
 
 export const isAdIndex = (commonIndex: number, frequency: number, first: number): boolean =>
