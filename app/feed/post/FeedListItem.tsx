@@ -4,10 +4,11 @@ import { View } from 'react-native';
 import type { PostList } from '../../api/generated/postFragments';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { AddComment, addComment_HEIGHT } from '../../social/comments/AddComment';
+import { CommentsPreview } from '../../social/posts/CommentsPreview';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import type { LikeHandle } from '../../social/posts/Like';
 import { PostLine } from '../../social/posts/PostLine';
-import { featuresString, likedByLine, previewLines } from '../../social/posts/postLines';
+import { featuresString, likedByLine } from '../../social/posts/postLines';
 import { FeedCopilotScreen } from '../../tours/tours';
 import { Postponed } from '../../ui';
 import {
@@ -86,9 +87,7 @@ export const FeedListItem = memo(function FeedListItem({ post, actions, showCopi
       <PostLine {...links}>{post.text}</PostLine>
       {!aboveComments && (
         <>
-          <PostLine {...links} onPress={openComments}>
-            {previewLines(post.lastComments)}
-          </PostLine>
+          <CommentsPreview {...links} comments={post.lastComments} onPress={openComments} />
           <Postponed of={post} style={styles.addComment}>
             <AddComment onPress={(smile, y) => actions.onAddCommentPress?.(post, smile, y)} />
           </Postponed>

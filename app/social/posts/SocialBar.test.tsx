@@ -45,6 +45,15 @@ test('by keys, the end of the line leads to all who like it', () => {
   expect(showLikers).toHaveBeenCalledOnce();
 });
 
+test('to keys and screen readers, the last comments are one button without links too small to press', () => {
+  const showComments = vi.fn();
+  draw(<SocialBar item={item} onUsernamePress={vi.fn()} onCommentPress={showComments} />);
+  const preview = screen.getByRole('button', { name: /older/ });
+  expect(preview.querySelector('[tabindex], [role=link]')).toBeNull();
+  fireEvent.click(preview);
+  expect(showComments).toHaveBeenCalledOnce();
+});
+
 test.each([
   [0, 1],
   [undefined, 0],

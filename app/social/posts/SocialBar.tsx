@@ -2,10 +2,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Postponed } from '../../ui';
 import { FeedActivityBar_HEIGHT } from '../../ui/posts/actionBarSizes';
+import { CommentsPreview } from './CommentsPreview';
 import { FeedActivityBar, type FeedActivityBarProps } from './FeedActivityBar';
 import type { LinkHandlers } from './LinkedText';
 import { PostLine } from './PostLine';
-import { type Liked, likedByLine, type PreviewedComment, previewLines } from './postLines';
+import { type Liked, likedByLine, type PreviewedComment } from './postLines';
 
 /** A squad or a player. */
 export interface SocialItem extends Liked {
@@ -55,9 +56,7 @@ export function SocialBar({
           <PostLine {...links} onPress={onLikedListPress}>
             {likedByLine(item)}
           </PostLine>
-          <PostLine {...links} onPress={bar.onCommentPress}>
-            {previewLines(item.comments)}
-          </PostLine>
+          <CommentsPreview {...links} comments={item.comments} onPress={bar.onCommentPress} />
         </>
       )}
     </View>
