@@ -2,9 +2,6 @@ import { gql } from '../gql.ts';
 import type * as Typed from '../generated/feed.ts';
 import { PostGridFragment, PostListFragment } from './postFragments.ts';
 
-/** The page size of a user's and of a player's posts. */
-export const userPostsBatchSize = 18;
-
 export const USER_FEED_QUERY: Typed.USER_FEED_QUERY = gql`
   query USER_FEED_QUERY($first: Int, $offset: Int) {
     posts: userFeed(first: $first, skip: $offset) {

@@ -1,9 +1,18 @@
-import { RECOMMENDED_POSTS_V1, RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../api/documents/feed';
+import {
+  RECOMMENDED_POSTS_V1,
+  RECOMMENDED_POSTS_V2,
+  USER_FEED_QUERY,
+  USER_POSTS,
+  USER_POSTS_GRID,
+} from '../../api/documents/feed';
 import { rootStore } from '../../core/rootStore';
 
-// The feed tab and whoever loads its feeds again must ask alike, or they fill different cached lists.
+// A screen and whoever loads its posts again must ask alike, or they fill different cached lists.
 
-/** Of a user's or a player's posts. More at once would hold a phone for longer than a tenth of a second. */
+/** Of a grid with a user's or a player's posts. */
+export const gridPageSize = 18;
+
+/** Of the same posts in full. More at once would hold a phone for longer than a tenth of a second. */
 export const postsPageSize = 10;
 
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });
@@ -14,3 +23,12 @@ export const forYouRequest = () => ({
   query: rootStore.settings.feedVersion === 1 ? RECOMMENDED_POSTS_V1 : RECOMMENDED_POSTS_V2,
   variables: makeFeedVariables(),
 });
+
+/** The user's own posts: the grid on his profile, and the list that opens from it. */
+export function ownPostsRequests() {
+  const userId = rootStore.auth.safeUid;
+  return [
+    { query: USER_POSTS_GRID, variables: { userId, ...makeFeedVariables(gridPageSize) } },
+    { query: USER_POSTS, variables: { userId, ...makeFeedVariables(postsPageSize) } },
+  ];
+}

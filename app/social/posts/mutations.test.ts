@@ -105,8 +105,9 @@ test('a deleted post leaves every list and grid at once, and comes back when the
   expect([holding(id), holding(kept)]).toEqual([0, 3]);
 });
 
-test('a new post is sent with its tags and joins the own posts', async () => {
-  const own = await load(USER_POSTS, { userId: me.id, first: 10, offset: 0 });
+test('a new post is sent with its tags and joins the grid and the list of the own posts', async () => {
+  const grid = await load(USER_POSTS_GRID, { userId: me.id, first: 18, offset: 0 });
+  const list = await load(USER_POSTS, { userId: me.id, first: 10, offset: 0 });
   const picture = {
     contentUrl: '/pictures/large.jpg',
     thumbUrl: '/pictures/small.jpg',
@@ -117,7 +118,8 @@ test('a new post is sent with its tags and joins the own posts', async () => {
     mutation: POST_V4,
     ...makeAddPostMutationOptions({ ...picture, text: 'A #goal!', appVersion: '1' }),
   });
-  await expect.poll(() => own().posts).toMatchObject([{ content: { width: 100 } }]);
+  await expect.poll(() => list().posts).toMatchObject([{ content: { width: 100 } }]);
+  await expect.poll(() => grid().posts).toHaveLength(1);
   expect((await ben.ask(FEED_BY_TAG_QUERY, { tag: 'goal' })).posts).toHaveLength(1);
 });
 

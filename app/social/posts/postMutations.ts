@@ -2,13 +2,12 @@ import type { ApolloCache, Reference } from '@apollo/client';
 import type { Modifier } from '@apollo/client/cache';
 
 import { dropCachedRecord, updateCachedLists } from '../../api/cacheUpdates';
-import { USER_POSTS } from '../../api/documents/feed';
 import { DELETE_POST } from '../../api/documents/posts';
 import { BLOCK_USER, UNBLOCK_USER } from '../../api/documents/relations';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { rootStore } from '../../core/rootStore';
 import { previewFields } from '../comments/commentTopics';
-import { followingRequest, forYouRequest, makeFeedVariables, postsPageSize } from './feedRequests';
+import { followingRequest, forYouRequest, ownPostsRequests } from './feedRequests';
 import { parseText } from './postText';
 
 export interface NewPost {
@@ -46,10 +45,9 @@ function makePostVariables<Post extends NewPost>(post: Post) {
 }
 
 export function makeAddPostMutationOptions<Post extends NewPost>(post: Post) {
-  const ownPosts = { userId: rootStore.auth.safeUid, ...makeFeedVariables(postsPageSize) };
   return {
     variables: makePostVariables(post),
-    refetchQueries: [{ query: USER_POSTS, variables: ownPosts }, forYouRequest()],
+    refetchQueries: [...ownPostsRequests(), forYouRequest()],
   };
 }
 
