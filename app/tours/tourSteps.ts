@@ -89,7 +89,7 @@ export const tourSteps = {
     MessageButton: { order: 5, text: 'copilot.feed.messageButton' },
     SaveButton: { order: 6, text: 'copilot.feed.saveButton' },
   },
-  profile: {
+  othersProfile: {
     Avatar: { order: 1, text: 'copilot.profile.avatar' },
     LikesCount: { order: 2, text: 'copilot.profile.likesCount' },
     InAppRank: { order: 3, text: 'copilot.profile.inAppRank', tutorial: 'userCards' },
@@ -102,7 +102,7 @@ export const tourSteps = {
     AllUserSquadsTab: { order: 10, text: 'copilot.profile.allUserSquadsTab' },
     HallOfFameTab: { order: 11, text: 'copilot.profile.hallOfFameTab' },
   },
-  currentUser: {
+  ownProfile: {
     Avatar: { order: 1, text: 'copilot.profile.avatar' },
     LikesCount: { order: 2, text: 'copilot.profile.likesCount' },
     InAppRank: { order: 3, text: 'copilot.profile.inAppRank', tutorial: 'userCards' },

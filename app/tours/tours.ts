@@ -30,8 +30,8 @@ export const SquadDetailsCopilotScreen = tour(Squad.Squad, steps.squadDetails);
 export const FantasySquadDetailsCopilotScreen = tour(Squad.Squad, steps.fantasySquadDetails);
 
 export const FeedCopilotScreen = tour(Feed.Feed, steps.feed);
-export const ProfileCopilotScreen = tour(Profile.UserByNameProfile, steps.profile);
-export const CurrentUserCopilot = tour(Profile.CurrentUserProfile, steps.currentUser);
+export const ProfileCopilotScreen = tour(Profile.UserByNameProfile, steps.othersProfile);
+export const CurrentUserCopilot = tour(Profile.CurrentUserProfile, steps.ownProfile);
 
 export const SearchPlayerCopilotScreen = tour('SearchPlayer', steps.searchPlayer);
 export const SearchUsersCopilotScreen = tour('SearchUsers', steps.searchUsers);

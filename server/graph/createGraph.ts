@@ -2,7 +2,7 @@ import type { GraphQLSchema } from 'graphql';
 import { createYoga } from 'graphql-yoga';
 
 import type { Services } from '../base/Services.ts';
-import { keepMarket } from '../squads/keepMarket.ts';
+import { startDay } from '../squads/startDay.ts';
 import { listEvents } from '../standings/contests.ts';
 import { keepStandings } from '../standings/keepStandings.ts';
 import { buildSchema } from './buildSchema.ts';
@@ -38,7 +38,7 @@ export function createGraph(services: Services): (request: Request, visit: Visit
 
   return async (request, visit) => {
     keepStandings(services.db, services.clock.now());
-    keepMarket(services);
+    startDay(services);
     return yoga.fetch(request, { services, db: services.db, clock: services.clock, ...visit });
   };
 }

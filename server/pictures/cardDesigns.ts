@@ -8,6 +8,7 @@ interface Edition {
   id: string;
   name: string;
   level: DesignLevel;
+  /** Players get a further design only as "special": of any other rarity, only the first is given. */
   rarity: DesignRarity;
   /** The first season that has it. */
   since: number;

@@ -4,7 +4,7 @@ import { currentSeason } from '../../app/game/seasons.ts';
 import { Random } from '../base/Random.ts';
 import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
-import { keepMarket } from '../squads/keepMarket.ts';
+import { startDay } from '../squads/startDay.ts';
 import { fillPlayers } from '../world/game/fillGame.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
@@ -29,7 +29,7 @@ export function gameServer() {
     db.run('DELETE FROM users');
     clock.set(gameTime);
     settings.write({});
-    keepMarket(game.server.services);
+    startDay(game.server.services);
     game.ana = await game.server.addUser('verified', `ana_${++usersAdded}`);
     game.ben = await game.server.addUser('verified', `ben_${usersAdded}`);
   });

@@ -27,7 +27,7 @@ export interface NewPost {
   players?: readonly { id: string; season: string }[];
 }
 
-/** Serves all three documents that create a post; each takes what it declares. */
+/** Serves all three documents that create a post. What one doesn't declare is left out without a sound. */
 function makePostVariables<Post extends NewPost>(post: Post) {
   const { appVersion, contentType = 'image', assets = [], carousel = [], players = [] }: NewPost = post;
   return {

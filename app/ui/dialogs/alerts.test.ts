@@ -19,7 +19,7 @@ it.each([
 });
 
 it('looks up all texts of an alert', () => {
-  const buttons = [{ text: 'common.ok', style: 'destructive' as const, onPress }];
+  const buttons = [{ text: 'common.ok', style: 'destructive', onPress }] as const;
   localizedAlert(undefined, 'verification.joinKovira', buttons, { cancelable: true }, { username: 'rui' });
   expect(alert).toHaveBeenLastCalledWith(
     '',

@@ -1,4 +1,4 @@
-import { tr } from '../../i18n/tr';
+import { type TextKey, tr } from '../../i18n/tr';
 import { dialogs, type ShowActionSheet } from '../../platform/dialogs/dialogs';
 
 type AlertArguments = Parameters<typeof dialogs.alert>;
@@ -30,11 +30,13 @@ export function showShareOptions(showActionSheet: ShowActionSheet, onShare: () =
   });
 }
 
+type Button = NonNullable<AlertArguments[2]>[number] & { text: TextKey };
+
 /** An alert whose title, message and button texts are translation keys. */
 export function localizedAlert(
-  titleKey: string | undefined,
-  messageKey?: string,
-  buttons?: AlertArguments[2],
+  titleKey: TextKey | undefined,
+  messageKey?: TextKey,
+  buttons?: readonly Button[],
   options?: AlertArguments[3],
   placeholders?: Parameters<typeof tr>[1],
 ) {

@@ -11,7 +11,7 @@ const weekOf = (day: number) => Math.floor((day + 3) / 7);
  * On the first request of a day the prices move and the fantasy squads are ranked anew; on the first of a
  * week the ranked ones are rewarded. A timer would miss the nights in which the server is off.
  */
-export function keepMarket({ db, clock, settings }: Services): void {
+export function startDay({ db, clock, settings }: Services): void {
   const today = dayNumber(clock.now());
   const stored = db.get<{ day: number }>('SELECT day FROM market_day')?.day;
   if (stored === today) return;
