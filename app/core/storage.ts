@@ -5,6 +5,9 @@ import { lastingStorage } from '../platform/storage/lastingStorage';
 import { quickStorage } from '../platform/storage/quickStorage';
 import { logError } from './errors/logError';
 
+// What the device keeps: a `StoredValue` if several places share it, `useStorage` if one component has it to itself,
+// `getBoolean` and its like if nobody draws it.
+
 const COMMON_ID_KEY = '__koviraDeviceCommonId__';
 const WAITING_FOR_VERIFICATION_KEY = '__WaitingForVerificationKey__';
 
@@ -98,7 +101,8 @@ export function forgetPersonalValues(): void {
   personalKeys.set([]);
 }
 
-// None of the functions below ever rejects.
+// The older store, which answers later. Nothing new belongs in it, but phones hold these values there.
+// None of its functions ever rejects.
 
 export async function loadString(key: string): Promise<string | undefined> {
   try {
