@@ -1,19 +1,10 @@
-import { clubById, isHeroCard, leagueById } from '../../app/game/tables.ts';
+import { canBeReward, clubById, isHeroCard, leagueById, REWARD_DESIGN } from '../../app/game/tables.ts';
 import { designsByIds, gameDesign } from '../designs/designs.ts';
 import { addressField } from '../graph/addressField.ts';
 import { loadOne } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { userBy } from '../users/userFields.ts';
 import { playerKey, playersByKeys, type Player, type PlayerKey } from './players.ts';
-
-const rewardDesign = 'fut_champ';
-const rewardableDesigns = [
-  'if_gold_rare',
-  'if_silver_rare',
-  'if_bronze_rare',
-  'tots_gold_rare1',
-  rewardDesign,
-];
 
 /** A field that holds the player whom the row names. */
 export function playerBy<Row extends object>(keyOf: (row: Row) => PlayerKey | null | undefined) {
@@ -39,7 +30,7 @@ export const playerFields = {
     playerVersion: (player: Player, args, context) =>
       customDesignOf(player, args, context) ?? gameDesign(player.season, player.version),
     rewardVersion: (player: Player) =>
-      rewardableDesigns.includes(player.version) ? gameDesign(player.season, rewardDesign) : null,
+      canBeReward(player) ? gameDesign(player.season, REWARD_DESIGN) : null,
     // An owner may have moved his card to one of them.
     altPositions: (player: Player) => player.altPositions.filter(({ id }) => id !== player.position),
     avatar: addressField('avatar'),

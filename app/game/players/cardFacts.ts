@@ -13,6 +13,18 @@ export function isIconCard(player: { league?: Id }): boolean {
   return String(player.league) === ICON_LEAGUE_ID;
 }
 
+export const REWARD_DESIGN = 'fut_champ';
+const rewardableDesigns = [
+  'if_gold_rare',
+  'if_silver_rare',
+  'if_bronze_rare',
+  'tots_gold_rare1',
+  REWARD_DESIGN,
+];
+
+/** Whether the card is also given out as a reward. */
+export const canBeReward = ({ version }: { version: string }) => rewardableDesigns.includes(version);
+
 const concealedStats: Record<number, string> = { [-1]: ' ', [-2]: '??', [-3]: '???' };
 
 export function formatPlayerStat(value: number | null | undefined): string {

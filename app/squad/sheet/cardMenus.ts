@@ -1,4 +1,4 @@
-import { calcSale, cardOwnerPredicate } from '../../game/tables';
+import { calcSale, canBeReward, cardOwnerPredicate } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import {
   CoinsBoost,
@@ -15,9 +15,6 @@ import { fantasySettings } from '../fantasy/fantasySettings';
 import { changePlayerLoyalty, changePlayerReward, changePlayerTradable } from '../model/cardOperations';
 import type { SquadCard } from '../model/squadCard';
 import type { SquadDraft } from '../screen/SquadDraft';
-
-/** The versions that are also given out as rewards. */
-const rewardVersions = ['if_gold_rare', 'if_silver_rare', 'if_bronze_rare', 'tots_gold_rare1', 'fut_champ'];
 
 const on = '#79D315';
 
@@ -44,8 +41,7 @@ export function menuItems(draft: SquadDraft, card: SquadCard, onPlayerBio: () =>
       customIcon: tinted(WLIcon),
       title: tr('screens.squads.makeReward'),
       onPress() {
-        if (rewardVersions.includes(card.player.version))
-          draft.edit({ cards: changePlayerReward(draft.cards, card) });
+        if (canBeReward(card.player)) draft.edit({ cards: changePlayerReward(draft.cards, card) });
       },
     },
     {
