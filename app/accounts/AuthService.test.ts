@@ -1,6 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
-import { issueTicket } from '../../server/accounts/testAccounts';
+import { issueTicket } from '../../server/accounts/providerAccounts';
 import { TEST_PASSWORD } from '../../server/testing/testServer';
 import { tr } from '../i18n/tr';
 import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';

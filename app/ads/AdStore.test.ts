@@ -10,7 +10,7 @@ import { analyticsService } from '../platform/tracking/analyticsService';
 import { crashLog } from '../platform/tracking/crashLog';
 import { toast } from '../ui/toasts/toast';
 import { AdStore } from './AdStore';
-import { fakeNetwork } from './fakeNetwork';
+import { testNetwork } from './testNetwork';
 
 const COMMON = 'common-interstitial-ios';
 const POSTS = 'posts-interstitial-ios';
@@ -24,7 +24,7 @@ afterEach(() => {
 });
 
 async function startAds({ loaded = true } = {}) {
-  const { network, bridge } = fakeNetwork();
+  const { network, bridge } = testNetwork();
   const remote = { setDefaults: async () => {}, getAll: () => ({}), fetchAndActivate: async () => true };
   const states = new Listeners<AppStateStatus>();
   const store = new AdStore(new SettingsStore(remote as never, 'ios'), bridge, { onChange: states.add });

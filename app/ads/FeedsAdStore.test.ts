@@ -1,14 +1,14 @@
 import { observable, runInAction } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { fakeNetwork } from './fakeNetwork';
+import { testNetwork } from './testNetwork';
 import { FeedsAdCacheStore } from './FeedsAdCacheStore';
 import { FeedsAdStore } from './FeedsAdStore';
 
 afterEach(() => void vi.useRealTimers());
 
 function setUp() {
-  const { network, bridge } = fakeNetwork();
+  const { network, bridge } = testNetwork();
   const ads = observable({ showAd: false });
   const cache = new FeedsAdCacheStore('unit', 4, ads, bridge);
   const asked = () => network.loadNativeAd.mock.calls.map(([, loaderId]) => loaderId);

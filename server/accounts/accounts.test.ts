@@ -8,7 +8,7 @@ import { startTestServer, TEST_PASSWORD as password } from '../testing/testServe
 import { Visitor } from '../testing/Visitor.ts';
 import { findUser } from '../users/users.ts';
 import { TOKEN_LIFETIME } from './Sessions.ts';
-import { issueTicket } from './testAccounts.ts';
+import { issueTicket } from './providerAccounts.ts';
 
 const server = await serverForEachTest();
 const { stranger, services } = server;

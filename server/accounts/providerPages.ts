@@ -11,7 +11,7 @@ import {
 import { checked, formBody, limitBody, SMALL_BODY } from '../base/call.ts';
 import type { Services } from '../base/Services.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
-import { issueTicket, testAccounts, unusedTestAccountName, type TestAccount } from './testAccounts.ts';
+import { issueTicket, testAccounts, unusedTestAccountName, type TestAccount } from './providerAccounts.ts';
 
 const providerNames: Record<Provider, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
 

@@ -5,7 +5,7 @@ import type { Login } from './Accounts.ts';
 import { isGoodPassword, normalEmail, PASSWORD_RULE } from './loginRules.ts';
 import { hashPassword, passwordMatches } from './secrets.ts';
 import { TOKEN_LIFETIME } from './Sessions.ts';
-import { redeemTicket } from './testAccounts.ts';
+import { redeemTicket } from './providerAccounts.ts';
 
 export function resumeSession({ accounts, sessions }: Services, refreshToken: string): Session {
   const { uid, token } = sessions.issueToken(refreshToken);

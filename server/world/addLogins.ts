@@ -1,5 +1,5 @@
 import { providers } from '../../app/platform/backend/protocol.ts';
-import { testAccountLogin } from '../accounts/testAccounts.ts';
+import { testAccountLogin } from '../accounts/providerAccounts.ts';
 import type { Services } from '../base/Services.ts';
 import { people } from './community/people.ts';
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 
 import { hasChemistryBonus } from '../../game/tables';
-import { evenPlayer } from './evenPlayer';
+import { testPlayer } from './testPlayer';
 import { playerAttributes } from './statGroups';
 import { statsColor } from './statsColor';
 import { chemStyleStats, noPreview, type PlayerStats, updatePlayerWithStats } from './statTable';
@@ -11,7 +11,7 @@ const boosted = (player: PlayerStats, style: string | null, level: number) =>
 
 describe('a chemistry style', () => {
   test('raises its stats up to 99, and the face stat to their weighted mean', () => {
-    const player = evenPlayer(80, { acceleration: 78, sprintspeed: 82, volleys: 95 });
+    const player = testPlayer(80, { acceleration: 78, sprintspeed: 82, volleys: 95 });
     const table = chemStyleStats(player, { style: 'Hunter', level: 3 });
     expect(table.pace).toEqual([
       { id: 'pace', value: 80, totalStat: 88, diffStat: 8 },
@@ -22,7 +22,7 @@ describe('a chemistry style', () => {
   });
 
   test('tells the dribbling stat from its group, and leaves composure alone', () => {
-    expect(boosted(evenPlayer(70), 'finisher', 3)).toMatchObject({
+    expect(boosted(testPlayer(70), 'finisher', 3)).toMatchObject({
       dribblingStat: 82,
       dribbling: 77,
       composure: 70,
@@ -32,23 +32,23 @@ describe('a chemistry style', () => {
   test.each([noPreview, { style: null, level: 3 }, { style: 'hunter', level: 0 }])(
     'changes nothing as %o, even where the detailed stats lie above the face stat',
     (preview) => {
-      const player = evenPlayer(80, { pace: 60 });
+      const player = testPlayer(80, { pace: 60 });
       expect(hasChemistryBonus(chemStyleStats(player, preview))).toBe(false);
       expect(boosted(player, preview.style, preview.level)).toEqual(player);
     },
   );
 
   test("follows a keeper's own tables, and gives him no face stat that he lacks", () => {
-    const keeper = evenPlayer(50, { position: 'GK', shooting: null });
+    const keeper = testPlayer(50, { position: 'GK', shooting: null });
     expect(boosted(keeper, 'hunter', 3)).toEqual(keeper);
     expect(boosted(keeper, 'cat', 3)).toEqual({ ...keeper, acceleration: 54, pace: 52 });
   });
 });
 
 test("a stat group shows the compared player's values and his lead", () => {
-  const player = evenPlayer(70);
+  const player = testPlayer(70);
   expect(playerAttributes(player).pace.difference).toEqual([]);
-  expect(playerAttributes(player, evenPlayer(70, { dribblingStat: 75, agility: 68 })).dribbling).toEqual({
+  expect(playerAttributes(player, testPlayer(70, { dribblingStat: 75, agility: 68 })).dribbling).toEqual({
     labels: ['Dribbling', 'Agility', 'Balance', 'Ball Control', 'Dribbling', 'Reaction', 'Composure'],
     values: [70, 68, 70, 70, 75, 70, 70],
     difference: [0, -2, 0, 0, 5, 0, 0],

@@ -5,7 +5,7 @@ import { UNREAD_COUNT, USER_CONVERSATIONS_QUERY } from '../../../app/api/documen
 import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../../app/api/documents/feed.ts';
 import { ACTIVE_EVENTS_QUERY, SEARCH_USERS_QUERY } from '../../../app/api/documents/search.ts';
 import { providers } from '../../../app/platform/backend/protocol.ts';
-import { testAccounts } from '../../accounts/testAccounts.ts';
+import { testAccounts } from '../../accounts/providerAccounts.ts';
 import { hour } from '../../base/durations.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { regulars } from './people.ts';

@@ -9,7 +9,7 @@ import {
 } from '../../../app/api/documents/library.ts';
 import { providerPagePath } from '../../../app/platform/backend/protocol.ts';
 import { assetGroupIds } from '../../../app/game/tables.ts';
-import { issueTicket } from '../../accounts/testAccounts.ts';
+import { issueTicket } from '../../accounts/providerAccounts.ts';
 import { findRecipe } from '../../pictures/pictureFamilies.ts';
 import { sceneAt } from '../../pictures/scenes/storedScenes.ts';
 import { startTestServer } from '../../testing/testServer.ts';

@@ -2,7 +2,7 @@ import { detailedStats } from '../../game/tables';
 import type { PlayerStats } from './statTable';
 
 /** For tests: a striker who has the same value in every stat but those of `own`. */
-export function evenPlayer(value: number, own: Partial<PlayerStats> = {}): PlayerStats {
+export function testPlayer(value: number, own: Partial<PlayerStats> = {}): PlayerStats {
   const fields = [...Object.entries(detailedStats).flat(2), 'dribblingStat'];
   const stats = Object.fromEntries(fields.map((field) => [field, value]));
   return { position: 'ST', ...stats, ...own } as PlayerStats;

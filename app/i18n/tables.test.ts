@@ -1,6 +1,8 @@
+import { expect, test } from 'vitest';
+
 import { english } from './en/english';
 import { lookUp, placeholderPattern } from './lookup';
-import type { Table } from './tables';
+import { languageTags, type Table, tables, type TextKey } from './tables';
 
 const under = (section: string, names: string[]) => names.map((name) => `${section}.${name}`);
 
@@ -46,7 +48,7 @@ const placeholdersOf = (text: string) => (text.match(placeholderPattern) ?? []).
 const edgeBlanksOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
 
 /** The keys of a language's table, by what is wrong with them. That it has them all is checked by its type. */
-export function checkTable(table: Table) {
+function checkTable(table: Table) {
   const base = new Map(flatten(english));
   const own = new Map(flatten(table));
   const shown = (key: string) => lookUp(table, key);
@@ -62,3 +64,25 @@ export function checkTable(table: Table) {
     lostLinks: agreementLinks.filter((key) => !shown('screens.signUp.agreeTerms').includes(shown(key))),
   };
 }
+
+const sound = { wrongPlaceholders: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
+
+test.each(languageTags)('the table "%s" is sound', (tag) => {
+  expect(checkTable(tables[tag])).toEqual(sound);
+});
+
+test.each(languageTags)('in "%s" the first tip names the tabs of the feed as they do', (tag) => {
+  const text = (key: TextKey) => lookUp(tables[tag], key);
+  for (const title of ['screens.feed.forYou', 'screens.feed.following'] as const)
+    expect(text('copilot.feed.feedSelector')).toContain(text(title));
+});
+
+test.each([
+  ['wrongPlaceholders', { fantasySquad: { sellPlayers: '%{nom} vendre' } }, 'fantasySquad.sellPlayers'],
+  ['wrongBlanks', { screens: { feed: { likedBy: 'Gefällt' } } }, 'screens.feed.likedBy'],
+  ['ambiguous', { chemistry: { sentinel: 'Wächter', guardian: 'Wächter' } }, 'chemistry.guardian'],
+  ['ambiguous', { chemistry: { basic: 'Kovira' } }, 'chemistry.basic'],
+  ['lostLinks', { screens: { signUp: { tos: 'Bedingungen' } } }, 'screens.signUp.tos'],
+])('finds %s keys', (fault, table, key) => {
+  expect(checkTable(table)).toEqual({ ...sound, [fault]: [key] });
+});
