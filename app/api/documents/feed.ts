@@ -2,6 +2,9 @@ import { gql } from '../gql.ts';
 import type * as Typed from '../generated/feed.ts';
 import { PostGridFragment, PostListFragment } from './postFragments.ts';
 
+/** The page size of a grid with a user's or a player's posts. */
+export const userPostsBatchSize = 18;
+
 export const USER_FEED_QUERY: Typed.USER_FEED_QUERY = gql`
   query USER_FEED_QUERY($first: Int, $offset: Int) {
     posts: userFeed(first: $first, skip: $offset) {

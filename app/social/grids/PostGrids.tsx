@@ -9,6 +9,7 @@ import {
   PLAYER_RECENT_POSTS_GRID,
   USER_LIKES_AND_COMMENTS_GRID,
   USER_POSTS_GRID,
+  userPostsBatchSize,
 } from '../../api/documents/feed';
 import type { PostGrid as GridPost } from '../../api/generated/postFragments';
 import { postImageRatio } from '../../core/media/pickerParams';
@@ -21,7 +22,6 @@ import {
   RecyclerPagingListComponent,
   usePagedQuery,
 } from '../../ui';
-import { gridPageSize } from '../posts/feedRequests';
 import { noPosts, noPostsBy } from '../posts/noPosts';
 import { ProfilePostsGridItem } from './ProfilePostsGridItem';
 
@@ -58,7 +58,7 @@ function PostGridComponent<Subject extends object>({
 }: PostGridProps & Source<Subject>) {
   const paging = usePagedQuery(query, {
     path: 'posts',
-    variables: { ...subject, ...makePagingVariables(gridPageSize) },
+    variables: { ...subject, ...makePagingVariables(userPostsBatchSize) },
     skip: Object.values(subject).some((value) => !value),
   });
 

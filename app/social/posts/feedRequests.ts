@@ -4,15 +4,13 @@ import {
   USER_FEED_QUERY,
   USER_POSTS,
   USER_POSTS_GRID,
+  userPostsBatchSize,
 } from '../../api/documents/feed';
 import { rootStore } from '../../core/rootStore';
 
 // A screen and whoever loads its posts again must ask alike, or they fill different cached lists.
 
-/** Of a grid with a user's or a player's posts. */
-export const gridPageSize = 18;
-
-/** Of the same posts in full. More at once would hold a phone for longer than a tenth of a second. */
+/** Of a user's or a player's posts in full. More at once would hold a phone for longer than a tenth of a second. */
 export const postsPageSize = 10;
 
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });
@@ -28,7 +26,7 @@ export const forYouRequest = () => ({
 export function ownPostsRequests() {
   const userId = rootStore.auth.safeUid;
   return [
-    { query: USER_POSTS_GRID, variables: { userId, ...makeFeedVariables(gridPageSize) } },
+    { query: USER_POSTS_GRID, variables: { userId, ...makeFeedVariables(userPostsBatchSize) } },
     { query: USER_POSTS, variables: { userId, ...makeFeedVariables(postsPageSize) } },
   ];
 }
