@@ -5,6 +5,7 @@ import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { showError } from '../../core/errors/flashMessages';
 import { tr } from '../../i18n/tr';
+import { dropSecondTap } from '../../platform/taps/taps';
 import { noPreview } from '../stats/statTable';
 import { addPlayerChemistry, playerFromFullVersion, type PlayerFullVersion } from './fullVersion';
 
@@ -42,7 +43,11 @@ export function useCompareColumn(initial?: PlayerFullVersion<PlayerDetails>) {
     preview,
     setPreview,
     load,
-    remove: () => setContent(undefined),
+    remove() {
+      // The button that picks a player comes into this one's place.
+      dropSecondTap();
+      setContent(undefined);
+    },
     changeVersion: (playerId: string) => setContent({ playerId, versions: content?.versions ?? [] }),
   };
 }

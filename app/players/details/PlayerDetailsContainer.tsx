@@ -45,7 +45,6 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
       />
     );
   if (loading) return <LoaderPlaceholder />;
-  // The query itself reports how the next try ends.
   if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   return (
     <Empty
