@@ -11,22 +11,24 @@ vi.mock('./issueReports');
 vi.mock('../../core/errors/flashMessages');
 setRootStore({ auth: {} } as never);
 
+const makeNavigation = () => ({ setOptions: vi.fn(), dispatch: vi.fn(), getState: () => ({ key: 'stack' }) });
+
 test('opened by the report of a post, Done hands the text back once and mails nothing', async () => {
   const onRecord = vi.fn();
-  const navigation = { setOptions: vi.fn(), goBack: vi.fn(), isFocused: () => true };
+  const navigation = makeNavigation();
   draw(<ReportContainer navigation={navigation as never} route={{ params: { onRecord } } as never} />);
   fireEvent.change(screen.getByPlaceholderText('Description'), { target: { value: 'A copy of my card' } });
 
   draw(navigation.setOptions.mock.lastCall![0].headerRight());
   fireEvent.click(screen.getByText('Done'));
   fireEvent.click(screen.getByText('Done'));
-  await expect.poll(() => navigation.goBack).toHaveBeenCalledOnce();
+  await expect.poll(() => navigation.dispatch).toHaveBeenCalledOnce();
   expect(onRecord.mock.calls).toEqual([['A copy of my card']]);
   expect(saveReport).not.toHaveBeenCalled();
 });
 
 test('a text that fails after the screen was left is there the next time, and is sent as the same one', async () => {
-  const navigation = { setOptions: vi.fn(), goBack: vi.fn(), isFocused: () => false };
+  const navigation = makeNavigation();
   const open = () => draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
   const failing = Promise.withResolvers<void>();
   vi.mocked(saveReport).mockReturnValueOnce(failing.promise);

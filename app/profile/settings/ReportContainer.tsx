@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import type { ScreenProps } from '../../core/navigation/feature';
-import { leave } from '../../core/navigation/navigate';
+import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
@@ -31,15 +31,15 @@ export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
     try {
       if (onRecord) onRecord(text);
       else await mailToSupport(writing);
-      unsentTexts.arrived(about, text);
-      leave(navigation);
-      return true;
     } catch (failure) {
       // The user may have left meanwhile.
       unsentTexts.keep(about, writing);
       showError(tr('error'), tr('screens.profile.report.error'), failure);
       return false;
     }
+    unsentTexts.arrived(about, text);
+    close(navigation, route);
+    return true;
   });
 
   useLayoutEffect(() => {
