@@ -1,4 +1,3 @@
-import type { PlayerListShort } from '../api/generated/playerFragments';
 import { route } from '../core/navigation/feature';
 
 export interface GameItems {
@@ -10,5 +9,4 @@ export const quizRoutes = {
   cardQuiz: route<GameItems>(),
   /** `running` is what already acts on the game that the store was opened from. */
   quizStore: route<{ option: 'general' | 'inGame'; running?: GameItems }>(),
-  bestPackPlayer: route<{ player?: PlayerListShort | null }>(),
 };

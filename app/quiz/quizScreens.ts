@@ -1,11 +1,9 @@
 import type { ScreensOf } from '../core/navigation/feature';
 import { CardQuizContainer } from './game/CardQuizContainer';
 import type { quizRoutes } from './quizRoutes';
-import { BestPackPlayerContainer } from './reveal/BestPackPlayer';
 import { QuizStoreContainer } from './store/QuizStoreContainer';
 
 export const screens: ScreensOf<typeof quizRoutes> = {
   cardQuiz: CardQuizContainer,
   quizStore: QuizStoreContainer,
-  bestPackPlayer: BestPackPlayerContainer,
 };

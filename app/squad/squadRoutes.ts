@@ -1,3 +1,4 @@
+import type { PlayerListShort } from '../api/generated/playerFragments';
 import type { Reward } from '../api/generated/rewards';
 import { route } from '../core/navigation/feature';
 import type { Changes } from './fantasy/review';
@@ -16,4 +17,5 @@ export const squadRoutes = {
   userReward: route<{ reward: Reward }>(),
   packsList: route<{ squadId: string; platform: string }>(),
   pack: route<{ squadId: string; packId?: string; platform: string }>(),
+  bestPackPlayer: route<{ player?: PlayerListShort | null }>(),
 };

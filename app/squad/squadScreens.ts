@@ -5,6 +5,7 @@ import { FantasyTransactionContainer } from './fantasy/FantasyTransactionContain
 import { SelectPlatformContainer } from './fantasy/SelectPlatform';
 import { PackContainer } from './packs/PackContainer';
 import { PacksListContainer } from './packs/PacksListContainer';
+import { BestPackPlayerContainer } from './packs/reveal/BestPackPlayer';
 import { RewardContainer, UserRewardContainer } from './packs/RewardContainer';
 import { SquadContainer } from './screen/SquadContainer';
 import { ShareSquadContainer } from './sharing/ShareSquadContainer';
@@ -25,4 +26,5 @@ export const screens: ScreensOf<typeof squadRoutes> = {
   userReward: UserRewardContainer,
   packsList: PacksListContainer,
   pack: PackContainer,
+  bestPackPlayer: BestPackPlayerContainer,
 };

@@ -7,12 +7,13 @@ import type { Pack } from '../../api/generated/rewards';
 import { navigate, push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
-import { UserPlayersAndPacks } from '../../players/list/UserPlayersAndPacks';
 import { openPlayerDetails } from '../../players/usePlayerLinks';
 import { PostGrid, UserLikesAndCommentsGrid } from '../../social/grids/PostGrids';
 import { UserFantasySquadsList } from '../../squad/lists/FantasySquadsList';
 import { useSquadLinks } from '../../squad/lists/squadLinks';
 import { UserSquadsList } from '../../squad/lists/SquadsList';
+import { openUserPack } from '../../squad/packs/openUserPack';
+import { UserPlayersAndPacks } from '../../squad/packs/UserPlayersAndPacks';
 import {
   AchievementIconTab,
   type EmptyStateParams,
@@ -23,7 +24,6 @@ import {
   SquadIconTab,
 } from '../../ui';
 import { UserAchievementsList } from '../achievements/UserAchievementsList';
-import { openUserPack } from './profileChanges';
 
 interface PageProps {
   userId: string;

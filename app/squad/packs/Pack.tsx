@@ -7,10 +7,10 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { cardPrice, playerDescription } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { noCards } from '../../players/list/noCards';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
 import { Button, Empty, idOf, Text } from '../../ui';
 import { useGoodsStyles } from './GoodsRow';
+import { noCards } from './noCards';
 
 interface RowActions {
   platform: string;

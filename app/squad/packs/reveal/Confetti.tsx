@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { movingStyle } from '../../platform/views/styles';
+import { movingStyle } from '../../../platform/views/styles';
 import { makePieces, type Piece, pieceAt } from './confettiFlight';
 
 interface Props {

@@ -1,4 +1,4 @@
-import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
+import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
 
 interface Burst {
   count: number;

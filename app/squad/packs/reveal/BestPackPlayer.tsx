@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import type { PlayerListShort } from '../../api/generated/playerFragments';
-import { RegularCard } from '../../cards/RegularCard';
-import type { ScreenProps } from '../../core/navigation/feature';
+import type { PlayerListShort } from '../../../api/generated/playerFragments';
+import { RegularCard } from '../../../cards/RegularCard';
+import type { ScreenProps } from '../../../core/navigation/feature';
 import { Confetti } from './Confetti';
 import { confettiColors } from './confettiFlight';
 

@@ -9,13 +9,13 @@ import type { Pack } from '../../api/generated/rewards';
 import { remotePackIcon } from '../../cards/cardSources';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
+import { playerKey } from '../../players/list/listedPlayer';
+import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from '../../players/list/PlayerGridItem';
+import { PlayerViewType } from '../../players/list/PlayerViewType';
+import { usePlayerLinks } from '../../players/usePlayerLinks';
 import { LoadFailure, PagingListComponent, Picture, Text, Touchable, usePagedQuery } from '../../ui';
-import { usePlayerLinks } from '../usePlayerLinks';
-import { playerKey } from './listedPlayer';
 import { noCards } from './noCards';
-import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from './PlayerGridItem';
-import { PlayerViewType } from './PlayerViewType';
-import { userPlayersVariables } from './userPlayers';
+import { userPlayersVariables } from './openUserPack';
 
 type Entry = Pack | PlayerList;
 
