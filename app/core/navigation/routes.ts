@@ -1,4 +1,5 @@
-// Every screen is opened by one of these names. This file imports nothing, so anyone may read it.
+// The names of the screens, by the part of the app that they belong to. This file imports nothing, so anyone may read it.
+// A call may as well spell a name out: the compiler knows them all (`ScreenName`).
 
 export const RootNavigatorNodes = {
   Editor: 'contentEditor',
