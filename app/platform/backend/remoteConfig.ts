@@ -16,7 +16,6 @@ interface RemoteValue {
 export interface RemoteConfig {
   setDefaults(defaults: PlainValues): Promise<void>;
   getAll(): Record<string, RemoteValue>;
-  getValue(key: string): RemoteValue;
   /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
   fetchAndActivate(): Promise<void>;
 }
@@ -54,8 +53,6 @@ export const remoteConfig: RemoteConfig = {
     const keys = Object.keys({ ...defaults, ...active });
     return Object.fromEntries(keys.map((key) => [key, remoteValue(active[key], defaults[key])]));
   },
-
-  getValue: (key) => remoteValue(activeValues()[key], defaults[key]),
 
   async fetchAndActivate() {
     const values = await withinTime(FETCH_TIMEOUT_MS, async (signal) =>

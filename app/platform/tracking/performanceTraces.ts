@@ -1,7 +1,6 @@
 import { sendTelemetry } from './telemetry';
 
 export interface Trace {
-  putAttribute(name: string, value: string): void;
   /** Only the first call counts. */
   stop(): void;
 }
@@ -15,16 +14,12 @@ export function setTraceSampleRate(rate: number): void {
 
 export function startTrace(name: string): Trace {
   const started = performance.now();
-  const attributes: Record<string, string> = {};
   let wanted = Math.random() < sampleRate;
   return {
-    putAttribute(attribute, value) {
-      attributes[attribute] = value;
-    },
     stop() {
       if (!wanted) return;
       wanted = false;
-      const trace = { name, attributes, durationMs: Math.round(performance.now() - started) };
+      const trace = { name, durationMs: Math.round(performance.now() - started) };
       sendTelemetry(process.env.EXPO_PUBLIC_CRASH_REPORTS_URL, 'trace', trace).catch(() => {});
     },
   };
