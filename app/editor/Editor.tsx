@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../core/theme/ThemeContext';
@@ -26,14 +26,14 @@ interface EditorProps extends Omit<EditorHost, 'menu'> {
 export const Editor = observer(function Editor(props: EditorProps) {
   const { document, navigation, changePlayerAvatar, playerVersion, mode, showTopMenu } = props;
   const styles = useStyles();
-  const menu = useMemo(() => new MenuStore(document), [document]);
+  const [menu] = useState(() => new MenuStore());
   const host = useMemo(
     () => ({ document, menu, navigation, changePlayerAvatar, playerVersion }),
     [document, menu, navigation, changePlayerAvatar, playerVersion],
   );
-  useEffect(() => menu.watchSelection(), [menu]);
-  // What one mode's buttons have opened goes with them.
-  useEffect(() => () => menu.close(), [menu, mode]);
+  useEffect(() => menu.watchSelection(host), [menu, host]);
+  // What a document's or a mode's buttons have opened goes with them.
+  useEffect(() => () => menu.close(), [menu, document, mode]);
   useEffect(() => {
     document.left = false;
     return () => void (document.left = true);

@@ -1,8 +1,8 @@
 import { observableRef, reaction } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
+import type { EditorHost } from '../EditorHost';
 import type { Gradient } from '../model/backgrounds';
-import type { ContentCreatorStore } from '../model/ContentCreatorStore';
 import type { FontItem } from '../model/fonts/FontItem';
 import type { FontStore } from '../model/fonts/FontStore';
 import type { ShapeChoice } from '../model/shape/shapes';
@@ -57,7 +57,7 @@ export type SecondaryMenuItem =
 export type PictureOrigin = 'photo' | 'player' | { groupId: string; name: string };
 
 /** What opens controls. It stands for them too, so that its button can tell whether they are open. */
-type Tool = (...given: never[]) => void;
+type Tool = (host: EditorHost) => void;
 
 /** The controls that are open over a document. The main menu has no state: it follows from what is selected. */
 export class MenuStore {
@@ -68,10 +68,7 @@ export class MenuStore {
   /** Set while the image sheet is open: who asked for it. */
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
 
-  readonly #document: ContentCreatorStore;
-
-  constructor(document: ContentCreatorStore) {
-    this.#document = document;
+  constructor() {
     makeStore(this, { tool: observableRef, secondaryItems: observableRef, onImageOrigin: observableRef });
   }
 
@@ -86,11 +83,15 @@ export class MenuStore {
       .find((field): field is ColorStore => field instanceof ColorStore && field.showPicker);
   }
 
-  /** Open controls stay only for another layer of the same kind. Answers what ends the watch. */
-  watchSelection(): () => void {
+  /** Another layer of the same kind gets the open controls, with its own values. Answers what ends the watch. */
+  watchSelection(host: EditorHost): () => void {
     return reaction(
-      () => this.#document.active?.record.kind,
-      () => this.close(),
+      () => host.document.active,
+      (active, before) => {
+        const { tool } = this;
+        if (tool && active && active.record.kind === before?.record.kind) tool(host);
+        else this.close();
+      },
     );
   }
 

@@ -8,7 +8,7 @@ import type { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { serializableImage } from '../model/imageSources';
 import { testDocument, testLayers } from '../model/testLayers';
 import { colorItemFromColor } from './colors/ColorStore';
-import { borderMenu, colorMenu, highlightMenu, shadowMenu } from './decorationMenus';
+import { borderMenu, colorMenu, highlightMenu, opacityMenu, shadowMenu } from './decorationMenus';
 import { MenuStore, type SecondaryMenuItem } from './MenuStore';
 
 const recentColors = ['#333333', '#4CFF0B'];
@@ -20,7 +20,7 @@ let document: ContentCreatorStore;
 let host: EditorHost;
 beforeEach(() => {
   document = testDocument();
-  host = { document, menu: new MenuStore(document) } as EditorHost;
+  host = { document, menu: new MenuStore() } as EditorHost;
 });
 
 const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
@@ -83,13 +83,13 @@ test('only a highlight can be taken away', () => {
   expect(layer.record.highlight).toBeUndefined();
 });
 
-test('open controls stay for another layer of the kind, and go with any other selection', () => {
-  const end = host.menu.watchSelection();
-  const first = document.add(testLayers.shape);
+test('open controls show the values of another layer of the kind, and go with any other selection', () => {
+  const end = host.menu.watchSelection(host);
+  const first = document.add({ ...testLayers.shape, opacity: 0.3 });
   const second = document.add(testLayers.shape);
-  colorMenu(host);
+  opacityMenu(host);
   document.setActive(first);
-  expect(host.menu.secondaryMenu).toBe(true);
+  expect(control('slider').store.value).toBe(0.3);
   document.delete(second);
   expect([document.active, host.menu.secondaryMenu]).toEqual([undefined, false]);
   end();

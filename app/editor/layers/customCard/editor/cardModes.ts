@@ -6,22 +6,19 @@ import type { EditorHost } from '../../../EditorHost';
 import type { EditorMode } from '../../../EditorMode';
 import { colorRow } from '../../../menus/colors/ColorStore';
 import { batchUpdateColor } from '../../../model/customCard/cardColoring';
-import type { CardEditStore } from '../../../model/customCard/CardEditStore';
 import { PlayerItemTag } from '../../../model/customCard/PlayerItemTag';
 import { plainLayerButtons } from '../../../screen/editorButtons';
 import type { CardEditorSession } from './CardEditorSession';
 import { onTapInLightMode } from './lightMode';
 import type { CardEditorMode } from './LightModeNotification';
 
-/** Opens or closes the row of colours for all of the card's elements at once. */
-function changeColor(card: CardEditStore, { document, menu }: EditorHost): void {
-  if (menu.secondaryMenu) return menu.close();
-  const { playerVersion } = card.player;
+/** The row of colours for all of the card's elements at once. */
+function changeColor({ document, menu, playerVersion }: EditorHost): void {
   const fill = document.itemByTag('text', PlayerItemTag.Name)?.record.fill;
   const store = colorRow({
     current: fill?.type === 'solidColor' ? fill.color : undefined,
     onColor: (color) => batchUpdateColor(document, { text: color, top: color, lines: color }),
-    onDisable: () => batchUpdateColor(document, cardColors(playerVersion)),
+    onDisable: () => batchUpdateColor(document, cardColors(playerVersion!)),
   });
   menu.open(changeColor, { type: 'color', store });
 }
@@ -46,7 +43,7 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession, host: Edi
       icon: 'color-palette-outline',
       context: tour?.getContext('ColorsFastEdit'),
       open: host.menu.tool === changeColor,
-      onPress: () => changeColor(card, host),
+      onPress: () => (host.menu.secondaryMenu ? host.menu.close() : changeColor(host)),
     },
   ];
 }

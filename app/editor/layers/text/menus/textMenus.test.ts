@@ -13,7 +13,7 @@ vi.mock('../../../../core/rootStore', () => ({ rootStore: { profile: { recentCol
 
 test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
   const document = testDocument();
-  const host = { document, menu: new MenuStore(document) } as EditorHost;
+  const host = { document, menu: new MenuStore() } as EditorHost;
   const layer = await makeText(document, 'Goal', 250);
   const bare = layer.record.frame;
   backgroundMenu(host);
