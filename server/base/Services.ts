@@ -12,7 +12,7 @@ import { Records } from '../records/Records.ts';
 import { Settings } from '../settings/Settings.ts';
 import { Clock } from './Clock.ts';
 import { Database } from './Database.ts';
-import { stampOrRefuse } from './tablesStamp.ts';
+import { stampOrRefuse } from './outdatedData.ts';
 
 /** Built once for each running server and handed down. */
 export interface Services {

@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 
 import { CannotStore, storingError } from './CannotStore.ts';
 import { dataFileIn } from './Services.ts';
-import { OutdatedData } from './tablesStamp.ts';
+import { OutdatedData } from './outdatedData.ts';
 
 /** By SQLite's error code. */
 const dataFaults: Record<number, string> = {
