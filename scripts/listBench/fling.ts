@@ -26,6 +26,8 @@ export function longList(page: Page) {
 /** Scrolls the page's list at a steady speed, however few frames it draws. */
 export async function fling(page: Page): Promise<Reading> {
   const list = await longList(page);
+  // A finger leaves no pointer behind, which every passing row would notice.
+  await page.mouse.move(-1, -1);
   return list.evaluate(async (found, { pointsPerSecond, ms }) => {
     const scroller = found!;
     function rowInTheMiddle() {

@@ -10,8 +10,10 @@ import { Avatar } from '../../social/people/Avatar';
 import { RowButton, RowButtonSpace } from '../../social/people/RowButton';
 import { LinkedText } from '../../social/posts/LinkedText';
 import type { TextLinks } from '../../social/posts/useTextLinks';
-import { Picture, Text, TimeAgo, Touchable } from '../../ui';
+import { Picture, Postponed, Text, TimeAgo, Touchable } from '../../ui';
 import { entryPieces } from './entries';
+
+const AVATAR = 36;
 
 interface Props {
   entry: ActivityList;
@@ -34,13 +36,15 @@ export const ActivityRow = memo(function ActivityRow({
   const [linked, plain] = entryPieces(entry);
   return (
     <View role="group" style={styles.row}>
-      <Touchable
-        aria-label={entry.username}
-        onPress={() => links.onUsernamePress(entry.username)}
-        style={styles.avatar}
-      >
-        <Avatar path={entry.avatar} size={36} />
-      </Touchable>
+      <Postponed of={entry} style={styles.author}>
+        <Touchable
+          aria-label={entry.username}
+          onPress={() => links.onUsernamePress(entry.username)}
+          style={styles.avatar}
+        >
+          <Avatar path={entry.avatar} size={AVATAR} />
+        </Touchable>
+      </Postponed>
       <Touchable onPress={() => onPress(entry)} style={styles.body}>
         <View style={styles.texts}>
           <Text category="p2">
@@ -54,7 +58,9 @@ export const ActivityRow = memo(function ActivityRow({
           </Text>
         </View>
         {!!entry.contentUrl && (
-          <Picture source={new RemoteImage(entry.contentUrl).imageSource} style={styles.thumbnail} />
+          <Postponed of={entry} style={styles.thumbnail}>
+            <Picture source={new RemoteImage(entry.contentUrl).imageSource} style={styles.picture} />
+          </Postponed>
         )}
       </Touchable>
       {onFollowBack ? (
@@ -68,13 +74,8 @@ export const ActivityRow = memo(function ActivityRow({
 
 const useStyles = makeStyles((theme) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingRight: space(4) },
-  avatar: {
-    alignSelf: 'stretch',
-    justifyContent: 'center',
-    paddingLeft: space(4),
-    paddingRight: space(3),
-    outlineOffset: -2,
-  },
+  author: { alignSelf: 'stretch', width: space(4) + AVATAR + space(3) },
+  avatar: { flex: 1, justifyContent: 'center', paddingLeft: space(4), outlineOffset: -2 },
   body: {
     flex: 1,
     alignSelf: 'stretch',
@@ -89,6 +90,8 @@ const useStyles = makeStyles((theme) => ({
     width: 60,
     height: 60,
     borderRadius: space(2),
+    overflow: 'hidden',
     backgroundColor: theme['background-basic-color-3'],
   },
+  picture: { flex: 1 },
 }));

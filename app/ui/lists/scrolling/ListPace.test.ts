@@ -54,14 +54,35 @@ test('a list falls behind within its first long frame', () => {
   expect(pace.isBehind()).toBe(true);
 });
 
-test('what waited is drawn over several frames, oldest first', () => {
+test.each([
+  ['three in a frame, the first alone', 17, [1, 3, 3]],
+  ['one in a frame on a slow device', 60, [1, 1, 1]],
+])('what waited is drawn oldest first: %s', (_name, frameMs, expected) => {
   const pace = scroll({ frameMs: 33, speed: 4 });
+  const parts = Array.from({ length: 9 }, (_, index) => index);
   const drawn: number[] = [];
-  for (const part of [1, 2, 3, 4, 5]) pace.whenCaughtUp(() => drawn.push(part));
+  for (const part of parts) pace.whenCaughtUp(() => drawn.push(part));
   while (drawn.length === 0) frame(17);
-  expect(drawn).toEqual([1, 2, 3]);
+  const counts = [drawn.length];
+  for (let before = drawn.length; counts.length < expected.length; before = drawn.length) {
+    frame(frameMs);
+    counts.push(drawn.length - before);
+  }
+  expect(counts).toEqual(expected);
+  expect(drawn).toEqual(parts.slice(0, drawn.length));
+});
+
+test.each([
+  ['behind where drawing had held up the frames', 60, true],
+  ['anew where it had not', 17, false],
+])('the next fling begins %s', (_name, frameMs, isBehind) => {
+  const pace = scroll({ frameMs: 33, speed: 4 });
+  for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => {});
+  for (let count = 0; count < 20; count++) frame(frameMs);
+  pace.scrolled(0);
   frame(17);
-  expect(drawn).toEqual([1, 2, 3, 4, 5]);
+  pace.scrolled(4 * 17);
+  expect(pace.isBehind()).toBe(isBehind);
 });
 
 test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {
@@ -77,5 +98,6 @@ test('it catches up once the fling has ended, not after one long frame, and then
   expect(pace.isBehind()).toBe(false);
   expect(waiting).toHaveBeenCalledOnce();
   expect(gone).not.toHaveBeenCalled();
+  frame(17);
   expect(due).toEqual([]);
 });

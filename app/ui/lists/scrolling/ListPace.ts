@@ -26,6 +26,8 @@ export class ListPace {
   private last = { offset: 0, time: -Infinity };
   private fling?: Fling;
   private readonly waiting = new Set<() => void>();
+  /** Whether the parts held up their frames when they were last drawn. Then the next fling begins behind. */
+  private slow = false;
 
   /** The running frame counts too, so the first slow one is cut short between two rows. */
   isBehind(): boolean {
@@ -40,7 +42,7 @@ export class ListPace {
     if (!isFast) return;
     const lastFast = { time, framesSince: 0 };
     if (this.fling) this.fling.lastFast = lastFast;
-    else this.watch((this.fling = { lastFast, frameBegin: time, delay: 0, behind: false }));
+    else this.watch((this.fling = { lastFast, frameBegin: time, delay: 0, behind: this.slow }));
   }
 
   /** Answers how to stop waiting. */
@@ -64,16 +66,25 @@ export class ListPace {
 
   private endFling() {
     this.fling = undefined;
+    // Until a frame has told otherwise.
+    this.slow = this.waiting.size > 0;
     this.catchUp();
   }
 
   private catchUp() {
-    if (this.isBehind()) return;
-    for (const listener of [...this.waiting].slice(0, PARTS_PER_FRAME)) {
+    const parts = [...this.waiting].slice(0, this.slow ? 1 : PARTS_PER_FRAME);
+    if (parts.length === 0 || this.fling) return;
+    const begin = performance.now();
+    // The list stands still: the speed of the next scroll counts from here.
+    this.last.time = begin;
+    for (const listener of parts) {
       this.waiting.delete(listener);
       listener();
     }
-    if (this.waiting.size > 0) requestAnimationFrame(() => this.catchUp());
+    requestAnimationFrame(() => {
+      this.slow = performance.now() - begin > 2 * FRAME_BUDGET;
+      this.catchUp();
+    });
   }
 }
 
