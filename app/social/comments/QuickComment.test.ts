@@ -64,16 +64,27 @@ test.each<[string, (opened: Opened) => void, object]>([
   expect(opened.bar).toMatchObject(bar);
 });
 
-test('a text that failed after the screen was left is back at the next opening of its topic, once', async () => {
-  const { bar, comment } = openBar(false);
-  bar.send();
-  comment.leave();
+test.each<[string, (opened: Opened) => void]>([
+  ['failed after the screen was left', ({ bar, comment }) => (bar.send(), comment.leave())],
+  ['was left behind with the screen', ({ comment }) => comment.leave()],
+  ['stood in the bar when it closed', ({ bar }) => bar.close()],
+  ['stood in the bar when another post took it', () => {}],
+])('a text that %s is back at the next opening of its topic', async (_, happen) => {
+  const opened = openBar(false);
+  opened.bar.setText('🔥 nice');
+  happen(opened);
   await wait(0);
-  const texts = [other, post, post].map((topic) => {
-    comment.open(topic);
-    return bar.text;
+  const texts = [other, post].map((topic) => {
+    opened.comment.open(topic, '👏');
+    return opened.bar.text;
   });
-  expect(texts).toEqual(['', '🔥', '']);
+  expect(texts).toEqual(['👏', '🔥 nice👏']);
+});
+
+test('smiles that were tapped and not sent don’t pile up', () => {
+  const { bar, comment } = openBar();
+  comment.open(post, '👏');
+  expect(bar.text).toBe('👏');
 });
 
 test('the tapped row follows the top of the bar, once that is known', () => {

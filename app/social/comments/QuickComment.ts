@@ -22,6 +22,7 @@ export class QuickComment {
   readonly #bar: KeyboardStore;
   readonly #send: SendComment;
   #watchers: (() => void)[] = [];
+  #keepText = () => {};
   #timesLeft = 0;
 
   constructor(bar: KeyboardStore, send: SendComment) {
@@ -32,18 +33,25 @@ export class QuickComment {
   open(topic: CommentTopic, text = '', row?: TappedRow): void {
     const bar = this.#bar;
     const id = topicCacheId(topic);
-    this.#letGo();
+    this.#putAside();
     const unsent = unsentTexts.take(id);
-    bar.open(text ? newWriting(unsent.text + text) : unsent);
+    const offered = text ? newWriting(unsent.text + text) : unsent;
+    bar.open(offered);
     bar.setComponentId(id);
+    // The smile of a tap alone is not worth keeping.
+    this.#keepText = () => unsentTexts.keep(id, bar.writing === offered ? unsent : bar.writing);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
         () => void this.#sendText(topic),
       ),
-      // The bar has closed, or another screen has taken it.
       reaction(
-        () => bar.closeKeyboard + bar.openKeyboard,
+        () => bar.closeKeyboard,
+        () => this.#putAside(),
+      ),
+      // Another screen has taken the bar, and its text stands there by now.
+      reaction(
+        () => bar.openKeyboard,
         () => this.#letGo(),
       ),
     ];
@@ -64,6 +72,12 @@ export class QuickComment {
       (top) => top > 0 && list.scrollToOffset(0, offset + y - top + gapAboveBar, true),
       { fireImmediately: true },
     );
+  }
+
+  /** What was written waits until its author comments on the same thing again. */
+  #putAside(): void {
+    if (this.#watchers.length > 0) this.#keepText();
+    this.#letGo();
   }
 
   #letGo(): void {

@@ -18,42 +18,25 @@ interface Props {
 export function Postponed({ of, standIn, style, children }: Props) {
   const pace = use(ListPaceContext);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const drawn = useRef<object>(undefined);
-  const waits = drawn.current !== of && !!pace?.isBehind();
+  const lastDrawn = useRef<Pick<Props, 'of' | 'children'>>(undefined);
+  const before = lastDrawn.current;
+  const waits = before?.of !== of && !!pace?.isBehind();
 
   useLayoutEffect(() => {
-    if (!waits) drawn.current = of;
+    if (!waits) lastDrawn.current = { of, children };
   });
   useEffect(() => (waits ? pace?.whenCaughtUp(redraw) : undefined));
 
+  // The last record's views stay, hidden: React passes over them, and recycles them afterwards.
   return (
     <>
-      <Side shown={!waits} style={style}>
-        {children}
-      </Side>
-      <Side shown={waits} style={style} testID="stand-in">
-        {standIn}
-      </Side>
+      <View style={[style, waits && styles.hidden]}>{waits ? before?.children : children}</View>
+      {waits && (
+        <View testID="stand-in" style={style}>
+          {standIn}
+        </View>
+      )}
     </>
-  );
-}
-
-interface SideProps extends Pick<Props, 'style' | 'children'> {
-  shown: boolean;
-  testID?: string;
-}
-
-/** While it is hidden, its last views stay: React passes over them, and recycles them when it is shown again. */
-function Side({ shown, style, children, testID }: SideProps) {
-  const last = useRef<ReactNode>(undefined);
-  useLayoutEffect(() => {
-    if (shown) last.current = children ?? null;
-  });
-  if (!shown && last.current === undefined) return null;
-  return (
-    <View testID={shown ? testID : undefined} style={[style, !shown && styles.hidden]}>
-      {shown ? children : last.current}
-    </View>
   );
 }
 
