@@ -47,13 +47,9 @@ async function run({ entry, open, measure }: Case, rate: number): Promise<Readin
   return reading;
 }
 
-/** What else the machine does can only slow a reading, so the fastest is the truest. The others are medians. */
-function summary(readings: Reading[]): Reading {
-  const sorted = (figure: keyof Reading) =>
-    readings.map((reading) => reading[figure]!).toSorted((a, b) => a - b);
-  const median = (figure: keyof Reading) => sorted(figure)[Math.floor(readings.length / 2)]!;
-  return { perSecond: sorted('perSecond').at(-1)!, blank: median('blank'), light: median('light') };
-}
+/** What else the machine does can only slow a list down, so the fastest round is the truest. */
+const fastest = (readings: Reading[]): Reading =>
+  readings.toSorted((a, b) => a.perSecond - b.perSecond).at(-1)!;
 
 function describe({ perSecond, blank, light = 0 }: Reading, plain: number): string {
   const speed = perSecond.toFixed(1).padStart(5);
@@ -81,12 +77,13 @@ try {
     }
 
     console.log(`Processor ${processor}, best of ${rounds}, load average ${loadavg()[0]!.toFixed(1)}:`);
-    const results = readings.map(summary);
+    const results = readings.map(fastest);
     const plain = results[0]!.perSecond;
     for (const [index, { name, marks }] of chosen.entries()) {
       const misses = marks(results[index]!, { slowed: rate > 1, plain });
       const verdict = misses.length > 0 ? `MISSED: ${misses.join(', ')}` : 'ok';
-      console.log(`  ${name.padEnd(15)} ${describe(results[index]!, plain).padEnd(60)} ${verdict}`);
+      const all = readings[index]!.map(({ perSecond }) => perSecond.toFixed(0)).join(' ');
+      console.log(`  ${name.padEnd(21)} ${all}  ${describe(results[index]!, plain).padEnd(60)} ${verdict}`);
       if (misses.length > 0) process.exitCode = 1;
     }
   }

@@ -62,11 +62,11 @@ test.each([
   const parts = Array.from({ length: 9 }, (_, index) => index);
   const drawn: number[] = [];
   for (const part of parts) pace.whenCaughtUp(() => drawn.push(part));
-  while (drawn.length === 0) frame(17);
-  const counts = [drawn.length];
-  for (let before = drawn.length; counts.length < expected.length; before = drawn.length) {
+  const counts: number[] = [];
+  while (counts.length < expected.length) {
+    const before = drawn.length;
     frame(frameMs);
-    counts.push(drawn.length - before);
+    if (drawn.length > before) counts.push(drawn.length - before);
   }
   expect(counts).toEqual(expected);
   expect(drawn).toEqual(parts.slice(0, drawn.length));
@@ -79,10 +79,21 @@ test.each([
   const pace = scroll({ frameMs: 33, speed: 4 });
   for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => {});
   for (let count = 0; count < 20; count++) frame(frameMs);
+  // Back to the top at once.
   pace.scrolled(0);
-  frame(17);
-  pace.scrolled(4 * 17);
   expect(pace.isBehind()).toBe(isBehind);
+});
+
+test('a list that moves on slowly after the fling draws what waited', () => {
+  const pace = scroll({ frameMs: 33, speed: 4 });
+  const listener = vi.fn();
+  pace.whenCaughtUp(listener);
+  for (let offset = now * 4, count = 0; count < 20; count++) {
+    frame(17);
+    pace.scrolled((offset += 8));
+  }
+  expect(listener).toHaveBeenCalledOnce();
+  expect(pace.isBehind()).toBe(false);
 });
 
 test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {

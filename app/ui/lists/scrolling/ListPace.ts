@@ -7,7 +7,7 @@ const FRAME_BUDGET = 19;
 const MOST_DELAY = 50;
 /** A fling has ended after both: after one long frame the time is over before the next scroll is reported. */
 const REST = { ms: 120, frames: 3 };
-/** Afterwards this many parts are drawn in a frame: all at once would show none of them for a second. */
+/** Afterwards at most this many parts are drawn in a frame: all at once would show none of them for a second. */
 const PARTS_PER_FRAME = 3;
 
 interface Fling {
@@ -66,7 +66,7 @@ export class ListPace {
 
   private endFling() {
     this.fling = undefined;
-    // Until a frame has told otherwise.
+    // The first part is drawn alone, to be timed.
     this.slow = this.waiting.size > 0;
     this.catchUp();
   }
@@ -75,14 +75,14 @@ export class ListPace {
     const parts = [...this.waiting].slice(0, this.slow ? 1 : PARTS_PER_FRAME);
     if (parts.length === 0 || this.fling) return;
     const begin = performance.now();
-    // The list stands still: the speed of the next scroll counts from here.
-    this.last.time = begin;
     for (const listener of parts) {
       this.waiting.delete(listener);
       listener();
     }
     requestAnimationFrame(() => {
       this.slow = performance.now() - begin > 2 * FRAME_BUDGET;
+      // Where the list has not moved since, the speed of its next scroll counts from there.
+      this.last.time = Math.max(this.last.time, begin);
       this.catchUp();
     });
   }
