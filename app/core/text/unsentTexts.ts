@@ -29,6 +29,14 @@ export const unsentTexts = {
     if (writing.text.trim() !== '') kept.set(placeOf(about), writing);
   },
 
+  /** The same for one of several: what waits already stays before it. */
+  keepToo(about: string, writing: Writing): void {
+    const before = unsentTexts.take(about);
+    const both = before.text !== '' && writing.text.trim() !== '';
+    if (both) unsentTexts.keep(about, newWriting(`${before.text}\n${writing.text}`));
+    else unsentTexts.keep(about, before.text ? before : writing);
+  },
+
   take(about: string): Writing {
     const writing = kept.get(placeOf(about)) ?? newWriting();
     kept.delete(placeOf(about));

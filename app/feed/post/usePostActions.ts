@@ -68,7 +68,12 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
   const navigation = useNavigation();
   const links = useTextLinks();
   return useMemo(() => {
-    const open = (destination?: Destination) => destination && push(navigation, ...destination);
+    function open(destination?: Destination) {
+      if (!destination) return;
+      // A comments screen opens with what was begun in the quick bar.
+      rootStore.keyboardStore.close();
+      push(navigation, ...destination);
+    }
     return {
       links,
       onPress: (post) => open(postDestination(post)),

@@ -66,7 +66,6 @@ test.each<[string, (opened: Opened) => void, object]>([
 
 test.each<[string, (opened: Opened) => void]>([
   ['failed after the screen was left', ({ bar, comment }) => (bar.send(), comment.leave())],
-  ['was left behind with the screen', ({ comment }) => comment.leave()],
   ['stood in the bar when it closed', ({ bar }) => bar.close()],
   ['stood in the bar when another post took it', () => {}],
 ])('a text that %s is back at the next opening of its topic', async (_, happen) => {
@@ -81,10 +80,33 @@ test.each<[string, (opened: Opened) => void]>([
   expect(texts).toEqual(['👏', '🔥 nice👏']);
 });
 
-test('smiles that were tapped and not sent don’t pile up', () => {
-  const { bar, comment } = openBar();
-  comment.open(post, '👏');
-  expect(bar.text).toBe('👏');
+test.each<[string, (opened: Opened) => unknown, string]>([
+  ['nothing after a smile that was only tapped', ({ bar }) => bar.close(), ''],
+  [
+    'nothing after a text that its author has emptied',
+    ({ bar }) => {
+      bar.setText('nice');
+      bar.setText('');
+      bar.close();
+    },
+    '',
+  ],
+  [
+    'both texts when one fails after another was begun',
+    async ({ bar, comment }) => {
+      bar.send();
+      comment.open(post);
+      bar.setText('nice');
+      await wait(0);
+      bar.close();
+    },
+    '🔥\nnice',
+  ],
+])('the bar then holds %s', async (_, happen, text) => {
+  const opened = openBar(false);
+  await happen(opened);
+  opened.comment.open(post);
+  expect(opened.bar.text).toBe(text);
 });
 
 test('the tapped row follows the top of the bar, once that is known', () => {

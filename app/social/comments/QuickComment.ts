@@ -39,7 +39,7 @@ export class QuickComment {
     bar.open(offered);
     bar.setComponentId(id);
     // The smile of a tap alone is not worth keeping.
-    this.#keepText = () => unsentTexts.keep(id, bar.writing === offered ? unsent : bar.writing);
+    this.#keepText = () => unsentTexts.keepToo(id, bar.writing === offered ? unsent : bar.writing);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
@@ -49,7 +49,7 @@ export class QuickComment {
         () => bar.closeKeyboard,
         () => this.#putAside(),
       ),
-      // Another screen has taken the bar, and its text stands there by now.
+      // Another screen has taken the bar: what stands there by now is not ours to keep.
       reaction(
         () => bar.openKeyboard,
         () => this.#letGo(),
@@ -93,11 +93,11 @@ export class QuickComment {
     const timesLeft = this.#timesLeft;
     this.#letGo();
     bar.close();
-    if (await this.#send(topic, writing)) return;
     const id = topicCacheId(topic);
+    if (await this.#send(topic, writing)) return unsentTexts.arrived(id, writing.text);
     const barIsHere = bar.componentId === id;
     const barIsFree = barIsHere ? bar.text === '' : !bar.componentId;
-    unsentTexts.keep(id, writing);
+    unsentTexts.keepToo(id, writing);
     if (barIsFree && timesLeft === this.#timesLeft) this.open(topic);
   }
 }
