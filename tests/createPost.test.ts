@@ -77,7 +77,8 @@ test("a shared player reaches a follower's feed, once for two quick presses", as
   await page.getByText('#zzgoal', { exact: true }).click();
   await takesKeys(text(page));
   await page.keyboard.type('@ben');
-  await page.getByText('ben', { exact: true }).click();
+  await page.getByText('ben', { exact: true }).waitFor();
+  await page.keyboard.press('Enter');
   await button(page, 'Share').dblclick();
   await sees(page, 'Completed!');
 

@@ -6,7 +6,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
-import { focusArea, followArrows, takeOffer } from '../../platform/keyboard/textFields';
+import { focusArea, takeOffer } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 import { Suggestions } from '../../social/comments/Suggestions';
 import { RegularUserPostLength, TextMode, textMode } from '../../social/posts/postText';
@@ -46,15 +46,7 @@ export const Comments = observer(function Comments({ session, children }: Props)
         <View aria-hidden={suggesting} style={styles.screen}>
           {children}
         </View>
-        {suggesting && (
-          <View
-            ref={offers}
-            onKeyDown={(event) => followArrows(event, field.current, offers.current)}
-            style={styles.cover}
-          >
-            <Suggestions text={text} onComplete={complete} />
-          </View>
-        )}
+        <Suggestions ref={offers} text={text} field={field} onComplete={complete} style={styles.cover} />
       </View>
       <View {...focusArea()} style={styles.bar}>
         <CommentField
