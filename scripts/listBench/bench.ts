@@ -47,9 +47,14 @@ async function run({ entry, open, measure }: Case, rate: number): Promise<Readin
   return reading;
 }
 
+const sortedBy = (figure: keyof Reading, readings: Reading[]) =>
+  readings.toSorted((a, b) => a[figure]! - b[figure]!);
+
 /** What else the machine does can only slow a list down, so the fastest round is the truest. */
-const fastest = (readings: Reading[]): Reading =>
-  readings.toSorted((a, b) => a.perSecond - b.perSecond).at(-1)!;
+function summaryOf(readings: Reading[]): Reading {
+  const { blank } = sortedBy('blank', readings)[Math.floor(readings.length / 2)]!;
+  return { ...sortedBy('perSecond', readings).at(-1)!, blank };
+}
 
 function describe({ perSecond, blank, light = 0 }: Reading, plain: number): string {
   const speed = perSecond.toFixed(1).padStart(5);
@@ -77,7 +82,7 @@ try {
     }
 
     console.log(`Processor ${processor}, best of ${rounds}, load average ${loadavg()[0]!.toFixed(1)}:`);
-    const results = readings.map(fastest);
+    const results = readings.map(summaryOf);
     const plain = results[0]!.perSecond;
     for (const [index, { name, marks }] of chosen.entries()) {
       const misses = marks(results[index]!, { slowed: rate > 1, plain });

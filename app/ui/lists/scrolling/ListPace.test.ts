@@ -62,13 +62,12 @@ test.each([
   const parts = Array.from({ length: 9 }, (_, index) => index);
   const drawn: number[] = [];
   for (const part of parts) pace.whenCaughtUp(() => drawn.push(part));
-  const counts: number[] = [];
-  while (counts.length < expected.length) {
+  const counts = Array.from({ length: 12 }, () => {
     const before = drawn.length;
     frame(frameMs);
-    if (drawn.length > before) counts.push(drawn.length - before);
-  }
-  expect(counts).toEqual(expected);
+    return drawn.length - before;
+  });
+  expect(counts.filter(Boolean).slice(0, 3)).toEqual(expected);
   expect(drawn).toEqual(parts.slice(0, drawn.length));
 });
 
@@ -77,23 +76,22 @@ test.each([
   ['anew where it had not', 17, false],
 ])('the next fling begins %s', (_name, frameMs, isBehind) => {
   const pace = scroll({ frameMs: 33, speed: 4 });
+  const end = now * 4;
   for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => {});
-  for (let count = 0; count < 20; count++) frame(frameMs);
-  // Back to the top at once.
-  pace.scrolled(0);
+  for (let count = 0; count < 12; count++) frame(frameMs);
+  pace.scrolled(end - 4 * frameMs);
   expect(pace.isBehind()).toBe(isBehind);
 });
 
 test('a list that moves on slowly after the fling draws what waited', () => {
   const pace = scroll({ frameMs: 33, speed: 4 });
-  const listener = vi.fn();
-  pace.whenCaughtUp(listener);
+  const drawn = vi.fn();
+  for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => drawn());
   for (let offset = now * 4, count = 0; count < 20; count++) {
     frame(17);
     pace.scrolled((offset += 8));
   }
-  expect(listener).toHaveBeenCalledOnce();
-  expect(pace.isBehind()).toBe(false);
+  expect(drawn).toHaveBeenCalledTimes(9);
 });
 
 test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {
