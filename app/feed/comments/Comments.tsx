@@ -6,9 +6,9 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
-import { focusArea, takeOffer } from '../../platform/keyboard/textFields';
+import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
-import { Suggestions } from '../../social/comments/Suggestions';
+import { Suggestions, takeName } from '../../social/comments/Suggestions';
 import { RegularUserPostLength, TextMode, textMode } from '../../social/posts/postText';
 import { ArrowDownIcon, ClearIcon } from '../../ui';
 import type { CommentsSession } from './CommentsSession';
@@ -24,19 +24,13 @@ export const Comments = observer(function Comments({ session, children }: Props)
   const styles = useStyles();
   const { draft, field } = session;
   const { text, target } = draft;
-  const { mode } = textMode(text);
-  const suggesting = mode !== TextMode.None;
+  const suggesting = textMode(text).mode !== TextMode.None;
   const offers = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => () => draft.leave(), [draft]);
 
   function complete(completed: string) {
     draft.setText(completed.slice(0, RegularUserPostLength));
     session.focus();
-  }
-
-  function enter() {
-    // A tag may be a new one, so it is sent as it was typed.
-    if (mode !== TextMode.Profile || !takeOffer(offers.current)) session.send();
   }
 
   return (
@@ -61,7 +55,7 @@ export const Comments = observer(function Comments({ session, children }: Props)
           onTextChange={draft.setText}
           offers={offers}
           onSendPress={() => session.send()}
-          onEnterPress={enter}
+          onEnterPress={() => takeName(text, offers.current) || session.send()}
         />
       </View>
     </AvoidKeyboard>

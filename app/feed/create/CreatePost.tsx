@@ -10,8 +10,8 @@ import { tr } from '../../i18n/tr';
 import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
-import { followArrows, takeOffer } from '../../platform/keyboard/textFields';
-import { Suggestions } from '../../social/comments/Suggestions';
+import { followArrows } from '../../platform/keyboard/textFields';
+import { Suggestions, takeName } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
 import {
   BackButton,
@@ -40,7 +40,6 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   const styles = useStyles();
   const input = useRef<TextInputHandle>(null);
   const offers = useRef<ComponentRef<typeof View>>(null);
-  const { mode } = textMode(draft.text);
   useRightOfWay('work');
   useUnsavedWork(draft.sending || draft.text !== '');
 
@@ -52,8 +51,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
 
   function pressKey(event: TextInputKeyPressEvent) {
     followArrows(event, input.current, offers.current);
-    const takes = mode === TextMode.Profile && event.nativeEvent.key === 'Enter';
-    if (takes && takeOffer(offers.current)) event.preventDefault();
+    if (event.nativeEvent.key === 'Enter' && takeName(draft.text, offers.current)) event.preventDefault();
   }
 
   return (
@@ -95,7 +93,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
         <Text category="c1" appearance="hint" style={styles.counter}>
           {`${writeNumber(draft.text.length)}/${writeNumber(MaxPostLength)}`}
         </Text>
-        {mode === TextMode.None && <PostOptions {...options} />}
+        {textMode(draft.text).mode === TextMode.None && <PostOptions {...options} />}
         <Suggestions
           ref={offers}
           text={draft.text}

@@ -1,13 +1,15 @@
 import type { ComponentRef, RefObject } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { followArrows } from '../../platform/keyboard/textFields';
+import { followArrows, takeOffer } from '../../platform/keyboard/textFields';
 import { SearchProfileListComponent } from '../people/SearchProfileListComponent';
 import { addMentioned, addTag, TextMode, textMode } from '../posts/postText';
 import { SearchTagListComponent } from '../tags/SearchTagListComponent';
 
+type Offers = ComponentRef<typeof View> | null;
+
 interface Props {
-  ref: RefObject<ComponentRef<typeof View> | null>;
+  ref: RefObject<Offers>;
   text: string;
   /** In which the text is written. The arrow keys lead back to it. */
   field: RefObject<{ focus(): void } | null>;
@@ -34,3 +36,7 @@ export function Suggestions({ ref, text, field, style, onComplete }: Props) {
     </View>
   );
 }
+
+/** Enter's first choice in a text: the name that is offered. A tag may be a new one, and stays as it was typed. */
+export const takeName = (text: string, offers: Offers): boolean =>
+  textMode(text).mode === TextMode.Profile && takeOffer(offers);

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import type { PlayerListShort } from '../../../api/generated/playerFragments';
 import { RegularCard } from '../../../cards/RegularCard';
 import type { ScreenProps } from '../../../core/navigation/feature';
+import { close } from '../../../core/navigation/navigate';
 import { Confetti } from './Confetti';
 import { confettiColors } from './confettiFlight';
 
@@ -18,11 +18,9 @@ export function BestPackPlayerContainer({ navigation, route }: ScreenProps<'best
   const player = route.params?.player;
   const lifeMs = player ? shownMs : 0;
   useEffect(() => {
-    // Without the target, a screen that a notification has opened on top would close in its place.
-    const close = () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
-    const timer = setTimeout(close, lifeMs);
+    const timer = setTimeout(() => close(navigation, route), lifeMs);
     return () => clearTimeout(timer);
-  }, [navigation, lifeMs]);
+  }, [navigation, route, lifeMs]);
 
   return <View style={styles.page}>{player && <BestPackPlayer player={player} />}</View>;
 }
