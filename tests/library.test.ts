@@ -71,7 +71,7 @@ test('an author likes his template, moves it to the store, and deletes it', asyn
   await page.getByText("this action can't be undone").waitFor();
   stage.server.faults.add({ path: '/graphql', body: 'mutation DELETE_TEMPLATE', lost: true });
   await button(page, 'Delete Template').last().click();
-  await page.getByText('Nothing here yet').waitFor();
+  await page.getByText('Sorry, No results found').waitFor();
   await expect.poll(stored).toEqual([]);
 });
 
@@ -120,7 +120,7 @@ test('a design of the store can be taken only while its author shares it', async
   await goBack(page);
   await choose(page, 'Night match', 'Open Sharing List');
   await button(item(page, fan.username), 'Remove').click();
-  await screen(page, 'sharingList').getByText('Nothing here yet').waitFor();
+  await screen(page, 'sharingList').getByText('Sorry, No results found').waitFor();
   await expect.poll(sharedWithFan).toEqual([]);
   await expectRefusal('userCardsRarityStore');
 });

@@ -5,8 +5,8 @@ import { hasCode } from '../../platform/backend/serverCall';
 
 /** Tells the user why there is no new picture. */
 export function showServiceFailure(context: string, failure: unknown): void {
-  // Waiting and trying again can't help there.
-  if (hasCode(failure, 'no-person')) return showError(tr('error'), tr('screens.contentCreator.nobodyFound'));
   logError(context, failure);
-  showError(tr('error'), tr('errors.tryAgain'));
+  // Waiting and trying again can't help where nobody was found.
+  const key = hasCode(failure, 'no-person') ? 'screens.contentCreator.nobodyFound' : 'errors.tryAgain';
+  showError(tr('error'), tr(key));
 }

@@ -15,8 +15,8 @@ interface Look {
   configuration: FilterConfiguration;
 }
 
-export function reportFilterFailure(failure: unknown): void {
-  logError('Unable to filter image', failure);
+export function reportFailure(context: string, failure: unknown): void {
+  logError(context, failure);
   showError(tr('error'), tr('errors.tryAgain'));
 }
 
@@ -70,7 +70,7 @@ export class FilterSession {
       while (!this.#files.has(this.look)) await this.#write(this.look);
       return this.#files.get(this.look);
     } catch (failure) {
-      reportFilterFailure(failure);
+      reportFailure('Unable to filter image', failure);
       return undefined;
     } finally {
       this.setBusy(false);

@@ -242,10 +242,6 @@ export const editorScreens: typeof english = {
     unsavedPostTitle: 'Unvollständiger Beitrag Erkannt',
     unsavedPostMessage:
       'Sie haben einen unfertigen Beitrag. Möchten Sie dort weitermachen, wo Sie aufgehört haben?',
-    nothingYet: 'Hier ist noch nichts',
-    keepsOwn: 'Was du selbst machst und speicherst, findest du hier',
-    keepsShared: 'Was andere mit dir teilen, findest du hier',
-    sharedWithNobody: 'Du teilst das noch mit niemandem',
   },
   newPost: {
     title: 'Erstellen',

@@ -241,10 +241,6 @@ export const editorScreens = {
       'By selecting this option, the Kovira logo will be removed from the bottom corner of the post image. You can add it back later if needed.',
     unsavedPostTitle: 'Unfinished Post Detected',
     unsavedPostMessage: 'You have an unfinished post. Do you want to continue where you left off?',
-    nothingYet: 'Nothing here yet',
-    keepsOwn: 'What you make and save yourself is kept here',
-    keepsShared: 'What others share with you is kept here',
-    sharedWithNobody: 'So far you share this with nobody',
   },
   newPost: {
     title: 'Create',

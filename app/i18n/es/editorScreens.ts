@@ -239,10 +239,6 @@ export const editorScreens: typeof english = {
       'Con esta opción se quitará el logo de Kovira de la esquina inferior de la imagen. Podrás volver a ponerlo más tarde.',
     unsavedPostTitle: 'Post sin terminar',
     unsavedPostMessage: 'Tienes un post sin terminar. ¿Quieres continuar donde lo dejaste?',
-    nothingYet: 'Aún no hay nada aquí',
-    keepsOwn: 'Lo que crees y guardes estará aquí',
-    keepsShared: 'Lo que otros compartan contigo estará aquí',
-    sharedWithNobody: 'Aún no compartes esto con nadie',
   },
   newPost: {
     title: 'Crear',

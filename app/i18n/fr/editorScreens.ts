@@ -240,10 +240,6 @@ export const editorScreens: typeof english = {
       "Avec cette option, le logo Kovira sera retiré du coin inférieur de l'image. Vous pourrez le remettre plus tard.",
     unsavedPostTitle: 'Post Incomplet Détecté',
     unsavedPostMessage: 'Vous avez une publication inachevée. Voulez-vous reprendre là où vous en étiez ?',
-    nothingYet: 'Rien pour le moment',
-    keepsOwn: 'Ce que vous créez et enregistrez se trouve ici',
-    keepsShared: 'Ce que les autres partagent avec vous se trouve ici',
-    sharedWithNobody: 'Vous ne partagez ceci avec personne',
   },
   newPost: {
     title: 'Créer',

@@ -235,10 +235,6 @@ export const editorScreens: typeof english = {
       "Con questa opzione il logo Kovira sarà rimosso dall'angolo inferiore dell'immagine. Potrai rimetterlo in seguito.",
     unsavedPostTitle: 'Post Non Salvato Rilevato',
     unsavedPostMessage: 'Hai un post in sospeso. Vuoi riprendere da dove avevi lasciato?',
-    nothingYet: "Qui non c'è ancora nulla",
-    keepsOwn: 'Qui trovi ciò che crei e salvi',
-    keepsShared: 'Qui trovi ciò che gli altri condividono con te',
-    sharedWithNobody: 'Non lo condividi ancora con nessuno',
   },
   newPost: {
     title: 'Crea',

@@ -237,10 +237,6 @@ export const editorScreens: typeof english = {
       'Met deze optie verdwijnt het Kovira-logo uit de hoek onder aan de afbeelding. Je kunt het later weer toevoegen.',
     unsavedPostTitle: 'Onvoltooide post gevonden',
     unsavedPostMessage: 'Je hebt een onvoltooide post. Wil je verdergaan waar je was gebleven?',
-    nothingYet: 'Hier is nog niets',
-    keepsOwn: 'Wat je zelf maakt en opslaat, vind je hier',
-    keepsShared: 'Wat anderen met je delen, vind je hier',
-    sharedWithNobody: 'Je deelt dit nog met niemand',
   },
   newPost: {
     title: 'Maken',

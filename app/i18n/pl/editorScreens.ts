@@ -235,10 +235,6 @@ export const editorScreens: typeof english = {
       'Ta opcja usunie logo Kovira z dolnego rogu obrazu posta. Później możesz dodać je z powrotem.',
     unsavedPostTitle: 'Wykryto niedokończony post',
     unsavedPostMessage: 'Masz niedokończony post. Chcesz do niego wrócić?',
-    nothingYet: 'Na razie nic tu nie ma',
-    keepsOwn: 'Tu znajdziesz to, co stworzysz i zapiszesz',
-    keepsShared: 'Tu znajdziesz to, co udostępnią Ci inni',
-    sharedWithNobody: 'Na razie nikomu tego nie udostępniasz',
   },
   newPost: {
     title: 'Utwórz',

@@ -232,10 +232,6 @@ export const editorScreens: typeof english = {
       'Com esta opção, o logotipo Kovira sai do canto inferior da imagem do post. Você pode recolocá-lo depois.',
     unsavedPostTitle: 'Post inacabado',
     unsavedPostMessage: 'Você tem um post inacabado. Quer continuar de onde parou?',
-    nothingYet: 'Ainda não há nada aqui',
-    keepsOwn: 'O que você cria e salva fica aqui',
-    keepsShared: 'O que outros compartilham com você fica aqui',
-    sharedWithNobody: 'Você ainda não compartilha isto com ninguém',
   },
   newPost: {
     title: 'Criar',

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 
 import { ASSETS } from '../../../api/documents/library';
 import type { Asset } from '../../../core/stores/NavigationStore';
-import { assetGroupIds } from '../../../game/tables';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { PickGrid } from '../lists/PickGrid';
 import { allPicksFirst, loadedPicksFirst, recentPicks } from '../lists/recentPicks';
@@ -15,18 +14,15 @@ interface Props {
   onPress: (asset: Asset) => void;
 }
 
-const tileWith = (filled: boolean) => (asset: Asset, onPress: Props['onPress']) => (
+const renderTile = (asset: Asset, onPress: Props['onPress']) => (
   <Tile
     layout={threeColumns}
     name={asset.title}
     source={{ uri: asset.thumbImagePath }}
-    filled={filled}
     placeholder="flag-outline"
     onPress={() => onPress(asset)}
   />
 );
-const renderBackground = tileWith(true);
-const renderSign = tileWith(false);
 
 export function AssetsList({ groupId, custom, search, onPress }: Props) {
   const list = usePagedQuery(ASSETS, {
@@ -41,7 +37,7 @@ export function AssetsList({ groupId, custom, search, onPress }: Props) {
       columns={threeColumns.columns}
       picks={picks}
       order={search ? loadedPicksFirst : allPicksFirst}
-      renderTile={groupId === assetGroupIds.backgrounds ? renderBackground : renderSign}
+      renderTile={renderTile}
       onPress={onPress}
     />
   );

@@ -6,7 +6,6 @@ import { radius } from '../../../core/theme/metrics';
 import { makeStyles } from '../../../core/theme/ThemeContext';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { isAuthor } from '../access/pickRules';
-import { emptyTab } from '../lists/LibraryTabs';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
 import { threeColumns, Tile } from '../lists/Tile';
@@ -41,7 +40,6 @@ export function RarityGrid({
     <PickGrid
       list={list}
       columns={threeColumns.columns}
-      empty={emptyTab(tab.key, search)}
       picks={picks}
       renderTile={renderTile}
       onPress={onPress}

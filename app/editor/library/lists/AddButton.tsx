@@ -15,7 +15,7 @@ interface Props {
 export function AddButton({ onPress, loading = false, step }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={{ paddingHorizontal: space(4), paddingTop: space(2), paddingBottom: bottom + space(3) }}>
+    <View style={{ paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: bottom + space(3) }}>
       <Step context={step}>
         <ViewStep>
           <ProgressButton

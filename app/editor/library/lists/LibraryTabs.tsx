@@ -3,14 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useStorage } from '../../../core/storage';
 import { tr } from '../../../i18n/tr';
-import {
-  type CopilotContext,
-  emptySearchParams,
-  type EmptyStateParams,
-  Step,
-  TabPages,
-  TopTabbar,
-} from '../../../ui';
+import { type CopilotContext, Step, TabPages, TopTabbar } from '../../../ui';
 
 export const tabTitles = {
   store: tr('screens.editor.tabStore'),
@@ -18,16 +11,6 @@ export const tabTitles = {
   my: tr('screens.editor.tabMy'),
   shared: tr('screens.editor.tabShared'),
 };
-
-const nothingYet = tr('screens.editor.nothingYet');
-const emptyTabs: Record<string, EmptyStateParams | undefined> = {
-  my: { title: nothingYet, subtitle: tr('screens.editor.keepsOwn'), sign: 'star-outline' },
-  shared: { title: nothingYet, subtitle: tr('screens.editor.keepsShared'), sign: 'people-outline' },
-};
-
-/** Whoever has searched for nothing is not told to search for something else. */
-export const emptyTab = (key: string, search: string): EmptyStateParams =>
-  (!search && emptyTabs[key]) || emptySearchParams;
 
 interface Props<Tab> {
   tabs: Tab[];

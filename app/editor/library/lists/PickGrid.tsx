@@ -3,19 +3,12 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 import { type StoredValue, useStored } from '../../../core/storage';
 import { useLatest } from '../../../core/useLatest';
 import { dropSecondTap } from '../../../platform/taps/taps';
-import {
-  emptySearchParams,
-  type EmptyStateParams,
-  idOf,
-  type PagedQuery,
-  PagingListComponent,
-} from '../../../ui';
+import { emptySearchParams, idOf, type PagedQuery, PagingListComponent } from '../../../ui';
 import { loadedPicksFirst, withPick } from './recentPicks';
 
 interface Props<Item> {
   list: PagedQuery<Item>;
   columns: number;
-  empty?: EmptyStateParams;
   picks: StoredValue<Item[]>;
   order?: (loaded: readonly Item[], picks: readonly Item[]) => Item[];
   /** Keep it between drawings: a new function redraws every tile. */
@@ -44,7 +37,7 @@ export function PickGrid<Item extends { id: string }>(props: Props<Item>) {
       numColumns={columns}
       keyExtractor={idOf}
       renderItem={renderItem}
-      empty={props.empty ?? emptySearchParams}
+      empty={emptySearchParams}
     />
   );
 }

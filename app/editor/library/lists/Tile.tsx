@@ -21,8 +21,6 @@ interface Props {
   layout: TileLayout;
   name: string;
   source: PictureSource;
-  /** The picture fills the square. For one with an outline of its own, such as a card, leave this out. */
-  filled?: boolean;
   /** Stands in the square until the picture has loaded. */
   placeholder?: GlyphName;
   onPress(): void;
@@ -31,7 +29,7 @@ interface Props {
 }
 
 /** A picture in a square, with its name below. */
-export function Tile({ layout, name, source, filled = false, placeholder, onPress, children }: Props) {
+export function Tile({ layout, name, source, placeholder, onPress, children }: Props) {
   const theme = useTheme();
   const styles = useStyles();
   const side = Math.floor(useWindowDimensions().width / layout.columns) - layout.margin;
@@ -48,9 +46,8 @@ export function Tile({ layout, name, source, filled = false, placeholder, onPres
           )}
           <Picture
             source={source}
-            fit={filled ? 'cover' : 'contain'}
-            keepTop={filled}
-            style={[styles.picture, filled && StyleSheet.absoluteFill]}
+            fit="contain"
+            style={styles.picture}
             onLoad={placeholder && (() => setLoaded(pictureName(source)))}
           />
         </View>

@@ -13,7 +13,6 @@ import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
 import {
   emptySearchParams,
-  type EmptyStateParams,
   idOf,
   makePagingVariables,
   PagingListComponent,
@@ -30,12 +29,6 @@ const buttonTexts: Record<SharingMode, string> = {
 
 const everyone = (text: string): UserSource =>
   text ? { query: ALL_USERS_SEARCH_QUERY, variables: { text } } : { query: ALL_USERS_QUERY, variables: {} };
-
-const sharedWithNobody: EmptyStateParams = {
-  title: tr('screens.editor.nothingYet'),
-  subtitle: tr('screens.editor.sharedWithNobody'),
-  sign: 'people-outline',
-};
 
 interface Props<Item> {
   shelf: Shelf<Item>;
@@ -72,11 +65,6 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
   );
 
   return (
-    <PagingListComponent
-      {...list}
-      keyExtractor={idOf}
-      renderItem={renderItem}
-      empty={type === 'unshare' && !text ? sharedWithNobody : emptySearchParams}
-    />
+    <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} empty={emptySearchParams} />
   );
 }

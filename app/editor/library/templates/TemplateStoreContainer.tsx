@@ -13,7 +13,7 @@ import { AccessLevelModal } from '../access/AccessLevelModal';
 import { mayUseTemplate, showNoAccess } from '../access/pickRules';
 import { useItemSettings } from '../access/useItemSettings';
 import { useHeaderSearch } from '../lists/InputBar';
-import { emptyTab, RememberedTabs, tabTitles } from '../lists/LibraryTabs';
+import { RememberedTabs, tabTitles } from '../lists/LibraryTabs';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
 import { twoColumns } from '../lists/Tile';
@@ -66,7 +66,7 @@ interface GridProps {
   onSettingsPress: (template: Template) => void;
 }
 
-function TemplateGrid({ tab: { key, query, picks }, search, onPress, onSettingsPress }: GridProps) {
+function TemplateGrid({ tab: { query, picks }, search, onPress, onSettingsPress }: GridProps) {
   const list = usePagedQuery(query, {
     variables: { text: search, ...makePagingVariables(20) },
     path: 'templates',
@@ -82,7 +82,6 @@ function TemplateGrid({ tab: { key, query, picks }, search, onPress, onSettingsP
     <PickGrid
       list={list}
       columns={twoColumns.columns}
-      empty={emptyTab(key, search)}
       picks={picks}
       renderTile={renderTile}
       onPress={onPress}

@@ -22,7 +22,6 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
       layout={twoColumns}
       name={template.name}
       source={{ uri: template.url }}
-      filled
       onPress={() => onPress(template)}
     >
       <CreatorBar author={template.author} style={styles.strip}>
