@@ -1,5 +1,4 @@
-import { quickStorage } from '../platform/storage/quickStorage';
-import { setString } from './storage';
+import { getString, setString } from './storage';
 
 const TEXT_KEY = 'editorState';
 const OWNER_KEY = 'editorStateOwner';
@@ -14,12 +13,12 @@ export const editorDraft = {
 
   /** Empty when there is none for this user. */
   read(uid: string | undefined): string {
-    const owner = quickStorage.get<string>(OWNER_KEY);
-    return owner && owner !== uid ? '' : (quickStorage.get<string>(TEXT_KEY) ?? '');
+    const owner = getString(OWNER_KEY);
+    return owner && owner !== uid ? '' : getString(TEXT_KEY);
   },
 
   /** Whoever it belongs to. */
-  readAnyones: (): string => quickStorage.get<string>(TEXT_KEY) ?? '',
+  readAnyones: (): string => getString(TEXT_KEY),
 
   clear: (): void => editorDraft.write(''),
 };

@@ -22,6 +22,18 @@ test('a stored false is a value', async () => {
   expect(await storage.load('flag')).toBe(false);
 });
 
+test.each(['pro', '{"paneSize":{}}', '[]', '7', 'null'])(
+  'a text that was stored plain is read: %s',
+  (text) => {
+    window.localStorage.setItem('quick:text', text);
+    expect(storage.getString('text')).toBe(text);
+    const mode = new storage.StoredValue('text', () => 'light', storage.isOneOf('light', text));
+    expect(mode.get()).toBe(text);
+    storage.setString('text', text);
+    expect(storage.getString('text')).toBe(text);
+  },
+);
+
 test('what has no JSON form is not saved, and what is no JSON is not loaded', async () => {
   await storage.saveString('key', 'plain words');
   for (const value of [null, undefined, () => {}, 1n]) expect(await storage.save('key', value)).toBe(false);

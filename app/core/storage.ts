@@ -11,24 +11,33 @@ import { logError } from './errors/logError';
 const COMMON_ID_KEY = '__koviraDeviceCommonId__';
 const WAITING_FOR_VERIFICATION_KEY = '__WaitingForVerificationKey__';
 
-export const getBoolean = (key: string, fallback: boolean): boolean =>
-  quickStorage.get<boolean>(key) ?? fallback;
-export const getArray = <T>(key: string, fallback: T[]): T[] => quickStorage.get<T[]>(key) ?? fallback;
+type SoundnessTest = (value: unknown) => boolean;
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'array' : typeof value);
+
+const isLike =
+  (fallback: unknown): SoundnessTest =>
+  (value) =>
+    kindOf(value) === kindOf(fallback);
+
+/** Texts are stored as JSON, but other builds have left them plain. Such a text can look like any value. */
+function parsed<T>(text: string | undefined, fallback: T, isSound = isLike(fallback)): T {
+  if (text === undefined) return fallback;
+  let value: unknown = text;
+  try {
+    value = JSON.parse(text);
+  } catch {}
+  return (isSound(value) ? value : isSound(text) ? text : fallback) as T;
+}
+
+const stored = <T>(key: string, fallback: T): T => parsed(quickStorage.snapshot(key), fallback);
+
+export const getString = (key: string): string => stored(key, '');
+export const getBoolean = (key: string, fallback: boolean): boolean => stored(key, fallback);
+export const getArray = <T>(key: string, fallback: T[]): T[] => stored(key, fallback);
 export const setString = (key: string, text: string): void => quickStorage.set(key, text);
 export const setBoolean = (key: string, flag: boolean): void => quickStorage.set(key, flag);
 export const setArray = (key: string, array: readonly unknown[]): void => quickStorage.set(key, array);
-
-type SoundnessTest = (value: unknown) => boolean;
-
-function parsed<T>(text: string | undefined, fallback: T, isSound?: SoundnessTest): T {
-  if (text === undefined) return fallback;
-  try {
-    const value: unknown = JSON.parse(text);
-    return !isSound || isSound(value) ? (value as T) : fallback;
-  } catch {
-    return fallback;
-  }
-}
 
 /**
  * A stored value that redraws every component bound to its key. It stays the same object until it changes.

@@ -62,7 +62,7 @@ const LayerView = observer(function LayerView({
   free,
 }: LayerViewInputs) {
   const { document } = host;
-  const { id, frame, trans } = layer.record;
+  const { id, frame, trans, hasCopilot } = layer.record;
   const { View = BareView } = viewsOf(layer);
   const draggable: LayerViewProps<LayerKind>['draggable'] = {
     id,
@@ -71,7 +71,7 @@ const LayerView = observer(function LayerView({
     channels,
     selected,
     movable: free && (mode.canMove?.(layer) ?? true),
-    hasCopilot: layer.hasCopilot,
+    hasCopilot,
     onPress: () => (mode.onLayerPress ?? selectLayer)(layer, host),
     onStop: (moved) => layer.update({ trans: moved }),
     onDelete: () => document.delete(layer),

@@ -46,10 +46,14 @@ describe('layers', () => {
     document.duplicate(card);
     expect(document.active).toBe(document.allDraggables[2]);
     expect(document.active).toMatchObject({
-      hasCopilot: false,
-      record: { id: '2', frame: { x: 50, y: 80 }, card: { flip: false, emptyLeague: true } },
+      record: {
+        id: '2',
+        hasCopilot: undefined,
+        frame: { x: 50, y: 80 },
+        card: { flip: false, emptyLeague: true },
+      },
     });
-    expect(card).toMatchObject({ hasCopilot: true, record: { card: { flip: true } } });
+    expect(card).toMatchObject({ record: { hasCopilot: true, card: { flip: true } } });
     expect(document.players()).toHaveLength(1);
   });
 });

@@ -91,7 +91,7 @@ export class ContentCreatorStore {
   }
 
   get showLayersCopilot(): boolean {
-    return this.layers.some(({ hasCopilot }) => hasCopilot);
+    return this.layers.some(({ record }) => record.hasCopilot);
   }
 
   /** The longest side of a new picture or card. */
@@ -124,12 +124,12 @@ export class ContentCreatorStore {
 
   /** Puts a layer in front of all others and selects it. */
   add<Kind extends LayerKind>(fields: NewLayer<Kind>): Layer<Kind> {
-    const record = { trans: identityTransform(), ...fields } as unknown as RecordOf<Kind>;
-    return this.insert(record, this.items(fields.kind).length === 0);
+    const hasCopilot = this.items(fields.kind).length === 0 || undefined;
+    return this.insert({ trans: identityTransform(), hasCopilot, ...fields } as unknown as RecordOf<Kind>);
   }
 
   duplicate(layer: Layer): void {
-    const record = { ...layer.record, frame: cloneItemFrame(layer.record.frame) };
+    const record = { ...layer.record, frame: cloneItemFrame(layer.record.frame), hasCopilot: undefined };
     this.insert(
       record.kind === 'lightPlayer' ? { ...record, card: { ...record.card, flip: false } } : record,
     );
@@ -224,11 +224,8 @@ export class ContentCreatorStore {
     this.captures += change;
   }
 
-  private insert<Item extends LayerRecord>(record: Item, hasCopilot = false): DraggableItemStore<Item> {
-    const layer = new DraggableItemStore(
-      { ...record, id: this.id.nextId(), order: this.id.nextOrder() },
-      hasCopilot,
-    );
+  private insert<Item extends LayerRecord>(record: Item): DraggableItemStore<Item> {
+    const layer = new DraggableItemStore({ ...record, id: this.id.nextId(), order: this.id.nextOrder() });
     this.layers = [...this.layers, layer];
     this.setActive(layer);
     return layer;

@@ -7,17 +7,13 @@ import type { LayerKind, LayerRecord, RecordOf } from './layers';
 export class DraggableItemStore<Item extends LayerRecord> {
   /** What is saved. */
   record: Item;
-  /** The first layer of its kind that the user added. It carries the kind's tour. */
-  readonly hasCopilot: boolean;
   private running: readonly Promise<unknown>[] = [];
 
-  constructor(record: Item, hasCopilot = false) {
+  constructor(record: Item) {
     this.record = record;
-    this.hasCopilot = hasCopilot;
     makeStore<DraggableItemStore<Item>, 'running'>(this, {
       record: observableRef,
       running: observableRef,
-      hasCopilot: false,
     });
   }
 

@@ -40,6 +40,8 @@ export interface DraggableItem extends Decorations {
   trans: Transform;
   /** Which element of a custom card this is. */
   tag?: string;
+  /** The first layer of its kind that the user added. It carries the kind's tour, on a template too. */
+  hasCopilot?: boolean;
 }
 
 export interface TextBackground {

@@ -35,6 +35,13 @@ function scaledCard([x, y, width, height]: Frame): Pick<Layer, 'frame' | 'scale'
   };
 }
 
+/** As in the editor, the first layer of each kind carries the kind's tour. */
+const withTours = (layers: Layer[]): Layer[] =>
+  layers.map((layer) => {
+    const hasCopilot = layer === layers.find(({ section }) => section === layer.section) || undefined;
+    return { ...layer, fields: { ...layer.fields, hasCopilot } };
+  });
+
 function toLayer(db: Database, cast: Cast, layer: PosterLayer): Layer {
   const placed = { frame: layer.frame, tilt: layer.tilt };
   switch (layer.kind) {
@@ -99,11 +106,7 @@ export function posterDocument(db: Database, cast: Cast, { background, layers }:
     source: imageSource(editorBackground(background).url),
     assetId: assetId('backgrounds', background),
   };
-  return editorDocument(
-    posterPanel,
-    picture,
-    layers.map((layer) => toLayer(db, cast, layer)),
-  );
+  return editorDocument(posterPanel, picture, withTours(layers.map((layer) => toLayer(db, cast, layer))));
 }
 
 /** The layout of the app's first versions. Of a poster it takes the texts and the pictures. */

@@ -22,7 +22,7 @@ interface BorderProps {
   movable: boolean;
   /** The handles that change the size. The others are dots, which stretch. */
   bars: readonly Edge[];
-  hasCopilot: boolean;
+  hasCopilot?: boolean;
   onDelete?(): void;
   onCopy?(): void;
 }

@@ -85,7 +85,7 @@ export function Draggable(props: DraggableProps) {
         <BorderComponent
           {...{ channels, hand, movable }}
           bars={props.bars ?? []}
-          hasCopilot={props.hasCopilot ?? false}
+          hasCopilot={props.hasCopilot}
           onDelete={props.onDelete}
           onCopy={props.onCopy}
         />

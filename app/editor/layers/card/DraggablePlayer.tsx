@@ -20,7 +20,7 @@ export const DraggablePlayer = observer(function DraggablePlayer(props: LayerVie
   const { card, frame, infoDisabled, opacity } = layer.record;
   const [naming, setNaming] = useState(false);
   const tour = EditorLightPlayerCopilotScreen.getInstance();
-  useAutoStartDraggableCopilot(tour, layer.hasCopilot);
+  useAutoStartDraggableCopilot(tour, layer.record.hasCopilot);
 
   const onEditCard = useLatest((option: CardOption) => {
     // The first tap only selects the card.
@@ -35,7 +35,7 @@ export const DraggablePlayer = observer(function DraggablePlayer(props: LayerVie
   return (
     <>
       <Draggable {...draggable} enableChildrenTouchEvents onStop={(trans) => frameChanged(layer, trans)}>
-        <Step context={tour.getContext('LightPlayer')} disabled={!layer.hasCopilot}>
+        <Step context={tour.getContext('LightPlayer')} disabled={!layer.record.hasCopilot}>
           <ViewStep>
             <ElementsAreButtons value={draggable.selected}>
               <Card

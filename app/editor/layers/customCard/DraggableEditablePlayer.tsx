@@ -18,10 +18,10 @@ export const DraggableEditablePlayer = observer(function DraggableEditablePlayer
   draggable,
 }: LayerViewProps<'editablePlayer'>) {
   const tour = EditorPlayerCopilotScreen.getInstance();
-  useAutoStartDraggableCopilot(tour, layer.hasCopilot);
+  useAutoStartDraggableCopilot(tour, layer.record.hasCopilot);
   return (
     <Draggable {...draggable} onDoublePress={() => openCardEditor(host, layer)}>
-      <Step context={tour.getContext('PlayerComponent')} disabled={!layer.hasCopilot}>
+      <Step context={tour.getContext('PlayerComponent')} disabled={!layer.record.hasCopilot}>
         <ViewStep style={StyleSheet.absoluteFill}>
           <LayerImagePlaceholder size={layer.record.frame} imageSource={layer.record.source} />
           <Badges record={layer.record} />

@@ -16,7 +16,7 @@ export const customCardLayer: LayerKindViews<'editablePlayer'> = {
   View: DraggableEditablePlayer,
   hasViewContent: ({ player, infoDisabled }) => !infoDisabled || player.playstylePlusList.length > 0,
   buttons(layer, host) {
-    const tour = layer.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
+    const tour = layer.record.hasCopilot ? EditorPlayerCopilotScreen.getInstance() : undefined;
     return [
       {
         title: tr('screens.contentCreator.edit'),

@@ -11,7 +11,7 @@ export const DraggableImage = observer(function DraggableImage({
   draggable,
 }: LayerViewProps<'image'>) {
   const { frame, source } = layer.record;
-  useAutoStartDraggableCopilot(EditorImageCopilotScreen.getInstance(), layer.hasCopilot);
+  useAutoStartDraggableCopilot(EditorImageCopilotScreen.getInstance(), layer.record.hasCopilot);
   return (
     <Draggable {...draggable} semitransparentActive>
       <LayerImagePlaceholder size={frame} imageSource={source} loading={layer.loading} />

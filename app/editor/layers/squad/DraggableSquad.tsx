@@ -28,7 +28,7 @@ export const DraggableSquad = observer(function DraggableSquad({
   host,
   draggable,
 }: LayerViewProps<'squad'>) {
-  useAutoStartDraggableCopilot(EditorSquadCopilotScreen.getInstance(), layer.hasCopilot);
+  useAutoStartDraggableCopilot(EditorSquadCopilotScreen.getInstance(), layer.record.hasCopilot);
   const actions = useMemo(() => squadActions(layer, host), [layer, host]);
   const { frame, trans: _trans, order: _order, squadId, ...look } = layer.record;
   return (

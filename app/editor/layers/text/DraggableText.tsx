@@ -13,7 +13,7 @@ const bars = ['right'] as const;
 
 export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>) {
   const tour = EditorTextCopilotScreen.getInstance();
-  useAutoStartDraggableCopilot(tour, layer.hasCopilot);
+  useAutoStartDraggableCopilot(tour, layer.record.hasCopilot);
 
   function onDoublePress() {
     draggable.onPress?.();
@@ -28,7 +28,7 @@ export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>
       bars={bars}
       onResized={({ frame }) => changeWidth(layer, frame.width).catch(showTextError)}
     >
-      <Step context={tour.getContext('TextComponent')} disabled={!layer.hasCopilot}>
+      <Step context={tour.getContext('TextComponent')} disabled={!layer.record.hasCopilot}>
         <ViewStep style={StyleSheet.absoluteFill} />
       </Step>
     </Draggable>

@@ -80,6 +80,16 @@ test('hundreds of random edits, saved and read back on the way, leave the same d
   expect(kinds.size).toBe(Object.keys(testLayers).length);
 });
 
+test('every stored picture has an id, but only those of the library are reported as used', () => {
+  const [document, card] = [testDocument(), testDocument()];
+  for (const each of [document, card]) each.add({ ...testLayers.image, imageId: undefined });
+  document.add({ ...testLayers.editablePlayer, playerEditor: card.content });
+  const json = stored(document.content);
+  for (const { image } of [json, json.editablePlayer.items[0].playerEditor])
+    expect(image.items).toEqual([expect.objectContaining({ imageId: expect.any(String) })]);
+  expect(usedAssets(readDocument(json, wide(400)))).toEqual([]);
+});
+
 test('on another panel frames, moves and font sizes grow together, and a card is fitted by itself', () => {
   const document = testDocument();
   const text = document.add(testLayers.text);

@@ -108,6 +108,7 @@ const draggableItem = {
   frame: rect,
   trans: transform,
   tag: optional(z.string()),
+  hasCopilot: optional(z.boolean()),
   opacity: optional(z.number().min(0).max(1)),
   border: optional(border),
   shadow: optional(shadow),

@@ -19,7 +19,9 @@ function writeLayer(layer: LayerRecord, panel: Size): object {
   const { kind: _kind, ...fields } = layer;
   const nested = layer.kind === 'editablePlayer' && { playerEditor: writeDocument(layer.playerEditor) };
   const font = layer.kind === 'text' && { font: layer.font.serialize() };
-  return { ...fixedFields, ...fields, ...nested, ...font, panel };
+  // Other builds report the id of every picture as used, and none may be missing. Reading drops this one.
+  const imageId = layer.kind === 'image' && { imageId: layer.imageId ?? 'no asset' };
+  return { ...fixedFields, ...fields, ...nested, ...font, ...imageId, panel };
 }
 
 /** The stored form of a template, a draft or a custom card; ready for `JSON.stringify`. */
