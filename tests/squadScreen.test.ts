@@ -195,7 +195,7 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
     id: keeper.id,
   });
   await button(page, 'Save').click();
-  await sees(page, '198,000');
+  await sees(page, '198000');
   await button(page, 'Confirm').click();
   await button(page, /^Packs/).waitFor();
   const traded = await stored(user, bought.id);

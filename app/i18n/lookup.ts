@@ -1,5 +1,4 @@
 import { english } from './en/english';
-import { writeNumber } from './numbers';
 import type { Table } from './tables';
 
 export type Placeholders = Record<string, string | number | null | undefined>;
@@ -16,10 +15,7 @@ function textAt(table: Table, key: string): string | undefined {
 }
 
 const fillIn = (text: string, values: Placeholders) =>
-  text.replace(placeholderPattern, (_, name: string) => {
-    const value = values[name] ?? '';
-    return typeof value === 'number' ? writeNumber(value) : value;
-  });
+  text.replace(placeholderPattern, (_, name: string) => String(values[name] ?? ''));
 
 export function lookUp(table: Table, key: string, values: Placeholders = {}): string {
   // While a new text is being written, the other languages lack it.

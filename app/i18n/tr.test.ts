@@ -39,7 +39,7 @@ test.each([
   ['auth/too-many-requests', {}, 'Später'],
   ['common', {}, 'common'],
   ['fantasySquad.tradeTax', { value: 0 }, ' 📌 0% tax on each trade'],
-  ['fantasySquad.initialCapital', { initialCoins: 100000 }, ' 📌 Initial capital 100\u00A0000 coins'],
+  ['fantasySquad.initialCapital', { initialCoins: 100000 }, ' 📌 Initial capital 100000 coins'],
   ['fantasySquad.sellPlayers', { name: '$& $1 %{name}' }, 'Sell $& $1 %{name}'],
 ])('%s with %j reads "%s"', (key, values, text) => {
   expect(lookUp(german, key, values)).toBe(text);

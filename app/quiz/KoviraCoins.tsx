@@ -4,13 +4,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CURRENT_USER_QUERY } from '../api/documents/users';
 import coin from '../assets/icons/icon-koviraCoins.png';
 import { space } from '../core/theme/metrics';
-import { writeNumber } from '../i18n/numbers';
 import { Picture, Text } from '../ui';
 
 export function CoinAmount({ coins, style }: { coins: number; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.row, style]}>
-      <Text category="s1">{writeNumber(coins)}</Text>
+      <Text category="s1">{coins}</Text>
       <Picture source={coin} accessibilityLabel="Kovira Coins" style={styles.coin} />
     </View>
   );

@@ -5,7 +5,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
@@ -91,7 +90,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
           />
         </View>
         <Text category="c1" appearance="hint" style={styles.counter}>
-          {`${writeNumber(draft.text.length)}/${writeNumber(MaxPostLength)}`}
+          {`${draft.text.length}/${MaxPostLength}`}
         </Text>
         {textMode(draft.text).mode === TextMode.None && <PostOptions {...options} />}
         <Suggestions

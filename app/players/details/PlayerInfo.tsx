@@ -10,7 +10,7 @@ import {
 import { avatarPlaceholderThumb } from '../../core/media/images';
 import { radius, space } from '../../core/theme/metrics';
 import { isHeroCard, nationById, playerPrice } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { PlayerAttribute } from '../../social/people/PlayerAttribute';
 import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
@@ -42,7 +42,7 @@ function Price({ player, platform }: Pick<Props, 'player' | 'platform'>) {
     <View style={styles.price}>
       {platformIcon(platform)(styles.platform)}
       <Text category="s1" status="control">
-        {writeNumber(playerPrice(player, platform))}
+        {priceFormat(playerPrice(player, platform))}
       </Text>
       {CoinsIcon(styles.coins)}
     </View>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { shortNumber, writeNumber } from '../../i18n/numbers';
+import { formatPrice, priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Dialog, Input, type InputProps, type TextInputHandle } from '../../ui';
 
@@ -23,7 +23,7 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
   return (
     <Dialog
       title={
-        first && second ? `${shortNumber(first)}-${shortNumber(second)}` : tr('screens.squads.sort.price')
+        first && second ? `${formatPrice(first)}-${formatPrice(second)}` : tr('screens.squads.sort.price')
       }
       actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
       main={{ text: tr('common.ok'), onPress: confirm }}
@@ -60,7 +60,7 @@ function PriceField({
       inputMode="numeric"
       autoCorrect={false}
       maxLength={10}
-      value={price ? writeNumber(price) : ''}
+      value={price ? priceFormat(price) : ''}
       onChangeText={(text) => onPrice(Number(text.replace(/\D/g, '')))}
     />
   );

@@ -1,7 +1,7 @@
 import type { PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { PlayerFilterItem } from '../../core/stores/NavigationStore';
 import { clubInLeague, leagueById, nationById } from '../../game/tables';
-import { shortNumber } from '../../i18n/numbers';
+import { formatPrice } from '../../i18n/numbers';
 
 export type { PlayerFilterItem };
 
@@ -41,7 +41,7 @@ export const FilterFactory = {
 /** Spent coins can leave less than the lowest price, and no card would lie in such a range. */
 export function makePriceRangeFilter(min: number, limit: number, image = ''): PlayerFilterItem {
   const max = Math.max(min, limit);
-  return { name: `${shortNumber(min)}-${shortNumber(max)}`, type: 'price', id: 'price', image, min, max };
+  return { name: `${formatPrice(min)}-${formatPrice(max)}`, type: 'price', id: 'price', image, min, max };
 }
 
 export function makeRatingRangeFilter(min: number, max: number): PlayerFilterItem {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { shortNumber } from '../../i18n/numbers';
+import { formatPrice } from '../../i18n/numbers';
 import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
 import type { PositionChange } from './listedPlayer';
 
@@ -27,10 +27,10 @@ export const PlayerPrice = memo(function PlayerPrice({
   return (
     <View style={styles.row}>
       {!!platform && platformIcon(platform)([styles.icon, { tintColor }])}
-      <Text category="s1">{shortNumber(price)}</Text>
+      <Text category="s1">{formatPrice(price)}</Text>
       {positionChange && (
         <Text category="c1" appearance="hint">
-          {`${positionChange.position} +${shortNumber(positionChange.price)}`}
+          {`${positionChange.position} +${formatPrice(positionChange.price)}`}
         </Text>
       )}
       {CoinsIcon(styles.icon)}

@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { Size } from '../../core/geometry';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { Text } from '../../ui';
@@ -79,7 +79,7 @@ export function ChartPointer({ points, plot }: Props) {
               <Text category="c1" appearance="hint">
                 {point.date}
               </Text>
-              <Text category="s2">{writeNumber(point.value)}</Text>
+              <Text category="s2">{priceFormat(point.value)}</Text>
             </View>
           </View>
         )}

@@ -6,7 +6,7 @@ import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-nativ
 import type { Size } from '../../core/geometry';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { MovingView, Text } from '../../ui';
 import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
 import { ChartPointer } from './ChartPointer';
@@ -70,7 +70,7 @@ export function PriceChart({ points, width }: { points: readonly ChartPoint[]; w
             numberOfLines={1}
             style={[styles.label, styles.price, { top: (index * plot.height) / 2 - 7 }]}
           >
-            {writeNumber(value)}
+            {priceFormat(value)}
           </Text>
         ))}
         {labelledPoints(placed).map(({ x, date }) => (

@@ -5,7 +5,6 @@ import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { heightLabel, totalCardStats, totalStats } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { PlayerAttribute, type PlayerAttributeProps } from '../../social/people/PlayerAttribute';
 
@@ -28,8 +27,8 @@ function traitsOf(player: PlayerDetails) {
     },
     height: { title: tr('screens.squads.height'), text: height ? heightLabel(height) : unknown },
     weight: { title: tr('screens.squads.weight'), text: weight ? `${weight} kg` : unknown },
-    totalStats: { title: tr('screens.squads.totalStats'), text: writeNumber(totalStats(player)) },
-    cardStats: { title: tr('screens.squads.cardStats'), text: writeNumber(totalCardStats(player)) },
+    totalStats: { title: tr('screens.squads.totalStats'), text: totalStats(player) },
+    cardStats: { title: tr('screens.squads.cardStats'), text: totalCardStats(player) },
   } satisfies Record<string, PlayerAttributeProps>;
 }
 

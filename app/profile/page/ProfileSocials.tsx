@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
-import { shortNumber } from '../../i18n/numbers';
+import { formatPrice } from '../../i18n/numbers';
 import { nounFor } from '../../social/countedNouns';
 import { Step, Text, TouchableOpacityStep } from '../../ui';
 import type { ProfileActions, ProfileUser } from './profileActions';
 import { profileTour } from './profileTour';
+
+/** Above it a count is shown in thousands, and its noun goes with those. */
+const thousand = 1000;
 
 export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
   const likesStep = profileTour(user.currentUser).getContext('LikesCount');
@@ -21,9 +24,9 @@ export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: 
         <Step key={key} context={step}>
           <TouchableOpacityStep activeOpacity={0.65} onPress={onPress} style={styles.counter}>
             <Text category="label" style={styles.value}>
-              {shortNumber(value)}{' '}
+              {formatPrice(value)}{' '}
               <Text category="p2" appearance="hint" style={styles.label}>
-                {nounFor(value, key)}
+                {nounFor(Math.min(value, thousand), key)}
               </Text>
             </Text>
           </TouchableOpacityStep>

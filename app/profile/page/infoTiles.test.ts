@@ -30,7 +30,7 @@ test.each<[string, Partial<UserFacts>, unknown[]]>([
       clubDetails: { __typename: 'Club', name: 'Rovers' },
       nation: '18',
     },
-    ['Top 15', '1,040', 'Rovers', 'France'],
+    ['Top 15', 1040, 'Rovers', 'France'],
   ],
 ])('the tiles of %s', (_, facts, texts) => {
   expect(infoTiles({ ...stranger, ...facts }, '25').map(({ text }) => text)).toEqual([...texts, 'May 2024']);

@@ -3,7 +3,6 @@ import dayjs from 'dayjs';
 import type { UserDetails } from '../../api/generated/userFragments';
 import { remoteClubsIcon, remoteNationsIcon } from '../../cards/cardSources';
 import { nations } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import type { PlayerAttributeProps } from '../../social/people/PlayerAttribute';
 import { defaultRank, isRanked, rankTitle } from '../../social/people/ranks';
@@ -34,7 +33,7 @@ export function infoTiles(user: UserFacts, season: string): InfoTile[] {
     user.quizBestScore > 0 && {
       key: 'record',
       title: tr('screens.profile.quizRecord'),
-      text: writeNumber(user.quizBestScore),
+      text: user.quizBestScore,
       iconName: 'star',
     },
     (!!club || me) && {

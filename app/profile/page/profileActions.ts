@@ -4,7 +4,6 @@ import { showInfo } from '../../core/errors/flashMessages';
 import { navigate, push } from '../../core/navigation/navigate';
 import type { Focusable } from '../../core/navigation/openPicker';
 import { pickFilter } from '../../core/navigation/pickFilter';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { showRankInfo } from '../../social/people/StandingValue';
 import { changeClub, changeNation } from './profileChanges';
@@ -41,7 +40,7 @@ export function profileActions(navigation: Parameters<typeof push>[0] & Focusabl
       const text = [
         username,
         tr('screens.profile.gotLikes1'),
-        writeNumber(user.likesCount),
+        user.likesCount,
         tr('screens.profile.gotLikes2'),
       ];
       showInfo('Info', text.join(''));

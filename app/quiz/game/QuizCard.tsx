@@ -7,7 +7,6 @@ import { RegularCard } from '../../cards/RegularCard';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { CardOption } from '../../game/enums';
-import { writeNumber } from '../../i18n/numbers';
 import { Icon, MovingView, Text } from '../../ui';
 import type { QuizRound } from './QuizRound';
 import type { QuizSizes } from './useCardQuizScreen';
@@ -83,7 +82,7 @@ export const QuizCard = observer(function QuizCard({
       {round.state !== 'active' && (
         <MovingView style={[styles.outcome, besideFace, won ? styles.won : styles.lost]} motion={popIn}>
           <Text category="h6" status="control">
-            {won ? `+${writeNumber(round.points)}` : '−1'}
+            {won ? `+${round.points}` : '−1'}
           </Text>
           <Icon name={won ? 'star' : 'heart'} width={20} height={20} fill={white} />
         </MovingView>

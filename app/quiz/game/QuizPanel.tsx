@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { showInfo } from '../../core/errors/flashMessages';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Icon, Text, Touchable } from '../../ui';
 import type { CardQuizStore } from './CardQuizStore';
@@ -43,7 +42,7 @@ export const QuizPanel = observer(function QuizPanel({ game }: { game: CardQuizS
           <Icon name="star" width={starSize} height={starSize} fill={STAR_COLOR} />
           {boosted && <Text category="label" style={styles.boost}>{`x${scoreBoost}`}</Text>}
         </View>
-        <Text category="s1">{writeNumber(scores)}</Text>
+        <Text category="s1">{scores}</Text>
       </Group>
       <Group explanation={tr('screens.cardQuiz.difficultyLevel')}>
         <Icon name="award" width={22} height={22} fill={levelColor} />

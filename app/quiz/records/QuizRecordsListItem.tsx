@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { QuizRecordList } from '../../api/generated/quiz';
 import { space } from '../../core/theme/metrics';
-import { writeNumber } from '../../i18n/numbers';
 import { Avatar } from '../../social/people/Avatar';
 import { Icon, Text, TimeAgo, Touchable } from '../../ui';
 
@@ -29,7 +28,7 @@ export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onP
         </Text>
       </View>
       <Text category="label" style={styles.score}>
-        {writeNumber(score)}
+        {score}
       </Text>
       <Icon name="star" width={32} height={32} fill={gold} />
     </Touchable>

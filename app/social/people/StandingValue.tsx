@@ -4,7 +4,6 @@ import type { UserList } from '../../api/generated/userFragments';
 import { showInfo } from '../../core/errors/flashMessages';
 import { touchTarget } from '../../core/theme/metrics';
 import { ProfilesViewMode } from '../../game/enums';
-import { shortNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
 import { nounFor } from '../countedNouns';
@@ -70,7 +69,7 @@ function Likes({ count, onPress }: { count: number | undefined; onPress?: () => 
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.column}>
       <Text category="label" style={styles.count}>
-        {shortNumber(likes)}
+        {likes}
       </Text>
       <Text category="c1" appearance="hint" style={styles.label}>
         {nounFor(likes, 'likes')}

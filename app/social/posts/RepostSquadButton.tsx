@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { shortNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
@@ -33,7 +32,7 @@ export function RepostSquadButton(props: RepostSquadButtonProps) {
     <>
       {!!time && caption(time)}
       {shown && <Icon name={counted ? 'repeat-outline' : 'copy-outline'} tintColor={color} />}
-      {shown && counted && caption(shortNumber(squadCount))}
+      {shown && counted && caption(squadCount)}
     </>
   );
   const style = [styles.row, props.style];

@@ -1,4 +1,3 @@
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 
 const nameMark = '@@@';
@@ -20,9 +19,7 @@ export function likedByString(
   if (names.length === 0) return '';
   const line = tr('screens.feed.likedBy') + markNames(names);
   const others = likesCount - names.length;
-  return others > 0
-    ? `${line} ${tr('screens.feed.and')} ${writeNumber(others)} ${tr('screens.feed.more')}`
-    : line;
+  return others > 0 ? `${line} ${tr('screens.feed.and')} ${others} ${tr('screens.feed.more')}` : line;
 }
 
 export interface Liked {

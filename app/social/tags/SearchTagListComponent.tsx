@@ -5,7 +5,6 @@ import { SEARCH_TAGS_QUERY } from '../../api/documents/search';
 import type { SEARCH_TAGS_QUERY_Data } from '../../api/generated/search';
 import { makeTextSearchVariables } from '../../api/searchVariables';
 import { space } from '../../core/theme/metrics';
-import { shortNumber } from '../../i18n/numbers';
 import { SearchTagCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import {
@@ -44,7 +43,7 @@ export function SearchTagListComponent({ text, skip, onTagSelected }: Props) {
         <ViewStep>
           <ListItem
             title={`#${tag.text}`}
-            description={`${shortNumber(tag.count)} ${nounFor(tag.count, 'posts')}`}
+            description={`${tag.count} ${nounFor(tag.count, 'posts')}`}
             icon={hashIcon}
             onPress={() => onTagSelected(tag)}
             style={styles.row}

@@ -4,7 +4,6 @@ import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { Trade } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, Icon, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
@@ -82,7 +81,7 @@ function TransactionRecord({ title, value }: { title: string; value: number | un
         {title}
       </Text>
       <View style={styles.amount}>
-        <Text category="s1">{writeNumber(value)}</Text>
+        <Text category="s1">{Math.round(value)}</Text>
         {CoinsIcon({ width: 14, height: 14 })}
       </View>
     </View>

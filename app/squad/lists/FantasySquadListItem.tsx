@@ -5,7 +5,7 @@ import type { FantasySquadList } from '../../api/generated/squadFragments';
 import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { defaultRank } from '../../social/people/ranks';
 import { Wl } from '../../social/people/Wl';
 import { CoinsIcon, platformIcon, Text } from '../../ui';
@@ -34,7 +34,7 @@ export const FantasySquadListItem = memo(function FantasySquadListItem({
         <View style={styles.value}>
           {!!platform && platformIcon(platform)([styles.icon, { tintColor }])}
           <Text category="s1" status={value < 0 ? 'danger' : undefined}>
-            {writeNumber(value)}
+            {priceFormat(value)}
           </Text>
           {CoinsIcon(styles.icon)}
         </View>

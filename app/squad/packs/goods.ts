@@ -3,7 +3,6 @@ import coinsPicture from '../../assets/icons/coins.png';
 import boostPicture from '../../assets/icons/coins-boost.png';
 import koviraCoinsPicture from '../../assets/icons/icon-koviraCoins.png';
 import { remotePackIcon } from '../../cards/cardSources';
-import { writeNumber } from '../../i18n/numbers';
 import type { PictureSource } from '../../ui';
 
 /** One line of a reward, or of a squad's packs. */
@@ -25,7 +24,7 @@ export function rewardLines({ packs, boosts, coins }: Reward, userReward: boolea
   if (boosts !== 0) lines.push({ picture: boostPicture, title: `${boosts} x Boosts` });
   if (coins === 0) return lines;
   const paid = userReward
-    ? { picture: koviraCoinsPicture, title: `${writeNumber(coins)} x Kovira Coins` }
-    : { picture: coinsPicture, title: `${writeNumber(coins)} x Coins` };
+    ? { picture: koviraCoinsPicture, title: `${coins} x Kovira Coins` }
+    : { picture: coinsPicture, title: `${coins} x Coins` };
   return [...lines, paid];
 }

@@ -26,7 +26,7 @@ test.each([
   [
     { packs: [pack, pack], boosts: 3, coins: 5000 },
     false,
-    ['1 x Gold Pack', '1 x Gold Pack', '3 x Boosts', '5,000 x Coins'],
+    ['1 x Gold Pack', '1 x Gold Pack', '3 x Boosts', '5000 x Coins'],
   ],
   [{ packs: [], boosts: 0, coins: 50 }, true, ['50 x Kovira Coins']],
   [{ packs: [], boosts: 0, coins: 0 }, false, []],

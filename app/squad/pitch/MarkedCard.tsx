@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import newCardMark from '../../assets/images/source/icon-orange-cross.png';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { radius, space } from '../../core/theme/metrics';
-import { shortNumber } from '../../i18n/numbers';
+import { formatPrice } from '../../i18n/numbers';
 import { Icon, Picture, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import type { CardSize } from './pitchLayout';
@@ -55,7 +55,7 @@ function PriceDifferent({ value }: { value: number }) {
   return (
     <View style={styles.difference}>
       <Text category={rose ? 'c2' : 'label'} style={[styles.amount, { color }]}>
-        {(rose ? '+' : '') + shortNumber(value)}
+        {(rose ? '+' : '') + formatPrice(value)}
       </Text>
       <Icon name={rose ? 'arrow-up' : 'arrow-down'} width={15} height={15} tintColor={color} />
     </View>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { mostTeamChemistry } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { leftToRight } from '../../platform/views/styles';
 import { CoinsIcon, Icon, platformIcon, Text } from '../../ui';
@@ -74,7 +74,7 @@ function PriceView({
     <Panel title={title}>
       {platformIcon(platform)({ width: 10, height: 10 })}
       <Text category="s2" status={price < 0 ? 'danger' : 'basic'} numberOfLines={1}>
-        {writeNumber(price)}
+        {priceFormat(price)}
       </Text>
       {CoinsIcon({ width: 12, height: 12 })}
     </Panel>

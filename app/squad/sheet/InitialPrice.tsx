@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import type { Ownership } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { CoinsIcon, platformIcon, Text } from '../../ui';
 
@@ -18,7 +18,7 @@ export function InitialPrice({ card, platform }: { card: Ownership; platform: st
       {!!price && (
         <View style={styles.price}>
           {platformIcon(platform)(styles.icon)}
-          <Text category="s2">{writeNumber(price)}</Text>
+          <Text category="s2">{priceFormat(price)}</Text>
           {CoinsIcon(styles.icon)}
         </View>
       )}

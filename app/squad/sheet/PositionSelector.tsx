@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import type { Trade } from '../../game/tables';
-import { writeNumber } from '../../i18n/numbers';
+import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, Text } from '../../ui';
 
@@ -49,7 +49,7 @@ export function PositionPrice({ positionChange, fee }: Pick<Trade<unknown>, 'pos
       <Text category="c2" appearance="hint">
         {tr('fantasySquad.changePosition', { position: positionChange })}
       </Text>
-      <Text category="c2">{writeNumber(fee)}</Text>
+      <Text category="c2">{priceFormat(fee)}</Text>
       {CoinsIcon({ width: 10, height: 10 })}
     </View>
   );

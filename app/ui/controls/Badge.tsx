@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { shortNumber } from '../../i18n/numbers';
 import { Text } from './Text';
 
 export interface BadgeProps {
@@ -22,7 +21,7 @@ export function Badge({ size, offset, title }: BadgeProps) {
       ]}
     >
       <Text category="label" status="control" style={{ fontSize: size * 0.56, lineHeight: size }}>
-        {typeof title === 'number' ? shortNumber(title) : title}
+        {title}
       </Text>
     </View>
   );

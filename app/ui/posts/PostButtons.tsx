@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
-import { shortNumber } from '../../i18n/numbers';
+import { formatPrice } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from '../controls/Text';
@@ -41,7 +41,6 @@ export const likedColor = '#FD354F';
 
 const square = (size: number) => ({ width: size, height: size });
 
-/** Three counts share a third of the screen's width. */
 const gridCount = { marginLeft: FeedActivityBarPlayerTinyIcon_GAP, fontSize: 10 };
 
 const variants = {
@@ -49,16 +48,20 @@ const variants = {
     icon: square(FeedActivityBarIcon_SIZE),
     likes: { marginHorizontal: 8 },
     comments: { marginHorizontal: 8 },
+    write: String,
   },
   tiny: {
     icon: { ...square(12), marginLeft: 20 },
     likes: { marginHorizontal: 8 },
     comments: { marginHorizontal: 25 },
+    write: String,
   },
   playerTiny: {
     icon: square(FeedActivityBarPlayerTinyIcon_SIZE),
     likes: gridCount,
     comments: gridCount,
+    // Three counts share a third of the screen's width: with all their digits they run into the next card's.
+    write: formatPrice,
   },
 };
 
@@ -101,7 +104,7 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
         ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : likedColor })
         : HeartIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.likes, { color }]}>
-        {shortNumber(count)}
+        {variant.write(count)}
       </Text>
     </LikeToggle>
   );
@@ -121,7 +124,7 @@ export function CommentsButton(props: CountButtonProps) {
       <TouchArea />
       {variant !== variants.tiny && MessageCircleIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.comments, { color }]}>
-        {tiny ? tr('screens.comments.reply') : shortNumber(count)}
+        {tiny ? tr('screens.comments.reply') : variant.write(count)}
       </Text>
     </Touchable>
   );
@@ -176,7 +179,7 @@ function PlainIconButton(props: DrawnButtonProps & { copilot?: Copilot }) {
       {icon({ ...variant.icon, tintColor: color })}
       {count !== undefined && (
         <Text category="c2" style={[variant.comments, { color }]}>
-          {shortNumber(count)}
+          {variant.write(count)}
         </Text>
       )}
     </Touchable>

@@ -8,7 +8,6 @@ import { makeProfileParamsFromUsername } from '../../../core/navigation/profileP
 import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { space } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
-import { shortNumber } from '../../../i18n/numbers';
 import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
 import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
@@ -65,7 +64,7 @@ export function LikeBar({
     <LikeToggle likes={likes} count={count} onPress={onPress} style={[styles.like, style]}>
       <Icon name={likes ? 'heart' : 'heart-outline'} {...iconSize} tintColor={color} />
       <Text category="c2" style={{ color }}>
-        {shortNumber(count)}
+        {count}
       </Text>
     </LikeToggle>
   );
