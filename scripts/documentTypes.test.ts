@@ -3,20 +3,21 @@ import { join } from 'node:path';
 import { gql } from '@apollo/client';
 import { expect, test } from 'vitest';
 
-import { generatedFolder, loadDocuments, mistakesIn, typesFor } from './documentTypes.ts';
+import { generated, generatedFolder, loadDocuments, mistakesIn } from './documentTypes.ts';
 
 const documents = await loadDocuments();
 
 const repeated = (names: string[]) => names.filter((name, index) => names.indexOf(name) !== index);
 
-test('every document fits the schema and carries each of its fragments once', () => {
+test('every document fits what a server has to speak and carries each of its fragments once', () => {
   expect(mistakesIn(documents)).toEqual([]);
 });
 
 test('a document that does not fit is named', () => {
   const document = gql('query Odd { currentUser { shoeSize } }');
   expect(mistakesIn([{ ...documents[0]!, exportName: 'ODD', document }])).toEqual([
-    expect.stringMatching(/ODD: .*shoeSize/),
+    expect.stringMatching(/ODD, by server.graphql: .*shoeSize/),
+    expect.stringMatching(/ODD, by the local server: .*shoeSize/),
   ]);
 });
 
@@ -27,9 +28,9 @@ test('no fragment is defined twice, and no export name is used twice', () => {
 });
 
 test('the generated types are up to date: else run `npm run generate`', async () => {
-  const files = [...new Set(documents.map(({ file }) => file))];
-  expect(readdirSync(generatedFolder).sort()).toEqual(files.sort());
-  for (const file of files) {
-    expect(readFileSync(join(generatedFolder, file), 'utf8')).toBe(await typesFor(file, documents));
-  }
+  const present = readdirSync(generatedFolder).map((file) => [
+    file,
+    readFileSync(join(generatedFolder, file), 'utf8'),
+  ]);
+  expect(Object.fromEntries(present)).toEqual(await generated(documents));
 });

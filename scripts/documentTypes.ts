@@ -1,10 +1,13 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { codegen } from '@graphql-codegen/core';
 import * as operations from '@graphql-codegen/typescript-operations';
 import {
   buildASTSchema,
+  getNullableType,
+  isListType,
+  isObjectType,
   Kind,
   NoUnusedFragmentsRule,
   parse,
@@ -46,18 +49,24 @@ export async function loadDocuments(): Promise<ExportedDocument[]> {
   return found;
 }
 
-/** Where a document and the schema disagree, one line each. */
-export function mistakesIn(documents: ExportedDocument[]): string[] {
-  const schema = buildASTSchema(schemaDocument());
-  const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
-  return documents.flatMap((exported) =>
-    validate(schema, exported.document, isFragment(exported) ? fragmentRules : specifiedRules).map(
-      (error) => `${exported.file}, ${exported.exportName}: ${error.message}`,
-    ),
-  );
-}
+/** What any server has to speak, and what the local one does. */
+const schemas = {
+  'server.graphql': parse(readFileSync(join(apiFolder, 'server.graphql'), 'utf8')),
+  'the local server': parse(schemaTexts([sampleEventId]).join('\n')),
+};
 
-const schemaDocument = () => parse(schemaTexts([sampleEventId]).join('\n'));
+/** Where a document and a schema disagree, one line each. */
+export function mistakesIn(documents: ExportedDocument[]): string[] {
+  const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
+  return Object.entries(schemas).flatMap(([name, text]) => {
+    const schema = buildASTSchema(text);
+    return documents.flatMap((exported) =>
+      validate(schema, exported.document, isFragment(exported) ? fragmentRules : specifiedRules).map(
+        (error) => `${exported.file}, ${exported.exportName}, by ${name}: ${error.message}`,
+      ),
+    );
+  });
+}
 
 const isFragment = ({ definition }: ExportedDocument) => definition.kind === Kind.FRAGMENT_DEFINITION;
 
@@ -77,15 +86,37 @@ function documentType(exported: ExportedDocument): string {
   return `export type ${exported.exportName} = TypedDocumentNode<${parameters}>;`;
 }
 
-/** The text of the generated file that belongs to one file of documents. */
-export async function typesFor(file: string, all: ExportedDocument[]): Promise<string> {
+/** The texts of all generated files, by their names. */
+export async function generated(documents: ExportedDocument[]): Promise<Record<string, string>> {
+  const texts: Record<string, string> = { 'listFields.ts': await listFields() };
+  for (const file of new Set(documents.map((exported) => exported.file)))
+    texts[file] = await typesFor(file, documents);
+  return texts;
+}
+
+/** Which fields are lists, which only the schema tells. */
+function listFields(): Promise<string> {
+  const types = Object.values(buildASTSchema(schemas['server.graphql']).getTypeMap()).filter(isObjectType);
+  const names = types.flatMap((type) =>
+    Object.values(type.getFields())
+      .filter((field) => !type.name.startsWith('__') && isListType(getNullableType(field.type)))
+      .map((field) => `${type.name}.${field.name}`),
+  );
+  return tidied(
+    'listFields.ts',
+    `// Made by \`npm run generate\` from server.graphql. Do not edit.
+    export const listFields: ReadonlySet<string> = new Set(${JSON.stringify(names)});`,
+  );
+}
+
+/** The types that belong to one file of documents. */
+async function typesFor(file: string, all: ExportedDocument[]): Promise<string> {
   const own = all.filter((exported) => exported.file === file);
   const foreign = all.filter((exported) => exported.file !== file && isFragment(exported));
-  const target = join(generatedFolder, file);
 
   const output = await codegen({
-    filename: target,
-    schema: schemaDocument(),
+    filename: file,
+    schema: schemas['server.graphql'],
     documents: [
       ...own.map((exported) => asSource(exported, 'standard')),
       ...foreign.map((exported) => asSource(exported, 'external')),
@@ -119,7 +150,12 @@ export async function typesFor(file: string, all: ExportedDocument[]): Promise<s
     '',
     ...own.map(documentType),
   ].join('\n');
-  return format(text, { ...(await resolveConfig(target)), filepath: target, objectWrap: 'collapse' });
+  return tidied(file, text);
+}
+
+async function tidied(file: string, text: string): Promise<string> {
+  const filepath = join(generatedFolder, file);
+  return format(text, { ...(await resolveConfig(filepath)), filepath, objectWrap: 'collapse' });
 }
 
 /** Takes out what the generator adds for features that the app does not use. */

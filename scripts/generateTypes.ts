@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { generatedFolder, loadDocuments, mistakesIn, typesFor } from './documentTypes.ts';
+import { generated, generatedFolder, loadDocuments, mistakesIn } from './documentTypes.ts';
 
 const documents = await loadDocuments();
 const mistakes = mistakesIn(documents);
@@ -11,7 +11,6 @@ if (mistakes.length > 0) {
 }
 
 mkdirSync(generatedFolder, { recursive: true });
-for (const file of new Set(documents.map((exported) => exported.file))) {
-  writeFileSync(join(generatedFolder, file), await typesFor(file, documents));
-}
+for (const [file, text] of Object.entries(await generated(documents)))
+  writeFileSync(join(generatedFolder, file), text);
 console.log(`Wrote the types of ${documents.length} documents.`);

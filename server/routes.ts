@@ -4,10 +4,9 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 
-import { KEY_HEADER, SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
+import { SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
 import { accountRoutes } from './accounts/accountRoutes.ts';
 import { callerOf } from './accounts/bearer.ts';
-import { keyOf } from './accounts/keptAnswers.ts';
 import { mailedLinkPages } from './accounts/mailedLinkPages.ts';
 import { providerPages } from './accounts/providerPages.ts';
 import { adRoutes } from './ads/adRoutes.ts';
@@ -50,16 +49,15 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   routes.route('/', deskRoutes(services));
 
   // Rights hang on tokens and never on cookies, so any origin may ask.
-  routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: [KEY_HEADER] }));
+  routes.use(cors({ maxAge: 24 * 60 * 60 }));
   if (control) routes.use(control.faults.middleware);
 
   const answerGraph = createGraph(services);
   routes.post('/graphql', limitBody(1024 * 1024), compress(), async (c) => {
     const { uid, isAnonymous, emailVerified } = callerOf(services, c.req.raw);
     const caller = { id: uid, anonymous: isAnonymous, verified: emailVerified };
-    const visit = { caller, key: keyOf(c.req.raw), origin: originOf(c.req.raw) };
+    const visit = { caller, origin: originOf(c.req.raw) };
     const answer = await answerGraph(c.req.raw, visit);
-    c.header(KEY_HEADER, 'kept');
     // Yoga's own kind of body ends a tick late, and the HTTP adapter would set a timer to wait for it.
     return new Response(await answer.text(), answer);
   });

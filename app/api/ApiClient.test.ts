@@ -55,6 +55,8 @@ describe('a request', () => {
 
   test('that is never answered fails in the end', async () => {
     const app = await launchAs();
+    // By this answer the app knows that the server makes a change only once.
+    await app.api.query({ query: CURRENT_USER_QUERY });
     const held = server.faults.hold({ path: '/graphql', body: 'CHANGE_NATION' });
     onTestFinished(held.release);
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });

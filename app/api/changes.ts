@@ -1,9 +1,24 @@
 import { ApolloLink, ServerError } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
-import { defer, finalize, from, Observable, of, retry, switchMap, tap, throwError, timeout } from 'rxjs';
+import {
+  defer,
+  finalize,
+  from,
+  ignoreElements,
+  Observable,
+  of,
+  race,
+  retry,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs';
 
 import { atNextTry, MOST_RETRIES } from '../platform/backend/nextTry';
-import { KEY_HEADER } from '../platform/backend/protocol';
+import type { AnswerExtensions, ChangeExtensions } from '../platform/backend/protocol';
 import { newUuid } from '../platform/device/uuid';
 
 /** What a mutation's `context` can tell of the change. */
@@ -17,14 +32,16 @@ interface ChangeContext {
   wish?: boolean | string;
   /** Nothing on screen hangs on it, so it waits for nothing, and nothing waits for it. */
   unseen?: boolean;
+  /** What goes along beside the document. */
+  extensions?: Omit<ChangeExtensions, 'key'>;
 }
 
 declare module '@apollo/client' {
   interface DefaultContext extends ChangeContext {}
 }
 
-/** A change that finds no way in this time has failed, and the user is told. */
-const CHANGE_TIME_LIMIT = 20_000;
+/** A server that answers no change for so long has made none, as far as the user is told. */
+const LONGEST_SILENCE = 20_000;
 const TRY_TIME_LIMIT = 8000;
 const MOST_QUESTIONS = 3;
 
@@ -68,9 +85,22 @@ export const createDoubtLink = (onDoubt: () => void) =>
     );
   });
 
+let serverKnowsKeys = false;
+
+/**
+ * A server that doesn't know a change sent again would make it twice. So with such a one each is sent once, and has as
+ * long as it takes: told of a failure, the user would press again.
+ */
+export const noteServer = ({ extensions }: { extensions?: AnswerExtensions }): void => {
+  serverKnowsKeys ||= !!extensions?.keepsAnswers;
+};
+
 /** Changes are made one after the other: else the first of two choices could come last, and stay. */
 export function createOrderLink(): ApolloLink {
   let last: Promise<unknown> = Promise.resolve();
+  const answers = new Subject<void>();
+  // Who waits for his turn while others get their answers isn't waiting in vain.
+  const silence = answers.pipe(startWith(undefined), timeout({ each: LONGEST_SILENCE }), ignoreElements());
   return new ApolloLink((operation, forward) => {
     if (operation.getContext().unseen) return forward(operation);
     const inTurn = defer(() => {
@@ -78,24 +108,20 @@ export function createOrderLink(): ApolloLink {
       let end!: () => void;
       last = Promise.all([earlier, new Promise<void>((resolve) => (end = resolve))]);
       return from(earlier).pipe(
-        switchMap(() => forward(operation)),
+        switchMap(() => {
+          setTimeout(end, LONGEST_SILENCE);
+          return forward(operation);
+        }),
         finalize(() => end()),
       );
     });
-    // Before the answer is handed on: what is asked for because of it is new enough.
-    return inTurn.pipe(
-      timeout({ first: CHANGE_TIME_LIMIT }),
+    return (serverKnowsKeys ? race(inTurn, silence) : inTurn).pipe(
+      tap({ next: () => answers.next() }),
+      // Before the answer is handed on: what is asked for because of it is new enough.
       tap({ next: outdateAnswers, error: outdateAnswers }),
     );
   });
 }
-
-let serverKnowsKeys = false;
-
-/** A server that doesn't know a change sent again would make it twice, so with such a one each is sent once. */
-export const noteServer = (answer?: Response): void => {
-  serverKnowsKeys ||= !!answer?.headers.has(KEY_HEADER);
-};
 
 /**
  * Gives each change a key, by which the server makes it once. So a lost answer is asked for again, and when that fails
@@ -105,23 +131,22 @@ export function createKeyLink(): ApolloLink {
   const unanswered = new Map<string, { wish: string; key: string }>();
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
-    const { key, wish: told } = operation.getContext();
+    const { key, wish: told, extensions } = operation.getContext();
     // The newest wish for one thing counts: who wants the first again after another wants it done anew.
     const thing = JSON.stringify([
       operationName,
       Object.entries(variables).filter(([name]) => /id$/i.test(name)),
     ]);
-    const wish = JSON.stringify(told ?? { ...variables, created: '', updated: '' });
+    const wish = JSON.stringify(told ?? { ...variables, ...extensions, created: '', updated: '' });
     const earlier = unanswered.get(thing);
     const current = { wish, key: key ?? (earlier?.wish === wish ? earlier.key : newUuid()) };
     unanswered.set(thing, current);
-    operation.setContext(({ headers }) => ({
-      headers: { ...headers, [KEY_HEADER]: current.key },
-      pressedAgain: earlier?.key === current.key,
-    }));
+    operation.extensions = { ...operation.extensions, ...extensions, key: current.key };
+    operation.setContext({ pressedAgain: earlier?.key === current.key });
 
-    return defer(() => forward(operation)).pipe(
-      timeout({ first: TRY_TIME_LIMIT }),
+    return defer(() =>
+      serverKnowsKeys ? forward(operation).pipe(timeout({ first: TRY_TIME_LIMIT })) : forward(operation),
+    ).pipe(
       retry({
         count: MOST_RETRIES,
         delay: (error, triesMade) =>

@@ -12,6 +12,7 @@ import {
   createOrderLink,
   noteServer,
 } from './changes';
+import { createEmptyListsLink } from './emptyLists';
 import { createWholeListsLink } from './wholeLists';
 
 /** Files travel another way, so every answer is short. */
@@ -46,11 +47,11 @@ function createRefreshLink(refreshToken: () => Promise<unknown>): ApolloLink {
 function createHeadersLink(caller: () => Caller): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const { token = '', version } = caller();
-    operation.setContext(({ headers }) => ({
-      headers: { ...headers, authorization: `Bearer ${token}`, koviraVersion: version },
+    operation.setContext({
+      headers: { authorization: `Bearer ${token}`, koviraVersion: version },
       http: { preserveHeaderCase: true },
-    }));
-    return forward(operation).pipe(tap(() => noteServer(operation.getContext().response)));
+    });
+    return forward(operation).pipe(tap(noteServer));
   });
 }
 
@@ -74,6 +75,7 @@ export function createRequestChain(
     ),
     createRefreshLink(refreshToken),
     createHeadersLink(caller),
+    createEmptyListsLink(),
     new HttpLink({ uri: () => addresses.graphql }),
   ]);
 }

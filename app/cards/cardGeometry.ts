@@ -35,7 +35,7 @@ export function getCardContext(
   short = false,
 ): CardContext {
   const card = calculateViewSize(boxWidth, boxHeight, getCardAspectRation(version.season, short));
-  const older = version.generation === CardGeneration.FUT;
+  const older = version.generation !== CardGeneration.EAFC;
   const placement = getPlayerImageStyleName(faceStyle === 'basic', false, older, rtl);
   const face = designOf(version.season).face
     ? getCardImageSize(version.season, card.width, faceStyle)

@@ -7,7 +7,7 @@ import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import type { Purpose } from '../mail/accountLetters.ts';
 import { callerOf, sessionOf } from './bearer.ts';
-import { keyOf, once } from './keptAnswers.ts';
+import { changeKey, once } from './keptAnswers.ts';
 import { normalEmail } from './loginRules.ts';
 import { type Addressee, mailLink } from './mailedLinks.ts';
 import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
@@ -65,19 +65,26 @@ export function accountRoutes(services: Services): Hono {
     return user;
   });
 
-  serveCall(routes, '/auth/send-verification', z.object({ language: text }), ({ language }, request) =>
-    mailOnce(request, 'verify', addresseeBehind(request), language),
+  serveCall(
+    routes,
+    '/auth/send-verification',
+    z.object({ language: text, key: changeKey }),
+    (body, request) => mailOnce('verify', addresseeBehind(request), body),
   );
 
-  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text }), (body, request) => {
+  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text, key: changeKey }), (body) => {
     const email = normalEmail(body.email);
     const user = accounts.findByEmail(email);
     if (!user) throw new Refusal('auth/user-not-found', 'There is no such account.');
-    return mailOnce(request, 'reset', { uid: user.uid, email }, body.language);
+    return mailOnce('reset', { uid: user.uid, email }, body);
   });
 
-  function mailOnce(request: Request, purpose: Purpose, addressee: Addressee, language: string) {
-    return once({ db, clock, uid: addressee.uid, key: keyOf(request), name: purpose }, () => {
+  function mailOnce(
+    purpose: Purpose,
+    addressee: Addressee,
+    { language, key }: { language: string; key?: string },
+  ) {
+    return once({ db, clock, uid: addressee.uid, key, name: purpose }, () => {
       mailLink(services, purpose, addressee, language);
       return {};
     });

@@ -1,22 +1,20 @@
-import { KEY_HEADER } from '../../app/platform/backend/protocol.ts';
+import { z } from 'zod';
+
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { day } from '../base/durations.ts';
 
 /** An unfinished post may wait for weeks before its user tries again. */
 const KEPT_FOR = 60 * day;
-const LONGEST_KEY = 100;
 
-export function keyOf(request: Request): string | undefined {
-  const key = request.headers.get(KEY_HEADER);
-  return key && key.length <= LONGEST_KEY ? key : undefined;
-}
+/** As a request has it. One that can't be kept counts as none. */
+export const changeKey = z.string().min(1).max(100).optional().catch(undefined);
 
 interface Wish {
   db: Database;
   clock: Clock;
   uid: string;
-  key: string | undefined;
+  key?: string;
   /** What is asked for: one request may ask for several things. */
   name: string;
 }

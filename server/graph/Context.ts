@@ -14,8 +14,8 @@ export interface Context {
   db: Database;
   clock: Clock;
   caller: Caller;
-  /** The same in each try of the app to make one change. */
-  key?: string;
+  /** The request as it came: its `extensions` can hold anything. */
+  params?: { extensions?: Record<string, unknown> };
   /** Where this request reached the server: stored paths are answered as addresses below it. */
   origin: string;
 }

@@ -1,7 +1,7 @@
 import type { GraphQLSchema } from 'graphql';
 import { createGraphQLError, createSchema } from 'graphql-yoga';
 
-import { once } from '../accounts/keptAnswers.ts';
+import { changeKey, once } from '../accounts/keptAnswers.ts';
 import { CannotStore } from '../base/CannotStore.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
@@ -44,7 +44,8 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
 /** A refusal undoes what was written before it. */
 function onceInTransaction(resolver: AnyResolver, name: string): AnyResolver {
   return (parent, args, context) => {
-    const { db, clock, key, caller, services } = context;
+    const { db, clock, params, caller, services } = context;
+    const key = changeKey.parse(params?.extensions?.key);
     try {
       return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context));
     } catch (error) {

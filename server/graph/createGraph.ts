@@ -1,6 +1,7 @@
 import type { GraphQLSchema } from 'graphql';
-import { createYoga } from 'graphql-yoga';
+import { createYoga, type Plugin } from 'graphql-yoga';
 
+import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
 import type { Services } from '../base/Services.ts';
 import { startDay } from '../squads/startDay.ts';
 import { listEvents } from '../standings/contests.ts';
@@ -9,7 +10,15 @@ import { buildSchema } from './buildSchema.ts';
 import type { Context } from './Context.ts';
 import { limits } from './limits.ts';
 
-type Visit = Pick<Context, 'caller' | 'key' | 'origin'>;
+type Visit = Pick<Context, 'caller' | 'origin'>;
+
+const extensions = { keepsAnswers: true } satisfies AnswerExtensions;
+
+const withExtensions: Plugin = {
+  onExecute: () => ({
+    onExecuteDone: ({ result, setResult }) => setResult({ ...result, extensions }),
+  }),
+};
 
 /** Answers GraphQL requests of callers whose token has been checked. */
 export function createGraph(services: Services): (request: Request, visit: Visit) => Promise<Response> {
@@ -27,7 +36,7 @@ export function createGraph(services: Services): (request: Request, visit: Visit
 
   const yoga = createYoga<Context>({
     schema: currentSchema,
-    plugins: [limits],
+    plugins: [limits, withExtensions],
     cors: false,
     graphiql: false,
     landingPage: false,

@@ -16,7 +16,6 @@ function templates(context: Context, tab: ShelfTab) {
   const listed = listShelf<Template>(context, templateShelf, tab, { text: '', first: ROW_LENGTH });
   return listed.map((template) => ({
     ...template,
-    title: template.name,
     thumb: template.url,
     templateVersion: template.version,
   }));

@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
-import { keyOf, once } from '../accounts/keptAnswers.ts';
+import { changeKey, once } from '../accounts/keptAnswers.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
@@ -12,6 +12,7 @@ import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
 const text = z.string();
 const mail = z.object({
   to: text,
+  key: changeKey,
   template: z.discriminatedUnion('name', [
     z.object({
       name: z.literal('issue'),
@@ -30,12 +31,12 @@ const mail = z.object({
 
 export function mailRoutes(services: Services): Hono {
   const routes = new Hono();
-  serveCall(routes, '/mail', mail, ({ to, template }, request) => {
+  serveCall(routes, '/mail', mail, ({ to, template, key }, request) => {
     const { uid, email } = callerOf(services, request);
     const receiver = [SUPPORT_ADDRESS, email].find((allowed) => allowed?.toLowerCase() === to.toLowerCase());
     if (!receiver) throw new Refusal('permission-denied', 'Mail goes to the support team or to yourself.');
     const { db, clock, outbox } = services;
-    return once({ db, clock, uid, key: keyOf(request), name: 'mail' }, () => ({
+    return once({ db, clock, uid, key, name: 'mail' }, () => ({
       id: outbox.add(uid, receiver, letterFrom(template, uid)),
     }));
   });

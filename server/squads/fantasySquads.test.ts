@@ -5,6 +5,7 @@ import * as fantasy from '../../app/api/documents/fantasySquads.ts';
 import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';
 import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
 import { lineUpKey } from '../../app/game/tables.ts';
+import type { ChangeExtensions } from '../../app/platform/backend/protocol.ts';
 import { day } from '../base/durations.ts';
 import { grantPack } from '../packs/packs.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
@@ -30,8 +31,8 @@ const card = (
 });
 const create = async (more = {}, user = game.ana) =>
   (await user.ask(fantasy.CREATE_FANTASY_SQUAD, { ...lineUp, ...more })).createSquad;
-const edit = async (squadId: string, more = {}) =>
-  (await game.ana.ask(fantasy.EDIT_FANTASY_SQUAD, { ...lineUp, squadId, ...more })).editSquad;
+const edit = async (squadId: string, more = {}, beside?: ChangeExtensions) =>
+  (await game.ana.ask(fantasy.EDIT_FANTASY_SQUAD, { ...lineUp, squadId, ...more }, beside)).editSquad;
 const details = async (id: string) =>
   (await game.ana.ask(fantasy.FANTASY_SQUADS_DETAILS_QUERY, { id })).squad[0]!;
 
@@ -84,11 +85,7 @@ describe('saving', () => {
       id: sold.id,
       priceNow,
     });
-    const squad = await edit(id, {
-      cards: [card(kept, 'sub1')],
-      boostIds: [sold.id, kept.id],
-      boostsUsed: 0,
-    });
+    const squad = await edit(id, { cards: [card(kept, 'sub1')] }, { boostIds: [sold.id, kept.id] });
     expect(squad).toMatchObject({
       coinsLeft: coinsLeft! + priceNow + 2 * 500,
       boostsLeft: 1,
@@ -100,13 +97,29 @@ describe('saving', () => {
     expect(await details(id)).toEqual(squad);
   });
 
+  test('boosts without names are those that make up the coins which the request reckoned with', async () => {
+    const sold = affordable().slice(0, 3);
+    const { id, coinsLeft } = await create({ cards: sold.map((player, slot) => card(player, `pos${slot}`)) });
+    const { db } = game.server.services;
+    for (const [index, { id }] of sold.entries())
+      db.run('UPDATE players SET latestPsPrice = latestPsPrice + :rise WHERE id = :id', {
+        id,
+        rise: 100 * 3 ** index,
+      });
+    const [low, middle, high] = sold.map(({ latestPsPrice }, index) => latestPsPrice + 100 * 3 ** index);
+    const afterwards = Math.round(coinsLeft! + low! * 0.99 + middle! + 2 * 300 + high! * 0.99);
+    // The app's prices may be a few minutes old.
+    const squad = await edit(id, { cards: [], boostsUsed: 1, coinsLeft: afterwards - 20 });
+    expect(squad).toMatchObject({ coinsLeft: afterwards, boostsLeft: 1 });
+  });
+
   test('what another device has won stays, and what it has changed is not traded back unseen', async () => {
     const [starter, bought] = affordable() as [Player, Player];
     const { squadId, packId } = await squadWithPack(starter);
     grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
     const loaded = await details(squadId);
     const basedOn = lineUpKey(loaded.cards);
-    const save = () => edit(squadId, { basedOn, cards: [card(starter, 'pos9'), card(bought, 'pos1')] });
+    const save = () => edit(squadId, { cards: [card(starter, 'pos9'), card(bought, 'pos1')] }, { basedOn });
 
     const { cards } = (await game.ana.ask(packs.OPEN_PACK, { squadId, packId })).squad;
     await game.ana.ask(packs.REDEEM_REWARD, { rewardId: 'reward' });

@@ -4,9 +4,9 @@ import type { TypedDocumentNode } from '@apollo/client';
 
 import {
   filePath,
-  KEY_HEADER,
   type Bucket,
   type Calls,
+  type ChangeExtensions,
   type RefusalBody,
   type UploadAnswer,
 } from '../../app/platform/backend/protocol.ts';
@@ -45,14 +45,15 @@ export class Visitor {
     return (await answerOf<UploadAnswer>(response)).url;
   }
 
-  /** The whole answer, with its errors. Each is a wish of its own, unless it has the `key` of another. */
+  /** The whole answer, with its errors. Each is a wish of its own, unless its `extensions` have the key of another. */
   async send<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
-    key: string = randomUUID(),
+    extensions?: ChangeExtensions,
   ): Promise<GraphAnswer<Data>> {
     const query = typeof document === 'string' ? document : print(document as DocumentNode);
-    const response = await this.#post('/graphql', { query, variables }, { [KEY_HEADER]: key });
+    const body = { query, variables, extensions: { key: randomUUID(), ...extensions } };
+    const response = await this.#post('/graphql', body);
     return response.status === 400 ? response.json() : answerOf(response);
   }
 
@@ -60,16 +61,16 @@ export class Visitor {
   async ask<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
-    key?: string,
+    extensions?: ChangeExtensions,
   ): Promise<Data> {
-    const { data, errors } = await this.send(document, variables, key);
+    const { data, errors } = await this.send(document, variables, extensions);
     if (errors) throw new Error(errors.map((error) => error.message).join('\n'));
     return data!;
   }
 
-  #post(path: string, body: unknown, headers = {}): Promise<Response> {
-    const json = { 'content-type': 'application/json', ...headers };
-    return this.fetch(path, { method: 'POST', headers: json, body: JSON.stringify(body) });
+  #post(path: string, body: unknown): Promise<Response> {
+    const headers = { 'content-type': 'application/json' };
+    return this.fetch(path, { method: 'POST', headers, body: JSON.stringify(body) });
   }
 }
 

@@ -78,8 +78,6 @@ export const EDIT_FANTASY_SQUAD: Typed.EDIT_FANTASY_SQUAD = gql`
     $coinsLeft: Int
     $boostsUsed: Int
     $currentPrice: Int
-    $boostIds: [ID!]
-    $basedOn: String
   ) {
     editSquad: editFantasySquadV2(
       squadId: $squadId
@@ -94,8 +92,6 @@ export const EDIT_FANTASY_SQUAD: Typed.EDIT_FANTASY_SQUAD = gql`
       coinsLeft: $coinsLeft
       boostsUsed: $boostsUsed
       currentPrice: $currentPrice
-      boostIds: $boostIds
-      basedOn: $basedOn
     ) {
       ...FantasySquadDetails
     }

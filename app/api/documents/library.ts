@@ -62,7 +62,6 @@ export const GET_ASSET_STARTERS: Typed.GET_ASSET_STARTERS = gql`
     assetStarters: assetStartersV4 {
       id
       type
-      title
       url
       thumb
       height

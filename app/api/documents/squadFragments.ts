@@ -124,6 +124,7 @@ export const SquadFragment: Typed.SquadFragment = gql`
     packs {
       id
     }
+    platform
     ...SquadList
   }
   ${CardFragment}

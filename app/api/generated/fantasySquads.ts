@@ -42,8 +42,6 @@ export type EDIT_FANTASY_SQUAD_Variables = {
   coinsLeft?: number | null;
   boostsUsed?: number | null;
   currentPrice?: number | null;
-  boostIds?: Array<string> | string | null;
-  basedOn?: string | null;
 };
 export type EDIT_FANTASY_SQUAD_Data = { editSquad: FantasySquadDetails };
 

@@ -70,7 +70,6 @@ export type GET_ASSET_STARTERS_Data = {
     __typename: 'AssetStarter';
     id: string;
     type: string;
-    title: string;
     url: string;
     thumb: string;
     height: number;

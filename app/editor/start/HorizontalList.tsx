@@ -48,7 +48,7 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
             contentContainerStyle={styles.tiles}
             renderItem={({ item, index }) => (
               <Touchable
-                aria-label={'image' in item ? item.title || `${title} ${index + 1}` : paintName(item)}
+                aria-label={'image' in item ? `${title} ${index + 1}` : paintName(item)}
                 style={[styles.tile, { width: side, height: side }]}
                 onPress={() => onPress(index)}
               >

@@ -40,7 +40,7 @@ const sizeOf = ({ width, height }: { width?: number | null; height?: number | nu
   height: height ?? 0,
 });
 
-const tilesOf = (starters: Starter[]) => starters.map(({ thumb, title }) => ({ image: thumb, title }));
+const tilesOf = (starters: Starter[]) => starters.map(({ thumb }) => ({ image: thumb }));
 
 /** Everything a post can begin with. The editor takes this screen's place, so that back leads out. */
 export const NewPostContainer = observer(function NewPostContainer({ navigation }: ScreenProps<'newPost'>) {

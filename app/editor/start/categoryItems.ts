@@ -6,7 +6,7 @@ import { type Background, createSolidColorBackground, type Gradient } from '../m
 export type Paint = { color: string } | { gradient: Gradient };
 
 /** What a tile of the start screen shows. */
-export type CategoryItem = Paint | { image: string; title?: string };
+export type CategoryItem = Paint | { image: string };
 
 export const paintOf = (value: string | Gradient): Paint =>
   typeof value === 'string' ? { color: value } : { gradient: value };

@@ -1,3 +1,4 @@
+import { newUuid } from '../device/uuid';
 import { Listeners, type Unsubscribe } from '../Listeners';
 import { secretStorage } from '../storage/secretStorage';
 import { crashLog } from '../tracking/crashLog';
@@ -108,11 +109,11 @@ class AuthClient {
   }
 
   async sendVerificationEmail(language: string): Promise<void> {
-    await this.call('/auth/send-verification', { language });
+    await this.call('/auth/send-verification', { language, key: newUuid() });
   }
 
   async sendPasswordResetEmail(email: string, language: string): Promise<void> {
-    await serverCall('/auth/send-reset', { email, language });
+    await serverCall('/auth/send-reset', { email, language, key: newUuid() });
   }
 
   async getIdToken(forceRefresh = false): Promise<string> {
@@ -126,14 +127,13 @@ class AuthClient {
   async call<Path extends keyof Calls>(
     path: Path,
     body: Calls[Path]['takes'],
-    key?: string,
   ): Promise<Calls[Path]['answers']> {
     const uid = this.currentUser?.uid;
     try {
-      return await serverCall(path, body, await this.getIdToken(), key);
+      return await serverCall(path, body, await this.getIdToken());
     } catch (error) {
       if (!hasCode(error, 'auth/invalid-token') || this.currentUser?.uid !== uid) throw error;
-      return serverCall(path, body, await this.getIdToken(true), key);
+      return serverCall(path, body, await this.getIdToken(true));
     }
   }
 

@@ -5,6 +5,6 @@ import type { Calls } from './protocol';
 export type MailDocument = Calls['/mail']['takes'] & { from: string };
 
 /** Adds a document to the "mail" collection, from which the backend sends it: once for each key. */
-export async function addMail(document: MailDocument, key?: string): Promise<void> {
-  await authClient.call('/mail', document, key);
+export async function addMail(document: MailDocument): Promise<void> {
+  await authClient.call('/mail', document);
 }

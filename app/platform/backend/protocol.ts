@@ -7,10 +7,23 @@
 export const BAD_TOKEN_STATUS = 403;
 
 /**
- * A change carries the same key in each try, and a server that keeps its answers by key says so in a header of the same
- * name. So a change whose answer was lost can be sent again without being made twice.
+ * What a change tells beside its document, in the `extensions` of the GraphQL request: every server lets those pass, also
+ * one that doesn't know them.
  */
-export const KEY_HEADER = 'koviraKey';
+export interface ChangeExtensions {
+  /** The same in each try, so that a change whose answer was lost can be sent again without being made twice. */
+  key?: string;
+  /** Of a fantasy squad's edit: the players who are sold with a boost. */
+  boostIds?: string[];
+  /** Of the same: the `lineUpKey` of the squad as the app knew it. If another device has changed it since, the edit is refused. */
+  basedOn?: string;
+}
+
+/** The `extensions` of each answer. */
+export interface AnswerExtensions {
+  /** The server makes a change once for each key. */
+  keepsAnswers?: boolean;
+}
 
 /** A page of a list holds no more rows, whatever is asked for. */
 export const LARGEST_PAGE = 500;
@@ -127,6 +140,11 @@ export const SHORT_LINK_PATH = '/l';
 
 type Nothing = Record<string, never>;
 
+/** The same key in each try: one mail is sent. */
+interface Once {
+  key?: string;
+}
+
 /** Every POST address, with what it takes and what it answers. */
 export interface Calls {
   // These need no token.
@@ -135,7 +153,7 @@ export interface Calls {
   '/auth/sign-in': { takes: { credential: Credential }; answers: Session };
   '/auth/refresh': { takes: { refreshToken: string }; answers: Session };
   '/auth/sign-out': { takes: { refreshToken: string }; answers: Nothing };
-  '/auth/send-reset': { takes: { email: string; language: string }; answers: Nothing };
+  '/auth/send-reset': { takes: { email: string; language: string } & Once; answers: Nothing };
   '/links/resolve': { takes: { code: string }; answers: { link: string } };
   '/ads/stock': { takes: Nothing; answers: HouseAdStock };
 
@@ -143,7 +161,7 @@ export interface Calls {
   '/auth/link': { takes: { credential: Credential }; answers: Session };
   '/auth/reload': { takes: Nothing; answers: AuthUser };
   '/auth/change-email': { takes: { email: string }; answers: AuthUser };
-  '/auth/send-verification': { takes: { language: string }; answers: Nothing };
+  '/auth/send-verification': { takes: { language: string } & Once; answers: Nothing };
 
   /** Paths are `users/<uid>`, `users/<uid>/<field>` and `usernames/<name>`. Nothing stored is null. */
   '/records/read': { takes: { path: string }; answers: { value: RecordValue } };
@@ -159,7 +177,7 @@ export interface Calls {
 
   '/links/create': { takes: LinkRequest; answers: { url: string } };
   /** The server sets the sender. `to` is the support address or the caller's own. */
-  '/mail': { takes: { to: string; template: MailTemplate }; answers: { id: string } };
+  '/mail': { takes: { to: string; template: MailTemplate } & Once; answers: { id: string } };
 }
 
 // Ads

@@ -1,7 +1,6 @@
-import { newUuid } from '../device/uuid';
 import { addresses } from './addresses';
 import { askAgain } from './nextTry';
-import { type Calls, KEY_HEADER, type RefusalBody } from './protocol';
+import type { Calls, RefusalBody } from './protocol';
 import { withinTime } from './withinTime';
 
 const ANSWER_TIME_LIMIT = 15_000;
@@ -51,11 +50,9 @@ export function serverCall<Path extends keyof Calls>(
   path: Path,
   body: Calls[Path]['takes'],
   token?: string,
-  key = newUuid(),
 ): Promise<Calls[Path]['answers']> {
   const headers = {
     'content-type': 'application/json',
-    [KEY_HEADER]: key,
     ...(token && { authorization: `Bearer ${token}` }),
   };
   return askAgain(

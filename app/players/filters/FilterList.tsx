@@ -59,7 +59,7 @@ export function useFilterSearch({ text, season, type }: FilterSearch, pageSize: 
 function filterLabel({ type, playerVersion }: PlayerFilterItem): string {
   if (type === 'commonpositions') return 'position';
   if (type !== 'playerversion') return type.toLowerCase();
-  const game = playerVersion?.generation === CardGeneration.FUT ? 'FUT' : 'EAFC';
+  const game = playerVersion?.generation || CardGeneration.FUT;
   return `version (${game}${playerVersion?.season ?? ''})`;
 }
 

@@ -2,6 +2,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { Writing } from '../../core/text/unsentTexts';
 import { addresses } from '../../platform/backend/addresses';
 import { addMail } from '../../platform/backend/mail';
+import { newUuid } from '../../platform/device/uuid';
 
 // A time-based UUID counts in steps of 100 ns from 15 October 1582.
 const UUID_EPOCH_MS = 12_219_292_800_000n;
@@ -23,11 +24,12 @@ export async function saveReport(
 ): Promise<void> {
   const from = `Kovira Support <${addresses.senderMail}>`;
   const report = { text, username, userId, appVersion, platform, timestamp: new Date().toISOString() };
-  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report } }, key);
+  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report }, key });
   if (!reporterAddress) return;
   const receipt = { username, number: newTicketNumber() };
   // Support has the report by now. Told of a failure, the user would send it again.
-  await addMail({ to: reporterAddress, from, template: { name: 'issue_autoreply', data: receipt } }).catch(
+  const template = { name: 'issue_autoreply' as const, data: receipt };
+  await addMail({ to: reporterAddress, from, template, key: newUuid() }).catch(
     logCatch('Unable to send the receipt of a report'),
   );
 }

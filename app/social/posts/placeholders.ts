@@ -72,6 +72,7 @@ export function emptySquad(
     formation: '',
     managerNation: '0',
     managerLeague: '0',
+    platform: null,
     updated: emptyDateTime(),
     author: currentProfile(),
     cards: [],

@@ -58,7 +58,9 @@ test('a save that another device was faster than keeps the edits, and takes over
     'cy pos0',
   ]);
   await save();
-  expect(mutate.mock.lastCall).toMatchObject([{ variables: { basedOn: lineUpKey(stored.cards) } }]);
+  expect(mutate.mock.lastCall).toMatchObject([
+    { context: { extensions: { basedOn: lineUpKey(stored.cards) } } },
+  ]);
   expect(draft.squadSaved).toBe(true);
 });
 

@@ -100,8 +100,7 @@ export const makeEditFantasySquadMutationOptions = (
       ...fantasyInput(squad),
       squadId: stored.id,
       boostsUsed: boostIds.length,
-      boostIds,
-      basedOn: lineUpKey(stored.cards),
     },
+    context: { extensions: { boostIds, basedOn: lineUpKey(stored.cards) } },
     update: (cache, { data }) => addFantasySquadToList(cache, data?.editSquad),
   });
