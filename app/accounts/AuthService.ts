@@ -59,11 +59,11 @@ export class AuthService {
       showInfo(tr(hasCode(refusal, 'auth/account-gone') ? 'errors.accountGone' : 'errors.sessionEnded'));
     });
     await this.#loader.enterAsBefore();
-    const isIn = () => this.#store.registrationCompleted;
-    if (!isIn() && !(await network.isConnected())) {
-      this.#loader.forgetUser();
+    if (!(await network.isConnected())) {
+      if (!this.#store.registrationCompleted) this.#loader.forgetUser();
       const notice = 'No internet connection. Please check your network settings.';
-      setTimeout(() => isIn() || showError('Error', notice), OFFLINE_NOTICE_DELAY);
+      const tell = async () => (await network.isConnected()) || showError('Error', notice);
+      setTimeout(tell, OFFLINE_NOTICE_DELAY);
     }
     const kept = authClient.currentUser?.uid;
     // Also if his account can be loaded only later.

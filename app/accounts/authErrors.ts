@@ -14,8 +14,7 @@ export function onAuthError(failure: unknown): never {
 
 export function showAuthError(failure: unknown): void {
   const code = failure instanceof KoviraError || failure instanceof BackendError ? failure.code : undefined;
-  const isOwnMistake = code === CODE_USERNAME_IN_USE || code?.startsWith('auth/');
+  const hasText = code === undefined || code === CODE_USERNAME_IN_USE || code.startsWith('auth/');
   // Other codes ("permission-denied", a network error's name) are no keys, and would be shown as they are.
-  const text = isOwnMistake || code === undefined ? tr(code) : tr('errors.tryAgain');
-  showError(tr('error'), text, isOwnMistake ? undefined : failure);
+  showError(tr('error'), hasText ? tr(code) : tr('errors.tryAgain'), failure);
 }

@@ -7,7 +7,6 @@ import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { hasCode } from '../../platform/backend/serverCall';
 import { dialogs } from '../../platform/dialogs/dialogs';
-import { EmailIconFill } from '../../ui';
 import { showAuthError } from '../authErrors';
 import { AuthService } from '../AuthService';
 import { SetUsernameService } from '../SetUsernameService';
@@ -43,7 +42,6 @@ export function EditEmail() {
     <EditField
       text={text}
       placeholder={tr('screens.signUp.email')}
-      icon={EmailIconFill}
       validator={EmailValidator}
       keyboardType="email-address"
       pending={pending}
