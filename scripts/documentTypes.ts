@@ -5,8 +5,8 @@ import { codegen } from '@graphql-codegen/core';
 import * as operations from '@graphql-codegen/typescript-operations';
 import {
   buildASTSchema,
-  getNullableType,
   isListType,
+  isNonNullType,
   isObjectType,
   Kind,
   NoUnusedFragmentsRule,
@@ -94,13 +94,13 @@ export async function generated(documents: ExportedDocument[]): Promise<Record<s
   return texts;
 }
 
-/** Which fields are lists, which only the schema tells. */
+/** Which fields always stand for a list, which only the schema tells. */
 function listFields(): Promise<string> {
-  const types = Object.values(buildASTSchema(schemas['server.graphql']).getTypeMap()).filter(isObjectType);
-  const names = types.flatMap((type) =>
-    Object.values(type.getFields())
-      .filter((field) => !type.name.startsWith('__') && isListType(getNullableType(field.type)))
-      .map((field) => `${type.name}.${field.name}`),
+  const types = Object.values(buildASTSchema(schemas['server.graphql']).getTypeMap());
+  const names = types.filter(isObjectType).flatMap((owner) =>
+    Object.values(owner.getFields())
+      .filter(({ type }) => isNonNullType(type) && isListType(type.ofType))
+      .map(({ name }) => `${owner.name}.${name}`),
   );
   return tidied(
     'listFields.ts',

@@ -97,20 +97,25 @@ describe('saving', () => {
     expect(await details(id)).toEqual(squad);
   });
 
-  test('boosts without names are those that make up the coins which the request reckoned with', async () => {
-    const sold = affordable().slice(0, 3);
-    const { id, coinsLeft } = await create({ cards: sold.map((player, slot) => card(player, `pos${slot}`)) });
-    const { db } = game.server.services;
-    for (const [index, { id }] of sold.entries())
-      db.run('UPDATE players SET latestPsPrice = latestPsPrice + :rise WHERE id = :id', {
-        id,
-        rise: 100 * 3 ** index,
-      });
-    const [low, middle, high] = sold.map(({ latestPsPrice }, index) => latestPsPrice + 100 * 3 ** index);
-    const afterwards = Math.round(coinsLeft! + low! * 0.99 + middle! + 2 * 300 + high! * 0.99);
-    // The app's prices may be a few minutes old.
-    const squad = await edit(id, { cards: [], boostsUsed: 1, coinsLeft: afterwards - 20 });
-    expect(squad).toMatchObject({ coinsLeft: afterwards, boostsLeft: 1 });
+  test('boosts without names bring what the request reckoned with, as far as any sales could', async () => {
+    const players = affordable().slice(0, 3);
+    const lineUpOf = (count: number) =>
+      players.slice(0, count).map((player, slot) => card(player, `pos${slot}`));
+    const { id, coinsLeft } = await create({ cards: lineUpOf(3) });
+    const rises = [100, 300, 900];
+    players.forEach((player, index) =>
+      game.server.services.db.run('UPDATE players SET latestPsPrice = :price WHERE id = :id', {
+        id: player.id,
+        price: (player.latestPsPrice += rises[index]!),
+      }),
+    );
+    const [low, middle, high] = players.map(({ latestPsPrice }) => latestPsPrice);
+
+    const greedy = await edit(id, { cards: lineUpOf(2), boostsUsed: 1, coinsLeft: 1e9 });
+    expect(greedy).toMatchObject({ coinsLeft: coinsLeft! + high! + 2 * 900, boostsLeft: 1 });
+    const reckoned = Math.round(greedy.coinsLeft! + low! + 2 * 100 + middle! * 0.99);
+    const squad = await edit(id, { cards: [], boostsUsed: 1, coinsLeft: reckoned });
+    expect(squad).toMatchObject({ coinsLeft: reckoned, boostsLeft: 0 });
   });
 
   test('what another device has won stays, and what it has changed is not traded back unseen', async () => {

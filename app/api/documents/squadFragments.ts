@@ -124,7 +124,6 @@ export const SquadFragment: Typed.SquadFragment = gql`
     packs {
       id
     }
-    platform
     ...SquadList
   }
   ${CardFragment}

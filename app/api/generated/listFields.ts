@@ -82,8 +82,6 @@ export const listFields: ReadonlySet<string> = new Set([
   'Player.likes',
   'Player.friendLikes',
   'Squad.cards',
-  'Squad.packs',
-  'Squad.rewards',
   'Squad.comments',
   'Squad.likes',
   'Squad.friendLikes',
@@ -93,4 +91,9 @@ export const listFields: ReadonlySet<string> = new Set([
   'User.packs',
   'User.rewards',
   'User.activeBadges',
+  '__Schema.types',
+  '__Schema.directives',
+  '__Field.args',
+  '__Directive.locations',
+  '__Directive.args',
 ]);

@@ -55,7 +55,6 @@ export type FantasySquadList = {
 
 export type SquadDetails = {
   __typename: 'Squad';
-  platform: string | null;
   cards: Array<Card>;
   rewards: Array<{ __typename: 'Reward'; id: string }> | null;
   packs: Array<{ __typename: 'Pack'; id: string }> | null;

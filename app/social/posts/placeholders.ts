@@ -72,7 +72,6 @@ export function emptySquad(
     formation: '',
     managerNation: '0',
     managerLeague: '0',
-    platform: null,
     updated: emptyDateTime(),
     author: currentProfile(),
     cards: [],

@@ -41,7 +41,7 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
   useAutoStartCopilot(SquadDetailsCopilotScreen.getInstance());
 
   // A push about a squad doesn't say of which kind it is.
-  const fantasyId = draft.ready && draft.squad.platform ? draft.id : undefined;
+  const fantasyId = draft.ready && draft.squad.packs ? draft.id : undefined;
   useEffect(() => {
     if (fantasyId) replace(navigation, 'fantasySquad', { id: fantasyId });
   }, [navigation, fantasyId]);
