@@ -64,6 +64,8 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await card.waitFor();
 
   await field(page, 'Enter Player Name').fill(names[0]!);
+  await page.getByTestId('name-options').getByText(names[0]!, { exact: true }).first().waitFor();
+  await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Enter');
   await sees(page, 'Success!');
   await takesKeys(button(page, 'Continue'));

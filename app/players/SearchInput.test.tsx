@@ -54,19 +54,22 @@ test('names stay while the next are awaited, a late answer changes nothing, and 
   expect(offers()).toMatch(/^Sorry, No results found/);
 });
 
-test('Enter takes the first name that is found for the text, not one found before', async () => {
+test('Enter takes a name only once the arrow keys have led to it', async () => {
   const { client, answer } = slowServer();
   const choose = vi.fn();
   draw(<SearchInput type="player" season="25" onSelectAutocompleteOption={choose} />, { client });
   type('mar');
   await pass(500);
   await answer('mar', 'Marlow');
-  type('marti');
   fireEvent.keyDown(field(), { key: 'Enter' });
-  await pass(0);
+  await pass(500);
   expect(choose).not.toHaveBeenCalled();
-  await answer('marti', 'Martin');
-  expect([choose.mock.calls, field().value]).toEqual([[['Martin', 'Martin']], 'Martin']);
+
+  act(() => field().focus());
+  fireEvent.keyDown(field(), { key: 'ArrowDown' });
+  // What Enter does to a focused button.
+  fireEvent.click(document.activeElement!);
+  expect([choose.mock.calls, field().value]).toEqual([[['Marlow', 'Marlow']], 'Marlow']);
 });
 
 test('a plain text is reported after a pause, and always to the list it was typed for', async () => {

@@ -10,23 +10,21 @@ export const TYPING_PAUSE_MS = 500;
 interface Asking {
   text: string;
   season: string;
-  /** Asks without the pause. */
-  hurried: boolean;
   hideRecent?: boolean;
   onFailure?: () => void;
 }
 
 /** The names to offer for what is typed. The server is asked after a pause; the last answer stays meanwhile. */
-export function useNameOffers({ text, season, hurried, hideRecent, onFailure }: Asking) {
+export function useNameOffers({ text, season, hideRecent, onFailure }: Asking) {
   const recent = useStored(recentNames);
   const [asked, setAsked] = useState<string>();
   const isDue = text.length >= SHORTEST_NAME && text !== asked;
 
   useEffect(() => {
     if (!isDue) return;
-    const pause = setTimeout(() => setAsked(text), hurried ? 0 : TYPING_PAUSE_MS);
+    const pause = setTimeout(() => setAsked(text), TYPING_PAUSE_MS);
     return () => clearTimeout(pause);
-  }, [isDue, hurried, text]);
+  }, [isDue, text]);
 
   const { data, loading, error } = useQuery(
     PLAYER_FUSE_SEARCH_V2,
@@ -44,6 +42,5 @@ export function useNameOffers({ text, season, hurried, hideRecent, onFailure }: 
   if (latest !== answer) setAnswer(latest);
 
   const found = latest?.players.map(optionOf) ?? [];
-  const searching = isDue || loading;
-  return { offers: offersOf({ text, recent, hideRecent, found, searching }), searching };
+  return offersOf({ text, recent, hideRecent, found, searching: isDue || loading });
 }

@@ -81,7 +81,7 @@ export const PlayerCompareSlot = observer(function PlayerCompareSlot({
             key={id}
             value={rating}
             version={playerVersion}
-            sizeMultiplier={0.75}
+            sizeMultiplier={0.6}
             selected={id === player.id}
             onPress={() => column.changeVersion(id)}
           />
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   empty: { marginTop: topRowHeight },
   loader: { position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' },
   remove: { position: 'absolute', top: space(1), right: -space(1), borderRadius: 14 },
-  versions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  versions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },
 });

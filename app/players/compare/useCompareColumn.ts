@@ -23,9 +23,11 @@ export function useCompareColumn(initial?: PlayerFullVersion<PlayerDetails>) {
   async function load({ id: playerId, season }: { id: string; season: string }) {
     const pick = ++lastPick.current;
     setLoading(true);
-    const { data, error } = await client.query({
-      query: PLAYER_VERSIONS_BY_ID_QUERY,
-      variables: { playerId, season },
+    const request = { query: PLAYER_VERSIONS_BY_ID_QUERY, variables: { playerId, season } };
+    // The server first: it may have new cards and has today's prices.
+    const { data = client.readQuery(request), error } = await client.query({
+      ...request,
+      fetchPolicy: 'network-only',
       errorPolicy: 'all',
     });
     if (pick !== lastPick.current) return;

@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import type { CardVersion } from '../../cards/cardRecords';
 import { regularCardImageSource } from '../../cards/cardSources';
-import { Picture, Text, Touchable } from '../../ui';
+import { Picture, Text, Touchable, TouchArea } from '../../ui';
 
 interface Props {
   /** The rating written on it. */
   value: number;
   version: CardVersion & { name?: string };
   sizeMultiplier?: number;
-  /** Marks the version that is shown. */
+  /** Tells a screen reader which version is shown. */
   selected?: boolean;
   onPress?(): void;
   onLongPress?(): void;
@@ -23,12 +23,9 @@ export function CardIcon({ value, version, sizeMultiplier = 1, selected, onPress
       aria-selected={selected}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={[
-        styles.icon,
-        { width: 40 * sizeMultiplier, height: 50 * sizeMultiplier },
-        selected === false && styles.other,
-      ]}
+      style={[styles.icon, { width: 40 * sizeMultiplier, height: 50 * sizeMultiplier }]}
     >
+      <TouchArea />
       <Picture source={regularCardImageSource(version, true)} fit="contain" style={StyleSheet.absoluteFill} />
       <Text category="label" style={{ fontSize: 14 * sizeMultiplier, color: version.textColor ?? undefined }}>
         {value}
@@ -39,5 +36,4 @@ export function CardIcon({ value, version, sizeMultiplier = 1, selected, onPress
 
 const styles = StyleSheet.create({
   icon: { alignItems: 'center', justifyContent: 'center' },
-  other: { opacity: 0.7, transform: [{ scale: 0.85 }] },
 });

@@ -65,14 +65,13 @@ export function FilterView({ season, onAddFilter, copilot }: Props) {
         />
       </ListBar>
 
-      {shown === 'rating' && (
-        <RatingSelector
-          start={rating?.min ?? 80}
-          end={rating?.max ?? 99}
-          onSelected={(min, max) => add(makeRatingRangeFilter(min, max))}
-          onCancel={close}
-        />
-      )}
+      <RatingSelector
+        visible={shown === 'rating'}
+        start={rating?.min ?? 80}
+        end={rating?.max ?? 99}
+        onSelected={(min, max) => add(makeRatingRangeFilter(min, max))}
+        onCancel={close}
+      />
       <PriceSelector
         visible={shown === 'price'}
         onSelected={(first, second) => {

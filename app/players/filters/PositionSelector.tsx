@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import pitch from '../../assets/images/source/content-backgrounds/pitch.jpg';
-import { radius } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { positionsCoordinates } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { leftToRight } from '../../platform/views/styles';
-import { Dialog, Picture, Text, Touchable, TouchArea } from '../../ui';
+import { Button, Picture, Text, Touchable, TouchArea } from '../../ui';
+import { ModalPanel } from '../../ui/dialogs/ModalPanel';
 import { idsOfType, type PlayerFilterItem } from './playerFilters';
 
 interface Props {
@@ -16,6 +17,8 @@ interface Props {
 }
 
 export function PositionSelector({ filters, onSelected, onClose }: Props) {
+  const width = Math.floor(0.8 * useWindowDimensions().width);
+  const size = 0.11 * width;
   const [selection, setSelection] = useState(() => idsOfType(filters, 'position'));
   const toggle = (code: string) =>
     setSelection(
@@ -23,17 +26,11 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
     );
   const apply = () => onSelected(selection.map((id) => ({ id, name: id, type: 'position', image: id })));
 
+  const marker = { width: size, height: size, margin: -size / 2, borderRadius: size / 2 };
+  const quiet = { size: 'small', appearance: 'outline', status: 'basic', style: styles.button } as const;
   return (
-    <Dialog
-      title={tr('screens.squads.position')}
-      actions={[
-        { text: tr('fantasySquad.reset'), onPress: () => setSelection([]) },
-        { text: tr('screens.chat.close'), onPress: onClose },
-      ]}
-      main={{ text: tr('common.apply'), onPress: apply }}
-      onClose={onClose}
-    >
-      <View style={styles.pitch}>
+    <ModalPanel label={tr('screens.squads.position')} onClose={onClose} style={{ width }}>
+      <View style={{ height: 1.2 * width, ...leftToRight }}>
         <Picture source={pitch} fit="fill" style={StyleSheet.absoluteFill} />
         {positionsCoordinates.map(({ name, x, y }) => (
           <Touchable
@@ -43,38 +40,42 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
             onPress={() => toggle(name)}
             style={[
               styles.marker,
+              marker,
               selection.includes(name) && styles.selected,
               { left: `${x * 100}%`, top: `${y * 100}%` },
             ]}
           >
             <TouchArea />
-            <Text category="label" status="control" style={styles.code}>
+            <Text category="label" status="control" style={{ fontSize: 0.3 * size }}>
               {name}
             </Text>
           </Touchable>
         ))}
       </View>
-    </Dialog>
+      <View style={styles.buttons}>
+        <Button {...quiet} onPress={() => setSelection([])}>
+          {tr('fantasySquad.reset')}
+        </Button>
+        <Button {...quiet} onPress={onClose}>
+          {tr('screens.chat.close')}
+        </Button>
+        <Button size="small" onPress={apply} style={styles.button}>
+          {tr('common.apply')}
+        </Button>
+      </View>
+    </ModalPanel>
   );
 }
 
-const markerSize = 36;
-
 // The markers stand on grass, which is the same in both themes.
 const styles = StyleSheet.create({
-  pitch: { aspectRatio: 1 / 1.2, overflow: 'hidden', borderRadius: radius.small, ...leftToRight },
   marker: {
     position: 'absolute',
-    width: markerSize,
-    height: markerSize,
-    margin: -markerSize / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: markerSize / 2,
-    borderWidth: 1.5,
-    borderColor: 'rgba(255, 255, 255, 0.55)',
     backgroundColor: '#4e8142',
   },
-  selected: { borderColor: '#ffffff', backgroundColor: '#bd2f2f' },
-  code: { fontSize: 11 },
+  selected: { backgroundColor: '#bd2f2f' },
+  buttons: { flexDirection: 'row', gap: space(2), padding: space(3) },
+  button: { flexGrow: 1, flexShrink: 1, paddingHorizontal: space(2) },
 });

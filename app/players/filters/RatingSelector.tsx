@@ -9,15 +9,19 @@ import { Dialog, Picture } from '../../ui';
 import { RangeSlider, sliderThumbSize } from '../../ui/controls/Slider';
 
 interface Props {
+  visible: boolean;
   start: number;
   end: number;
   onSelected(min: number, max: number): void;
   onCancel(): void;
 }
 
-export function RatingSelector({ start, end, onSelected, onCancel }: Props) {
+/** The range that was set last is still there at the next opening. */
+export function RatingSelector({ visible, start, end, onSelected, onCancel }: Props) {
   const theme = useTheme();
   const [range, setRange] = useState<[number, number]>([start, end]);
+  if (!visible) return null;
+
   const rating = tr('screens.squads.sort.rating');
   return (
     <Dialog

@@ -1,11 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { useStored } from '../../core/storage';
+import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { SearchInput } from '../SearchInput';
+import { SearchField } from '../../ui';
 import { SeasonButton } from '../seasons/SeasonButton';
 import { storedSeason } from '../storedChoices';
 import { FilterList } from './FilterList';
@@ -21,20 +23,24 @@ export function SelectorListContainer({ navigation, route }: ScreenProps<'select
   }, [navigation]);
 
   return (
-    <SearchInput
-      type="player"
-      filterMode
-      season={season}
-      placeholder="Enter search term..."
-      text={text}
-      onSearchStringChange={setText}
-    >
+    <View style={styles.screen}>
+      <SearchField
+        placeholder="Enter search term..."
+        value={text}
+        onChangeText={setText}
+        style={styles.field}
+      />
       <FilterList
         type={route.params.type}
         season={season}
         text={text}
         onFilterSelected={(filter) => handBack(() => rootStore.navigation.pushFilter(filter))}
       />
-    </SearchInput>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  field: { marginHorizontal: space(4), marginVertical: space(1) },
+});

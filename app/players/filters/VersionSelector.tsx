@@ -1,9 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { smallCardIcon } from '../../cards/cardSources';
-import { radius, space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { Dialog, emptySearchParams, PagingListComponent, Picture, Text, Touchable } from '../../ui';
+import { emptySearchParams, PagingListComponent, Picture, Text, Touchable } from '../../ui';
+import { ModalPanel } from '../../ui/dialogs/ModalPanel';
 import { useFilterSearch } from './FilterList';
 import { filterKey, type PlayerFilterItem } from './playerFilters';
 
@@ -13,45 +13,44 @@ interface Props {
   onClose(): void;
 }
 
-const titleAndButton = 152;
+const columns = 4;
+const inset = 15;
 
 export function VersionSelector({ season, onSelected, onClose }: Props) {
-  const { height } = useWindowDimensions();
+  const width = Math.floor(0.9 * useWindowDimensions().width);
+  const side = Math.floor((width - 2 * inset) / columns);
   const versions = useFilterSearch({ type: 'playerversion', text: '', season }, 40);
   return (
-    <Dialog
-      title={tr('screens.squads.rarity')}
-      actions={[{ text: tr('screens.chat.close'), onPress: onClose }]}
+    <ModalPanel
+      label={tr('screens.squads.rarity')}
       onClose={onClose}
-      closesOnBackdrop
+      closesOnTap
+      style={[styles.panel, { width }]}
     >
-      <View style={[styles.grid, { height: 0.8 * height - titleAndButton }]}>
-        <PagingListComponent
-          {...versions}
-          numColumns={4}
-          empty={emptySearchParams}
-          keyExtractor={filterKey}
-          renderItem={(version) => (
-            <Touchable onPress={() => onSelected(version)} style={styles.cell}>
-              <Picture
-                source={smallCardIcon(version.image, version.playerVersion?.season ?? '24').imageSource}
-                fit="contain"
-                style={styles.art}
-              />
-              <Text category="c2" numberOfLines={2} style={styles.name}>
-                {version.name}
-              </Text>
-            </Touchable>
-          )}
-        />
-      </View>
-    </Dialog>
+      <PagingListComponent
+        {...versions}
+        numColumns={columns}
+        empty={emptySearchParams}
+        keyExtractor={filterKey}
+        renderItem={(version) => (
+          <Touchable onPress={() => onSelected(version)} style={styles.cell}>
+            <Picture
+              source={smallCardIcon(version.image, version.playerVersion?.season ?? '24').imageSource}
+              fit="contain"
+              style={{ width: side, height: side }}
+            />
+            <Text category="c2" numberOfLines={2} style={styles.name}>
+              {version.name}
+            </Text>
+          </Touchable>
+        )}
+      />
+    </ModalPanel>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { overflow: 'hidden', borderRadius: radius.small },
-  cell: { paddingHorizontal: 2, paddingVertical: space(2), outlineOffset: -2 },
-  art: { width: '100%', aspectRatio: 1 },
+  panel: { height: '80%', paddingHorizontal: inset },
+  cell: { alignItems: 'center', paddingVertical: 4, outlineOffset: -2 },
   name: { fontSize: 9, textAlign: 'center' },
 });

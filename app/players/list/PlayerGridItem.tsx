@@ -142,12 +142,7 @@ function FullItem(props: Props) {
         onPlayerPostsPress={() => props.onPlayerPosts?.(item)}
       />
       {showsPrice(props) && (
-        <PlayerPrice
-          platform={platform}
-          untradeable={item.untradeable}
-          price={playerPrice(item, platform)}
-          positionChange={item.positionChange}
-        />
+        <PlayerPrice platform={platform} untradeable={item.untradeable} price={playerPrice(item, platform)} />
       )}
       {isOwn && onEditPlayer && (
         <CornerButton

@@ -122,7 +122,6 @@ function PlayerAccessoryItem({ item, platform }: Pick<Props, 'item' | 'platform'
             platform={platform}
             untradeable={item.untradeable}
             price={playerPrice(item, platform)}
-            positionChange={item.positionChange}
           />
         )}
         {item.personalChemistry !== undefined && (

@@ -5,7 +5,6 @@ import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { formatPrice } from '../../i18n/numbers';
 import { CoinsIcon, platformIcon, SBCIcon, Text } from '../../ui';
-import type { PositionChange } from './listedPlayer';
 
 export const PRICE_HEIGHT = 25;
 
@@ -13,26 +12,15 @@ interface Props {
   platform?: string | null;
   untradeable?: boolean | null;
   price: number;
-  positionChange?: PositionChange;
 }
 
-export const PlayerPrice = memo(function PlayerPrice({
-  platform,
-  untradeable,
-  price,
-  positionChange,
-}: Props) {
+export const PlayerPrice = memo(function PlayerPrice({ platform, untradeable, price }: Props) {
   const tintColor = useTheme()['text-hint-color'];
   if (untradeable) return <View style={styles.row}>{SBCIcon(styles.untradeable)}</View>;
   return (
     <View style={styles.row}>
       {!!platform && platformIcon(platform)([styles.icon, { tintColor }])}
       <Text category="s1">{formatPrice(price)}</Text>
-      {positionChange && (
-        <Text category="c1" appearance="hint">
-          {`${positionChange.position} +${formatPrice(positionChange.price)}`}
-        </Text>
-      )}
       {CoinsIcon(styles.icon)}
     </View>
   );

@@ -1,21 +1,13 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
 import {
-  autoPosition,
   type ChemistryCard,
   type Formation,
-  positionIndex,
   type PredictedChemistry,
   predictPlayersChemistry,
 } from '../../game/tables';
 
-export interface PositionChange {
-  position: string;
-  /** In coins. */
-  price: number;
-}
-
 /** It has the other fields only while a squad's slot is being filled. */
-export type ListedPlayer = PlayerList & Partial<PredictedChemistry> & { positionChange?: PositionChange };
+export type ListedPlayer = PlayerList & Partial<PredictedChemistry>;
 
 /** The same id stands for another card in each season. */
 export const playerKey = ({ id, season }: { id: string; season: string }): string => `${id}_${season}`;
@@ -29,8 +21,6 @@ export interface CurrentSquad {
   newChemistry: boolean;
   managerNation?: string | null;
   managerLeague?: string | null;
-  /** Only a fantasy squad pays for it. */
-  positionChangePrice?: number;
 }
 
 /**
@@ -39,7 +29,6 @@ export interface CurrentSquad {
  */
 export function candidatesFor(squad: CurrentSquad): (players: readonly PlayerList[]) => ListedPlayer[] {
   const { currentPlayers, squadPosition, formation, newChemistry, managerNation, managerLeague } = squad;
-  const { positionChangePrice: price } = squad;
   const members = new Set(currentPlayers.map(({ player }) => player.id));
   const known = new WeakMap<PlayerList, ListedPlayer>();
 
@@ -52,9 +41,7 @@ export function candidatesFor(squad: CurrentSquad): (players: readonly PlayerLis
       managerNation,
       managerLeague,
     );
-    const position = autoPosition({ player }, formation, positionIndex(squadPosition));
-    const isMoved = price !== undefined && position !== player.position;
-    return { ...predicted!, positionChange: isMoved ? { position, price } : undefined };
+    return predicted!;
   }
 
   function candidate(player: PlayerList): ListedPlayer {

@@ -33,7 +33,7 @@ function PlayerFeedTitle({
   navigation,
   bar,
 }: Pick<Props, 'navigation'> & { bar: TabBarProps<(typeof routes)[number]> }) {
-  const width = 0.6 * useWindowDimensions().width;
+  const width = 0.7 * useWindowDimensions().width;
   useLayoutEffect(() => {
     navigation.setOptions({ headerTitle: () => <TopTabbar {...bar} style={[styles.bar, { width }]} /> });
   }, [navigation, bar, width]);

@@ -24,7 +24,7 @@ interface Props {
   plot: Size & { x: number; y: number };
 }
 
-const label = { width: 88, height: 44 };
+const label = { width: 100, height: 90 };
 const dotRadius = 6;
 const nowhere = -1;
 

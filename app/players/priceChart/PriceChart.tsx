@@ -39,15 +39,13 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
             <Stop offset={1} stopColor="#FF416C" stopOpacity={0.1} />
           </LinearGradient>
         </Defs>
-        {[0, plot.height / 2, plot.height].map((y) => (
-          <Line key={y} x1={0} x2={plot.width} y1={y} y2={y} stroke={theme['border-basic-color-3']} />
-        ))}
+        <Line x2={plot.width} y1={plot.height} y2={plot.height} stroke={theme['background-basic-color-3']} />
         {points.length === 1 ? (
           <Circle cx={points[0]?.x} cy={points[0]?.y} r={4} fill={stroke} />
         ) : (
           <>
             <Path d={`${line}V${plot.height}H0Z`} fill={`url(#${gradient})`} />
-            <Path d={line} fill="none" stroke={stroke} strokeWidth={2.5} strokeLinejoin="round" />
+            <Path d={line} fill="none" stroke={stroke} strokeWidth={4} strokeLinejoin="round" />
           </>
         )}
       </Svg>

@@ -56,10 +56,10 @@ test("a stat group shows the compared player's values and his lead", () => {
 });
 
 test.each([
-  ['#bd2f2f', 0, 49.4],
+  ['#bd2f2f', 0, 49.9],
   ['#c87909', 50, 69],
-  ['#e8b516', 70, 79],
-  ['#99cf46', 79.5, 89.4],
+  ['#e8b516', 70, 79.9],
+  ['#99cf46', 80, 89],
   ['#4e8142', 90, 99],
 ])('%s is the colour of %d to %d', (colour, lowest, highest) => {
   expect([statsColor(lowest).fill, statsColor(highest).fill]).toEqual([colour, colour]);

@@ -10,7 +10,7 @@ const bands = [
   { from: 50, fill: '#c87909', ink: dark },
 ];
 
-/** The colours of the band that a stat or a rating falls into, as it is shown: 79.6 reads 80. */
+/** The colours of the band that a stat or a rating falls into. */
 export function statsColor(value: number): { fill: string; ink: string } {
-  return bands.find(({ from }) => Math.round(value) >= from) ?? lowest;
+  return bands.find(({ from }) => value >= from) ?? lowest;
 }

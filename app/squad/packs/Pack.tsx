@@ -10,7 +10,6 @@ import { FlashList } from '../../platform/scrolling/FlashList';
 import { PlayerPrice } from '../../players/list/PlayerPrice';
 import { Button, Empty, idOf, Text } from '../../ui';
 import { useGoodsStyles } from './GoodsRow';
-import { noCards } from './noCards';
 
 interface RowActions {
   platform: string;
@@ -27,7 +26,15 @@ interface Props extends RowActions {
 
 export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) {
   const { mainButton } = useGoodsStyles();
-  if (cards.length === 0) return <Empty {...noCards} />;
+  if (cards.length === 0) {
+    return (
+      <Empty
+        sign="gift-outline"
+        title={tr('fantasySquad.noCards.title')}
+        subtitle={tr('fantasySquad.noCards.subtitle')}
+      />
+    );
+  }
   return (
     <>
       <FlashList

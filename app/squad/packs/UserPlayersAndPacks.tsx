@@ -13,8 +13,15 @@ import { playerKey } from '../../players/list/listedPlayer';
 import { GRID_COLUMNS, PlayerGridItem, useGridCardSize } from '../../players/list/PlayerGridItem';
 import { PlayerViewType } from '../../players/list/PlayerViewType';
 import { usePlayerLinks } from '../../players/usePlayerLinks';
-import { LoadFailure, PagingListComponent, Picture, Text, Touchable, usePagedQuery } from '../../ui';
-import { noCards } from './noCards';
+import {
+  emptySearchParams,
+  LoadFailure,
+  PagingListComponent,
+  Picture,
+  Text,
+  Touchable,
+  usePagedQuery,
+} from '../../ui';
 import { userPlayersVariables } from './openUserPack';
 
 type Entry = Pack | PlayerList;
@@ -63,7 +70,7 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
       {...cards}
       items={[...packs, ...cards.items]}
       numColumns={GRID_COLUMNS}
-      empty={noCards}
+      empty={emptySearchParams}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={renderItem}

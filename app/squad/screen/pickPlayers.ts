@@ -9,7 +9,6 @@ import {
   type PlayerFilterItem,
   PROPOSED,
 } from '../../players/filters/playerFilters';
-import { fantasySettings } from '../fantasy/fantasySettings';
 import { addPlayerToState, changePlayerToState } from '../model/cardOperations';
 import type { EditedSquad } from '../model/EditedSquad';
 import type { SquadNavigation } from './useSquadDraft';
@@ -45,7 +44,6 @@ function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, 
     newChemistry,
     managerNation,
     managerLeague,
-    positionChangePrice: draft.budget && fantasySettings().positionChangePrice,
   };
   const params = {
     filters,

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { radius } from '../../core/theme/metrics';
+import { useThemedLook } from '../../core/theme/PlatformHost';
+import { makeStyles } from '../../core/theme/ThemeContext';
+import { Backdrop } from '../../platform/dialogs/Backdrop';
+import { LookContext } from '../../platform/dialogs/look';
+import { ModalLayer } from '../../platform/dialogs/ModalLayer';
+import { useEntrance } from '../../platform/dialogs/useEntrance';
+
+interface Props {
+  /** What a screen reader calls it. */
+  label: string;
+  /** The system's back action. */
+  onClose(): void;
+  /** So does a tap anywhere but on a control. */
+  closesOnTap?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A plain panel of a size of its own, in the middle of the dimmed screen. One with a title is a `Dialog`. */
+export function ModalPanel({ label, onClose, closesOnTap, style, children }: Props) {
+  const styles = useStyles();
+  const entrance = useEntrance();
+  const onTap = closesOnTap ? onClose : undefined;
+  return (
+    <LookContext value={useThemedLook()}>
+      <ModalLayer label={label} onEscape={onClose}>
+        <Backdrop entrance={entrance} onPress={onTap} />
+        <View style={styles.centre}>
+          <Animated.View
+            style={[styles.panel, { opacity: entrance }, style]}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onTap}
+          >
+            {children}
+          </Animated.View>
+        </View>
+      </ModalLayer>
+    </LookContext>
+  );
+}
+
+const useStyles = makeStyles((theme) => ({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  panel: {
+    overflow: 'hidden',
+    borderRadius: radius.large,
+    backgroundColor: theme['background-basic-color-1'],
+  },
+}));
