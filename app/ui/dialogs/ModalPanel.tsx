@@ -48,6 +48,8 @@ const useStyles = makeStyles((theme) => ({
   panel: {
     overflow: 'hidden',
     borderRadius: radius.large,
+    borderWidth: 1,
+    borderColor: theme['border-basic-color-3'],
     backgroundColor: theme['background-basic-color-1'],
   },
 }));
