@@ -215,7 +215,7 @@ test('rewards and packs wait on the own profile, and a double tap opens one pack
   await goBack(page);
 
   const cards = failing('query USER_PLAYERS');
-  await profileTab(page, `User Cards, ${others.length + 1}`).click();
+  await profileTab(page, 'User Cards').click();
   cards.release();
   await button(page, pack!.name).waitFor();
   await button(page, 'Try again').click();

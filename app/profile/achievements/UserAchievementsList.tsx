@@ -10,28 +10,21 @@ import {
 } from '../../ui';
 import { AchievementListItem } from './AchievementListItem';
 
-const emptyState = (texts: 'emptyMe' | 'empty'): EmptyStateParams => ({
-  title: tr(`screens.profile.achievements.${texts}.title`),
-  subtitle: tr(`screens.profile.achievements.${texts}.subtitle`),
+const empty: EmptyStateParams = {
+  title: tr('screens.profile.achievements.empty.title'),
+  subtitle: tr('screens.profile.achievements.empty.subtitle'),
   sign: 'award-outline',
-});
+};
 
 const renderItem = (item: Achievement) => <AchievementListItem item={item} />;
 
 /** A user's Hall of Fame. */
-export function UserAchievementsList({ userId, me }: { userId: string; me: boolean }) {
+export function UserAchievementsList({ userId }: { userId: string }) {
   const list = usePagedQuery(USER_ACHIEVEMENT_QUERY, {
     variables: { id: userId, ...makePagingVariables() },
     path: 'achievements',
     pageSize: 10,
     skip: !userId,
   });
-  return (
-    <PagingListComponent
-      {...list}
-      empty={emptyState(me ? 'emptyMe' : 'empty')}
-      keyExtractor={idOf}
-      renderItem={renderItem}
-    />
-  );
+  return <PagingListComponent {...list} empty={empty} keyExtractor={idOf} renderItem={renderItem} />;
 }

@@ -20,15 +20,15 @@ export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: Pro
   const links = useTextLinks();
   const side = 0.6 * useWindowDimensions().width;
   const { currentUser: me, avatarPath, backgroundPath, name, bio } = user;
-  // Awards stand out over the photo's edge, and the screen's would cut them.
-  const share = Object.values(wornBadges(user.activeBadges)).some(Boolean) ? 0.76 : 0.9;
+  // The foot of a wreath stands out below the photo, and the backdrop would cut it.
+  const marginBottom = wornBadges(user.activeBadges).month ? side / 12 : 0;
 
   return (
     <>
       <ProfileBackdrop avatarPath={avatarPath} backgroundPath={backgroundPath} style={styles.stage}>
-        <View style={[styles.portrait, { width: side, height: side }]}>
+        <View style={[styles.portrait, { width: side, height: side, marginBottom }]}>
           <Step context={profileTour(me).getContext('Avatar')}>
-            <Avatar path={avatarPath} badges={user.activeBadges} size={share * side} />
+            <Avatar path={avatarPath} badges={user.activeBadges} size={0.9 * side} />
           </Step>
           {me && !avatarPath && (
             <Button

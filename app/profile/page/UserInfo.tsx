@@ -40,10 +40,9 @@ const styles = StyleSheet.create({
   box: {
     flex: 1,
     margin: 14,
-    marginLeft: space(1),
     padding: space(2),
     paddingBottom: 0,
     borderRadius: 9,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
 });

@@ -71,6 +71,8 @@ const platforms: Choice<string>[] = [
   ['st', 'STADIA'],
 ];
 
+export const titleForPlatform = (platform: string) => platforms.find(([value]) => value === platform)?.[1];
+
 export function showPlatformPicker(current: Current, onPicked: (platform: string) => void) {
   pick({ title: 'screens.profile.selectPlatform', choices: platforms, current: current || 'ps' }, onPicked);
 }

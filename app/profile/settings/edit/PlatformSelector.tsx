@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
-import { Button, Icon, pc, Picture, ps, st, Text, Touchable, xbox } from '../../../ui';
+import { Button, Icon, pc, Picture, ps, st, titleForPlatform, Touchable, xbox } from '../../../ui';
 
 const logos = new Map(Object.entries({ ps, xbox, pc, st }));
 
@@ -26,19 +26,18 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
     );
   }
   return (
-    <Touchable {...press} aria-label={tr('screens.profile.selectPlatform')} style={styles.row}>
-      <Text category="s2" appearance="hint">
-        {tr('screens.profile.addPlatform').toUpperCase()}
-      </Text>
-      <View>
-        <Picture
-          source={logo.imageSource}
-          fit="contain"
-          style={[styles.logo, platform === 'ps' && { tintColor: theme['text-basic-color'] }]}
-        />
-        <View style={styles.plus}>
-          <Icon name="plus-outline" width={14} height={14} tintColor={theme['text-control-color']} />
-        </View>
+    <Touchable
+      {...press}
+      aria-label={`${tr('screens.profile.selectPlatform')}, ${titleForPlatform(platform)}`}
+      style={styles.change}
+    >
+      <Picture
+        source={logo.imageSource}
+        fit="contain"
+        style={[styles.logo, platform === 'ps' && { tintColor: theme['text-basic-color'] }]}
+      />
+      <View style={styles.plus}>
+        <Icon name="plus-outline" width={14} height={14} tintColor={theme['text-control-color']} />
       </View>
     </Touchable>
   );
@@ -46,7 +45,7 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
 
 const useStyles = makeStyles((theme) => ({
   add: { alignSelf: 'flex-end' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingRight: 17 },
+  change: { alignSelf: 'flex-end', marginRight: 7 },
   logo: { width: 50, height: 50 },
   plus: {
     position: 'absolute',
