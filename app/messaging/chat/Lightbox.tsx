@@ -7,6 +7,7 @@ import { DarkTheme } from '../../core/theme/DarkTheme';
 import { space } from '../../core/theme/metrics';
 import { resolvedThemes } from '../../core/theme/themes';
 import { tr } from '../../i18n/tr';
+import { appInfo } from '../../platform/device/appInfo';
 import { ModalLayer } from '../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Button, Picture } from '../../ui';
@@ -63,7 +64,11 @@ export function Lightbox({ picture, links, onClosed }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: resolvedThemes.dark['background-basic-color-1'] },
+  ground: {
+    flex: 1,
+    flexDirection: appInfo.system === 'android' ? 'column-reverse' : 'column',
+    backgroundColor: resolvedThemes.dark['background-basic-color-1'],
+  },
   fill: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   bar: { height: 150, justifyContent: 'center', gap: space(3), paddingHorizontal: space(4) },
   links: { flexDirection: 'row', gap: space(3) },

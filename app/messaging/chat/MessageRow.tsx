@@ -51,7 +51,6 @@ export const MessageRow = memo(function MessageRow(props: Props) {
           style={[
             styles.bubble,
             own ? styles.own : styles.other,
-            image !== '' && styles.withPicture,
             endsRun && (own ? styles.ownTail : styles.otherTail),
             isBeingSent(message.post) && styles.onItsWay,
           ]}
@@ -87,9 +86,9 @@ function ChatMessageImage({ uri, author, onPress }: ImageProps) {
     <Touchable
       aria-label={`${tr('screens.chat.enlargePicture')}, ${author}`}
       onPress={onPress}
-      style={styles.pictureBox}
+      style={styles.picture}
     >
-      <Picture source={{ uri }} keepTop style={StyleSheet.absoluteFill} />
+      <Picture source={{ uri }} fit="contain" style={StyleSheet.absoluteFill} />
     </Touchable>
   );
 }
@@ -123,12 +122,12 @@ const useStyles = makeStyles((theme) => ({
   },
   text: { maxWidth: '100%', lineHeight: 20 },
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },
-  withPicture: { width: space(60) },
-  pictureBox: {
-    aspectRatio: 1,
+  picture: {
+    alignSelf: 'center',
+    width: 150,
+    height: 100,
     margin: 3,
     borderRadius: 13,
     overflow: 'hidden',
-    backgroundColor: theme['background-basic-color-3'],
   },
 }));
