@@ -86,9 +86,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     paddingVertical: space(1),
-    paddingLeft: Avatar_MARGIN,
   },
-  reply: { paddingLeft: Avatar_MARGIN + CommentsChild_PADDING },
+  reply: { paddingLeft: CommentsChild_PADDING },
   // The server doesn't know it yet, and would refuse a like, a reply or a deletion.
   unsent: { opacity: 0.5, pointerEvents: 'none' },
   avatar: { marginHorizontal: Avatar_MARGIN, marginTop: Text_MARGIN_VERTICAL },

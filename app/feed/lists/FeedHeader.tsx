@@ -8,7 +8,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
 import { ActivityButton, ChatButton } from '../../messaging/unreadButtons';
 import { FeedCopilotScreen } from '../../tours/tours';
-import { Step, TopTabbar } from '../../ui';
+import { Step, TopTabbar, TopTabbarHeight } from '../../ui';
 
 /** Stands where the pages expect their tab bar, and puts it into the screen's header instead. */
 export function FeedHeader(bar: TabBarProps<Route>) {
@@ -25,14 +25,22 @@ export function FeedHeader(bar: TabBarProps<Route>) {
 }
 
 function FeedTitle(bar: TabBarProps<Route>) {
-  const { width } = useWindowDimensions();
-  // On a small phone the buttons on both sides leave less than the usual share.
-  const barWidth = Math.min(0.7 * width, width - 150);
+  const width = 0.7 * useWindowDimensions().width;
   return (
     <Step context={FeedCopilotScreen.getInstance().getContext('FeedSelector')}>
-      <TopTabbar {...bar} style={[styles.bar, { width: barWidth }]} />
+      <TopTabbar
+        {...bar}
+        style={[styles.bar, { width }]}
+        labelStyle={styles.label}
+        indicatorStyle={styles.indicator}
+      />
     </Step>
   );
 }
 
-const styles = StyleSheet.create({ bar: { borderBottomWidth: 0 } });
+const styles = StyleSheet.create({
+  bar: { borderBottomWidth: 0 },
+  label: { fontSize: 12 },
+  // The bar looks 30 high, and takes taps above and below that.
+  indicator: { bottom: (TopTabbarHeight - 30) / 2 },
+});

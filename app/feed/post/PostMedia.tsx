@@ -72,7 +72,9 @@ export function PostMedia({ content, author, onOpen, heart }: Props) {
           style={[styles.picture, { aspectRatio }]}
         />
       )}
-      <Like ref={heart} style={styles.heart} />
+      <View style={styles.heartArea}>
+        <Like ref={heart} style={styles.heart} />
+      </View>
     </>
   );
 }
@@ -87,12 +89,15 @@ const useStyles = makeStyles((theme) => ({
   // At the screen's edge a focus ring around it would be cut off.
   picture: { outlineOffset: -2 },
   firstSlide: { flex: 1, backgroundColor: theme['background-basic-color-2'] },
-  heart: {
+  // The square at the picture's top, or all of a lower one.
+  heartArea: {
     position: 'absolute',
-    left: '50%',
-    top: '50%',
-    width: heartSize,
-    height: heartSize,
-    margin: -heartSize / 2,
+    width: '100%',
+    aspectRatio: 1,
+    maxHeight: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
   },
+  heart: { width: heartSize, height: heartSize },
 }));

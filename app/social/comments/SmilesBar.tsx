@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { touchTarget } from '../../core/theme/metrics';
 import { Text, Touchable } from '../../ui';
 
 interface SmilesBarProps {
@@ -11,11 +10,13 @@ interface SmilesBarProps {
 }
 
 export function SmilesBar({ smiles, onPress, width }: SmilesBarProps) {
+  const height = useWindowDimensions().width / 8;
+  const fontSize = width === undefined ? height / 2 : 13;
   return (
-    <View style={[styles.row, { width }]}>
+    <View style={[styles.row, { width, height }]}>
       {smiles.map((smile, index) => (
         <Touchable key={smile} onPress={() => onPress(index)} style={styles.smile}>
-          <Text style={width === undefined ? styles.large : styles.small}>{smile}</Text>
+          <Text style={{ fontSize }}>{smile}</Text>
         </Touchable>
       ))}
     </View>
@@ -23,8 +24,6 @@ export function SmilesBar({ smiles, onPress, width }: SmilesBarProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: touchTarget },
+  row: { flexDirection: 'row' },
   smile: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  large: { fontSize: 23 },
-  small: { fontSize: 13 },
 });

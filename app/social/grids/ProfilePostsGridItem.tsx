@@ -46,8 +46,8 @@ export function ProfilePostsGridItem({ post, onPress }: { post: PostGrid; onPres
 const useStyles = makeStyles((theme) => ({
   cell: {
     flex: 1,
-    borderWidth: 1,
-    borderColor: theme['background-basic-color-1'],
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'white',
     backgroundColor: theme['background-basic-color-3'],
   },
   layer: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },

@@ -38,7 +38,7 @@ test('a suggestion completes the word at the last marker', () => {
 });
 
 test('at most one empty line stays', () => {
-  expect(removeConsecutiveNewlines('a\n\n \r\n\t\nb\n\n  c\nd')).toBe('a\n\nb\n\n  c\nd');
+  expect(removeConsecutiveNewlines('a\n\n\n\nb\n\n\nc\n\nd\ne')).toBe('a\n\nb\n\nc\n\nd\ne');
 });
 
 test.each([

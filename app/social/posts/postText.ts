@@ -39,5 +39,4 @@ export const addTag = (text: string, tag: { text: string }) => complete(text, '#
 
 export const addMentioned = (text: string, user: { username: string }) => complete(text, '@', user.username);
 
-/** A line of blanks looks empty too. */
-export const removeConsecutiveNewlines = (text: string) => text.replace(/\n([^\S\n]*\n){2,}/g, '\n\n');
+export const removeConsecutiveNewlines = (text: string) => text.replace(/\n{3,}/g, '\n\n');
