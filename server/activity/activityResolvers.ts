@@ -18,7 +18,7 @@ export const activityResolvers = {
            END AS meFollowingUser
          FROM activity JOIN users ON users.id = activity.userId
          WHERE ${forMe} AND time > :after
-         ORDER BY time DESC, activity.number DESC LIMIT :limit OFFSET :offset`,
+         ORDER BY activity.number DESC LIMIT :limit OFFSET :offset`,
         { me: caller.id, after: Date.parse(args.created ?? '') || 0, ...page(args) },
       ),
     unreadActivityCountV2: (_root, _args, { db, caller }) =>

@@ -15,7 +15,7 @@ CREATE TABLE IF NOT EXISTS activity (
   playerSeason TEXT,
   unread INTEGER NOT NULL DEFAULT 1
 );
-CREATE INDEX IF NOT EXISTS activity_by_time ON activity (receiverId, time);
+CREATE INDEX IF NOT EXISTS activity_by_receiver ON activity (receiverId);
 CREATE INDEX IF NOT EXISTS activity_unread ON activity (receiverId) WHERE unread;
 CREATE INDEX IF NOT EXISTS activity_by_user ON activity (userId, receiverId);
 CREATE INDEX IF NOT EXISTS activity_by_post ON activity (postId) WHERE postId IS NOT NULL;

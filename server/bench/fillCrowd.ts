@@ -77,7 +77,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
       const text = 'Spent the whole evening on this one. Worth it? #carddesign';
       db.insert('posts', { id, kind: 'post', authorId: authors[post], text, created, content: postContent });
       const playerId = String(skewed(size.players));
-      db.insert('post_players', { postId: id, season: '25', playerId, tagged: true, position: 0, created });
+      db.insert('post_players', { postId: id, season: '25', playerId, tagged: true, position: 0 });
     }
   }
 

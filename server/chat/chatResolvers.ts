@@ -28,17 +28,17 @@ export const chatResolvers = {
         `SELECT posts.*, k.value AS key FROM json_each(:keys) k
          JOIN posts ON posts.number = (
            SELECT number FROM posts WHERE conversationId = k.value AND kind = 'message'
-           ORDER BY created DESC, number DESC LIMIT 1)`,
+           ORDER BY number DESC LIMIT 1)`,
         { keys },
       ),
     ),
   },
   Query: {
     conversationsV2: (_root, args: PageArgs, { db, caller }) =>
-      db.all(
-        `${myConversations} ORDER BY lastMessageTimestamp DESC, lastMessageNumber DESC LIMIT :limit OFFSET :offset`,
-        { me: caller.id, ...page(args) },
-      ),
+      db.all(`${myConversations} ORDER BY lastMessageNumber DESC LIMIT :limit OFFSET :offset`, {
+        me: caller.id,
+        ...page(args),
+      }),
     myConversationById: (_root, { conversationId }: { conversationId: string }, context) =>
       findConversation(context, conversationId),
     myConversationWithUser: (_root, { userId }: { userId: string }, context) =>
@@ -46,7 +46,7 @@ export const chatResolvers = {
     messagesV2: (_root, args: PageArgs & { conversationId: string }, { db, caller }) =>
       db.all(
         `SELECT * FROM posts WHERE conversationId = :id AND kind = 'message' AND ${readable}
-         ORDER BY created DESC, number DESC LIMIT :limit OFFSET :offset`,
+         ORDER BY number DESC LIMIT :limit OFFSET :offset`,
         { id: args.conversationId, me: caller.id, ...page(args) },
       ),
     unreadCount: (_root, _args, { db, caller }) =>

@@ -10,9 +10,8 @@ CREATE TABLE IF NOT EXISTS conversation_members (
   userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
   unreadCount INTEGER NOT NULL DEFAULT 0,
   lastMessageTimestamp INTEGER NOT NULL DEFAULT 0,
-  -- Orders two chats whose last messages came in the same millisecond.
   lastMessageNumber INTEGER NOT NULL DEFAULT 0,
   PRIMARY KEY (conversationId, userId)
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS conversations_by_time
-  ON conversation_members (userId, lastMessageTimestamp, lastMessageNumber);
+  ON conversation_members (userId, lastMessageNumber);

@@ -11,7 +11,7 @@ const directlyUnder = (key: string) =>
 function commentsUnder({ db, caller }: Context, key: string, direction: 'ASC' | 'DESC', args: PageArgs) {
   return db.all<PostRow>(
     `SELECT * FROM posts WHERE ${directlyUnder(':key')} AND ${readable} AND ${welcome}
-     ORDER BY created ${direction}, number ${direction} LIMIT :limit OFFSET :offset`,
+     ORDER BY number ${direction} LIMIT :limit OFFSET :offset`,
     { key, me: caller.id, ...page(args) },
   );
 }
@@ -22,8 +22,8 @@ function latestComments<Parent extends object>(keyOf: (parent: Parent) => string
       `SELECT latest.*, k.value AS key FROM json_each(:keys) k
        JOIN posts latest ON latest.number IN (
          SELECT number FROM posts WHERE ${directlyUnder('k.value')} AND ${welcome}
-         ORDER BY created DESC, number DESC LIMIT :limit)
-       ORDER BY latest.created DESC, latest.number DESC`,
+         ORDER BY number DESC LIMIT :limit)
+       ORDER BY latest.number DESC`,
       { keys, me: caller.id, ...page(args) },
     ),
   );

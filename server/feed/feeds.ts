@@ -18,7 +18,7 @@ const postsOfPlayer = `
 const postsWithTag = feed(`
   SELECT posts.* FROM post_tags link JOIN posts ON posts.id = link.postId
   WHERE link.tag = :tag AND link.listed AND ${welcome}
-  ORDER BY link.created DESC, link.rowid DESC`);
+  ORDER BY link.rowid DESC`);
 
 export const feedResolvers = {
   Query: {
@@ -26,16 +26,14 @@ export const feedResolvers = {
     userFeed: feed(`
       SELECT posts.* FROM posts INDEXED BY posts_by_author
       WHERE authorId IN (SELECT followedId FROM follows WHERE followerId = :me) AND kind = 'post' AND ${welcome}
-      ORDER BY created DESC, number DESC`),
+      ORDER BY number DESC`),
     userPosts: feed(`
       SELECT * FROM posts WHERE authorId = :userId AND kind = 'post' AND ${welcome}
-      ORDER BY created DESC, number DESC`),
+      ORDER BY number DESC`),
     feedByTag: (root, args: { tag: string }, context) =>
       postsWithTag(root, { ...args, tag: normalTag(args.tag) }, context),
-    playerRecentFeed: feed(`${postsOfPlayer} ORDER BY link.created DESC, link.rowid DESC`),
-    playerBestFeed: feed(
-      `${postsOfPlayer} ORDER BY link.likesCount DESC, link.created DESC, link.rowid DESC`,
-    ),
+    playerRecentFeed: feed(`${postsOfPlayer} ORDER BY link.rowid DESC`),
+    playerBestFeed: feed(`${postsOfPlayer} ORDER BY link.likesCount DESC, link.rowid DESC`),
     // A post stands once: where it was liked, or else where it was last commented on.
     likesAndComments: feed(`
       SELECT posts.*, likes.created AS touched FROM likes CROSS JOIN posts ON posts.id = likes.subject

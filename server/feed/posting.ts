@@ -88,9 +88,9 @@ function linkPlayers(
 ) {
   for (const [position, { id, season }] of players.entries()) {
     db.run(
-      `INSERT OR IGNORE INTO post_players (postId, season, playerId, tagged, position, created)
-       SELECT :postId, season, id, :tagged, :position, :created FROM players WHERE season = :season AND id = :id`,
-      { postId: post.id, season, id, tagged, position, created: post.created },
+      `INSERT OR IGNORE INTO post_players (postId, season, playerId, tagged, position)
+       SELECT :postId, season, id, :tagged, :position FROM players WHERE season = :season AND id = :id`,
+      { postId: post.id, season, id, tagged, position },
     );
   }
 }

@@ -1,4 +1,5 @@
--- Posts, comments and chat messages: the app knows all three as posts.
+-- Posts, comments and chat messages: the app knows all three as posts. Their numbers are their order: a clock that was
+-- wrong for a while would put all that came after it below what came meanwhile.
 CREATE TABLE IF NOT EXISTS posts (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL UNIQUE,
@@ -18,13 +19,13 @@ CREATE TABLE IF NOT EXISTS posts (
   likesCount INTEGER NOT NULL DEFAULT 0,
   commentsCount INTEGER NOT NULL DEFAULT 0
 );
-CREATE INDEX IF NOT EXISTS posts_by_author ON posts (authorId, kind, created);
+CREATE INDEX IF NOT EXISTS posts_by_author ON posts (authorId, kind);
 CREATE INDEX IF NOT EXISTS posts_by_time ON posts (created) WHERE kind = 'post';
 CREATE INDEX IF NOT EXISTS posts_by_heat
   ON posts (created + 3600000 * ln(1 + likesCount + 2 * commentsCount)) WHERE kind = 'post';
-CREATE INDEX IF NOT EXISTS messages_by_time ON posts (conversationId, kind, created)
+CREATE INDEX IF NOT EXISTS messages_by_conversation ON posts (conversationId, kind)
   WHERE conversationId IS NOT NULL;
-CREATE INDEX IF NOT EXISTS comments_by_thread ON posts (coalesce(parentId, topic), created) WHERE topic IS NOT NULL;
+CREATE INDEX IF NOT EXISTS comments_by_thread ON posts (coalesce(parentId, topic)) WHERE topic IS NOT NULL;
 CREATE INDEX IF NOT EXISTS comments_by_topic ON posts (topic, authorId) WHERE topic IS NOT NULL;
 CREATE INDEX IF NOT EXISTS comments_by_parent ON posts (parentId) WHERE parentId IS NOT NULL;
 
@@ -36,20 +37,19 @@ CREATE TABLE IF NOT EXISTS post_sources (
   assetIds TEXT NOT NULL
 ) WITHOUT ROWID;
 
--- The cards that a post tags or shares. Time and likes are copies, for a card's two lists of posts.
+-- The cards that a post tags or shares. The likes are a copy, for a card's list of its best posts.
 CREATE TABLE IF NOT EXISTS post_players (
   postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
   season TEXT NOT NULL,
   playerId TEXT NOT NULL,
   tagged INTEGER NOT NULL,
   position INTEGER NOT NULL,
-  created INTEGER NOT NULL,
   likesCount INTEGER NOT NULL DEFAULT 0,
   UNIQUE (postId, season, playerId),
   FOREIGN KEY (season, playerId) REFERENCES players ON DELETE CASCADE
 );
-CREATE INDEX IF NOT EXISTS player_posts_by_time ON post_players (season, playerId, created);
-CREATE INDEX IF NOT EXISTS player_posts_by_likes ON post_players (season, playerId, likesCount, created);
+CREATE INDEX IF NOT EXISTS player_posts ON post_players (season, playerId);
+CREATE INDEX IF NOT EXISTS player_posts_by_likes ON post_players (season, playerId, likesCount);
 
 CREATE TABLE IF NOT EXISTS tags (
   -- In lower case.
@@ -65,10 +65,9 @@ CREATE TABLE IF NOT EXISTS post_tags (
   tag TEXT NOT NULL,
   -- 0 on a comment: a tag's count must agree with its feed, which shows posts only.
   listed INTEGER NOT NULL,
-  created INTEGER NOT NULL,
   UNIQUE (postId, tag)
 );
-CREATE INDEX IF NOT EXISTS tagged_posts_by_time ON post_tags (tag, created) WHERE listed;
+CREATE INDEX IF NOT EXISTS tagged_posts ON post_tags (tag) WHERE listed;
 
 CREATE TABLE IF NOT EXISTS impressions (
   userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,

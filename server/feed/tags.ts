@@ -13,7 +13,7 @@ export function normalTag(tag: string): string {
 export function addTags(db: Database, post: PostRow, tags: string[]): void {
   for (const tag of new Set(tags.map(normalTag))) {
     if (tag === '') continue;
-    db.insert('post_tags', { postId: post.id, tag, listed: post.kind === 'post', created: post.created });
+    db.insert('post_tags', { postId: post.id, tag, listed: post.kind === 'post' });
   }
 }
 
@@ -26,11 +26,7 @@ export function tagAsDayPost(db: Database, post: PostRow): void {
       order,
     },
   );
-  db.run('INSERT OR IGNORE INTO post_tags VALUES (:id, :text, 1, :created)', {
-    id: post.id,
-    text,
-    created: post.created,
-  });
+  db.run('INSERT OR IGNORE INTO post_tags VALUES (:id, :text, 1)', { id: post.id, text });
 }
 
 export const tagResolvers = {

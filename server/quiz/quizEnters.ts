@@ -11,12 +11,9 @@ export const quizEnterResolvers = {
       if (quizStateOf(db, user.id).entersLeft === 0) return null;
       changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft - 1 }));
       // The time names the entry, so two entries of one millisecond must not share it.
-      const { spent } = db.get<{ spent: number }>(
-        `INSERT INTO quiz_spent_enters (userId, spent)
-         SELECT :userId, max(:now, coalesce(max(spent) + 1, 0)) FROM quiz_spent_enters WHERE userId = :userId
-         RETURNING spent`,
-        { userId: user.id, now: clock.now() },
-      )!;
+      const insert = 'INSERT OR IGNORE INTO quiz_spent_enters (userId, spent) VALUES (:userId, :spent)';
+      let spent = clock.now();
+      while (!db.run(insert, { userId: user.id, spent })) spent++;
       return { ...user, serverDatetime: new Date(spent).toISOString() };
     },
 
@@ -33,8 +30,10 @@ export const quizEnterResolvers = {
       if (!found) return null;
       // A device that missed the first answer asks again, and must hear that it worked.
       if (found.restored) return user;
-      if (clock.now() < entry.spent + services.settings.current().cardQuizEnterRestorationMinutes * minute)
-        return null;
+      const waited = clock.now() - entry.spent;
+      const wait = services.settings.current().cardQuizEnterRestorationMinutes * minute;
+      // Below 0 the clock was ahead when the entry was spent, and nobody can say how long he has waited.
+      if (waited >= 0 && waited < wait) return null;
       db.run(`UPDATE quiz_spent_enters SET restored = 1 ${thisEntry}`, entry);
       changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft + 1 }));
       return user;
