@@ -1,16 +1,13 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import pLimit from 'p-limit';
 
-import { lines } from '../base/lines.ts';
+import { newestFirst } from '../base/newestFirst.ts';
 
 const slowHash = promisify<string, string, number, Buffer>(scrypt);
 const HASH_BYTES = 32;
 
 /** One at a time: files are read by the same few threads. */
-const inTurn = pLimit(1);
-/** Guesses at one password wait for each other, and nobody else waits for them. So do new passwords. */
-const inLine = lines();
+const inTurn = newestFirst(1);
 
 export function newSecret(): string {
   return randomBytes(32).toString('base64url');
@@ -23,14 +20,14 @@ export function fingerprint(secret: string): string {
 
 export async function hashPassword(password: string): Promise<string> {
   const salt = newSecret();
-  const hash = await inLine('new', () => hashOf(password, salt));
+  const hash = await hashOf(password, salt);
   return `${salt}:${hash.toString('base64url')}`;
 }
 
 export async function passwordMatches(password: string, stored: string | null): Promise<boolean> {
   const [salt, hash] = stored?.split(':') ?? [];
   if (!salt || !hash) return false;
-  const typed = await inLine(salt, () => hashOf(password, salt));
+  const typed = await hashOf(password, salt);
   return timingSafeEqual(typed, Buffer.from(hash, 'base64url'));
 }
 

@@ -14,6 +14,9 @@ const longestKept = 2000;
 /** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
 export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
 
+/** While another connection writes (a test's reset, a second server), a statement waits instead of failing. */
+const PATIENCE = 5000;
+
 interface Prepared {
   statement: StatementSync;
   rowOf: (values: unknown) => unknown;
@@ -30,8 +33,7 @@ export class Database {
 
   constructor(file: string) {
     this.#file = file;
-    // While another connection writes (a test's reset, a second server), a statement waits instead of failing.
-    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: 5000 });
+    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: PATIENCE });
     this.exec(
       `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; ${memoryUse}`,
     );
@@ -51,7 +53,7 @@ export class Database {
 
   /** Answers the number of rows changed. */
   run(sql: string, values: SqlValues = {}): number {
-    if (!this.#sqlite.isTransaction) this.#requireFile();
+    if (!this.#sqlite.isTransaction) this.requireFile();
     try {
       return Number(this.#prepared(sql).statement.run(bindable(values)).changes);
     } catch (error) {
@@ -101,9 +103,9 @@ export class Database {
   }
 
   /** As a writer from the start: another server that wrote between its reading and its writing would fail it. */
-  begin(): void {
-    this.#requireFile();
-    this.exec('BEGIN IMMEDIATE');
+  begin(patience = PATIENCE): void {
+    this.requireFile();
+    this.exec(`PRAGMA busy_timeout = ${patience}; BEGIN IMMEDIATE`);
   }
 
   close(): void {
@@ -111,7 +113,7 @@ export class Database {
   }
 
   /** What is written into a deleted file seems to be stored until the server ends. */
-  #requireFile(): void {
+  requireFile(): void {
     if (idOnDisk(this.#file) !== this.#idOnDisk)
       throw new CannotStore("The server's data was deleted while it ran. Start the server again.");
   }

@@ -2,7 +2,7 @@ import { createReadStream, mkdirSync } from 'node:fs';
 import { rm, statfs, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
-import sharp from 'sharp';
+import { imageSize } from 'image-size';
 
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
@@ -36,8 +36,8 @@ const SMALLEST_FILE = 16 * 1024;
 /** Left to the database and to the rest of the machine. */
 const LEAST_FREE_DISK = 100 * MEGABYTE;
 
-// Else it keeps the last pictures open, and an erased one would still fill the disk.
-sharp.cache({ files: 0 });
+/** A picture's size stands in its head. Whoever read on would unfold what a stranger has folded. */
+const HEAD = 512 * 1024;
 
 /** Addresses are in their stored form here: paths that start with "/files/". */
 export class Files {
@@ -45,7 +45,7 @@ export class Files {
   readonly #clock: Clock;
   readonly #folder: string;
   /** Files on their way here. They count as stored, or those sent side by side would pass the limits together. */
-  readonly #coming = new Set<{ ownerId: string; size: number }>();
+  readonly #coming = new Set<{ ownerId?: string; size: number }>();
 
   constructor(db: Database, clock: Clock, folder: string) {
     this.#db = db;
@@ -62,7 +62,8 @@ export class Files {
     this.#coming.add(file);
     try {
       this.#checkPlace(place);
-      await this.#checkRoom(place.ownerId);
+      this.#checkAllowance(place.ownerId);
+      await this.#checkDisk();
       // Flushed, or a power cut would leave posts whose pictures are gone.
       await writeFile(path, content, { flush: true });
       const look = await lookOf(path);
@@ -77,6 +78,24 @@ export class Files {
     } finally {
       this.#coming.delete(file);
       if (useless) await this.#erase(useless);
+    }
+  }
+
+  /** For what must wait: on the disk it holds no memory. Gone when `work` is done. */
+  async keepDuring<Result>(
+    size: number,
+    content: Uint8Array | AsyncIterable<Uint8Array>,
+    work: (path: string) => Promise<Result>,
+  ): Promise<Result> {
+    const file = { id: newId(), size };
+    this.#coming.add(file);
+    try {
+      await this.#checkDisk();
+      await writeFile(this.diskPath(file), content);
+      return await work(this.diskPath(file));
+    } finally {
+      this.#coming.delete(file);
+      await this.#erase(file);
     }
   }
 
@@ -107,17 +126,20 @@ export class Files {
     return previous;
   }
 
-  async #checkRoom(ownerId: string): Promise<void> {
+  #checkAllowance(ownerId: string): void {
     const stored = this.#db.get<{ size: number }>(
       'SELECT total(max(size, :smallest)) AS size FROM files WHERE ownerId = :ownerId',
       { ownerId, smallest: SMALLEST_FILE },
     )!;
-    const coming = [...this.#coming];
-    const own = coming.filter((file) => file.ownerId === ownerId);
+    const own = [...this.#coming].filter((file) => file.ownerId === ownerId);
     if (stored.size + roomFor(own) > allowance[this.#isVerified(ownerId) ? 'verified' : 'other'])
       throw new Refusal('too-large', 'This account has no room for more files.');
+  }
+
+  async #checkDisk(): Promise<void> {
+    this.#db.requireFile();
     const { bavail, bsize } = await statfs(this.#folder);
-    if (bavail * bsize - roomFor(coming) < LEAST_FREE_DISK)
+    if (bavail * bsize - roomFor([...this.#coming]) < LEAST_FREE_DISK)
       throw new Refusal('unavailable', "The server's disk is almost full.");
   }
 
@@ -134,11 +156,14 @@ const roomFor = (files: { size: number }[]) =>
   files.reduce((total, { size }) => total + Math.max(size, SMALLEST_FILE), 0);
 
 async function lookOf(path: string): Promise<Pick<StoredFile, 'type' | 'width' | 'height'>> {
-  const type = mediaType(await buffer(createReadStream(path, { end: 11 })));
+  const head = await buffer(createReadStream(path, { end: HEAD - 1 }));
+  const type = mediaType(head);
   const unknown = { type, width: null, height: null };
   if (!type.startsWith('image/')) return unknown;
   try {
-    return { type, ...(await sharp(path).metadata()).autoOrient };
+    const { width, height, orientation = 1 } = imageSize(head);
+    const liesOnItsSide = orientation > 4;
+    return liesOnItsSide ? { type, width: height, height: width } : { type, width, height };
   } catch {
     return unknown;
   }

@@ -2,10 +2,10 @@ import { createHash, randomUUID } from 'node:crypto';
 import { globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
-import pLimit from 'p-limit';
 import { Piscina } from 'piscina';
 import sharp from 'sharp';
 
+import { newestFirst } from '../base/newestFirst.ts';
 import type { PictureOrder } from './composeInWorker.ts';
 import { findRecipe } from './pictureFamilies.ts';
 
@@ -25,7 +25,7 @@ export class DrawnPictures {
   readonly #version = artVersion();
   readonly #underWay = new Map<string, { picture: Promise<Buffer | undefined>; askers: AbortSignal[] }>();
   // Node has four threads for slow work; one stays free for files and passwords.
-  readonly #inTurn = pLimit(3);
+  readonly #inTurn = newestFirst(3);
   readonly #composer = new Piscina<PictureOrder, string>({
     filename: join(import.meta.dirname, 'composeInWorker.ts'),
     name: 'compose',
@@ -59,7 +59,7 @@ export class DrawnPictures {
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
     const kept = await readFile(file).catch(() => undefined);
     if (kept) return kept;
-    const bytes = await this.#inTurn(() =>
+    const bytes = await this.#inTurn(async () =>
       askers.every(({ aborted }) => aborted) ? undefined : this.#draw(order),
     );
     if (bytes && this.#room-- > 0) await keep(file, bytes);

@@ -36,6 +36,10 @@ export class LiveClient {
     this.#socket.send(typeof request === 'string' ? request : JSON.stringify(request));
   }
 
+  stopReading(): void {
+    this.#socket.pause();
+  }
+
   /** The oldest event that has not been taken yet, signs of life aside. Undefined once the socket is closed. */
   async next(): Promise<LiveEvent | undefined> {
     const { done, value } = await this.#messages.next();
