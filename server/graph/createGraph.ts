@@ -1,5 +1,6 @@
 import type { GraphQLSchema } from 'graphql';
 import { createYoga, type Plugin } from 'graphql-yoga';
+import { LRUCache } from 'lru-cache';
 
 import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
 import type { Services } from '../base/Services.ts';
@@ -20,6 +21,10 @@ const withExtensions: Plugin = {
   }),
 };
 
+/** By the length of their texts, in characters. Parsed, each takes some 150 bytes; the app's own have 130,000. */
+const textCache = <Value extends object>() =>
+  new LRUCache<string, Value>({ maxSize: 500_000, sizeCalculation: (_, text) => text.length });
+
 /** Answers GraphQL requests of callers whose token has been checked. */
 export function createGraph(services: Services): (request: Request, visit: Visit) => Promise<Response> {
   let built: { events: string; schema: GraphQLSchema } | undefined;
@@ -37,6 +42,7 @@ export function createGraph(services: Services): (request: Request, visit: Visit
   const yoga = createYoga<Context>({
     schema: currentSchema,
     plugins: [limits, withExtensions],
+    parserAndValidationCache: { documentCache: textCache(), errorCache: textCache() },
     cors: false,
     graphiql: false,
     landingPage: false,

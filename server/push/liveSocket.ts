@@ -17,6 +17,7 @@ import type { Services } from '../base/Services.ts';
 import { checkReadRight } from '../records/recordAccess.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
+const FAILED_CLOSE_CODE = 1011;
 const MOST_LISTENS = 50;
 const MOST_UNSENT_BYTES = 4 * 1024 * 1024;
 
@@ -28,7 +29,13 @@ const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
 
 /** Answers the function that drops every connection. */
 export function serveLiveSockets(server: Server, services: Services): () => void {
-  const sockets = new WebSocketServer({ noServer: true, path: LIVE_PATH, maxPayload: 16 * 1024 });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    path: LIVE_PATH,
+    maxPayload: 16 * 1024,
+    // After each message it is everybody else's turn, however many have arrived.
+    allowSynchronousEvents: false,
+  });
   server.on('upgrade', (request, stream, head) => {
     // A phone that leaves the network says no goodbye.
     request.socket.setKeepAlive(true, 30_000);
@@ -90,10 +97,16 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
 
   socket.on('message', (data) => {
     const request = parseRequest(String(data));
-    if (!request) socket.close(BAD_MESSAGE_CLOSE_CODE);
-    else if (request.type === 'hello') hello(request.token);
-    else if (request.type === 'listen') listen(request.id, request.path);
-    else stop(request.id);
+    if (!request) return socket.close(BAD_MESSAGE_CLOSE_CODE);
+    try {
+      if (request.type === 'hello') hello(request.token);
+      else if (request.type === 'listen') listen(request.id, request.path);
+      else stop(request.id);
+    } catch (error) {
+      // Nobody else hears it, and it would end the process: the database can fail, say, when its file is gone.
+      console.error(error);
+      socket.close(FAILED_CLOSE_CODE);
+    }
   });
   socket.on('close', () => {
     clearInterval(signsOfLife);
