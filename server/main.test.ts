@@ -41,7 +41,9 @@ test(
     });
     const taken = (squatter.address() as AddressInfo).port;
 
-    const first = await run({ KOVIRA_DATA, PORT: String(taken) });
+    const PORT = String(taken);
+    const [first, twin] = await Promise.all([run({ KOVIRA_DATA, PORT }), run({ KOVIRA_DATA, PORT })]);
+    expect((await twin.stop('SIGINT')).code).toBe(0);
     const { token, user } = await new Visitor(first.url).call('/auth/anonymous', {});
     const fileUrl = await new Visitor(first.url, token).upload('main', '/assets/kept', Buffer.from('kept'));
     const { code, output } = await first.stop('SIGINT');

@@ -10,6 +10,8 @@ import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
 
 const PORTS_TO_TRY = 20;
+const LONGEST_PAUSE = 30_000;
+const MOST_UNREAD = 256 * 1024;
 
 export interface ServerOptions extends RouteOptions {
   /** If it is taken, the next free one is used. 0 is any free port. */
@@ -38,7 +40,12 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     await buildWorld(services);
   }
 
-  const server = createServer();
+  // Some clients offer to change the protocol with an ordinary request, and then want it answered.
+  const server = createServer({ shouldUpgradeCallback: ({ headers }) => headers.upgrade === 'websocket' });
+  server.setTimeout(LONGEST_PAUSE, (socket) => {
+    // Whoever has left an answer unread would keep it in memory. All others may take their time.
+    if (socket.writableLength > MOST_UNREAD) socket.destroy();
+  });
   const dropSockets = serveLiveSockets(server, services);
   const control = options.forTests ? new Control(services, dropSockets) : undefined;
   const routes = createRoutes(services, options, control);

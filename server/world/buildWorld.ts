@@ -1,3 +1,4 @@
+import { minute } from '../base/durations.ts';
 import { Random } from '../base/Random.ts';
 import type { Services } from '../base/Services.ts';
 import { addLogins } from './addLogins.ts';
@@ -25,7 +26,7 @@ const steps: Record<string, Step> = {
  * the database meanwhile.
  */
 export async function buildWorld(services: Services): Promise<void> {
-  services.db.begin();
+  services.db.begin(5 * minute);
   try {
     // Another server that was started at the same moment may have filled it while this one waited.
     const isEmpty = !services.db.get('SELECT 1 FROM users');
