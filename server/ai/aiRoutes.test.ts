@@ -40,15 +40,27 @@ async function pixelOf(picture: Buffer, left: number, top: number) {
   return [...(await sharp(picture).extract({ left, top, width: 1, height: 1 }).raw().toBuffer())];
 }
 
-test.each(['extractSelfie', 'removeBackground'])(
-  '%s keeps the person and clears the ground',
-  async (operation) => {
-    const picture = await bytesOf(ask(operation, { file: portrait }));
-    expect(await sharp(picture).metadata()).toMatchObject({ format: 'png', width: 512, height: 512 });
-    expect((await pixelOf(picture, 256, 250))[3]).toBeGreaterThan(240);
-    expect((await pixelOf(picture, 20, 60))[3]).toBe(0);
-  },
-);
+/** A gold cup on a table before a wall. */
+const cup = () =>
+  sharp(
+    Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="512" height="512">
+      <rect width="512" height="512" fill="#7d8fa0"/><rect y="380" width="512" height="132" fill="#5b4636"/>
+      <path d="M160 120H352C352 240 310 290 256 290S160 240 160 120M240 280h32v90h60v40H180v-40h60Z" fill="#e3b23c"/>
+    </svg>`),
+  )
+    .png()
+    .toBuffer();
+
+test.each([
+  ['extractSelfie', 'the person', () => portrait],
+  ['removeBackground', 'the person', () => portrait],
+  ['removeBackground', 'a cup', cup],
+])('%s keeps %s and clears the ground', async (operation, _, photo) => {
+  const picture = await bytesOf(ask(operation, { file: await photo() }));
+  expect(await sharp(picture).metadata()).toMatchObject({ format: 'png', width: 512, height: 512 });
+  expect((await pixelOf(picture, 256, 250))[3]).toBeGreaterThan(240);
+  expect((await pixelOf(picture, 20, 60))[3]).toBe(0);
+});
 
 test('enhancing doubles the size and puts every tile back in its place', async () => {
   const small = await sharp(portrait).resize(150, 140).png().toBuffer();
@@ -126,6 +138,7 @@ test('refuses clearly', async () => {
   const size = { width: '256', height: '256' };
   const refusals = [
     ask('extractSelfie', { file: wall }),
+    ask('removeBackground', { file: wall }),
     ask('extractSelfie', { file: Buffer.from('no picture') }),
     ask('enhanceImage', {}),
     ask('generateSticker', { image: 'http://127.0.0.1:1/pictures/x.png', ...size }),
@@ -134,6 +147,7 @@ test('refuses clearly', async () => {
   ];
   expect(await Promise.all(refusals.map(async (response) => (await (await response).json()).code))).toEqual([
     'no-person',
+    'nothing-found',
     'bad-request',
     'bad-request',
     'not-found',

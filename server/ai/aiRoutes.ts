@@ -11,6 +11,7 @@ import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import { MEGABYTE } from '../files/Files.ts';
+import type { FormJobKind } from './jobWorker.ts';
 import { runJob } from './runJob.ts';
 
 const LARGEST_PICTURE = 25 * MEGABYTE;
@@ -40,7 +41,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   }
 
   /** A form can be made to take long to read, so the job does that too. */
-  async function workOn({ req }: Context, kind: 'cutOut' | 'enhance') {
+  async function workOn({ req }: Context, kind: FormJobKind) {
     const formType = req.header('content-type') ?? '';
     if (!/^multipart\/form-data;/i.test(formType)) throw new Refusal('bad-request', 'Send a multipart form.');
     const size = bodySize(req.raw, LARGEST_PICTURE);
@@ -49,9 +50,11 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
     );
   }
 
-  routes.on('POST', ['/ai/extractSelfie', '/ai/removeBackground'], async (c) =>
-    c.body(await workOn(c, 'cutOut'), 200, { 'content-type': 'image/png' }),
-  );
+  for (const kind of ['extractSelfie', 'removeBackground'] as const) {
+    routes.post(`/ai/${kind}`, async (c) =>
+      c.body(await workOn(c, kind), 200, { 'content-type': 'image/png' }),
+    );
+  }
 
   routes.post('/ai/enhanceImage', async (c) => answerWithAddress(c, await workOn(c, 'enhance')));
 

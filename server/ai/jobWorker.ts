@@ -8,7 +8,9 @@ import { cutOut } from './cutOut.ts';
 import { enhance } from './enhance.ts';
 import { sticker, type StickerOrder } from './sticker.ts';
 
-export type Job = ({ kind: 'cutOut' | 'enhance' } | ({ kind: 'sticker' } & StickerOrder)) & {
+/** Work on a picture that comes in a form. */
+export type FormJobKind = 'extractSelfie' | 'removeBackground' | 'enhance';
+export type Job = ({ kind: FormJobKind } | ({ kind: 'sticker' } & StickerOrder)) & {
   /** The picture, or the form that holds it. */
   body: Uint8Array<ArrayBuffer>;
   formType?: string;
@@ -30,9 +32,24 @@ process.once('disconnect', () => process.exit());
 async function work(job: Job): Promise<JobAnswer> {
   const file = job.formType === undefined ? job.body : await sentFile(job.body, job.formType);
   await checkPicture(file);
-  const picture = await (job.kind === 'sticker' ? sticker(file, job) : { cutOut, enhance }[job.kind](file));
-  if (!picture) throw new Refusal('no-person', 'No person was found in the picture.');
-  return { picture: new Uint8Array(picture) };
+  const picture = await draw(job, file);
+  if (picture) return { picture: new Uint8Array(picture) };
+  throw job.kind === 'removeBackground'
+    ? new Refusal('nothing-found', 'Nothing in the picture stands out.')
+    : new Refusal('no-person', 'No person was found in the picture.');
+}
+
+function draw(job: Job, file: Uint8Array): Promise<Buffer | undefined> {
+  switch (job.kind) {
+    case 'extractSelfie':
+      return cutOut(file, 'person');
+    case 'removeBackground':
+      return cutOut(file, 'thing');
+    case 'enhance':
+      return enhance(file);
+    case 'sticker':
+      return sticker(file, job);
+  }
 }
 
 async function sentFile(body: Uint8Array<ArrayBuffer>, formType: string): Promise<Uint8Array> {

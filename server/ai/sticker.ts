@@ -26,7 +26,7 @@ export async function sticker(
   { title, width, height }: StickerOrder,
 ): Promise<Buffer | undefined> {
   const { isOpaque } = await sharp(file).stats();
-  const person = isOpaque ? await cutOut(file) : file;
+  const person = isOpaque ? await cutOut(file, 'person') : file;
   if (!person) return undefined;
 
   const figure = await sharp(person)

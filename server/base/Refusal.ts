@@ -7,6 +7,7 @@ const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {
   'not-found': 404,
   'too-large': 413,
   'no-person': 422,
+  'nothing-found': 422,
   unavailable: 503,
 };
 

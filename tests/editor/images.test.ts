@@ -185,7 +185,7 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
   await sees(page, "can't be opened as a picture");
   await button(page, 'OK').click();
-  await fails(() => pressMenu(page, 'AI Remove BG'), 'Nobody was found');
+  await fails(() => pressMenu(page, 'AI Remove BG'), 'Nothing in this picture stands out');
 
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');

@@ -6,7 +6,12 @@ import { hasCode } from '../../platform/backend/serverCall';
 /** Tells the user why there is no new picture. */
 export function showServiceFailure(context: string, failure: unknown): void {
   logError(context, failure);
-  // Waiting and trying again can't help where nobody was found.
-  const key = hasCode(failure, 'no-person') ? 'screens.contentCreator.nobodyFound' : 'errors.tryAgain';
-  showError(tr('error'), tr(key));
+  showError(tr('error'), tr(reasonFor(failure)));
+}
+
+/** Waiting and trying again can't help where there is nothing to cut out. */
+function reasonFor(failure: unknown) {
+  if (hasCode(failure, 'no-person')) return 'screens.contentCreator.nobodyFound';
+  if (hasCode(failure, 'nothing-found')) return 'screens.contentCreator.nothingFound';
+  return 'errors.tryAgain';
 }

@@ -113,6 +113,7 @@ export const editorScreens: typeof english = {
       blur: 'Unschärfe',
     },
     nobodyFound: 'Auf diesem Bild wurde niemand gefunden. Versuchen Sie es mit einem anderen.',
+    nothingFound: 'Auf diesem Bild hebt sich nichts vom Hintergrund ab. Versuchen Sie es mit einem anderen.',
     layers: {
       title: 'Ebenen',
       kinds: {

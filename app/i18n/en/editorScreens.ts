@@ -112,6 +112,7 @@ export const editorScreens = {
       blur: 'Blur',
     },
     nobodyFound: 'Nobody was found in this picture. Try another one.',
+    nothingFound: 'Nothing in this picture stands out from its background. Try another one.',
     layers: {
       title: 'Layers',
       kinds: {

@@ -111,6 +111,7 @@ export const editorScreens: typeof english = {
       blur: 'Desenfoque',
     },
     nobodyFound: 'No se ha encontrado a nadie en esta imagen. Prueba con otra.',
+    nothingFound: 'En esta imagen no hay nada que destaque del fondo. Prueba con otra.',
     layers: {
       title: 'Capas',
       kinds: {

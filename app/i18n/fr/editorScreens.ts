@@ -111,6 +111,7 @@ export const editorScreens: typeof english = {
       blur: 'Flou',
     },
     nobodyFound: "Personne n'a été trouvé sur cette image. Essayez-en une autre.",
+    nothingFound: "Rien ne se détache de l'arrière-plan sur cette image. Essayez-en une autre.",
     layers: {
       title: 'Calques',
       kinds: {

@@ -111,6 +111,7 @@ export const editorScreens: typeof english = {
       blur: 'Sfocatura',
     },
     nobodyFound: "In questa immagine non c'è nessuna persona. Provane un'altra.",
+    nothingFound: "In questa immagine non c'è nulla che si stacchi dallo sfondo. Provane un'altra.",
     layers: {
       title: 'Livelli',
       kinds: {

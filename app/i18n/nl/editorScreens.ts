@@ -110,6 +110,7 @@ export const editorScreens: typeof english = {
       blur: 'Vervaging',
     },
     nobodyFound: 'Er is niemand gevonden op deze afbeelding. Probeer een andere.',
+    nothingFound: 'Op deze afbeelding valt niets op tegen de achtergrond. Probeer een andere.',
     layers: {
       title: 'Lagen',
       kinds: {

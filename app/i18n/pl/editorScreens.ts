@@ -110,6 +110,7 @@ export const editorScreens: typeof english = {
       blur: 'Rozmycie',
     },
     nobodyFound: 'Na tym obrazie nie znaleziono żadnej osoby. Spróbuj z innym.',
+    nothingFound: 'Na tym obrazie nic nie wyróżnia się z tła. Spróbuj z innym.',
     layers: {
       title: 'Warstwy',
       kinds: {

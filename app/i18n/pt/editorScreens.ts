@@ -110,6 +110,7 @@ export const editorScreens: typeof english = {
       blur: 'Desfoque',
     },
     nobodyFound: 'Nenhuma pessoa foi encontrada nesta imagem. Tente outra.',
+    nothingFound: 'Nada se destaca do fundo nesta imagem. Tente outra.',
     layers: {
       title: 'Camadas',
       kinds: {

@@ -109,6 +109,7 @@ export const editorScreens: typeof english = {
       blur: 'Размытие',
     },
     nobodyFound: 'На этом изображении никого не нашлось. Попробуйте другое.',
+    nothingFound: 'На этом изображении ничто не выделяется на фоне. Попробуйте другое.',
     layers: {
       title: 'Слои',
       kinds: {

@@ -49,6 +49,7 @@ export type RefusalCode =
   | 'not-found'
   | 'too-large'
   | 'no-person'
+  | 'nothing-found'
   | 'unavailable';
 
 /** The body of every answer outside 200-299. */
