@@ -28,7 +28,7 @@ test('a post comes back with its pictures and known players, at the time of the 
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   for (const id of ['7', '9']) addCard(server, { id, shortname: `Number ${id}` });
   const before = clock.now();
-  const id = await post(ada, 'Far\n \n\n\napart', {
+  const id = await post(ada, 'Far\n\n\n\napart', {
     width: 800,
     height: 600,
     carousel: [`${server.url}/files/second`, 'https://elsewhere.example/third'],
@@ -66,6 +66,10 @@ test('a request sent again answers what it has made, and nobody is told twice', 
   expect(await share(ada, 'one')).toEqual(shared);
   expect(toBen).toHaveLength(1);
   for (const other of [await share(ada, 'two'), await share(ben, 'one')]) expect(other).not.toEqual(shared);
+
+  const hi = `createCommentV2(postId: "${shared.post.id}", text: "Hi") { id }`;
+  const { data } = await ada.send<Record<'one' | 'two', object>, {}>(`mutation { one: ${hi} two: ${hi} }`);
+  expect(data!.one).not.toEqual(data!.two);
 });
 
 test('followers hear of posts and shares, and a mentioned follower only once', async () => {

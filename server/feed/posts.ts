@@ -51,7 +51,7 @@ export function findPost({ db, caller }: Context, id: string): PostRow | undefin
 }
 
 export function requirePost(context: Context, id: string): PostRow {
-  return findPost(context, id) ?? refuse('There is no such post.');
+  return findPost(context, id) ?? refuse('There is no such post.', 'GONE');
 }
 
 /** Writes it as the caller's, now. */

@@ -30,7 +30,7 @@ function findSquadTopic(db: Database, key: string): Topic | undefined {
 }
 
 export function squadTopic(db: Database, squadId: string): Topic {
-  return findSquadTopic(db, squadId) ?? refuse('There is no such squad.');
+  return findSquadTopic(db, squadId) ?? refuse('There is no such squad.', 'GONE');
 }
 
 function playerTopicByKey(db: Database, key: string): Topic {

@@ -118,7 +118,7 @@ test('a file on its way takes its room at once, and gives it back when it breaks
   const guest = await server.addUser('anonymous');
   const { before, sending, answered } = await beginUpload(guest, 40 * MEGABYTE);
   const second = () => guest.upload('posts', '/assets/second', Buffer.alloc(20 * MEGABYTE));
-  await expect(second()).rejects.toMatchObject({ status: 413 });
+  await expect(second()).rejects.toMatchObject({ status: 507 });
 
   sending.destroy();
   await expect(answered).rejects.toThrow();

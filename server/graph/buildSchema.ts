@@ -1,4 +1,4 @@
-import type { GraphQLSchema } from 'graphql';
+import type { GraphQLResolveInfo, GraphQLSchema } from 'graphql';
 import { createGraphQLError, createSchema } from 'graphql-yoga';
 
 import { changeKey, once } from '../accounts/keptAnswers.ts';
@@ -6,10 +6,10 @@ import { CannotStore } from '../base/CannotStore.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';
-import type { Context, Resolver, Resolvers } from './Context.ts';
+import type { Context, Resolvers } from './Context.ts';
 import { schemaTexts } from './schemaTexts.ts';
 
-type AnyResolver = Resolver<never, never, unknown>;
+type AnyResolver = (parent: never, args: never, context: Context, info: GraphQLResolveInfo) => unknown;
 
 export function buildSchema(eventIds: string[]): GraphQLSchema {
   return createSchema<Context>({
@@ -18,36 +18,35 @@ export function buildSchema(eventIds: string[]): GraphQLSchema {
   });
 }
 
-function withRootRules({ Query = {}, Mutation = {}, ...types }: Resolvers): Resolvers {
+function withRootRules({ Query = {}, Mutation = {}, ...types }: Resolvers) {
   return {
     ...types,
     Query: wrapEach(Query, batchingItsRows),
-    Mutation: wrapEach(Mutation, (resolver, name) => batchingItsRows(onceInTransaction(resolver, name))),
+    Mutation: wrapEach(Mutation, (resolver) => batchingItsRows(onceInTransaction(resolver))),
   };
 }
 
-function wrapEach(
-  fields: Record<string, AnyResolver>,
-  wrap: (resolver: AnyResolver, name: string) => AnyResolver,
-) {
-  return Object.fromEntries(Object.entries(fields).map(([name, resolver]) => [name, wrap(resolver, name)]));
+function wrapEach(fields: Record<string, AnyResolver>, wrap: (resolver: AnyResolver) => AnyResolver) {
+  return Object.fromEntries(Object.entries(fields).map(([name, resolver]) => [name, wrap(resolver)]));
 }
 
 function batchingItsRows(resolver: AnyResolver): AnyResolver {
-  return (parent, args, context) => {
-    const answer = resolver(parent, args, context);
+  return (parent, args, context, info) => {
+    const answer = resolver(parent, args, context, info);
     if (Array.isArray(answer)) formBatch(context, answer);
     return answer;
   };
 }
 
 /** A refusal undoes what was written before it. */
-function onceInTransaction(resolver: AnyResolver, name: string): AnyResolver {
-  return (parent, args, context) => {
+function onceInTransaction(resolver: AnyResolver): AnyResolver {
+  return (parent, args, context, info) => {
     const { db, clock, params, caller, services } = context;
     const key = changeKey.parse(params?.extensions?.key);
     try {
-      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context));
+      // By its name in the answer, which tells apart two equal changes of one request.
+      const name = String(info.path.key);
+      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
     } catch (error) {
       if (!(error instanceof CannotStore)) throw error;
       services.log(error.message);

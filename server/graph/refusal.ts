@@ -1,8 +1,13 @@
 import { createGraphQLError } from 'graphql-yoga';
 
-/** Ends an operation with an error that the caller may read. Any other error is logged and masked. */
-export function refuse(message: string): never {
-  throw createGraphQLError(message, { extensions: { code: 'REFUSED' } });
+import type { GraphCode } from '../../app/platform/backend/protocol.ts';
+
+/**
+ * Ends an operation with an error that the caller may read. Any other error is logged and masked. Where the user can do
+ * something about it, a code of its own lets the app tell him what.
+ */
+export function refuse(message: string, code: GraphCode = 'REFUSED'): never {
+  throw createGraphQLError(message, { extensions: { code } });
 }
 
 export function refuseUnlessUpTo(value: number | null | undefined, limit: number, what: string): void {

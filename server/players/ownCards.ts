@@ -112,7 +112,7 @@ export const ownCardResolvers = {
         refuse('That is not the price of this edit.');
       // Paid for and never set: the line was gone, or the user left.
       if (args.operation === 'playerVersion' && card.paidDesignChanges > 0) return card;
-      if (!spendCoins(db, caller.id, args.price)) refuse('You do not have enough coins.');
+      if (!spendCoins(db, caller.id, args.price)) refuse('You do not have enough coins.', 'NOT_ENOUGH_COINS');
       return changeCard(db, card, columns);
     },
 

@@ -74,7 +74,7 @@ export function listShelf<Item extends ShelfItem>(
 }
 
 function visibleItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
-  return itemWhere<Item>(context, shelf, id, visible) ?? refuse('There is no such item.');
+  return itemWhere<Item>(context, shelf, id, visible) ?? refuse('There is no such item.', 'GONE');
 }
 
 function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {

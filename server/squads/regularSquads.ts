@@ -37,7 +37,7 @@ export const regularSquadResolvers = {
 
     copySquadV3(_, args: WithCards & { squadId: string }, context) {
       const { db, caller } = context;
-      const source = findSquad(db, args.squadId) ?? refuse('There is no such squad.');
+      const source = findSquad(db, args.squadId) ?? refuse('There is no such squad.', 'GONE');
       const copy = addForCaller(context, withoutTotals(source), args);
       if (source.authorId !== caller.id) {
         db.run('UPDATE squads SET copiesCount = copiesCount + 1 WHERE id = :id', { id: source.id });

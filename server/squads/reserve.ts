@@ -59,7 +59,8 @@ export const reserveResolvers = {
     sendCardToSquad: (_, { squadId, cardId, squadPosition }: CardArgs & { squadPosition: string }, context) =>
       changeCards(context, squadId, (cards, { formation }) => {
         const card =
-          cards.find(({ id }) => id === cardId) ?? refuse('The squad does not have that card any more.');
+          cards.find(({ id }) => id === cardId) ??
+          refuse('The squad does not have that card any more.', 'GONE');
         if (!inReserve(card)) return cards;
         // With his own position left on the card, the app's next save would charge for a change of position.
         const position = autoPosition(card, formationByName(formation), squadSlots.indexOf(squadPosition));

@@ -50,7 +50,7 @@ export function findUserByName(db: Database, username: string): UserRow | undefi
 }
 
 export function requireUser(db: Database, id: string): UserRow {
-  return findUser(db, id) ?? refuse('There is no such user.');
+  return findUser(db, id) ?? refuse('There is no such user.', 'GONE');
 }
 
 export function callingUser({ db, caller }: Context): UserRow {

@@ -1,4 +1,5 @@
 import { tr } from '../../i18n/tr';
+import { reasonOf } from './reasonOf';
 
 export type ErrorDomain = 'api' | 'common' | 'auth';
 
@@ -31,5 +32,9 @@ export function fromGraphQLError(failure: unknown): KoviraError | undefined;
 export function fromGraphQLError(failure: unknown): KoviraError | undefined {
   if (failure === undefined || failure === null) return undefined;
   const fromNetwork = failure instanceof Error && !clientFailures.includes(failure.name);
-  return new KoviraError('api', tr('errors.tryAgain'), fromNetwork ? failure.name : 'GraphQLError');
+  return new KoviraError(
+    'api',
+    reasonOf(failure) ?? tr('errors.tryAgain'),
+    fromNetwork ? failure.name : 'GraphQLError',
+  );
 }

@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { tr } from '../../i18n/tr';
 import { crashLog } from '../../platform/tracking/crashLog';
+import { BackendError } from '../../platform/backend/serverCall';
 import { haptics } from '../../platform/device/haptics';
 import { AsyncTaskComponent } from './AsyncTaskComponent';
 import { flashBar } from './flashBar';
@@ -28,6 +29,15 @@ test("a failed request never shows the server's words", () => {
   expect(fromGraphQLError(refusal)).toEqual({ ...common, code: 'GraphQLError' });
   expect(fromGraphQLError(new TypeError('Failed to fetch'))).toEqual({ ...common, code: 'TypeError' });
   expect(fromGraphQLError(undefined)).toBeUndefined();
+});
+
+test('where trying again cannot help, the user reads what can', () => {
+  const gone = new CombinedGraphQLErrors({ errors: [{ message: 'Gone', extensions: { code: 'GONE' } }] });
+  expect(fromGraphQLError(gone).message).toBe(tr('errors.gone'));
+  showError('Ooops', 'Again', new BackendError('too-large', ''));
+  expect(flashBar.current()?.description).toBe(tr('errors.tooLarge'));
+  showError('Ooops', 'Again', new BackendError('unavailable', ''));
+  expect(flashBar.current()?.description).toBe('Again');
 });
 
 test.each([

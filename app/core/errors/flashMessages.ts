@@ -3,6 +3,7 @@ import { haptics } from '../../platform/device/haptics';
 import { flashBar, type FlashMessage } from './flashBar';
 import type { KoviraError } from './KoviraError';
 import { logError } from './logError';
+import { reasonOf } from './reasonOf';
 
 type FlashStyle = FlashMessage['style'];
 
@@ -13,7 +14,13 @@ export function showError(
   style?: FlashStyle,
 ): void {
   if (failure !== undefined && failure !== null) logError(message, failure);
-  flashBar.show({ message, description, type: 'danger', icon: 'danger', style });
+  flashBar.show({
+    message,
+    description: reasonOf(failure) ?? description,
+    type: 'danger',
+    icon: 'danger',
+    style,
+  });
 }
 
 export function showSuccess(message: string, description?: string, style?: FlashStyle): void {

@@ -142,6 +142,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Dieses Konto wurde gelöscht.',
     crashTitle: 'Etwas ist schiefgelaufen',
     pictureMissing: 'Das Bild konnte nicht geladen werden',
+    tooLarge: 'Diese Datei ist zu groß.',
+    noRoom: 'Für deine Dateien ist kein Platz mehr. Mit einer bestätigten E-Mail-Adresse hast du mehr.',
+    gone: 'Das gibt es nicht mehr.',
   },
   browser: {
     camera: 'Kamera',

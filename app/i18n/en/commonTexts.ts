@@ -141,6 +141,9 @@ export const commonTexts = {
     accountGone: 'This account has been deleted.',
     crashTitle: 'Something went wrong',
     pictureMissing: "The picture couldn't be loaded",
+    tooLarge: 'This file is too large.',
+    noRoom: 'There is no room left for your files. With a confirmed e-mail address you have more.',
+    gone: "This isn't there any more.",
   },
   browser: {
     camera: 'Camera',

@@ -142,6 +142,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Esta cuenta se ha eliminado.',
     crashTitle: 'Algo salió mal',
     pictureMissing: 'No se pudo cargar la imagen',
+    tooLarge: 'Este archivo es demasiado grande.',
+    noRoom: 'Ya no queda espacio para tus archivos. Con un correo electrónico confirmado tienes más.',
+    gone: 'Esto ya no existe.',
   },
   browser: {
     camera: 'Cámara',

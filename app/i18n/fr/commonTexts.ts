@@ -142,6 +142,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Ce compte a été supprimé.',
     crashTitle: "Quelque chose s'est mal passé",
     pictureMissing: "L'image n'a pas pu être chargée",
+    tooLarge: 'Ce fichier est trop volumineux.',
+    noRoom: "Il n'y a plus de place pour tes fichiers. Avec une adresse e-mail confirmée, tu en as plus.",
+    gone: "Cela n'existe plus.",
   },
   browser: {
     camera: 'Appareil photo',

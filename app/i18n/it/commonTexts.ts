@@ -142,6 +142,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Questo account è stato eliminato.',
     crashTitle: 'Qualcosa è andato storto',
     pictureMissing: "Impossibile caricare l'immagine",
+    tooLarge: 'Questo file è troppo grande.',
+    noRoom: "Non c'è più spazio per i tuoi file. Con un indirizzo e-mail confermato ne hai di più.",
+    gone: 'Questo non esiste più.',
   },
   browser: {
     camera: 'Fotocamera',

@@ -143,6 +143,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Dit account is verwijderd.',
     crashTitle: 'Er is iets misgegaan',
     pictureMissing: 'De afbeelding kon niet worden geladen',
+    tooLarge: 'Dit bestand is te groot.',
+    noRoom: 'Er is geen ruimte meer voor je bestanden. Met een bevestigd e-mailadres heb je meer.',
+    gone: 'Dit bestaat niet meer.',
   },
   browser: {
     camera: 'Camera',

@@ -140,6 +140,9 @@ export const commonTexts: typeof english = {
     accountGone: 'To konto zostało usunięte.',
     crashTitle: 'Coś poszło nie tak',
     pictureMissing: 'Nie udało się wczytać obrazu',
+    tooLarge: 'Ten plik jest za duży.',
+    noRoom: 'Nie ma już miejsca na Twoje pliki. Z potwierdzonym adresem e-mail masz go więcej.',
+    gone: 'Tego już nie ma.',
   },
   browser: {
     camera: 'Aparat',

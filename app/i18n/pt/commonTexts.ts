@@ -141,6 +141,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Esta conta foi excluída.',
     crashTitle: 'Algo deu errado',
     pictureMissing: 'Não foi possível carregar a imagem',
+    tooLarge: 'Este arquivo é grande demais.',
+    noRoom: 'Não há mais espaço para seus arquivos. Com um e-mail confirmado, você tem mais.',
+    gone: 'Isso não existe mais.',
   },
   browser: {
     camera: 'Câmera',

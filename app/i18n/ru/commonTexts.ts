@@ -140,6 +140,9 @@ export const commonTexts: typeof english = {
     accountGone: 'Этот аккаунт удалён.',
     crashTitle: 'Что-то пошло не так',
     pictureMissing: 'Не удалось загрузить изображение',
+    tooLarge: 'Этот файл слишком большой.',
+    noRoom: 'Для твоих файлов больше нет места. С подтверждённым адресом почты его больше.',
+    gone: 'Этого больше нет.',
   },
   browser: {
     camera: 'Камера',

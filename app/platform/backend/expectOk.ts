@@ -1,5 +1,11 @@
+import type { RefusalCode } from './protocol';
+import { BackendError } from './serverCall';
+
+const codes: Partial<Record<number, RefusalCode>> = { 413: 'too-large', 507: 'no-room' };
+
 /** The body of an answer with an error status is an error page, never what was asked for. */
 export function expectOk(response: Response): Response {
-  if (!response.ok) throw new Error(`The server answered with status ${response.status}`);
-  return response;
+  if (response.ok) return response;
+  const { status } = response;
+  throw new BackendError(codes[status] ?? 'unavailable', `The server answered with status ${status}`);
 }

@@ -48,6 +48,8 @@ export type RefusalCode =
   | 'bad-request'
   | 'not-found'
   | 'too-large'
+  /** The account's files fill what it may store, and it may store more once its address is confirmed. */
+  | 'no-room'
   | 'no-person'
   | 'nothing-found'
   | 'unavailable';
@@ -57,6 +59,9 @@ export interface RefusalBody {
   code: RefusalCode;
   message: string;
 }
+
+/** Why the graph refuses something, in the error's `extensions.code`. */
+export type GraphCode = 'REFUSED' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
 
 // Accounts
 

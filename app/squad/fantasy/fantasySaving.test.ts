@@ -44,7 +44,7 @@ test('a save that another device was faster than keeps the edits, and takes over
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')], { formation: '442' }));
   addTo(draft, bo, 1);
   const stored = testSquad([boughtCard(cy, 'pos1')], { formation: '442' });
-  const refusal = { message: 'The squad has changed.', extensions: { code: 'REFUSED' } };
+  const refusal = { message: 'The squad has changed.', extensions: { code: 'SQUAD_CHANGED' } };
   const mutate = vi
     .fn(async (_options: unknown) => ({ data: { editSquad: stored } }))
     .mockRejectedValueOnce(new CombinedGraphQLErrors({ errors: [refusal] }));

@@ -1,9 +1,10 @@
-import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
+import type { ApolloClient } from '@apollo/client';
 
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../../api/documents/fantasySquads';
 import type { FantasySquadDetails } from '../../api/generated/squadFragments';
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
+import { codeOf } from '../../core/errors/reasonOf';
 import { calcTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import {
@@ -26,10 +27,6 @@ interface Steps {
   review(): Promise<readonly FreshPrice[] | undefined>;
   onCreated(): void;
 }
-
-/** Another device has changed the squad since: its cards, or the coins that the save needs. */
-const wasRefused = (failure: unknown) =>
-  CombinedGraphQLErrors.is(failure) && failure.errors[0]?.extensions?.code === 'REFUSED';
 
 /** Checks the budget, has the trades reviewed and stores the squad. Tells the user how it ended, and never rejects. */
 export async function saveFantasySquad(
@@ -66,7 +63,7 @@ export async function saveFantasySquad(
       return draft.isStoredAs(createSquad, squad) ? createSquad : edit(createSquad);
     });
   } catch (failure) {
-    if (!id || !wasRefused(failure)) return showSquadError(id ? 'Edit' : 'Save', failure);
+    if (!id || codeOf(failure) !== 'SQUAD_CHANGED') return showSquadError(id ? 'Edit' : 'Save', failure);
     await catchUp(client, draft, id).catch(logCatch('Unable to load squad'));
     return showError(tr('error'), tr('fantasySquad.squadChanged'));
   }

@@ -1,0 +1,29 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+
+import { tr, type TextKey } from '../../i18n/tr';
+import type { GraphCode, RefusalCode } from '../../platform/backend/protocol';
+import { BackendError } from '../../platform/backend/serverCall';
+
+/** Where trying again can't help, and the user can do something else. */
+const reasons: Partial<Record<string, TextKey>> = {
+  'no-person': 'screens.contentCreator.nobodyFound',
+  'nothing-found': 'screens.contentCreator.nothingFound',
+  'too-large': 'errors.tooLarge',
+  'no-room': 'errors.noRoom',
+  GONE: 'errors.gone',
+  NOT_ENOUGH_COINS: 'fantasySquad.notEnoughCoins',
+} satisfies Partial<Record<RefusalCode | GraphCode, TextKey>>;
+
+/** Why the server has refused something, as far as it said so. */
+export function codeOf(failure: unknown): string | undefined {
+  if (failure instanceof BackendError) return failure.code;
+  if (!CombinedGraphQLErrors.is(failure)) return undefined;
+  const code = failure.errors[0]?.extensions?.code;
+  return typeof code === 'string' ? code : undefined;
+}
+
+/** What to tell the user instead of "try again". */
+export function reasonOf(failure: unknown): string | undefined {
+  const key = reasons[codeOf(failure) ?? ''];
+  return key && tr(key);
+}
