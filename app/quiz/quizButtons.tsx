@@ -39,7 +39,7 @@ export function PlayQuizButton() {
     }
     localizedAlert('screens.cardQuiz.quizAlert.title', 'screens.cardQuiz.quizAlert.message', [
       { text: 'common.cancel', style: 'cancel' },
-      { text: 'screens.cardQuiz.quizAlert.goToStore', onPress: openStore },
+      { text: 'screens.cardQuiz.quizAlert.goToStore', isPreferred: true, onPress: openStore },
     ]);
   }
 

@@ -7,6 +7,8 @@ export interface AlertButton {
   text?: string;
   onPress?: () => void;
   style?: 'default' | 'cancel' | 'destructive';
+  /** Stands out on iOS. A drawn alert finds its main button by itself. */
+  isPreferred?: boolean;
 }
 
 interface AlertOptions {

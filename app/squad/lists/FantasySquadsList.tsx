@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
 import type { FantasySquadList } from '../../api/generated/squadFragments';
@@ -7,7 +7,14 @@ import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { Button, type EmptyStateParams, type PagedQuery, PagingListComponent, usePagedQuery } from '../../ui';
+import {
+  type EmptyStateParams,
+  type PagedQuery,
+  PagingListComponent,
+  Text,
+  Touchable,
+  usePagedQuery,
+} from '../../ui';
 import { CardFan } from '../../ui/placeholders/CardFan';
 import { fetchFantasySquadsVariables } from '../model/cachedSquadLists';
 import { FantasySquadListItem } from './FantasySquadListItem';
@@ -74,12 +81,12 @@ export function UserFantasySquadsList({
 function CreateFantasySquad({ onPress }: { onPress(): void }) {
   const styles = useStyles();
   return (
-    <View style={styles.tile}>
+    <Touchable onPress={onPress} style={styles.tile}>
       <CardFan small sign="people-outline" color={useTheme()['text-primary-color']} />
-      <Button appearance="outline" size="giant" onPress={onPress}>
+      <Text category="s1" appearance="hint">
         {tr('fantasySquad.createFantasySquad')}
-      </Button>
-    </View>
+      </Text>
+    </Touchable>
   );
 }
 

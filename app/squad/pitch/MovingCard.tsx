@@ -38,7 +38,6 @@ interface Way {
 }
 
 const spring = { stiffness: 900, damping: 52, mass: 1, overshootClamping: true };
-const LIFTED_SCALE = 1.12;
 
 function pointOn({ from, to }: Way, progress: number, benchOffset: number): SlotPlacement {
   'worklet';
@@ -51,7 +50,7 @@ export function MovingCard(props: MovingCardProps) {
   const { left, top, onBench, benchOffset, draggable, label, children } = props;
   const way = useSharedValue<Way>({ from: { left, top }, to: { left, top, onBench } });
   const progress = useSharedValue(1);
-  const lift = useSharedValue(0);
+  const held = useSharedValue(false);
   /** Where the finger came down, then the card's corner as seen from the finger. */
   const grip = useSharedValue({ x: 0, y: 0 });
   const landed = useLatest(props.onLanded);
@@ -61,10 +60,14 @@ export function MovingCard(props: MovingCardProps) {
       'worklet';
       way.set({ from: pointOn(way.get(), progress.get(), benchOffset.get()), to });
       progress.set(0);
-      progress.set(withSpring(1, spring, () => onEnd && scheduleOnRN(onEnd)));
-      lift.set(withSpring(0, spring));
+      progress.set(
+        withSpring(1, spring, (finished) => {
+          if (finished) held.set(false);
+          if (onEnd) scheduleOnRN(onEnd);
+        }),
+      );
     },
-    [way, progress, lift, benchOffset],
+    [way, progress, held, benchOffset],
   );
 
   useLayoutEffect(() => {
@@ -93,7 +96,7 @@ export function MovingCard(props: MovingCardProps) {
       grip.set({ x: from.left - grip.get().x, y: from.top - grip.get().y });
       way.set({ from, to: way.get().to });
       progress.set(0);
-      lift.set(withSpring(1, spring));
+      held.set(true);
     },
     onUpdate: (event) => {
       const from = { left: event.absoluteX + grip.get().x, top: event.absoluteY + grip.get().y };
@@ -108,11 +111,10 @@ export function MovingCard(props: MovingCardProps) {
 
   const motion = useAnimatedStyle(() => {
     const corner = pointOn(way.get(), progress.get(), benchOffset.get());
-    const scale = 1 + (LIFTED_SCALE - 1) * lift.get();
-    return { transform: [{ translateX: corner.left }, { translateY: corner.top }, { scale }] };
+    return { transform: [{ translateX: corner.left }, { translateY: corner.top }] };
   });
   const layer = useAnimatedStyle(() => {
-    if (lift.get() > 0) return { zIndex: layers.held };
+    if (held.get()) return { zIndex: layers.held };
     if (progress.get() < 1) return { zIndex: layers.gliding };
     return { zIndex: way.get().to.onBench ? layers.substitutes : layers.starters };
   });

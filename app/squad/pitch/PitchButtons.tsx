@@ -22,7 +22,7 @@ export function FormationButton({ fantasy, atTop, onPress }: FormationButtonProp
         onPress={() => onPress?.()}
         style={[styles.button, styles.formation, atTop ? styles.top : styles.bottom]}
       >
-        {PitchIcon({ width: 30, height: 30, tintColor: 'white' })}
+        {PitchIcon({ width: 40, height: 40, tintColor: 'white' })}
       </TouchableOpacityStep>
     </Step>
   );
@@ -40,13 +40,9 @@ export function ChemistryButton({ onPress }: { onPress?: () => void }) {
   );
 }
 
-/** Any further in, and the upper button covers the right winger on a small phone. */
-const MARGIN = 8;
-
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: MARGIN,
     zIndex: layers.controls,
     width: 50,
     height: 50,
@@ -56,6 +52,7 @@ const styles = StyleSheet.create({
   },
   formation: { backgroundColor: '#df1e3b' },
   chemistry: { backgroundColor: 'black', borderWidth: 1, borderColor: '#FFFFFF40' },
-  top: { top: MARGIN },
-  bottom: { bottom: MARGIN },
+  // Any further in, it covers the right winger on a small phone.
+  top: { top: 8, right: 8 },
+  bottom: { bottom: 20, right: 20 },
 });

@@ -74,12 +74,11 @@ type LaidOut = PitchViewProps & { layout: PitchLayout };
 
 /** A squad on its pitch. It reports what the user does and changes nothing itself. */
 export function PitchView(props: PitchViewProps) {
-  const { formation, newChemistry, calcCardSize, editable, shareMode } = props;
+  const { formation, newChemistry, calcCardSize, shareMode } = props;
   const [measured, setMeasured] = useState<Size>();
   const size = props.size ?? measured;
   const layout = size && layOutPitch(formation, size, calcCardSize?.(size.width) ?? fittingCardSize(size));
   const ground = props.backgroundSource ?? pitchGround(newChemistry);
-  const onAdd = editable ? props.onAdd : undefined;
 
   return (
     <View
@@ -98,15 +97,11 @@ export function PitchView(props: PitchViewProps) {
       {!props.transparentBackground && <Picture source={ground} fit="fill" style={StyleSheet.absoluteFill} />}
       {layout && (
         <>
-          <Field {...props} layout={layout} onAdd={onAdd} />
+          <Field {...props} layout={layout} />
           {props.showManager && (
             <Manager {...props} cardWidth={layout.cardWidth} cardHeight={layout.cardHeight} />
           )}
-          {shareMode ? (
-            <StillCards {...props} layout={layout} />
-          ) : (
-            <LiveCards {...props} layout={layout} onAdd={onAdd} />
-          )}
+          {shareMode ? <StillCards {...props} layout={layout} /> : <LiveCards {...props} layout={layout} />}
         </>
       )}
       {props.pending && (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
@@ -99,9 +99,10 @@ function RatingView({ rating, stars }: Pick<SquadInfoProps, 'rating' | 'stars'>)
 
 function ChemistryView({ chemistry, newChemistry }: Pick<SquadInfoProps, 'chemistry' | 'newChemistry'>) {
   const styles = useStyles();
+  const { width } = useWindowDimensions();
   return (
     <Panel title={tr('screens.squads.chemistry')}>
-      <View style={styles.bar}>
+      <View style={[styles.bar, { width: width / 3 - 40 }]}>
         <View style={[styles.filled, { width: `${(100 * chemistry) / mostTeamChemistry(newChemistry)}%` }]} />
       </View>
       <Text category="s2">{chemistry}</Text>
@@ -124,7 +125,6 @@ const useStyles = makeStyles((theme) => ({
   stars: { flexDirection: 'row', ...leftToRight },
   earned: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' },
   bar: {
-    width: '60%',
     height: 10,
     borderRadius: 5,
     overflow: 'hidden',

@@ -13,9 +13,7 @@ import {
   formationByName,
   hasPlayerIn,
   isInSquad,
-  listTrades,
   restoreOwnership,
-  type Trade,
   updatePrices,
 } from '../../game/tables';
 import { newUuid } from '../../platform/device/uuid';
@@ -147,14 +145,6 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   coinTotals(fees: Fees): CoinTotals {
     const { cards, squad, platform, boostIds } = this;
     return calcTotalCoins(cards, squad, squad.coinsLeft ?? 0, platform, boostIds, fees);
-  }
-
-  /** What a save does with this card. */
-  tradeOf({ player }: SquadCard, fees: Fees): Trade<SquadCard> | undefined {
-    const { cards, squad, platform, boostIds } = this;
-    return listTrades(cards, squad, platform, boostIds, fees).find(
-      ({ card }) => card.player.id === player.id,
-    );
   }
 
   toSave(name = this.squad.name): SquadToSave {

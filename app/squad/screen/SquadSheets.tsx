@@ -5,7 +5,6 @@ import { DarkTheme } from '../../core/theme/DarkTheme';
 import { calcChemistryList, cardInSlot, positionIndex, squadSlots } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { BottomSheet, type BottomSheetHandle } from '../../ui/sheets/BottomSheet';
-import { fantasySettings } from '../fantasy/fantasySettings';
 import type { SquadCard } from '../model/squadCard';
 import { ChemistryList } from '../pitch/ChemistryList';
 import { cardActions } from '../sheet/cardActions';
@@ -62,6 +61,7 @@ export const SquadSheets = observer(function SquadSheets({
           ref={chemistrySheet}
           accessibilityLabel={tr('screens.squads.chemistry')}
           snapPoints={chemistrySnapPoints}
+          backgroundColor="#000000CC"
         >
           <Ties draft={draft} />
         </BottomSheet>
@@ -86,14 +86,12 @@ const Slot = observer(function Slot({
     onNext: () => step(1),
   };
   if (!card) return <EmptyCardComponent {...shown} onAdd={() => addPlayer(draft, navigation, slot)} />;
-  const showPurchase = draft.fantasy && draft.editable;
   return (
     <CardDetails
       {...shown}
       card={card}
       platform={draft.platform}
-      showPurchase={showPurchase}
-      trade={showPurchase ? draft.tradeOf(card, fantasySettings()) : undefined}
+      showPurchase={draft.fantasy && draft.editable}
       actions={cardActions(draft, navigation, card)}
     />
   );

@@ -18,7 +18,6 @@ export function useNameDialog(draft: SquadDraft, onName: (name: string) => Promi
   const dialog = (
     <InputAlert
       key={draft.id}
-      required
       keepText
       visible={visible}
       title={tr(`screens.squads.dialog.${draft.mode === SquadViewType.New ? 'titleNew' : 'titleDuplicate'}`)}

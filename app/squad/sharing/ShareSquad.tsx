@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ShortCard } from '../../cards/ShortCard';
-import { radius, space } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import type { CapturedView } from '../../platform/media/captureView';
@@ -37,25 +37,17 @@ const renderPlayer = (cardWidth: number, cardHeight: number, card: SquadCard) =>
 export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
   const styles = useStyles();
   const { width: side } = useWindowDimensions();
-  const shownSide = side - 2 * space(4);
   return (
     <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
-      <View style={styles.stage}>
-        <View style={[styles.frame, { width: shownSide, height: shownSide }]}>
-          {/* Only shown smaller, with round corners: the picture that is sent is as wide as the window. */}
-          <View style={[styles.whole, { width: side, transform: [{ scale: shownSide / side }] }]}>
-            <View ref={pictureRef} collapsable={false} style={styles.picture}>
-              <Picture source={pitchGround(squad.newChemistry)} fit="fill" style={StyleSheet.absoluteFill} />
-              <PitchView
-                {...squad}
-                shareMode
-                transparentBackground
-                showManager={squad.managerNation !== undefined && squad.managerLeague !== undefined}
-                renderPlayer={renderPlayer}
-              />
-            </View>
-          </View>
-        </View>
+      <View ref={pictureRef} collapsable={false} style={styles.picture}>
+        <Picture source={pitchGround(squad.newChemistry)} fit="fill" style={StyleSheet.absoluteFill} />
+        <PitchView
+          {...squad}
+          shareMode
+          transparentBackground
+          showManager={squad.managerNation !== undefined && squad.managerLeague !== undefined}
+          renderPlayer={renderPlayer}
+        />
       </View>
       <View style={styles.buttons}>
         {buttons.map(({ option, text, ...look }) => (
@@ -76,11 +68,8 @@ export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
 
 const useStyles = makeStyles((theme) => ({
   screen: { backgroundColor: theme['background-basic-color-1'] },
-  content: { flexGrow: 1 },
-  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: space(3) },
-  frame: { borderRadius: radius.large, overflow: 'hidden' },
-  whole: { aspectRatio: 1, transformOrigin: 'top left' },
+  content: { flexGrow: 1, justifyContent: 'space-between' },
   // Room under the goalkeeper's label, which would touch the edge.
-  picture: { flex: 1, paddingBottom: '2.5%', overflow: 'hidden' },
+  picture: { aspectRatio: 1, paddingBottom: '2.5%', overflow: 'hidden' },
   buttons: { gap: space(2), paddingHorizontal: space(4), paddingVertical: space(3) },
 }));

@@ -7,7 +7,6 @@ import { RegularCard } from '../../cards/RegularCard';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { Position } from '../../cards/slots/Position';
 import { space, touchTarget } from '../../core/theme/metrics';
-import type { Trade } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
 import { Icon, MenuButton, type MenuItem, Touchable } from '../../ui';
@@ -15,7 +14,7 @@ import type { SquadCard } from '../model/squadCard';
 import { CardPosition } from './CardPosition';
 import { CardVersions } from './CardVersions';
 import { InitialPrice } from './InitialPrice';
-import { PositionPrice, PositionSelector } from './PositionSelector';
+import { PositionSelector } from './PositionSelector';
 import { displayedPlayer, positionChoices } from './shownCard';
 
 const cardWidth = 171.732;
@@ -41,13 +40,11 @@ interface CardDetailsProps extends SlotProps {
   card: SquadCard;
   platform: string;
   showPurchase: boolean;
-  /** What a save would do with the card. */
-  trade?: Trade<SquadCard>;
   actions: CardActions;
 }
 
 /** What the player sheet shows of a slot that holds a card. */
-export function CardDetails({ card, platform, showPurchase, trade, actions, ...slot }: CardDetailsProps) {
+export function CardDetails({ card, platform, showPurchase, actions, ...slot }: CardDetailsProps) {
   const { player, wrongPosition } = card;
   const { newChemistry, label } = slot;
   return (
@@ -85,7 +82,6 @@ export function CardDetails({ card, platform, showPurchase, trade, actions, ...s
           choices={positionChoices(card, newChemistry)}
           onSelected={actions.onSelected}
         />
-        {trade?.fee !== undefined && <PositionPrice {...trade} />}
         <View style={styles.menu}>
           {actions.menuItems.map((item) => (
             <MenuButton key={item.title} item={item} style={styles.menuButton} />

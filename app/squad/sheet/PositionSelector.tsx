@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
-import type { Trade } from '../../game/tables';
-import { priceFormat } from '../../i18n/numbers';
-import { tr } from '../../i18n/tr';
-import { Button, CoinsIcon, Text } from '../../ui';
+import { Button, Text } from '../../ui';
 
 interface Props {
   current: string;
@@ -42,21 +39,7 @@ export function PositionSelector({ current, choices, onSelected }: Props) {
   );
 }
 
-/** What a fantasy squad pays for a card that plays elsewhere than before. */
-export function PositionPrice({ positionChange, fee }: Pick<Trade<unknown>, 'positionChange' | 'fee'>) {
-  return (
-    <View style={[styles.row, styles.price]}>
-      <Text category="c2" appearance="hint">
-        {tr('fantasySquad.changePosition', { position: positionChange })}
-      </Text>
-      <Text category="c2">{priceFormat(fee)}</Text>
-      {CoinsIcon({ width: 10, height: 10 })}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(1) },
-  price: { alignItems: 'center' },
   label: { lineHeight: 28, paddingHorizontal: space(2) },
 });

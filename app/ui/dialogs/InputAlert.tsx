@@ -11,8 +11,6 @@ interface Props {
   description?: string;
   placeholder?: string;
   maxLength?: number;
-  /** Takes no text of blanks alone, and gives it without those around it. */
-  required?: boolean;
   /** Keeps the text after an OK too, because what follows may fail. Another `key` empties the field. */
   keepText?: boolean;
   /** Gets three blanks for an empty field, never the empty text. */
@@ -27,7 +25,6 @@ export function InputAlert({
   description,
   placeholder,
   maxLength = 30,
-  required = false,
   keepText = false,
   onOk,
   onCancel,
@@ -36,12 +33,9 @@ export function InputAlert({
   const [text, setText] = useState('');
   if (!visible) return null;
 
-  const answer = required ? text.trim() : text || '   ';
-
   function confirm() {
-    if (!answer) return;
     if (!keepText) setText('');
-    onOk(answer);
+    onOk(text || '   ');
   }
 
   return (
@@ -49,7 +43,7 @@ export function InputAlert({
       title={title}
       message={description}
       actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
-      main={{ text: tr('common.ok'), disabled: !answer, onPress: confirm }}
+      main={{ text: tr('common.ok'), onPress: confirm }}
       onClose={onCancel}
       onShow={() => field.current?.focus()}
     >

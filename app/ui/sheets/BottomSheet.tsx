@@ -23,7 +23,7 @@ import { Easing } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHasFocus } from '../../core/navigation/useHasFocus';
-import { radius, space } from '../../core/theme/metrics';
+import { radius } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { takeBackButton } from '../../platform/device/backButton';
@@ -208,6 +208,11 @@ const useStyles = makeStyles((theme) => ({
     boxShadow: `0 -1px 0 ${theme['border-basic-color-4']}`,
   },
   filling: { flex: 1 },
-  grabber: { alignItems: 'center', paddingTop: space(3), paddingBottom: space(2), outlineOffset: -2 },
-  pill: { width: 32, height: 4, borderRadius: 2, backgroundColor: theme['text-hint-color'] },
+  grabber: { alignItems: 'center', paddingTop: 10, paddingBottom: 5, outlineOffset: -2 },
+  pill: {
+    width: '7.5%',
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: theme['background-alternative-color-1'],
+  },
 }));
