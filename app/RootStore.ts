@@ -5,7 +5,6 @@ import { AdStore } from './ads/AdStore';
 import { editorDraft } from './core/editorDraft';
 import { logCatch } from './core/errors/logError';
 import { aDayAgo, removeUnusedFiles } from './core/media/unusedFiles';
-import { forgetPersonalValues } from './core/storage';
 import { CacheStore } from './core/stores/CacheStore';
 import { KeyboardStore } from './core/stores/KeyboardStore';
 import { NavigationStore } from './core/stores/NavigationStore';
@@ -54,7 +53,6 @@ export class RootStore {
     );
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
     authClient.watchEnd(({ refusal }) => {
-      forgetPersonalValues();
       // Only signed out by a new password: he finds it again when he comes back.
       if (hasCode(refusal, 'auth/user-token-expired')) return;
       editorDraft.clear();

@@ -3,7 +3,7 @@ import { autorun, runInAction } from 'mobx';
 import { ApiClient } from '../api/ApiClient';
 import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
-import { hasTexts, PersonalValue } from '../core/storage';
+import { hasTexts, StoredValue } from '../core/storage';
 import { authClient } from '../platform/backend/auth';
 import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser } from '../platform/backend/protocol';
@@ -13,11 +13,8 @@ import * as records from './userRecords';
 const { Onboarding, SetUsername, SignIn, SignUp } = AuthNavigatorNodes;
 const { Domain } = RootNavigatorNodes;
 
-const lastMember = new PersonalValue(
-  'lastMember',
-  () => ({ uid: '', username: '' }),
-  hasTexts('uid', 'username'),
-);
+const nobody = { uid: '', username: '' };
+const lastMember = new StoredValue('lastMember', () => nobody, hasTexts('uid', 'username'));
 
 /** Brings whoever is signed in at the server into the store, and decides where he must go. */
 export class AccountLoader {
@@ -32,6 +29,7 @@ export class AccountLoader {
       const { uid, username, isAnonymous } = store;
       if (uid && username && !isAnonymous) lastMember.set({ uid, username });
     });
+    authClient.watchEnd(() => lastMember.set(nobody));
   }
 
   /** Opens the tabs for the member who was in them last. Whether he may stay is for `updateUser` to find out. */

@@ -329,15 +329,13 @@ describe('leaving', () => {
     expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
   });
 
-  test('signing out leaves nothing of the user to the next one', async () => {
-    const { service } = await launchAs();
-    const { PersonalValue } = await import('../core/storage');
+  test('signing out leaves nowhere who was signed in', async () => {
+    const { service, user, disk } = await launchAs();
     const { crashReporting } = await import('../platform/tracking/crashReporting');
     const reported = vi.spyOn(crashReporting, 'setUser');
-    const searches = new PersonalValue('searches', () => '', Boolean);
-    searches.set('Valdorin');
+    expect([...disk.values()].join()).toContain(user.username);
     await service.signOut();
-    expect(searches.get()).toBe('');
+    expect([...disk.values()].join()).not.toContain(user.username);
     expect(reported).toHaveBeenLastCalledWith({ id: '', username: undefined });
   });
 

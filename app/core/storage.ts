@@ -90,26 +90,6 @@ export const hasTexts =
   (value) =>
     fields.every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string');
 
-const personalKeys = new StoredValue<string[]>(
-  'personalKeys',
-  () => [],
-  isListOf((key) => typeof key === 'string'),
-);
-
-/** Tells what its user has looked for or chosen, so it goes when he leaves the device. */
-export class PersonalValue<T> extends StoredValue<T> {
-  override readonly set = (value: T): void => {
-    // Listed, because the code that knows the key may not be loaded when he leaves.
-    personalKeys.update((keys) => (keys.includes(this.key) ? keys : [...keys, this.key]));
-    quickStorage.set(this.key, value);
-  };
-}
-
-export function forgetPersonalValues(): void {
-  personalKeys.get().forEach(quickStorage.remove);
-  personalKeys.set([]);
-}
-
 // The older store, which answers later. Nothing new belongs in it, but phones hold these values there.
 // None of its functions ever rejects.
 

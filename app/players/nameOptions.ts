@@ -1,4 +1,4 @@
-import { hasTexts, isListOf, PersonalValue } from '../core/storage';
+import { hasTexts, isListOf, StoredValue } from '../core/storage';
 
 export interface NameOption {
   title: string;
@@ -14,7 +14,7 @@ const recentNamesKept = 11;
 /** Who has chosen this many knows how the field works. */
 const choicesOfAnOldHand = 5;
 
-export const recentNames = new PersonalValue<readonly NameOption[]>(
+export const recentNames = new StoredValue<readonly NameOption[]>(
   'SearchInput_player',
   () => [],
   isListOf(hasTexts('title', 'subtitle')),

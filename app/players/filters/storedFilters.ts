@@ -1,5 +1,5 @@
 import { logAddFilter } from '../../core/analytics';
-import { hasTexts, isListOf, PersonalValue } from '../../core/storage';
+import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
 import { Listeners } from '../../platform/Listeners';
 import {
@@ -24,7 +24,7 @@ function isFilter(value: unknown): boolean {
 type Filters = readonly PlayerFilterItem[];
 
 /** The criteria of every player search: the players list and the search tab show the same. */
-export const selectedFilters = new PersonalValue<Filters>(
+export const selectedFilters = new StoredValue<Filters>(
   'selectedPlayerFilters',
   () => [],
   isListOf(isFilter),
@@ -65,7 +65,7 @@ export function proposeFilters(proposed: Filters): () => void {
 }
 
 /** The last ones chosen from a filter list, newest first. */
-export const recentFilters = new PersonalValue<Filters>(
+export const recentFilters = new StoredValue<Filters>(
   'playerFilters',
   () => popularFilters,
   isListOf(isFilter),

@@ -1,4 +1,4 @@
-import { hasTexts, isListOf, PersonalValue } from '../../../core/storage';
+import { hasTexts, isListOf, StoredValue } from '../../../core/storage';
 
 interface Pick {
   id: string;
@@ -8,7 +8,7 @@ const MOST_PICKS = 7;
 
 /** The last picks of one tab, newest first. A stored pick that lacks one of the `texts` is damaged. */
 export const recentPicks = <Item extends Pick>(key: string, ...texts: (keyof Item & string)[]) =>
-  new PersonalValue<Item[]>(key, () => [], isListOf(hasTexts('id', ...texts)));
+  new StoredValue<Item[]>(key, () => [], isListOf(hasTexts('id', ...texts)));
 
 const isAmong = (items: readonly Pick[], { id }: Pick) => items.some((item) => item.id === id);
 
