@@ -4,10 +4,9 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { use, useEffect, useMemo, useRef, useState } from 'react';
+import { use, useEffect, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
-import { flashBar } from '../core/errors/flashBar';
 import { logError } from '../core/errors/logError';
 import { RootNavigatorNodes as Root, SquadNavigatorNodes as Squad } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
@@ -32,13 +31,9 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
   const noteWay = useWayBack(container, signedIn);
-  const lastScreen = useRef<string>(undefined);
   function noteRoute() {
-    const route = container.getCurrentRoute();
-    logScreen(route?.name);
+    logScreen(container.getCurrentRoute()?.name);
     noteWay();
-    if (route?.key !== lastScreen.current) flashBar.screenChanged();
-    lastScreen.current = route?.key;
   }
   const theme = useNavigationTheme();
   useEffect(

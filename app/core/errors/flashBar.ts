@@ -20,11 +20,8 @@ export interface FlashMessage {
 }
 
 const DEFAULT_DURATION_MS = 3500;
-/** Nobody has read what he could see for less than this. */
-const SHORTEST_READING_MS = 1000;
 
 let current: FlashMessage | undefined;
-let shownAt = 0;
 let colors: FlashColors | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let giveWay: Unsubscribe | undefined;
@@ -32,7 +29,6 @@ let giveWay: Unsubscribe | undefined;
 function replace(message: FlashMessage | undefined): void {
   clearTimeout(timer);
   current = message;
-  shownAt = Date.now();
   const giveEarlierWay = giveWay;
   giveWay = message && rightOfWay.claim('message');
   giveEarlierWay?.();
@@ -53,11 +49,6 @@ export const flashBar = {
   /** Does nothing when another message has taken its place. */
   hide(message: FlashMessage): void {
     if (current === message) replace(undefined);
-  },
-
-  /** Information was about the screen before, unless it came with the change, such as the thanks for a report. */
-  screenChanged(): void {
-    if (current?.type === 'info' && Date.now() - shownAt > SHORTEST_READING_MS) replace(undefined);
   },
 };
 

@@ -59,17 +59,6 @@ test('a message that replaces another gets its own full time', () => {
   expect(flashBar.current()).toBeUndefined();
 });
 
-test.each([
-  { what: 'information that was read', show: showInfo, readFor: 1100, stays: false },
-  { what: 'information that came with the next screen', show: showInfo, readFor: 100, stays: true },
-  { what: 'an outcome', show: showSuccess, readFor: 1100, stays: true },
-])('$what outlives its screen: $stays', ({ show, readFor, stays }) => {
-  show('Title', 'text');
-  vi.advanceTimersByTime(readFor);
-  flashBar.screenChanged();
-  expect(flashBar.current() !== undefined).toBe(stays);
-});
-
 test('an error is recorded only with a failure, and only success vibrates', () => {
   const failure = new Error('disk');
   showError('Plain', 'text');

@@ -1,3 +1,9 @@
 import type { Haptics } from './haptics';
 
-export const haptics: Haptics = { play() {} };
+const IMPACT_MS = 10;
+const NOTIFICATION_MS = 40;
+
+export const haptics: Haptics = {
+  // Safari and Firefox have no `vibrate`, and a computer that has it stays still.
+  play: (pattern) => void navigator.vibrate?.(pattern.startsWith('impact') ? IMPACT_MS : NOTIFICATION_MS),
+};
