@@ -38,18 +38,13 @@ test('is absent, then at its defaults, then as fetched, each in one step', async
     ]);
 });
 
-test('are asked for until they come, and anew when the app comes to the front', async () => {
-  const comeToFront = vi.spyOn(appState, 'onChange');
-  let answer: () => Promise<Response> = fail;
-  const answerPrice = (nationChangePrice: number) => {
-    answer = async () => Response.json({ nationChangePrice });
-  };
-  vi.stubGlobal('fetch', () => answer());
-  const settings = new SettingsStore(remoteConfig, 'ios');
-  await settled();
-  answerPrice(31);
+test('are asked for until they come, and then hold', async () => {
+  const watched = vi.spyOn(appState, 'onChange');
+  vi.stubGlobal('fetch', async () => Response.json({ nationChangePrice: 31 }));
+  const fetchAndActivate = vi.fn(remoteConfig.fetchAndActivate).mockImplementationOnce(fail);
+  const settings = new SettingsStore({ ...remoteConfig, fetchAndActivate }, 'ios');
   await expect.poll(() => settings.nationChangePrice).toBe(31);
-  answerPrice(32);
-  comeToFront.mock.lastCall![0]('active');
-  await expect.poll(() => settings.nationChangePrice).toBe(32);
+  for (const [comeBack] of watched.mock.calls) comeBack('active');
+  await settled();
+  expect(fetchAndActivate).toHaveBeenCalledTimes(2);
 });

@@ -3,8 +3,6 @@ import { action, extendObservable, makeObservable } from 'mobx';
 import { atNextTry } from '../../platform/backend/nextTry';
 import { remoteConfig } from '../../platform/backend/remoteConfig';
 import { appInfo } from '../../platform/device/appInfo';
-import { appState } from '../../platform/device/appState';
-import type { Unsubscribe } from '../../platform/Listeners';
 import { logError } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
 
@@ -20,7 +18,6 @@ export class SettingsStore {
   readonly #system: typeof appInfo.system;
   readonly #defaults: RemoteSettings;
   readonly #remote: RemoteConfig;
-  #stopWaiting: Unsubscribe = () => {};
 
   constructor(remote: RemoteConfig = remoteConfig, system = appInfo.system) {
     this.#system = system;
@@ -47,15 +44,15 @@ export class SettingsStore {
     }
   }
 
-  /** Asks the server anew: an old price is refused. Never rejects. */
-  async refresh(triesMade = 0): Promise<void> {
+  /** Asks for them once more, as after an old price was refused. Tells whether they came, and never rejects. */
+  async refresh(): Promise<boolean> {
     try {
       await this.#remote.fetchAndActivate();
       this.setConfig(this.#remote.getAll());
+      return true;
     } catch (error) {
-      logError('Configs were not fetched', error);
-      this.#stopWaiting();
-      this.#stopWaiting = atNextTry(triesMade, () => void this.refresh(triesMade + 1));
+      logError('Configs were not parsed', error);
+      return false;
     }
   }
 
@@ -67,8 +64,9 @@ export class SettingsStore {
       logError('Configs were not parsed', error);
       this.setConfig({});
     }
-    await this.refresh();
-    appState.onChange((state) => state === 'active' && void this.refresh());
+    // Once they are there, they hold until the app ends.
+    for (let triesMade = 0; !(await this.refresh()); triesMade++)
+      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
   }
 }
 
