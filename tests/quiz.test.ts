@@ -80,7 +80,7 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await button(page, 'Score, 200').waitFor();
   await sees(page, 'MEDIUM');
   await pick(page, names[100]!);
-  await sees(page, '+40');
+  await button(page, 'Score, 240').waitFor();
   await button(page, 'Continue').click();
 
   await pick(page, names[0]!);

@@ -23,9 +23,6 @@ interface BadgeProps extends BadgeLook {
   round?: boolean;
 }
 
-// At full size "M/M" pushes its badge over the last stat, and "RWB" breaks in two in a small circle.
-const TEXT_FIT = { round: 0.85, box: 0.7 };
-
 const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
   const unit = 0.12 * cardWidth;
   const fontSize = (round ? 0.5 : 0.6) * unit;
@@ -42,7 +39,8 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
     >
       <CardText
         fontFamily="DINPro-CondensedMedium"
-        fontSize={TEXT_FIT[round ? 'round' : 'box'] * fontSize}
+        // At full size "M/M" pushes its badge over the last stat.
+        fontSize={text.includes('/') ? 0.7 * fontSize : fontSize}
         lineHeight={1.2 * fontSize}
         color={borderColor ?? 'white'}
       >

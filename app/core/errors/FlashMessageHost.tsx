@@ -72,7 +72,12 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
             </Label>
           ) : null}
           {description ? (
-            <Label size={14} color={ink} numberOfLines={6} style={[styles.body, centred && styles.centred]}>
+            <Label
+              size={14}
+              color={ink}
+              numberOfLines={6}
+              style={[styles.body, centred && [styles.centred, styles.apart]]}
+            >
               {description}
             </Label>
           ) : null}
@@ -103,6 +108,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   centred: { textAlign: 'center' },
+  apart: { marginVertical: 14 },
   heading: { fontFamily: 'opensans-bold' },
   body: { fontFamily: 'opensans-regular' },
 });

@@ -52,7 +52,7 @@ const dark = {
   'text-level-easy-color': '#99CF46',
   'text-level-medium-color': '#E8B516',
   'text-level-hard-color': '#C87909',
-  'text-level-expert-color': '#EE5A5A',
+  'text-level-expert-color': '#BD2F2F',
   'color-primary-100': '#C9C8DA',
   'color-primary-active': '#9279FF',
   'color-basic-control-transparent-600': 'rgba(30, 30, 40, 0.92)',

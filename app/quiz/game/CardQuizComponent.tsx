@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: space(3) },
   table: { alignItems: 'center', paddingTop: TIMER_PADDING, paddingBottom: INPUT_HEIGHT },
   // It grows upwards: the offered names lie over the card, and move nothing.
-  field: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  field: { position: 'absolute', left: 0, right: 0, bottom: -space(1) },
   buttons: { marginHorizontal: space(4), marginTop: space(3), gap: space(3) },
 });

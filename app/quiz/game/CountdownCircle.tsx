@@ -24,7 +24,7 @@ export const CountdownCircle = observer(function CountdownCircle({ round, size, 
   const color = interpolateColor(
     seconds,
     [RED_AT, AMBER_AT, greenUntil(round.timeout)],
-    [theme['text-danger-color'], theme['text-warning-color'], theme['text-success-color']],
+    [theme['color-danger-default'], theme['color-warning-default'], theme['color-success-default']],
   );
   const ring = { cx: size / 2, cy: size / 2, r: (size - strokeWidth) / 2, strokeWidth, fill: 'none' };
   const length = 2 * Math.PI * ring.r;

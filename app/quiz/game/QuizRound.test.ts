@@ -26,7 +26,7 @@ test.each([
   const { game, round, told } = deal();
   picks.forEach(round.pick);
   vi.advanceTimersByTime(60_000);
-  expect([round.state, round.points, game.lives.count, told]).toEqual([result, points, lives, [result]]);
+  expect([round.state, game.scores, game.lives.count, told]).toEqual([result, points, lives, [result]]);
 });
 
 test('the pulse comes 5 s before the circle reaches 0, the timeout half a second after', () => {

@@ -20,8 +20,6 @@ export class QuizRound {
   state: 'active' | QuizResult = 'active';
   /** In milliseconds. */
   remaining: number;
-  /** What the answer scored. */
-  points = 0;
   /** In seconds: that of the level at which the card came. */
   readonly timeout: number;
 
@@ -79,9 +77,7 @@ export class QuizRound {
 
   #end(result: QuizResult): void {
     clearInterval(this.#ticker);
-    const before = this.#game.scores;
     this.state = result;
     this.#game.addAnswer(result === 'success');
-    this.points = this.#game.scores - before;
   }
 }

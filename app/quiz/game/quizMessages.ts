@@ -1,6 +1,5 @@
 import { flashBar, type FlashMessage } from '../../core/errors/flashBar';
 import { tr } from '../../i18n/tr';
-import { haptics } from '../../platform/device/haptics';
 import type { QuizResult } from './QuizRound';
 
 const WORDINGS = 5;
@@ -16,7 +15,6 @@ export function showQuizMessage(result: QuizResult): void {
     centred: true,
   };
   flashBar.show(shown);
-  haptics.play(result === 'success' ? 'notificationSuccess' : 'notificationError');
 }
 
 export function hideQuizMessage(): void {

@@ -5,8 +5,7 @@ import { useStorage } from '../../core/storage';
 import { keyboard } from '../../platform/keyboard/keyboard';
 
 export const TIMER_PADDING = 14;
-/** The answer field with its margins. */
-export const INPUT_HEIGHT = 52;
+export const INPUT_HEIGHT = 44;
 
 const USUAL_KEYBOARD_HEIGHT = 216;
 const CARD_RATIO = 0.72;
