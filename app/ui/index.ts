@@ -19,7 +19,7 @@ export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
 export { Toggle } from './controls/Toggle';
 export { TopBar, TopBarAction, TopBarText } from './controls/TopBar';
-export { TopTabbar, TopTabbarHeight } from './controls/TopTabbar';
+export { TopTabbar, topTabbarMargin } from './controls/TopTabbar';
 export { Touchable } from './controls/Touchable';
 export { TouchArea } from './controls/TouchArea';
 export { ValidationInput, type ValidationInputProps } from './controls/ValidationInput';

@@ -6,9 +6,10 @@ import type { Route, TabBarProps } from 'react-native-tab-view';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
+import { touchTarget } from '../../core/theme/metrics';
 import { ActivityButton, ChatButton } from '../../messaging/unreadButtons';
 import { FeedCopilotScreen } from '../../tours/tours';
-import { Step, TopTabbar, TopTabbarHeight } from '../../ui';
+import { Step, TopTabbar } from '../../ui';
 
 /** Stands where the pages expect their tab bar, and puts it into the screen's header instead. */
 export function FeedHeader(bar: TabBarProps<Route>) {
@@ -42,5 +43,5 @@ const styles = StyleSheet.create({
   bar: { borderBottomWidth: 0 },
   label: { fontSize: 12 },
   // The bar looks 30 high, and takes taps above and below that.
-  indicator: { bottom: (TopTabbarHeight - 30) / 2 },
+  indicator: { bottom: (touchTarget - 30) / 2 },
 });

@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import { isOneOf, useStorage } from '../../core/storage';
+import { touchTarget } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import type { TappedRow } from '../../social/comments/QuickComment';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
-import { BallActivityIndicator, TabPages, TopTabbar, TopTabbarHeight } from '../../ui';
+import { BallActivityIndicator, TabPages, TopTabbar, topTabbarMargin } from '../../ui';
 import { ChemistryStyleSelector } from '../stats/ChemistryStyleSelector';
 import { PlayerAttributes } from '../stats/PlayerAttributes';
 import { PlayerRPP } from '../stats/PlayerRPP';
@@ -134,7 +135,14 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
 }
 
 const styles = StyleSheet.create({
-  tabs: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', height: TopTabbarHeight + 1 },
+  tabs: {
+    zIndex: 1,
+    flexGrow: 0,
+    flexShrink: 0,
+    flexBasis: 'auto',
+    height: touchTarget,
+    marginBottom: -topTabbarMargin,
+  },
   tab: { paddingHorizontal: 0 },
   busy: { position: 'absolute', inset: 0, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
 });

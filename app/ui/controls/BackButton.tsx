@@ -3,12 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { appInfo } from '../../platform/device/appInfo';
 import { glyph, type IconRenderer } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
-// The same arrow that the navigator draws on each system, in the same place.
-const arrow = glyph(appInfo.system === 'ios' ? 'arrow-ios-back' : 'arrow-back-outline');
+const arrow = glyph('arrow-ios-back');
 const drawArrow: IconRenderer = (style) => arrow({ ...style, width: 24, height: 24 });
 
 /** For the first screen of a modal's stack, which gets no arrow from the navigator. */

@@ -1,14 +1,16 @@
+import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 // oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
 import { type Route, TabView, type TabViewProps } from 'react-native-tab-view';
 
 import { Reachable } from '../../platform/views/Reachable';
+import { topTabbarMargin } from './TopTabbar';
 
 /**
  * Pages side by side, under a `TopTabbar`. Left to itself the library would hide the keyboard whenever pages
  * are laid out, even while the user types on another screen.
  */
-export function TabPages<Page extends Route>({ renderScene, ...rest }: TabViewProps<Page>) {
+export function TabPages<Page extends Route>({ renderScene, style, ...rest }: TabViewProps<Page>) {
   const { routes, index } = rest.navigationState;
   return (
     <TabView
@@ -18,6 +20,10 @@ export function TabPages<Page extends Route>({ renderScene, ...rest }: TabViewPr
         <Reachable when={scene.route.key === routes[index]?.key}>{renderScene(scene)}</Reachable>
       )}
       {...rest}
+      style={[styles.pages, style]}
     />
   );
 }
+
+// The pages are cut off at their edge, and the bar's tabs with them.
+const styles = StyleSheet.create({ pages: { marginTop: -topTabbarMargin, paddingTop: topTabbarMargin } });

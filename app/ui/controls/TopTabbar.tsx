@@ -7,7 +7,9 @@ import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
 import { Text } from './Text';
 
-export const TopTabbarHeight = touchTarget;
+export const TopTabbarHeight = 34;
+/** So much can be tapped above the bar and below it. */
+export const topTabbarMargin = (touchTarget - TopTabbarHeight) / 2;
 
 type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
 
@@ -27,7 +29,7 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
   });
 
   return (
-    <View {...copilot} collapsable={false}>
+    <View {...copilot} collapsable={false} style={[styles.bar, bar.style]}>
       <TabBar
         activeColor={theme['text-primary-color']}
         inactiveColor={theme['text-hint-color']}
@@ -38,7 +40,7 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
           bar.onTabPress?.(press);
         }}
         options={Object.fromEntries(bar.navigationState.routes.map((route) => [route.key, describe(route)]))}
-        style={[styles.bar, bar.style]}
+        style={styles.tabs}
         tabStyle={[styles.tab, bar.tabStyle]}
         indicatorStyle={[styles.indicator, bar.indicatorStyle]}
       />
@@ -48,15 +50,21 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
 
 const useStyles = makeStyles((theme) => ({
   bar: {
+    // Over the page below.
+    zIndex: 1,
     height: TopTabbarHeight,
-    minHeight: TopTabbarHeight,
     backgroundColor: theme['background-basic-color-1'],
     borderBottomColor: theme['border-basic-color-3'],
     borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  tabs: {
+    height: touchTarget,
+    marginVertical: -topTabbarMargin,
+    backgroundColor: 'transparent',
     elevation: 0,
     boxShadow: 'none',
   },
-  tab: { minHeight: TopTabbarHeight, paddingVertical: 0, paddingHorizontal: space(2) },
+  tab: { minHeight: touchTarget, paddingVertical: 0, paddingHorizontal: space(2) },
   label: { lineHeight: TopTabbarHeight },
-  indicator: { backgroundColor: theme['text-primary-color'] },
+  indicator: { bottom: topTabbarMargin, backgroundColor: theme['text-primary-color'] },
 }));

@@ -33,8 +33,7 @@ export function ValidationInput({
   onBlur,
   ...rest
 }: ValidationInputProps) {
-  const [initial] = useState(value ?? '');
-  const [text, setText] = useState(initial);
+  const [text, setText] = useState(value ?? '');
   const [secure] = useState(secureTextEntry);
   const [revealed, setRevealed] = useState(false);
   /** The user has been told about this text, and may leave it. */
@@ -77,7 +76,7 @@ export function ValidationInput({
         onBlur?.(event);
       }}
       caption={text === '' || validator(text) ? caption : (refusal ?? caption)}
-      status={text === '' ? undefined : !isValid(text) ? 'danger' : text === initial ? undefined : 'success'}
+      status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}
       iconLabel={tr(revealed ? 'screens.signIn.hidePassword' : 'screens.signIn.showPassword')}
