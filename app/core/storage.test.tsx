@@ -48,6 +48,19 @@ test('a text may grow beyond local storage and shrink again', async () => {
   }
 });
 
+test('what a full browser refuses holds for this run', () => {
+  storage.setString('mode', 'dark');
+  const refuse = () => {
+    throw new DOMException('Full', 'QuotaExceededError');
+  };
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse);
+  storage.setString('mode', 'light');
+  expect(storage.getString('mode')).toBe('light');
+  full.mockRestore();
+  storage.setString('mode', 'dark');
+  expect(storage.getString('mode')).toBe('dark');
+});
+
 test('a broken store rejects nothing, and only the common id reports it', async () => {
   const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
   vi.spyOn(lastingStorage, 'getItem').mockRejectedValue(new Error('disk'));

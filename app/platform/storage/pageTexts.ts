@@ -15,16 +15,19 @@ export function watchOtherTabs(section: string, key: string, listener: () => voi
   window.addEventListener('storage', (event) => event.key === `${section}:${key}` && listener());
 }
 
-/** One named section of the browser's local storage; kept in memory where there is none. */
+/** One named section of the browser's local storage. What that doesn't take, as when it is full, holds for this run. */
 export function pageTexts(section: string): InstantTexts {
   const memory = new Map<string, string>();
   const name = (key: string) => `${section}:${key}`;
   return {
-    get: (key) => localStore()?.getItem(name(key)) ?? memory.get(key),
+    get: (key) => memory.get(key) ?? localStore()?.getItem(name(key)) ?? undefined,
     set(key, text) {
-      const store = localStore();
-      if (store) store.setItem(name(key), text);
-      else memory.set(key, text);
+      try {
+        window.localStorage.setItem(name(key), text);
+        memory.delete(key);
+      } catch {
+        memory.set(key, text);
+      }
     },
     remove(key) {
       localStore()?.removeItem(name(key));
