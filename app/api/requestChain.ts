@@ -13,6 +13,7 @@ import {
   noteServer,
 } from './changes';
 import { createEmptyListsLink } from './emptyLists';
+import { createClockLink } from './serverClock';
 import { createWholeListsLink } from './wholeLists';
 
 /** Files travel another way, so every answer is short. */
@@ -76,6 +77,7 @@ export function createRequestChain(
     createRefreshLink(refreshToken),
     createHeadersLink(caller),
     createEmptyListsLink(),
+    createClockLink(),
     new HttpLink({ uri: () => addresses.graphql }),
   ]);
 }

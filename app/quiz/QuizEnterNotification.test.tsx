@@ -93,6 +93,16 @@ test('entries are tracked while there is room, each with its notification, and t
   await expect.poll(text).toContain('hang tight for 18m and');
 });
 
+test("with the device's clock ahead, an entry comes back no sooner", async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 40 * MINUTE });
+  onTestFinished(() => void vi.useRealTimers());
+  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue('id');
+  const { text, spend } = await openBar(40);
+  await spend();
+  await expect.poll(text).toContain('hang tight for 30m and');
+  expect(schedule.mock.lastCall![1]).toBeGreaterThan(Date.now() + 29 * MINUTE);
+});
+
 test('a tap restores one entry, and only when the server agrees', async () => {
   const flash = vi.spyOn(flashBar, 'show');
   const flashes = () => flash.mock.calls.map(([{ message }]) => message);

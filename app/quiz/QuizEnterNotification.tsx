@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 
 import { RESTORE_QUIZ_ENTER } from '../api/documents/quiz';
+import { deviceAhead } from '../api/serverClock';
 import { showError, showSuccess } from '../core/errors/flashMessages';
 import { logError } from '../core/errors/logError';
 import { tr } from '../i18n/tr';
@@ -41,7 +42,7 @@ export const QuizEnterNotification = observer(function QuizEnterNotification() {
     const title = tr('screens.cardQuiz.freeEnterAvailable');
     return <NotificationBar iconName="heart-outline" title={title} onPress={() => void restore(oldest)} />;
   }
-  const time = dayjs.utc(oldest).add(periodMinutes, 'minute').fromNow(true);
+  const time = dayjs.utc(oldest).add(periodMinutes, 'minute').add(deviceAhead.get()).fromNow(true);
   return (
     <NotificationBar iconName="heart-outline" title={tr('screens.cardQuiz.freeEnterComing', { time })} />
   );

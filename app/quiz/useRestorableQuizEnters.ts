@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { deviceAhead } from '../api/serverClock';
 import { logCatch } from '../core/errors/logError';
 import { remoteSettingDefaults } from '../core/remoteSettings';
 import { rootStore } from '../core/rootStore';
@@ -46,17 +47,18 @@ function useRestorableQuizEntersWithParams(
   const [minutesLeft, setMinutesLeft] = useState<number>();
   const available = minutesLeft === 0;
   const [oldest] = spentTimes;
+  const ahead = deviceAhead.get();
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     function check() {
-      const restoreTime = calculateRestoreTime(spentTimes, period, Date.now());
+      const restoreTime = calculateRestoreTime(spentTimes, period, Date.now() - ahead);
       setMinutesLeft(restoreTime && Math.ceil(restoreTime / MINUTE));
       if (restoreTime) timer = setTimeout(check, restoreTime > MINUTE ? MINUTE : restoreTime + grace);
     }
     check();
     return () => clearTimeout(timer);
-  }, [spentTimes, period]);
+  }, [spentTimes, period, ahead]);
 
   // Both run after an answer of the server, so they read the list anew: it may have changed meanwhile.
   function restoreAction() {
@@ -74,7 +76,7 @@ function useRestorableQuizEntersWithParams(
       channelId: 'cardQuiz',
     };
     localNotifications
-      .schedule(notification, Date.parse(time) + period)
+      .schedule(notification, Date.parse(time) + period + deviceAhead.get())
       .catch(logCatch('Unable to schedule local notification'));
   }
 
