@@ -15,6 +15,7 @@ test.each([
   ['#tag!x #tag', ['tag', 'tag'], []],
   ['#a#b ##x ab@cd!ef', ['a', 'b', 'x'], ['cd']],
   ['# @, #', [], []],
+  ['(#who(se)ball) "@ben" #)', ['who(se)ball'], ['ben']],
   ["#Müller's-⚽\tx\r\n@Иван", ["Müller's-⚽\tx\r"], ['Иван']],
 ])('%j holds the tags %j and mentions %j', (text, tags, mentionedUsers) => {
   expect(parseText(text)).toEqual({ tags, mentionedUsers });

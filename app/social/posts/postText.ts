@@ -6,8 +6,11 @@ export const RegularUserPostLength = 280;
 export const TextMode = { None: 0, Tag: 1, Profile: 2 } as const;
 export type TextMode = (typeof TextMode)[keyof typeof TextMode];
 
-/** What follows a "#" or an "@" up to the next separator, as a piece of a regular expression. */
-export const tokenPattern = '[^#@ \\n.,?!:;]+';
+/**
+ * What follows a "#" or an "@" up to the next separator, as a piece of a regular expression. What closes brackets or
+ * quotation marks around it is no part of it.
+ */
+export const tokenPattern = '[^#@ \\n.,?!:;]*[^#@ \\n.,?!:;)\\]}"”»]';
 
 /** What a name holds behind its first character, as a piece of a Unicode regular expression. */
 export const namePattern = '[\\p{L}\\p{M}\\p{N}_]';
