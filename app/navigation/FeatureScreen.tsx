@@ -8,6 +8,7 @@ import { logError } from '../core/errors/logError';
 import type { ScreenName } from '../core/navigation/navigate';
 import { tr } from '../i18n/tr';
 import { useUntilDone } from '../platform/backend/useUntilDone';
+import { crashReporting } from '../platform/tracking/crashReporting';
 import { dropSecondTapAround } from '../platform/taps/useDropSecondTap';
 import { enterScreen, type FocusTrail } from '../platform/views/focus';
 import { BackButton, LoaderPlaceholder, LoadFailure, TopBar } from '../ui';
@@ -30,7 +31,11 @@ export const preloadScreen = (name: ScreenName) => void loadScreen(name).catch((
 /** Draws the screen of its route, fetching that feature's code first if need be. */
 export function FeatureScreen(props: object) {
   const { name } = useRoute();
-  const [Screen, setScreen] = useState(() => loaded.get(name));
+  const [Screen, setScreen] = useState(() => {
+    // Not once it is drawn, or a crash in its first drawing would be reported of the screen before.
+    crashReporting.setTransactionName(name);
+    return loaded.get(name);
+  });
   const [failed, setFailed] = useState(false);
   useFocusEffect(dropSecondTapAround);
   const [trail] = useState<FocusTrail>(() => new Set());

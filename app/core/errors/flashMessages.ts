@@ -42,8 +42,13 @@ const headings = {
   auth: 'errors.serverTitle',
 } as const;
 
-export function showKoviraError({ domain, message }: KoviraError): void {
-  logError(domain, new Error(message));
+export function showKoviraError(error: KoviraError): void {
+  logError(error.domain, new Error(error.message));
+  showRecordedError(error);
+}
+
+/** For an error whose failure has been logged already. */
+export function showRecordedError({ domain, message }: KoviraError): void {
   showError(domain in headings ? tr(headings[domain]) : '', message);
   haptics.play('notificationError');
 }

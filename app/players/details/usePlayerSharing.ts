@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { buildLink, playerShareItem } from '../../api/shareLinks';
-import { showError, showKoviraError } from '../../core/errors/flashMessages';
+import { showError, showRecordedError } from '../../core/errors/flashMessages';
 import { KoviraError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
@@ -23,7 +23,7 @@ const mime = 'image/jpeg';
 
 function showCaptureFailure(failure: unknown) {
   logError('Capture player', failure);
-  showKoviraError(new KoviraError('common', tr('errors.screenshotTitle'), 'ScreenshotAPI'));
+  showRecordedError(new KoviraError('common', tr('errors.screenshotTitle'), 'ScreenshotAPI'));
 }
 
 const showLinkFailure = (failure: unknown) =>

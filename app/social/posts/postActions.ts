@@ -2,7 +2,7 @@ import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { ApiClient } from '../../api/ApiClient';
 import { LIKE } from '../../api/documents/posts';
 import type { CommentList } from '../../api/generated/postFragments';
-import { showKoviraError, showSuccess } from '../../core/errors/flashMessages';
+import { showRecordedError, showSuccess } from '../../core/errors/flashMessages';
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
@@ -25,7 +25,7 @@ export async function answerOf<Answer>(
     return await request;
   } catch (failure) {
     logError(context, failure);
-    showKoviraError(fromGraphQLError(failure as object));
+    showRecordedError(fromGraphQLError(failure as object));
     return undefined;
   }
 }

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { buildLink, squadShareItem } from '../../api/shareLinks';
-import { showError, showKoviraError } from '../../core/errors/flashMessages';
+import { showError, showRecordedError } from '../../core/errors/flashMessages';
 import { KoviraError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/media/sharing';
@@ -64,7 +64,7 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
     setBusyWith(option);
     await ways[option](side).catch((failure: unknown) =>
       failure instanceof KoviraError
-        ? showKoviraError(failure)
+        ? showRecordedError(failure)
         : showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure),
     );
     setBusyWith(undefined);
