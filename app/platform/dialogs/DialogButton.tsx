@@ -10,14 +10,13 @@ export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain' | 'darkroom';
 interface Props {
   text: string;
   tone: ButtonTone;
-  /** Shares a row with its neighbours: evenly, or "fitting" by the lengths of their texts, so that the row can wrap. */
-  inRow?: boolean | 'fitting';
-  disabled?: boolean;
+  /** Shares a row evenly with its neighbours. */
+  inRow?: boolean;
   onPress(): void;
   ref?: Ref<Focusable>;
 }
 
-export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Props) {
+export function DialogButton({ text, tone, inRow, onPress, ref }: Props) {
   const look = useLook();
   const [backgroundColor, color] = {
     accent: [look.accent, look.onFill],
@@ -30,12 +29,11 @@ export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Prop
     <Pressable
       ref={ref}
       role="button"
-      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        inRow && (inRow === 'fitting' ? styles.fitting : styles.even),
-        { backgroundColor, opacity: disabled ? 0.4 : pressed ? 0.7 : 1 },
+        inRow && styles.even,
+        { backgroundColor, opacity: pressed ? 0.7 : 1 },
       ]}
     >
       <Label bold color={color} style={styles.text}>
@@ -48,6 +46,5 @@ export function DialogButton({ text, tone, inRow, disabled, onPress, ref }: Prop
 const styles = StyleSheet.create({
   button: { minHeight: 48, justifyContent: 'center', padding: 12, borderRadius: 12 },
   even: { flex: 1 },
-  fitting: { flexGrow: 1 },
   text: { textAlign: 'center' },
 });

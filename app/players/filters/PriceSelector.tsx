@@ -25,9 +25,8 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
       title={
         first && second ? `${formatPrice(first)}-${formatPrice(second)}` : tr('screens.squads.sort.price')
       }
-      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
-      main={{ text: tr('common.ok'), onPress: confirm }}
-      onClose={onCancel}
+      onOk={confirm}
+      onCancel={onCancel}
       onShow={() => firstField.current?.focus()}
     >
       <PriceField

@@ -24,12 +24,7 @@ export function RatingSelector({ visible, start, end, onSelected, onCancel }: Pr
 
   const rating = tr('screens.squads.sort.rating');
   return (
-    <Dialog
-      title={`${rating} ${range.join('-')}`}
-      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
-      main={{ text: tr('common.ok'), onPress: () => onSelected(...range) }}
-      onClose={onCancel}
-    >
+    <Dialog title={`${rating} ${range.join('-')}`} onOk={() => onSelected(...range)} onCancel={onCancel}>
       <View>
         <Picture
           source={playersDistBg.imageSource}

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 
-import { tr } from '../../i18n/tr';
 import { Input } from '../controls/Input';
 import type { TextInputHandle } from '../controls/TextInput';
 import { Dialog } from './Dialog';
@@ -42,9 +41,8 @@ export function InputAlert({
     <Dialog
       title={title}
       message={description}
-      actions={[{ text: tr('common.cancel'), onPress: onCancel }]}
-      main={{ text: tr('common.ok'), onPress: confirm }}
-      onClose={onCancel}
+      onOk={confirm}
+      onCancel={onCancel}
       onShow={() => field.current?.focus()}
     >
       <Input
