@@ -18,14 +18,27 @@ async function drag(page: Page, handle: Locator, by: { x?: number; y?: number })
   await page.mouse.up();
 }
 
+/** Runs in the page: as Safari does, it draws an SVG before what is inside is there. */
+function drawTooEarly() {
+  Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' });
+  let early = 3;
+  CanvasRenderingContext2D.prototype.drawImage = new Proxy(CanvasRenderingContext2D.prototype.drawImage, {
+    apply: (draw, context, values) =>
+      values[0].src?.startsWith('data:image/svg') && early-- > 0
+        ? undefined
+        : Reflect.apply(draw, context, values),
+  });
+}
+
 describe('the picture of a view', () => {
   // Each third is 50 points wide: a blue tile with an amber picture fitted into its middle, then clear ground.
   it.each([
     ['PNG', { format: 'png', width: 1030, height: 343 }, '00000000'],
     ['JPEG', { format: 'jpeg', width: 450, height: 150 }, 'ffffffff'],
     ['With a late picture', { format: 'png', width: 450, height: 150 }, '35d185ff'],
-  ])('%s', async (take, file, lastThird) => {
-    const page = await open('capture');
+    ['With a late picture', { format: 'png', width: 450, height: 150 }, '35d185ff', drawTooEarly],
+  ])('%s', async (take, file, lastThird, browserFault = () => {}) => {
+    const page = await open('capture', { prepare: (page) => page.addInitScript(browserFault) });
     await button(page, take).click();
     const picture = sharp(await fileOf(page.getByAltText('Captured')));
     expect(await picture.metadata()).toMatchObject(file);
