@@ -1,9 +1,10 @@
-import type { ComponentRef, Ref } from 'react';
+import { type ComponentRef, type Ref, useEffect } from 'react';
 import { Pressable, ScrollView, View, type ViewProps } from 'react-native';
 
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
+import { announce } from '../platform/device/speech';
 import { Spinner } from '../platform/views/Spinner';
 import { Text } from '../ui';
 import type { NameOption, Notice } from './nameOptions';
@@ -12,6 +13,20 @@ const noticeTexts = {
   noResults: { title: tr('common.empty.title'), subtitle: tr('common.empty.subtitle') },
   startTyping: { title: tr('common.startTyping.title'), subtitle: tr('common.startTyping.subtitle') },
 };
+
+/** What appears below a field is not heard by itself. */
+function useSpoken(offers: Props['offers']): void {
+  const lines =
+    typeof offers !== 'string'
+      ? offers.map(({ title }) => title)
+      : offers === 'loading'
+        ? []
+        : Object.values(noticeTexts[offers]);
+  const text = lines.join('. ');
+  useEffect(() => {
+    if (text) announce(text);
+  }, [text]);
+}
 
 interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
   ref?: Ref<ComponentRef<typeof View>>;
@@ -24,6 +39,7 @@ interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
 export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...rest }: Props) {
   const styles = useStyles();
   const theme = useTheme();
+  useSpoken(offers);
   if (offers.length === 0) return null;
 
   return (

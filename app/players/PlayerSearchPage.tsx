@@ -12,25 +12,32 @@ import { SearchPlayerList, type SearchPlayerListProps } from './list/SearchPlaye
 interface Props extends SearchPlayerListProps {
   filterMode: boolean;
   filterText: string;
-  onAddFilter(filter: PlayerFilterItem): void;
+  onReplaceFilters(type: string, replacements: readonly PlayerFilterItem[]): void;
   filterBarStep?: CopilotContext;
 }
 
 /** All below the search field: the players or, in filter mode, the filters that are found, and the filter bar. */
-export function PlayerSearchPage({ filterMode, filterText, onAddFilter, filterBarStep, ...search }: Props) {
+export function PlayerSearchPage({
+  filterMode,
+  filterText,
+  onReplaceFilters,
+  filterBarStep,
+  ...search
+}: Props) {
+  const { season, filters, onAddFilter } = search;
   const { bottom } = useSafeAreaInsets();
   const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   return (
     <View style={[styles.fill, !isAboveTabs && { paddingBottom: bottom }]}>
       <View style={styles.fill}>
         {filterMode ? (
-          <FilterList season={search.season} text={filterText} onFilterSelected={onAddFilter} />
+          <FilterList season={season} text={filterText} onFilterSelected={onAddFilter} />
         ) : (
           <SearchPlayerList {...search} />
         )}
       </View>
       <Step context={filterBarStep}>
-        <FilterView season={search.season} onAddFilter={onAddFilter} />
+        <FilterView {...{ season, filters, onAddFilter, onReplaceFilters }} />
       </Step>
     </View>
   );

@@ -8,9 +8,7 @@ import { openPicker } from '../core/navigation/openPicker';
 import { SquadNavigatorNodes } from '../core/navigation/routes';
 import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
-import { useStored } from '../core/storage';
 import { screenTitle } from '../ui/controls/screenTitle';
-import { proposeFilters, removeFilter, selectedFilters } from './filters/storedFilters';
 import { TagsView } from './filters/TagsView';
 import type { ListedPlayer } from './list/listedPlayer';
 import { PlayersNavigationButton } from './list/PlayersNavigationButton';
@@ -25,10 +23,9 @@ type Props = ScreenProps<'playersList' | 'playersListInternal'>;
 /** The picker of players. Open it with `pickPlayer`. */
 export function PlayersListContainer(props: Props) {
   const { navigation } = props;
-  const { filters: proposed, fantasy } = props.route.params ?? {};
+  const { filters, fantasy } = props.route.params ?? {};
   const [prepared, setPrepared] = useState(false);
 
-  useLayoutEffect(() => proposed && proposeFilters(proposed), [proposed]);
   useLayoutEffect(() => {
     if (fantasy && storedSeason.get().id !== rootStore.fantasySeason.id)
       storedSeason.set(rootStore.fantasySeason);
@@ -48,14 +45,15 @@ export function PlayersListContainer(props: Props) {
     });
   }, [navigation, fantasy]);
 
-  return prepared && <PlayersList {...props} />;
+  // Opened for another slot, it may be the same screen.
+  return prepared && <PlayersList key={JSON.stringify(filters)} {...props} />;
 }
 
 const PlayersList = observer(function PlayersList({ navigation, route }: Props) {
   const { altPositions, fantasy, platform, currentSquad, showCareerButton } = route.params ?? {};
-  const filters = useStored(selectedFilters);
   const [filterMode, setFilterMode] = useState(false);
-  const { input, page } = usePlayerSearch(filterMode, setFilterMode);
+  const { chips, input, page } = usePlayerSearch(filterMode, setFilterMode, route.params?.filters);
+  const { filters } = page;
   const handBack = useHandBack();
 
   const choose = useCallback(
@@ -64,11 +62,11 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
         countSearch(player);
         rootStore.navigation.pushPlayer({
           player,
-          filters: [...selectedFilters.get()],
+          filters: [...filters],
           sortOrder: storedSortOrder.get(),
         });
       }),
-    [handBack],
+    [handBack, filters],
   );
 
   const chooseFromCareer = useCallback(
@@ -83,7 +81,7 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
 
   return (
     <>
-      <TagsView tags={filters} deleteTag={removeFilter} />
+      <TagsView {...chips} />
       <SearchInput {...input} focusAfter={200}>
         <PlayerSearchPage
           {...page}

@@ -14,6 +14,8 @@ const field = () => screen.getByRole<HTMLInputElement>('searchbox');
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const offers = () => screen.queryByTestId('name-options')?.textContent;
+/** A screen reader's line, as long as it stands. */
+const saidOf = (name: string) => screen.queryByText(name, { selector: 'p' });
 
 /** A server that answers each text only when the test says so. */
 function slowServer() {
@@ -48,6 +50,7 @@ test('names stay while the next are awaited, a late answer changes nothing, and 
   await answer('marti', 'Martin');
   await answer('mart', 'Martens');
   expect(offers()).toBe('Martin');
+  expect(saidOf('Martin')).toBeTruthy();
 
   await ask('martix');
   await answer('martix', new Error('offline'));

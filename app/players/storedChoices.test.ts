@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 
 import { setRootStore } from '../core/rootStore';
 import { instantTexts } from '../platform/storage/instantTexts';
@@ -26,13 +26,6 @@ test.each([
 ])('the damaged value %s reads as the default', (text, stored, fallback) => {
   instantTexts.set(stored.key, text);
   expect(stored.get()).toEqual(fallback);
-});
-
-test('what a picker has proposed does not outlive the app', async () => {
-  const own = FilterFactory.fromNation('13')!;
-  selectedFilters.set([own, FilterFactory.fromPosition('ST', true)!]);
-  vi.resetModules();
-  expect((await import('./filters/storedFilters')).selectedFilters.get()).toEqual([own]);
 });
 
 test('a chosen filter leads the recent ones, of which 21 are kept', () => {

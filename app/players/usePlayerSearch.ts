@@ -1,23 +1,43 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
-import { logSearch } from '../core/analytics';
+import { logAddFilter, logSearch } from '../core/analytics';
 import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
 import { hideThemedPicker } from '../ui';
-import type { PlayerFilterItem } from './filters/playerFilters';
-import { addFilter, onFilterChosen } from './filters/storedFilters';
+import { mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from './filters/playerFilters';
+import { useFilters } from './filters/useFilters';
 import { storedSeason } from './storedChoices';
 
-/** What joins the search field of a player search with the page below it: one record to spread over each. */
-export function usePlayerSearch(filterMode: boolean, setFilterMode: (on: boolean) => void) {
+/** What joins the parts of a player search: one record to spread over each. */
+export function usePlayerSearch(
+  filterMode: boolean,
+  setFilterMode: (on: boolean) => void,
+  proposed?: readonly PlayerFilterItem[],
+) {
   const season = useStored(storedSeason).id;
+  const [filters, changeFilters] = useFilters(proposed);
   const [fullname, setFullname] = useState('');
   const [filterText, setFilterText] = useState('');
   useEffect(() => hideThemedPicker, []);
-  // The cards of a name are shown unfiltered: with it left in force, the choice would do nothing.
-  useEffect(() => onFilterChosen(() => setFullname('')), []);
+
+  /** Takes what `FilterFactory` answers, which may be nothing. */
+  const onAddFilter = useCallback(
+    (filter: PlayerFilterItem | undefined) => {
+      if (!filter) return;
+      logAddFilter(filter);
+      changeFilters((now) => mergeFilter(now, filter));
+      setFilterText('');
+      // The cards of a name are shown unfiltered: with it left in force, the choice would do nothing.
+      setFullname('');
+    },
+    [changeFilters],
+  );
 
   return {
+    chips: {
+      tags: filters,
+      deleteTag: (filter: PlayerFilterItem) => changeFilters((now) => withoutFilter(now, filter)),
+    },
     input: {
       type: 'player' as const,
       season,
@@ -34,12 +54,14 @@ export function usePlayerSearch(filterMode: boolean, setFilterMode: (on: boolean
     },
     page: {
       season,
+      filters,
       filterMode,
       filterText,
       fullname,
-      onAddFilter(filter: PlayerFilterItem) {
-        addFilter(filter);
-        setFilterText('');
+      onAddFilter,
+      onReplaceFilters(type: string, replacements: readonly PlayerFilterItem[]) {
+        changeFilters((now) => [...withoutType(now, type), ...replacements]);
+        if (replacements.length > 0) setFullname('');
       },
     },
   };

@@ -10,7 +10,6 @@ import { useStored } from '../core/storage';
 import { useCounter } from '../core/stores/useCounter';
 import { tr } from '../i18n/tr';
 import type { PlayerFilterItem } from '../players/filters/playerFilters';
-import { removeFilter, selectedFilters } from '../players/filters/storedFilters';
 import { TagsView } from '../players/filters/TagsView';
 import { SearchInput } from '../players/SearchInput';
 import { usePlayerSearch } from '../players/usePlayerSearch';
@@ -41,7 +40,6 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
   const index = useStored(storedTabIndex);
   const tab = searchTabs[index]!;
   const filterMode = useStored(storedFilterMode);
-  const filters = useStored(selectedFilters);
   const players = usePlayerSearch(filterMode, storedFilterMode.set);
   const [texts, setTexts] = useState({ user: '', squad: '', tag: '' });
   const [nation, setNation] = useState<PlayerFilterItem>();
@@ -101,7 +99,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
 
   return (
     <>
-      {tab === 'player' && <TagsView tags={filters} deleteTag={removeFilter} />}
+      {tab === 'player' && <TagsView {...players.chips} />}
       {tab === 'user' && (
         <TagsView
           tags={[club, nation].filter((chosen) => chosen !== undefined)}

@@ -6,7 +6,6 @@ import { openPicker } from '../core/navigation/openPicker';
 import { rootStore } from '../core/rootStore';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { FilterFactory } from '../players/filters/playerFilters';
-import { addFilter } from '../players/filters/storedFilters';
 import type { ListedPlayer } from '../players/list/listedPlayer';
 import { PlayerSearchPage } from '../players/PlayerSearchPage';
 import { openPlayerDetails } from '../players/usePlayerLinks';
@@ -31,6 +30,7 @@ export const SearchPlayerTab = observer(function SearchPlayerTab(
   page: ReturnType<typeof usePlayerSearch>['page'],
 ) {
   const navigation = useNavigation();
+  const { onAddFilter } = page;
   const showDetails = useCallback(
     (player: ListedPlayer) => {
       if (!navigation.isFocused()) return;
@@ -39,10 +39,10 @@ export const SearchPlayerTab = observer(function SearchPlayerTab(
       openPicker(navigation, {
         open: () => openPlayerDetails(navigation, player, { forSearch: true }),
         pop: takeTappedFilters,
-        onPicked: (filters) => filters.forEach(addFilter),
+        onPicked: (filters) => filters.forEach(onAddFilter),
       });
     },
-    [navigation],
+    [navigation, onAddFilter],
   );
 
   return (

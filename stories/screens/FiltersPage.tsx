@@ -1,7 +1,6 @@
-import { useStored } from '../../app/core/storage';
 import { FilterView } from '../../app/players/filters/FilterView';
-import { addFilter, removeFilter, selectedFilters } from '../../app/players/filters/storedFilters';
 import { TagsView } from '../../app/players/filters/TagsView';
+import { usePlayerSearch } from '../../app/players/usePlayerSearch';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
 import { InApp, useLog } from '../mock/InApp';
 
@@ -20,16 +19,18 @@ const filters = cardDesigns
 
 function Filters() {
   const log = useLog();
+  const { chips, page } = usePlayerSearch(false, () => {});
   return (
     <>
       <FilterView
+        {...page}
         season={season}
         onAddFilter={(filter) => {
           log('onAddFilter')(filter.type, filter.name);
-          addFilter(filter);
+          page.onAddFilter(filter);
         }}
       />
-      <TagsView tags={useStored(selectedFilters)} deleteTag={removeFilter} />
+      <TagsView {...chips} />
     </>
   );
 }

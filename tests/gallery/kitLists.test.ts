@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { CDPSession, Locator, Page } from 'playwright-core';
 import { describe, expect, it, test } from 'vitest';
 
 import { button, galleryForTests, outcome as offsetsAsked } from './kitGallery.ts';
@@ -42,8 +42,24 @@ const dragFinger: Drag = async (page, distance, beforeRelease) => {
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
 
-test('the Tab key walks a list from top to bottom, in whatever order its rows were recycled', async () => {
+/** The numbers of the rows in the order in which a screen reader says them. */
+async function heard(devtools: CDPSession): Promise<number[]> {
+  const { nodes } = await devtools.send('Accessibility.getFullAXTree');
+  const byId = new Map(nodes.map((node) => [node.nodeId, node]));
+  function under(id: string): number[] {
+    const { role, name, childIds = [] } = byId.get(id)!;
+    const row = role?.value === 'button' && /^Squad (\d+)/.exec(name?.value);
+    return row ? [Number(row[1])] : childIds.flatMap(under);
+  }
+  return under(nodes[0]!.nodeId);
+}
+
+test('the Tab key and screen readers go from top to bottom, in whatever order rows were recycled', async () => {
   const page = await openList('list');
+  // Asked before the scrolling too: what a screen reader meets for the first time is always in order.
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Accessibility.enable');
+  expect((await heard(devtools)).slice(0, 3)).toEqual([1, 2, 3]);
   const rows = page.getByRole('button', { name: /^Squad/ });
   const numberOf = async (row: Locator) => Number(/\d+/.exec(await row.innerText()));
   for (const next of [21, 41]) {
@@ -53,6 +69,7 @@ test('the Tab key walks a list from top to bottom, in whatever order its rows we
   const inPage = await Promise.all((await rows.all()).map(numberOf));
   const inOrder = inPage.toSorted((a, b) => a - b);
   expect(inPage).not.toEqual(inOrder);
+  await expect.poll(() => heard(devtools)).toEqual(inOrder);
 
   await rows.filter({ hasText: `Squad ${inOrder[0]}` }).focus();
   const walked = [inOrder[0]];

@@ -21,9 +21,12 @@ function Cell({ onLayout, ref, index, style, ...cell }: CellProps) {
   // The page holds the rows in the order in which they were recycled. The Tab key and screen readers follow this one.
   const order = { readingOrder: String(index) } as ViewStyle;
   useLayoutEffect(() => {
-    const row = ref.current as unknown as HTMLElement;
-    row.parentElement?.style.setProperty('reading-flow', 'source-order');
-  }, [ref]);
+    const list = (ref.current as unknown as HTMLElement).parentElement;
+    list?.style.setProperty('reading-flow', 'source-order');
+    // Chromium tells a screen reader of the new order only after a change that concerns it.
+    list?.setAttribute('aria-owns', '');
+    list?.removeAttribute('aria-owns');
+  }, [ref, index]);
   return <View {...cell} ref={ref} onLayout={report} style={[style, order]} />;
 }
 

@@ -13,7 +13,6 @@ import {
 import { PositionSelector } from './PositionSelector';
 import { PriceSelector } from './PriceSelector';
 import { RatingSelector } from './RatingSelector';
-import { replaceFiltersOfType, selectedFilters } from './storedFilters';
 import { VersionSelector } from './VersionSelector';
 
 const selectors = [
@@ -25,13 +24,14 @@ const selectors = [
 
 interface Props {
   season: string;
+  filters: readonly PlayerFilterItem[];
   onAddFilter(filter: PlayerFilterItem): void;
+  onReplaceFilters(type: string, replacements: readonly PlayerFilterItem[]): void;
   copilot?: Copilot;
 }
 
 /** The bar under every player search: four selectors and the sort order. */
-export function FilterView({ season, onAddFilter, copilot }: Props) {
-  const filters = useStored(selectedFilters);
+export function FilterView({ season, filters, onAddFilter, onReplaceFilters, copilot }: Props) {
   const sortOrder = useStored(storedSortOrder);
   const [shown, setShown] = useState<(typeof selectors)[number]['type']>();
   const rating = filterOfType(filters, 'rating');
@@ -44,7 +44,7 @@ export function FilterView({ season, onAddFilter, copilot }: Props) {
 
   function replace(type: string, replacements: PlayerFilterItem[]) {
     close();
-    replaceFiltersOfType(type, replacements);
+    onReplaceFilters(type, replacements);
   }
 
   return (

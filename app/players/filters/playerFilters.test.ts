@@ -11,7 +11,6 @@ import {
   PROPOSED,
   typedPriceFilter,
   withoutFilter,
-  withoutProposal,
 } from './playerFilters';
 import { makeFilterPlayerVariables, type PlayerSearch } from './playerVariables';
 
@@ -48,18 +47,6 @@ test.each([
   ['other positions join them', [position('CB')], [position('ST')], ['CB', 'ST']],
 ])('%s', (_, held, joining, expected) => {
   expect(names(mergeFilters(held, joining))).toEqual(expected);
-});
-
-const [forward, goalkeeper] = [position('ST', true), position('GK')];
-
-test.each([
-  ['goes', [], [forward], [], []],
-  ['gives back what it replaced', [goalkeeper, denmark], [forward], [], ['GK', 'Denmark']],
-  ['gives way to what the user chose', [goalkeeper], [forward], [position('CM')], ['CM']],
-  ['leaves what was asked for before', [denmark], [denmark], [league13], ['Denmark', league13.name]],
-])('a proposal %s when its picker closes', (_, before, proposed, chosen, expected) => {
-  const opened = mergeFilters(before, proposed);
-  expect(names(withoutProposal(mergeFilters(opened, chosen), opened, before))).toEqual(expected);
 });
 
 test('removing a league keeps the nation of its id', () => {

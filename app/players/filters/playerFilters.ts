@@ -78,20 +78,6 @@ export function mergeFilters(filters: Filters, proposed: Filters): PlayerFilterI
   return proposed.reduce(mergeFilter, proposesPositions ? withoutType(filters, 'position') : [...filters]);
 }
 
-/**
- * The search after a picker that opened with a proposal: what the user chose meanwhile holds, what was proposed
- * goes, and what that had replaced comes back.
- */
-export function withoutProposal(now: Filters, opened: Filters, before: Filters): PlayerFilterItem[] {
-  const has = (filters: Filters, filter: PlayerFilterItem) =>
-    filters.some((other) => JSON.stringify(other) === JSON.stringify(filter));
-  const own = now.filter((filter) => has(before, filter) || !has(opened, filter));
-  const replaced = before.filter(
-    (filter) => !has(opened, filter) && filterOfType(now, filter.type) && !filterOfType(own, filter.type),
-  );
-  return [...replaced, ...own];
-}
-
 /** What two typed prices ask for, 0 standing for an empty field. Nothing when both are empty. */
 export function typedPriceFilter(first: number, second: number): MaybeFilter {
   if (first === 0 && second === 0) return undefined;

@@ -6,9 +6,8 @@ import { CardOption } from '../../game/enums';
 import { playerPrice } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { emptySearchParams, type EmptyStateParams, PagingListComponent, usePagedQuery } from '../../ui';
-import { FilterFactory } from '../filters/playerFilters';
+import { FilterFactory, type PlayerFilterItem } from '../filters/playerFilters';
 import { FANTASY_PRICE_FLOOR, makeFilterPlayerVariables } from '../filters/playerVariables';
-import { addFilter, selectedFilters } from '../filters/storedFilters';
 import { SHORTEST_NAME } from '../nameOptions';
 import { storedPlayerView, storedSortOrder } from '../storedChoices';
 import { usePlayerLinks } from '../usePlayerLinks';
@@ -18,20 +17,28 @@ import { PlayerListItem } from './PlayerListItem';
 import { PlayerViewType } from './PlayerViewType';
 
 export interface SearchPlayerListProps {
-  /** The name that was chosen. Without one the stored filters and order make the list. */
+  /** The name that was chosen. Without one the filters and the stored order make the list. */
   fullname: string;
+  filters: readonly PlayerFilterItem[];
   season: string;
   platform: string;
   altPositions?: boolean;
   fantasy?: boolean;
   currentSquad?: CurrentSquad;
-  /** A new function redraws every visible row, as does a new `onShowCareer`. */
+  /** A new function redraws every visible row, as do the two below. */
   onPlayerSelected(player: ListedPlayer): void;
   onShowCareer?(player: ListedPlayer): void;
+  onAddFilter(filter: PlayerFilterItem | undefined): void;
 }
 
-function useFoundPlayers({ fullname, season, platform, altPositions, fantasy }: SearchPlayerListProps) {
-  const filters = useStored(selectedFilters);
+function useFoundPlayers({
+  fullname,
+  filters,
+  season,
+  platform,
+  altPositions,
+  fantasy,
+}: SearchPlayerListProps) {
   const sortOrder = useStored(storedSortOrder);
   const byName = fullname.length >= SHORTEST_NAME;
   const variables = makeFilterPlayerVariables({
@@ -62,10 +69,10 @@ function useFoundPlayers({ fullname, season, platform, altPositions, fantasy }: 
   return { question: `${season} ${fullname}`, list: { ...named, items, onLoadMore() {} } };
 }
 
-function filterByCardPart(option: CardOption, { position, nation, club, league }: ListedPlayer): void {
-  if (option === CardOption.Position) addFilter(FilterFactory.fromPosition(position));
-  if (option === CardOption.Nation) addFilter(FilterFactory.fromNation(nation));
-  if (option === CardOption.Club) addFilter(FilterFactory.fromClub({ clubId: club, leagueId: league }));
+function filterFor(option: CardOption, { position, nation, club, league }: ListedPlayer) {
+  if (option === CardOption.Position) return FilterFactory.fromPosition(position);
+  if (option === CardOption.Nation) return FilterFactory.fromNation(nation);
+  return option === CardOption.Club ? FilterFactory.fromClub({ clubId: club, leagueId: league }) : undefined;
 }
 
 const allInSquad: EmptyStateParams = {
@@ -76,13 +83,17 @@ const allInSquad: EmptyStateParams = {
 
 /** The players that a search finds, as rows or as cards. */
 export function SearchPlayerList(props: SearchPlayerListProps) {
-  const { platform, currentSquad, onPlayerSelected, onShowCareer } = props;
+  const { platform, currentSquad, onPlayerSelected, onShowCareer, onAddFilter } = props;
   const { question, list } = useFoundPlayers(props);
   const viewType = useStored(storedPlayerView);
   const links = usePlayerLinks();
   const toCandidates = useMemo(() => currentSquad && candidatesFor(currentSquad), [currentSquad]);
   const items = toCandidates ? toCandidates(list.items) : list.items;
   const showsRows = viewType === PlayerViewType.List;
+  const filterByPart = useCallback(
+    (option: CardOption, player: ListedPlayer) => onAddFilter(filterFor(option, player)),
+    [onAddFilter],
+  );
 
   const renderItem = useCallback(
     (item: ListedPlayer) =>
@@ -94,13 +105,13 @@ export function SearchPlayerList(props: SearchPlayerListProps) {
           viewType={viewType}
           platform={platform}
           onPress={onPlayerSelected}
-          onPressCardOption={filterByCardPart}
+          onPressCardOption={filterByPart}
           onComment={links.onComment}
           onPlayerPosts={links.onPlayerPosts}
           onShowCareer={onShowCareer}
         />
       ),
-    [showsRows, viewType, platform, links, onPlayerSelected, onShowCareer],
+    [showsRows, viewType, platform, links, onPlayerSelected, onShowCareer, filterByPart],
   );
 
   return (
