@@ -254,11 +254,13 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
 });
 
 test('every sample template opens and looks like its preview', async () => {
-  const { page, open, errors } = await enterStart();
-  for (const { name, author, layers: parts } of sampleTemplates) {
+  const { page, open, notify, errors } = await enterStart();
+  for (const [place, { name, author, layers: parts }] of sampleTemplates.entries()) {
     const user = stage.server.signInAs(regulars[author]!.id);
     const { id, contentPath, url } = (await user.ask(MY_TEMPLATES_QUERY, { text: name })).templates[0]!;
     await open('editor', { post: { template: { id, contentPath } } });
+    // The first takes the place of nobody's work.
+    if (place > 0) await button(page, 'Confirm').click();
     // At a tile's size: the server draws a card without its small marks.
     const preview = await sharp(await download(url))
       .resize(60)
@@ -270,7 +272,9 @@ test('every sample template opens and looks like its preview', async () => {
       parts.filter((part) => !('text' in part) || part.text).length,
     );
   }
-  // The store has it as it is, so nobody is asked about it.
-  await open('feed');
+  // Nor is a template left without a question that nobody has touched.
+  notify({ type: 'custom', screen: 'feed', params: '{}' });
+  await button(page, "Don't save").click();
+  await screen(page, 'feed').waitFor();
   expect(errors).toEqual([]);
 });

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
 
@@ -40,7 +39,7 @@ export function DoubleMenu({ groups }: { groups: MenuTab[] }) {
               onSelected?.();
             }}
           >
-            <Text category="label" status={index === selected ? 'primary' : 'basic'}>
+            <Text category="s1" status={index === selected ? 'primary' : 'basic'}>
               {title.toUpperCase()}
             </Text>
           </Touchable>
@@ -51,6 +50,6 @@ export function DoubleMenu({ groups }: { groups: MenuTab[] }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: space(2) },
-  tab: { height: 36, justifyContent: 'center', paddingHorizontal: space(2.5) },
+  strip: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 14 },
+  tab: { height: 36, justifyContent: 'center', paddingHorizontal: 11 },
 });

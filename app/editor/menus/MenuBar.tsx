@@ -27,7 +27,7 @@ export function MenuBar({ items }: { items: MenuItem[] }) {
         ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
+        contentContainerStyle={{ paddingHorizontal: space(5) }}
       >
         {items.map((item) => (
           <MenuButton key={`${item.title} ${item.icon}`} item={item} />
@@ -39,5 +39,4 @@ export function MenuBar({ items }: { items: MenuItem[] }) {
 
 const useStyles = makeStyles((theme) => ({
   bar: { paddingTop: 14, backgroundColor: theme['background-basic-color-2'] },
-  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: space(2) },
 }));

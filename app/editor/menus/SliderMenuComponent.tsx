@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../core/theme/metrics';
 import { Slider, Text } from '../../ui';
 import type { SliderStore } from './SliderStore';
 
@@ -11,7 +10,7 @@ export const SliderMenuComponent = observer(function SliderMenuComponent({ store
   return (
     <View style={styles.row}>
       <Text category="label" appearance="hint" numberOfLines={2} style={styles.label}>
-        {label.toUpperCase()}
+        {label}
       </Text>
       <Slider
         {...{ min, max, step }}
@@ -29,8 +28,8 @@ export const SliderMenuComponent = observer(function SliderMenuComponent({ store
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(2) },
-  label: { width: 80, fontSize: 9, lineHeight: 12, textAlign: 'right' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  label: { width: 70, fontSize: 9, lineHeight: 12, textAlign: 'right' },
   slider: { flex: 1 },
-  value: { width: 40 },
+  value: { width: 50 },
 });

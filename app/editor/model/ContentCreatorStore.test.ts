@@ -8,7 +8,6 @@ import { readDocument } from './format/readDocument';
 import { writeDocument } from './format/writeDocument';
 import { HistoryStore } from './HistoryStore';
 import { panelForNewPost } from './newPost';
-import { editedSquad, makeSquad, setSquad } from './squad/squadEdits';
 import { testDocument, testLayers } from './testLayers';
 
 vi.mock('../../platform/media/captureView', () => ({ captureView: vi.fn() }));
@@ -74,16 +73,6 @@ describe('history', () => {
     history.store.add(testLayers.image);
     return history.apply();
   };
-
-  test('is untouched until an edit: a saved squad that has been loaded is none', () => {
-    const document = testDocument();
-    const layer = makeSquad(document, 'saved');
-    const history = new HistoryStore(document);
-    setSquad(layer, { id: 'saved', formation: '442', cards: [] });
-    expect(history.untouched).toBe(true);
-    editedSquad(layer).edit({ cards: [] });
-    expect(history.untouched).toBe(false);
-  });
 
   test('steps are flat pictures, and an Apply after going back drops those ahead', async () => {
     const history = started();

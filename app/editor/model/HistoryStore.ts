@@ -1,4 +1,4 @@
-import { compareShallow, observableRef } from 'mobx';
+import { observableRef } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
 import type { PostPictures } from '../../feed/create/createPostRoutes';
@@ -7,7 +7,6 @@ import { files } from '../../platform/files/files';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
-import type { DocumentContent, LayerRecord } from './layers';
 
 type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
 
@@ -28,14 +27,12 @@ export class HistoryStore {
   /** 0 is the start, 1 the first screenshot. */
   current = 0;
   private steps: readonly Ground[];
-  readonly #opened: DocumentContent;
   readonly post: PostInWork;
 
   constructor(store: ContentCreatorStore, post: PostInWork = { assets: [], written: {} }) {
     this.store = store;
     this.post = post;
-    this.#opened = store.content;
-    this.steps = [this.#opened];
+    this.steps = [store.content];
     makeStore<HistoryStore, 'steps'>(this, { store: observableRef, steps: observableRef, post: false });
   }
 
@@ -45,17 +42,6 @@ export class HistoryStore {
 
   get canForward(): boolean {
     return this.current < this.steps.length - 1;
-  }
-
-  /** The panel shows what it was opened with. */
-  get untouched(): boolean {
-    const { background, layers } = this.store.content;
-    const { background: firstBackground, layers: firstLayers } = this.#opened;
-    return (
-      background === firstBackground &&
-      layers.length === firstLayers.length &&
-      layers.every((layer, at) => compareShallow(asEdited(layer), asEdited(firstLayers[at]!)))
-    );
   }
 
   /** Turns the layers into the next step's background. After a failure everything is as it was. */
@@ -118,10 +104,6 @@ export class HistoryStore {
     this.store = this.store.continuedOn(this.steps[step]!);
   }
 }
-
-/** A saved squad that the layer follows is loaded once it is shown, and that is no edit. */
-const asEdited = (layer: LayerRecord) =>
-  layer.kind === 'squad' && layer.squadId !== undefined ? { ...layer, squad: undefined } : layer;
 
 type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
 

@@ -5,7 +5,6 @@ import poster from '../../assets/icons/format-poster.png';
 import square from '../../assets/icons/format-square.png';
 import story from '../../assets/icons/format-story.png';
 import photoTile from '../../assets/icons/icon-image.png';
-import newBadge from '../../assets/icons/icon-new-badge-small.png';
 import facesTile from '../../assets/icons/img_face.png';
 import wholeCardMask from '../../assets/icons/mask24_3.png';
 import upperCardMask from '../../assets/icons/mask_6.png';
@@ -49,7 +48,6 @@ export const editorPictures = {
   /** Both are squares: let them cover what they lie behind. */
   checkerboard,
   smallCheckerboard,
-  newBadge,
   photoTile,
   facesTile,
 };

@@ -43,15 +43,15 @@ export class EditorSession {
   readonly #navigation: EditorHost['navigation'];
   readonly #uid = rootStore.auth.uid;
   readonly #postsBefore = rootStore.notificationStore.cardEditor;
-  #fromTemplate: boolean;
+  /** What the editor was opened for. It takes the place of nobody's work. */
+  readonly #firstTemplate: NewPost['template'];
   #left = false;
 
   constructor(navigation: EditorHost['navigation'], post?: NewPost) {
     this.#navigation = navigation;
-    const draft = rootStore.history ? undefined : unfinishedWork();
-    this.history =
-      rootStore.history ?? draft ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
-    this.#fromTemplate = !draft && !!post?.template;
+    const work = rootStore.history ?? unfinishedWork();
+    this.history = work ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
+    this.#firstTemplate = work ? undefined : post?.template;
     const wholeValues = { history: observableRef, listed: observableRef };
     makeStore<EditorSession, 'listed'>(this, wholeValues, { autoBind: true });
   }
@@ -64,13 +64,8 @@ export class EditorSession {
     return this.listed === this.document && !this.document.canPost;
   }
 
-  /** There is nothing to ask about: the work has been posted, or is a template as the store has it. */
-  isDone(): boolean {
-    return this.#postsBefore !== rootStore.notificationStore.cardEditor || this.#isUntouchedTemplate();
-  }
-
-  #isUntouchedTemplate(): boolean {
-    return this.#fromTemplate && this.history.untouched;
+  isPosted(): boolean {
+    return this.#postsBefore !== rootStore.notificationStore.cardEditor;
   }
 
   /** The screens that open from here find the work in the root store. */
@@ -129,7 +124,7 @@ export class EditorSession {
   /** A notification can bring the template when there is other work already. */
   onTemplate(template: NonNullable<NewPost['template']>): void {
     const open = () => void this.openTemplate(template);
-    if (this.#isUntouchedTemplate()) open();
+    if (template === this.#firstTemplate) open();
     else askToDiscard(open);
   }
 
@@ -165,7 +160,6 @@ export class EditorSession {
     // The user may have left meanwhile, and begun another post.
     const isOpen = rootStore.history === this.history;
     this.history = new HistoryStore(document);
-    this.#fromTemplate = true;
     if (isOpen) rootStore.setHistory(this.history);
   }
 

@@ -10,7 +10,7 @@ import type { EditorHost } from '../EditorHost';
 import { finishBegunWork } from './begunWork';
 import type { EditorSession } from './EditorSession';
 
-/** Asks before the work is left behind, unless it is done. */
+/** Asks before the work is left behind, unless it is posted. */
 export function useLeaveDialog(navigation: EditorHost['navigation'], session: EditorSession): void {
   /** Where the user last wanted to go, from the question until he goes or stays. */
   const way = useRef<NavigationAction>(undefined);
@@ -18,7 +18,7 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
   usePreventRemove(true, ({ data }) => {
     const isAsked = !!way.current;
     way.current = data.action;
-    if (session.isDone()) return giveUp();
+    if (session.isPosted()) return giveUp();
     if (isAsked) return;
     localizedAlert('screens.contentCreator.draft', undefined, [
       { text: 'screens.contentCreator.save', onPress: () => session.whenFree(saveAndLeave) },

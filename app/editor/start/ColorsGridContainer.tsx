@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
-import { radius, space } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { type GlyphName, Icon, Text, Touchable } from '../../ui';
@@ -77,11 +77,13 @@ export function ColorsGridContainer({ navigation }: ScreenProps<'colors'>) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  // The gaps take the 60 points that three cells leave of the width.
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 14, padding: space(4), paddingRight: 0 },
+  // With the gaps it takes the 60 points that three cells leave of the width.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15 },
   cell: {
+    marginHorizontal: 5,
+    marginTop: 8,
     overflow: 'hidden',
-    borderRadius: radius.small,
+    borderRadius: 10,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: theme['border-basic-color-4'],
   },

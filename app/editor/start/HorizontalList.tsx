@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { RemoteImage } from '../../core/media/images';
-import { radius, space } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { Button, Picture, Text, Touchable } from '../../ui';
+import { Button, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { type CategoryItem, getBackground, paintName } from './categoryItems';
 
@@ -21,6 +20,9 @@ interface Props {
 
 /** The fourth tile is cut off, which shows that the row goes on. */
 const TILES_IN_VIEW = 3.8;
+
+/** At each side of a tile. */
+const GAP = 7;
 
 /** A titled row of the start screen. */
 export function HorizontalList({ title, items, onPress, onMorePress, empty }: Props) {
@@ -49,18 +51,10 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
             renderItem={({ item, index }) => (
               <Touchable
                 aria-label={'image' in item ? `${title} ${index + 1}` : paintName(item)}
-                style={[styles.tile, { width: side, height: side }]}
+                style={[styles.tile, !('image' in item) && styles.paint, { width: side, height: side }]}
                 onPress={() => onPress(index)}
               >
-                {'image' in item ? (
-                  <Picture
-                    source={new RemoteImage(item.image).imageSource}
-                    keepTop
-                    style={StyleSheet.absoluteFill}
-                  />
-                ) : (
-                  <BackgroundComponent background={getBackground(item)} />
-                )}
+                <BackgroundComponent background={getBackground(item)} />
               </Touchable>
             )}
           />
@@ -91,17 +85,15 @@ const useStyles = makeStyles((theme) => ({
   },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: space(4) },
   title: { flex: 1 },
-  tiles: { paddingHorizontal: space(3) },
+  tiles: { paddingHorizontal: space(4) - GAP },
   tile: {
-    marginHorizontal: space(1),
+    marginHorizontal: GAP,
     overflow: 'hidden',
-    borderRadius: radius.small,
-    // Else a tile in the screen's own colour couldn't be seen.
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: theme['border-basic-color-4'],
-    backgroundColor: theme['background-basic-color-3'],
+    borderRadius: 7,
     outlineOffset: -2,
   },
+  // Else a tile in the screen's own colour couldn't be seen.
+  paint: { borderWidth: StyleSheet.hairlineWidth, borderColor: theme['border-basic-color-4'] },
   waiting: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
-  square: { height: '100%', aspectRatio: 1 },
+  square: { height: '100%', aspectRatio: 1, backgroundColor: theme['background-basic-color-3'] },
 }));

@@ -1,6 +1,12 @@
+import { RemoteImage } from '../../core/media/images';
 import { tr } from '../../i18n/tr';
 import { allColors, commonGradients } from '../menus/colors/palette';
-import { type Background, createSolidColorBackground, type Gradient } from '../model/backgrounds';
+import {
+  type Background,
+  createBackgroundFromSource,
+  createSolidColorBackground,
+  type Gradient,
+} from '../model/backgrounds';
 
 /** A ground without a picture. As it stands, it is the seed of a post. */
 export type Paint = { color: string } | { gradient: Gradient };
@@ -21,10 +27,12 @@ export const allColorsAndGradients = (recentColors: string[], count: number, ran
       : { color },
   );
 
-export const getBackground = (paint: Paint): Background =>
-  'color' in paint
-    ? createSolidColorBackground(paint.color)
-    : { type: 'gradientColor', gradient: paint.gradient };
+export function getBackground(item: CategoryItem): Background {
+  if ('image' in item) return createBackgroundFromSource(new RemoteImage(item.image));
+  return 'color' in item
+    ? createSolidColorBackground(item.color)
+    : { type: 'gradientColor', gradient: item.gradient };
+}
 
 /** For screen readers. */
 export const paintName = (paint: Paint): string =>

@@ -1,10 +1,10 @@
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { useStorage } from '../../core/storage';
 import { touchTarget } from '../../core/theme/metrics';
-import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import { tr } from '../../i18n/tr';
+import { useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon, type IconRenderer } from '../icons/Icon';
+import { NewBadge } from '../icons/pictureIcons';
 import { type Copilot, type CopilotContext, Step } from '../Step';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -51,7 +51,6 @@ function Face({
   copilot,
 }: MenuButtonProps & { copilot?: Copilot }) {
   const { title, icon, customIcon, open, newKey, textTransform = 'capitalize' } = item;
-  const styles = useStyles();
   const themeColor = useTheme()[open ? 'text-primary-color' : 'background-alternative-color-1'];
   const [presses, setPresses] = useStorage(newKey ?? '', 0);
   const color = tintColor ?? themeColor;
@@ -70,48 +69,31 @@ function Face({
       onPress={onPress}
       style={[styles.button, style]}
     >
-      <View>
-        {customIcon ? customIcon(iconStyle) : icon && <Icon name={icon} {...iconStyle} />}
-        {!!newKey && presses < pressesWhileNew && (
-          <View style={styles.badgeRoom}>
-            <View style={styles.badge}>
-              <Text category="label" status="control" style={styles.badgeText}>
-                {tr('screens.squads.new')}
-              </Text>
-            </View>
-          </View>
-        )}
-      </View>
+      {customIcon ? customIcon(iconStyle) : icon && <Icon name={icon} {...iconStyle} />}
       {!!title && (
         <Text category="c2" numberOfLines={1} style={[styles.title, { color, textTransform }]}>
           {title}
         </Text>
       )}
+      {!!newKey && presses < pressesWhileNew && NewBadge(styles.badge)}
     </Touchable>
   );
 }
 
-const useStyles = makeStyles((theme) => ({
+/** At the sides, between a button's face and its neighbours'. */
+const margin = 14;
+
+const styles = StyleSheet.create({
   // The room at the sides belongs to the button, or a short title would make a narrow target.
   button: {
     height: touchTarget,
     minWidth: touchTarget,
-    paddingHorizontal: 14,
+    paddingHorizontal: margin,
     alignItems: 'center',
     justifyContent: 'center',
     // The row would cut off a focus ring around it.
     outlineOffset: -2,
   },
   title: { fontSize: 10, textAlign: 'center' },
-  // A long word grows away from the icon, or it would hide it.
-  badgeRoom: {
-    position: 'absolute',
-    top: 0,
-    right: -36,
-    width: 46,
-    alignItems: 'flex-start',
-    pointerEvents: 'none',
-  },
-  badge: { paddingHorizontal: 3, borderRadius: 6, backgroundColor: theme['color-danger-default'] },
-  badgeText: { fontSize: 7, lineHeight: 12, textTransform: 'uppercase' },
-}));
+  badge: { position: 'absolute', top: 0, right: margin + 2, width: 18, height: 18 },
+});

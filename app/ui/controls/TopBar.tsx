@@ -72,9 +72,9 @@ export interface TopBarActionProps extends Omit<TouchableProps, 'children'> {
 
 export function TopBarAction({ icon, tintColor, style, children, ...rest }: TopBarActionProps) {
   const styles = useStyles();
-  const themeTint = useTheme()[rest.disabled ? 'text-disabled-color' : 'text-basic-color'];
+  const themeTint = useTheme()['text-basic-color'];
   return (
-    <Touchable {...rest} style={[styles.action, style]}>
+    <Touchable {...rest} style={[styles.action, rest.disabled && styles.disabled, style]}>
       <View>
         {icon({ width: actionIconSize, height: actionIconSize, tintColor: tintColor ?? themeTint })}
         {children}
@@ -107,4 +107,5 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
     borderRadius: radius.small,
   },
+  disabled: { opacity: 0.7 },
 }));

@@ -11,6 +11,7 @@ import faceRecognition from '../../assets/icons/icon-face-recognition.png';
 import font from '../../assets/icons/icon-font.png';
 import highlight from '../../assets/icons/icon-highlight.png';
 import logoBorderSmall from '../../assets/icons/icon-logo-border-small.png';
+import newBadge from '../../assets/icons/icon-new-badge-small.png';
 import pack from '../../assets/icons/icon-pack.png';
 import pcLogo from '../../assets/icons/icon-pc-logo.png';
 import pcLogoThumb from '../../assets/icons/icon-pc-logo-thumb.png';
@@ -76,6 +77,7 @@ export const EnhancementIcon = assetIcon(enhancement);
 export const PlayerReplaceIcon = assetIcon(playerReplace);
 export const EffectIcon = assetIcon(effect);
 export const BorderIcon = assetIcon(border);
+export const NewBadge = assetIcon(newBadge);
 
 export const ps = { imageSource: psLogo };
 export const xbox = { imageSource: xboxLogo };

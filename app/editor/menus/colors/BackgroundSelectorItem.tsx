@@ -32,16 +32,19 @@ interface BackgroundSelectorItemProps {
 export function BackgroundSelectorItem({ item, current, small, onPress }: BackgroundSelectorItemProps) {
   const styles = useStyles();
   const theme = useTheme();
-  const [cell, size] = small ? [BackgroundSelectorItemSizeSmall, 30] : [BackgroundSelectorItemSize, 56];
-  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const [cell, size] = small ? [BackgroundSelectorItemSizeSmall, 30] : [BackgroundSelectorItemSize, 60];
+  const square = { width: size, height: size };
+  const circle = { ...square, borderRadius: size / 2 };
+  const shape = item.type === 'image' && !small ? square : circle;
+  const rim = item.type === 'color' ? 1 : 0;
 
   function face() {
-    if (item.type === 'color') return <View style={[circle, styles.rim, { backgroundColor: item.color }]} />;
-    if (item.type === 'image') return <Picture source={item.source.imageSource} style={circle} />;
+    if (item.type === 'color') return <View style={[shape, { backgroundColor: item.color }]} />;
+    if (item.type === 'image') return <Picture source={item.source.imageSource} style={shape} />;
     const backgroundColor = theme[item.type === 'disable' ? 'color-danger-default' : 'color-primary-default'];
     const side = small ? 18 : 24;
     return (
-      <View style={[circle, styles.centred, { backgroundColor }]}>
+      <View style={[shape, styles.centred, { backgroundColor }]}>
         <Icon
           name={actionIcons[item.type]}
           width={side}
@@ -52,8 +55,6 @@ export function BackgroundSelectorItem({ item, current, small, onPress }: Backgr
     );
   }
 
-  // Around the choice, not on it: a white ring would not show on white.
-  const ring = { width: size + 10, height: size + 10, borderRadius: size };
   return (
     <Touchable
       aria-label={nameOf(item)}
@@ -61,14 +62,13 @@ export function BackgroundSelectorItem({ item, current, small, onPress }: Backgr
       style={[styles.centred, { width: cell, height: cell }]}
       onPress={onPress}
     >
-      {current && <View style={[styles.ring, ring]} />}
       {face()}
+      <View style={[shape, styles.rim, { borderWidth: current ? 4 : rim }]} />
     </Touchable>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
   centred: { alignItems: 'center', justifyContent: 'center' },
-  rim: { borderWidth: 1, borderColor: theme['text-hint-color'] },
-  ring: { position: 'absolute', borderWidth: 3, borderColor: theme['text-basic-color'] },
+  rim: { position: 'absolute', borderColor: theme['text-basic-color'] },
 }));

@@ -20,7 +20,7 @@ import { Backdrop } from '../../../platform/dialogs/Backdrop';
 import { LookContext } from '../../../platform/dialogs/look';
 import { ModalLayer } from '../../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../../platform/dialogs/useEntrance';
-import { glyph, Text, TopBarAction } from '../../../ui';
+import { Button, glyph, Text } from '../../../ui';
 import { pickedColor } from '../../model/colors';
 
 interface ColorPickerModalProps {
@@ -68,29 +68,28 @@ function OpenModal({
         <View style={styles.centre}>
           <Animated.View style={[styles.box, { opacity: entrance }]}>
             <View style={styles.header}>
-              <TopBarAction
+              <Button
+                appearance="ghost"
+                size="tiny"
                 icon={glyph('close')}
+                iconStyle={{ ...headerIcon, tintColor: theme['color-danger-default'] }}
                 accessibilityLabel={tr('common.close')}
-                tintColor={theme['color-danger-default']}
                 onPress={onClose}
               />
-              <TopBarAction
-                icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
-                accessibilityLabel={tr(`screens.contentCreator.colors.${sliders ? 'swatches' : 'sliders'}`)}
-                onPress={() => setSliders(!sliders)}
-              />
-              <TopBarAction
+              <Button
+                appearance="ghost"
+                size="tiny"
                 icon={glyph('checkmark-outline')}
+                iconStyle={{ ...headerIcon, tintColor: theme['color-success-default'] }}
                 accessibilityLabel={tr('common.done')}
-                tintColor={theme['color-success-default']}
                 onPress={() => onDone(color)}
               />
             </View>
             <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
               <ColorPicker
                 value={start}
-                sliderThickness={26}
-                thumbSize={26}
+                sliderThickness={30}
+                thumbSize={30}
                 boundedThumb
                 style={styles.picker}
                 onCompleteJS={({ hex }) => setColor(pickedColor(hex))}
@@ -99,6 +98,14 @@ function OpenModal({
                 <HueCircular thumbShape="pill" style={styles.ring} containerStyle={styles.insideRing}>
                   <Panel1 thumbSize={20} style={styles.shades} />
                 </HueCircular>
+                <Button
+                  appearance="outline"
+                  size="small"
+                  icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
+                  accessibilityLabel={tr(`screens.contentCreator.colors.${sliders ? 'swatches' : 'sliders'}`)}
+                  style={styles.mode}
+                  onPress={() => setSliders(!sliders)}
+                />
                 <View style={styles.choices}>
                   {sliders ? (
                     <>
@@ -107,7 +114,7 @@ function OpenModal({
                           <Text category="label" appearance="hint" style={styles.channelName}>
                             {name}
                           </Text>
-                          <ChannelSlider style={styles.slider} />
+                          <ChannelSlider sliderThickness={20} thumbSize={35} style={styles.slider} />
                         </View>
                       ))}
                       <PreviewText colorFormat="rgba" style={styles.rgba} />
@@ -126,32 +133,34 @@ function OpenModal({
 }
 
 const SWATCH = 37;
-const WIDTH = 5 * SWATCH + 4 * space(2);
+const headerIcon = { width: 30, height: 30 };
 
 const useStyles = makeStyles((theme) => ({
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   box: {
     width: '80%',
-    maxWidth: 320,
+    // On a wider window the ring would be higher than the window.
+    maxWidth: 360,
     maxHeight: '94%',
-    padding: space(2),
+    paddingVertical: space(2),
     borderRadius: radius.large,
     backgroundColor: theme['background-basic-color-2'],
   },
-  header: { flexDirection: 'row', justifyContent: 'space-between' },
-  picker: { width: WIDTH, alignSelf: 'center', gap: space(4), paddingTop: space(1), paddingBottom: space(4) },
+  header: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space(2) },
+  picker: { width: '70%', alignSelf: 'center', gap: space(3), paddingVertical: space(2) },
   preview: { height: 40, borderRadius: radius.small },
   code: { fontFamily: 'opensans-bold', fontWeight: 'normal', textTransform: 'uppercase' },
-  ring: { width: WIDTH },
+  ring: { width: '100%' },
   insideRing: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: theme['background-basic-color-2'],
   },
-  shades: { width: '66%', height: '66%', alignSelf: 'center', borderRadius: space(2) },
+  shades: { width: '70%', height: '70%', alignSelf: 'center', borderRadius: space(2) },
+  mode: { width: 50, alignSelf: 'center' },
   // As high in both modes, so that the buttons stay under the finger.
   choices: { height: 4 * SWATCH + 3 * space(2), justifyContent: 'space-between' },
-  swatches: { gap: space(2) },
+  swatches: { width: 5 * SWATCH + 4 * space(1), alignSelf: 'center', columnGap: space(1), rowGap: space(2) },
   swatch: {
     width: SWATCH,
     height: SWATCH,
@@ -163,6 +172,6 @@ const useStyles = makeStyles((theme) => ({
   },
   channel: { flexDirection: 'row', alignItems: 'center' },
   channelName: { width: space(5) },
-  slider: { flex: 1, borderRadius: 13 },
+  slider: { flex: 1, borderRadius: 10 },
   rgba: { color: theme['text-hint-color'], fontFamily: 'opensans-bold', fontWeight: 'normal', fontSize: 12 },
 }));
