@@ -155,7 +155,7 @@ test('a first message that has arrived unheard is not sent again', async () => {
   await expect.poll(() => composer(page).inputValue()).toBe('');
   await write(page, 'Seen it?');
   await expect.poll(() => bubble(page, 'Seen it?').count()).toBe(1);
-  expect(await unreadOf(ben)).toBe(2);
+  await expect.poll(() => unreadOf(ben)).toBe(2);
 });
 
 test('an open chat catches up on what was written while the connection was down', async () => {
