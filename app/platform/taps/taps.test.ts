@@ -30,6 +30,21 @@ test.each([
   expect(tap(by, 200, 1)).toEqual(pressed);
 });
 
+test('a held key presses once, wherever the focus goes, and types on only in its own field', () => {
+  const [button, question, field] = ['button', 'button', 'textarea'].map((tag) =>
+    document.body.appendChild(document.createElement(tag)),
+  );
+  const holds = (key: string, ...places: (HTMLElement | undefined)[]) =>
+    places.map((place, index) =>
+      place!.dispatchEvent(
+        new KeyboardEvent('keydown', { key, repeat: index > 0, bubbles: true, cancelable: true }),
+      ),
+    );
+  expect(holds('Enter', button, button, question, field)).toEqual([true, false, false, false]);
+  expect(holds('Enter', field, field, question)).toEqual([true, true, false]);
+  expect(holds('ArrowDown', button, question)).toEqual([true, true]);
+});
+
 test.each([
   { by: 'a mouse that keeps still', way: [500], moves: false, hears: ['pressed'] },
   { by: 'a mouse that moves on', way: [540], moves: false, hears: ['neighbour'] },

@@ -51,7 +51,7 @@ function judge({ type, detail, target }: MouseEvent): Verdict {
   return judgeClick({ ...press, drags, lands: whereLands(element) });
 }
 
-function swallow(event: MouseEvent): void {
+function swallow(event: Event): void {
   event.stopPropagation();
   // The browser itself would take the focus from a field, and follow a tab's link, which starts the app anew.
   event.preventDefault();
@@ -76,6 +76,16 @@ function onClick(event: MouseEvent): void {
 /** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */
 const dropTouch = (event: TouchEvent) => press.isRest && event.stopPropagation();
 
+/** The text field in which the key went down that is held now. */
+let typesIn: EventTarget | undefined;
+
+/** A held key repeats, and the browser would press each time whatever has the focus by now: the question it opened. */
+function onKeyDown(event: KeyboardEvent): void {
+  const { key, repeat, target } = event;
+  if (!repeat) typesIn = (target as Element).matches('input, textarea') ? target! : undefined;
+  else if ((key === 'Enter' || key === ' ') && target !== typesIn) swallow(event);
+}
+
 if (typeof window !== 'undefined') {
   for (const kind of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
     window.addEventListener(kind, dropTouch, { capture: true, passive: true });
@@ -84,4 +94,5 @@ if (typeof window !== 'undefined') {
   window.addEventListener('pointermove', follow, { capture: true });
   window.addEventListener('mousedown', onMouseDown, { capture: true });
   window.addEventListener('click', onClick, { capture: true });
+  window.addEventListener('keydown', onKeyDown, { capture: true });
 }
