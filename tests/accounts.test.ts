@@ -184,6 +184,7 @@ test('a forgotten password is replaced through the mail, and a deleted account i
   await chooseSetting(page, 'Delete Account');
   await sees(page, 'Deleting your account is permanent!');
   await button(page, 'Delete').click();
+  await sees(page, 'Completed!');
   await signIn(page, member.username, 'brand-new-1');
   await sees(page, 'There is no user corresponding to this name');
 });

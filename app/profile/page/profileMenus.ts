@@ -4,7 +4,7 @@ import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { type TextKey, tr } from '../../i18n/tr';
 import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
-import { answerOf } from '../../social/posts/postActions';
+import { completed } from '../../social/posts/postActions';
 import { blockUser, sendReport } from '../../social/posts/postMenu';
 import { confirmDeletion } from '../../ui';
 
@@ -31,7 +31,7 @@ const askToDeleteAccount = () =>
   confirmDeletion(
     tr('screens.profile.settings.deleteAccountWarningTitle'),
     tr('screens.squads.delete.confirm'),
-    () => void answerOf('Delete account', AuthService.getInstance().deleteAccount()),
+    () => void completed('Delete account', AuthService.getInstance().deleteAccount()),
     tr('screens.profile.settings.deleteAccountWarning'),
   );
 

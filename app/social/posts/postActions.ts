@@ -31,8 +31,9 @@ export async function answerOf<Answer>(
 }
 
 /** Tells the user how a request has ended, also when it got through. */
-export async function completed(context: string, request: Promise<object>): Promise<boolean> {
-  const succeeded = !!(await answerOf(context, request));
+export async function completed(context: string, request: Promise<unknown>): Promise<boolean> {
+  const answer = request.then(() => true);
+  const succeeded = !!(await answerOf(context, answer));
   if (succeeded) showSuccess(tr('common.wellDone'));
   return succeeded;
 }
