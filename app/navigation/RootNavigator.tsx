@@ -11,6 +11,7 @@ import { logError } from '../core/errors/logError';
 import { RootNavigatorNodes as Root, SquadNavigatorNodes as Squad } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
 import { passBackButtonTo } from '../platform/device/backButton';
+import { toast } from '../ui/toasts/toast';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
 import { EditorNavigator } from './EditorNavigator';
@@ -32,7 +33,9 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
   const noteWay = useWayBack(container, signedIn);
   function noteRoute() {
-    logScreen(container.getCurrentRoute()?.name);
+    const screen = container.getCurrentRoute()?.name;
+    logScreen(screen);
+    toast.screenChanged(screen);
     noteWay();
   }
   const theme = useNavigationTheme();

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -24,8 +24,12 @@ const rise: CSSAnimationProperties = {
 export const ToastHost = observer(function ToastHost() {
   const { bottom } = useSafeAreaInsets();
   const shown = toast.current();
+  const screen = toast.screenInFront();
+  const [begun, setBegun] = useState<{ toast: Toast; on: typeof screen }>();
   const isFree = useSyncExternalStore(rightOfWay.subscribe, () => rightOfWay.isFree('toast'));
   if (!shown || !isFree) return null;
+  if (begun?.toast !== shown) setBegun({ toast: shown, on: screen });
+  else if (begun.on !== screen) return null;
   return (
     <View style={[styles.place, { bottom: bottom + aboveTabBar }]}>
       <MovingView role="alert" motion={rise}>

@@ -8,10 +8,16 @@ export interface Toast {
 }
 
 const shown = observable.box<Toast | undefined>(undefined, { deep: false });
+const screenInFront = observable.box<string>();
 
-/** The one toast at the bottom of the screen. It stays until it is hidden or another takes its place. */
+/**
+ * The one toast at the bottom of the screen. It stays until it is hidden or another takes its place, and waits while
+ * the user is on other screens, where it would lie over what he does.
+ */
 export const toast = {
   current: () => shown.get(),
+  screenInFront: () => screenInFront.get(),
+  screenChanged: (name: string | undefined) => runInAction(() => screenInFront.set(name)),
   show: (next: Toast) => runInAction(() => shown.set(next)),
   hide: () => runInAction(() => shown.set(undefined)),
 };
