@@ -10,7 +10,7 @@ const stage = await appForTests({ reset: true });
 
 /** Its name, without a badge. */
 async function selectedTab(page: Page) {
-  const name = await page.getByRole('tab', { selected: true }).last().getAttribute('aria-label');
+  const name = await page.getByRole('tab', { selected: true }).first().getAttribute('aria-label');
   return name?.replace(/, \d+$/, '');
 }
 const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
@@ -18,7 +18,7 @@ const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
 test('a newcomer has five tabs with badges, and the editor opens over them, loaded only then', async () => {
   const { page } = await enter(stage);
   await expect
-    .poll(() => page.getByRole('tablist').last().getByRole('tab').allInnerTexts())
+    .poll(() => page.getByRole('tablist').first().getByRole('tab').allInnerTexts())
     .toEqual(['', '', '', '3', '1']);
   for (const name of ['Play, 3', 'Profile, 1']) await page.getByRole('tab', { name, exact: true }).waitFor();
 
@@ -150,7 +150,7 @@ test('the theme follows the device', async () => {
   const ground = () =>
     page
       .getByRole('tablist')
-      .last()
+      .first()
       .evaluate((tabs) => getComputedStyle(tabs.parentElement!).backgroundColor);
   expect(await ground()).toBe('rgb(255, 255, 255)');
   await page.emulateMedia({ colorScheme: 'dark' });

@@ -111,7 +111,7 @@ test('the theme follows the device until a switch fixes it, also after a restart
   const ground = () =>
     page
       .getByRole('tablist')
-      .last()
+      .first()
       .evaluate((tabs) => getComputedStyle(tabs.parentElement!).backgroundColor);
 
   await open('darkMode');

@@ -12,7 +12,7 @@ export const tab = (page: Page, name: string) =>
   page
     .getByRole('tab', { name, exact: true })
     .or(page.getByRole('tab', { name: `${name}, ` }))
-    .last();
+    .first();
 
 /** The screen of this route that is in front. */
 export const screen = (page: Page, route: Destination[0]) =>
@@ -66,7 +66,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
     },
   });
   const { page } = visit;
-  await page.getByRole('tablist').last().waitFor();
+  await page.getByRole('tablist').first().waitFor();
   await hearsPushes;
   if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);

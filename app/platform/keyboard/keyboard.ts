@@ -1,8 +1,12 @@
 import { Keyboard, Platform } from 'react-native';
 
 import type { Unsubscribe } from '../Listeners';
+import { leadsByKeys } from '../views/focus';
 
-/** The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field. */
+/**
+ * The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field, unless its user
+ * has a keyboard of his own and would be nowhere then.
+ */
 export interface KeyboardService {
   dismiss(): void;
   /** For leaving a screen: Android lays the next one out for the keyboard unless that has gone first. */
@@ -15,7 +19,9 @@ export interface KeyboardService {
 const early = Platform.OS === 'ios';
 
 export const keyboard: KeyboardService = {
-  dismiss: () => Keyboard.dismiss(),
+  dismiss() {
+    if (!leadsByKeys()) Keyboard.dismiss();
+  },
   beforeLeaving(leave) {
     if (Platform.OS !== 'android' || !Keyboard.isVisible()) return leave();
     const stopWaiting = keyboard.onHide(() => {

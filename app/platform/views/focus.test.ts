@@ -16,3 +16,17 @@ test('a screen remembers its way back without holding on to controls that are go
   third!.focus();
   expect([...trail]).toEqual([second, third]);
 });
+
+test('only who goes by keys gets a lost focus back', async () => {
+  const button = document.body.appendChild(document.createElement('button'));
+  for (const [by, lands] of [
+    [new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }), button],
+    [new PointerEvent('pointerdown', { pointerType: 'mouse', bubbles: true }), document.body],
+  ] as const) {
+    button.focus();
+    button.dispatchEvent(by);
+    button.blur();
+    await new Promise(requestAnimationFrame);
+    expect(document.activeElement).toBe(lands);
+  }
+});

@@ -23,6 +23,9 @@ export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscrib
 /** For a layout effect of a row of buttons. When another row takes its place, the keys go on there. */
 export const inheritFocus = (_row: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
 
+/** Whether the user goes from control to control by keys. */
+export const leadsByKeys = (): boolean => false;
+
 /** Takes the keys and a screen reader to a control. */
 export function focusOn(control: ComponentRef<typeof View> | null): void {
   if (control) AccessibilityInfo.sendAccessibilityEvent(control, 'focus');

@@ -30,7 +30,7 @@ function retrace(): boolean {
 function focusBeginning(): void {
   const [title] = findSeen(document, 'h1:not(:empty)');
   if (title) title.tabIndex = -1;
-  focus(title ?? findSeen(document, buttons)[0]);
+  focus(title ?? findSeen(document, buttons).find((button) => button.role !== 'tab'));
 }
 
 export const returnFocus: typeof Phones.returnFocus = () => {
@@ -82,11 +82,42 @@ export const inheritFocus: typeof Phones.inheritFocus = (view) => {
 
 export const focusOn: typeof Phones.focusOn = (control) => (control as HTMLElement | null)?.focus();
 
-if (typeof document !== 'undefined')
-  document.addEventListener('focusin', ({ target }) => {
-    isUsed = true;
-    // A row that is gone would stay in memory, with all that its list has drawn.
-    for (const element of trail) if (!(element as Element).isConnected) trail.delete(element);
-    trail.delete(target!);
-    trail.add(target!);
-  });
+let byKeys = false;
+let byFinger = false;
+
+export const leadsByKeys: typeof Phones.leadsByKeys = () => byKeys;
+
+/** Only for keys does the page show where the focus is. */
+function leadBy(keys: boolean): void {
+  byKeys = document.documentElement.toggleAttribute('data-by-keys', keys);
+}
+
+function onPointerDown({ pointerType }: PointerEvent): void {
+  byFinger = pointerType !== 'mouse';
+  leadBy(false);
+}
+
+function onKeyDown({ key }: KeyboardEvent): void {
+  // A finger's keyboard is on the screen, and has no such key.
+  if (!byFinger || key === 'Tab') leadBy(true);
+}
+
+/** What had the focus may be gone: a row that was deleted, a button whose work is done. */
+function onFocusOut({ relatedTarget }: FocusEvent): void {
+  if (byKeys && !relatedTarget) requestAnimationFrame(() => document.hasFocus() && returnFocus());
+}
+
+function onFocusIn({ target }: FocusEvent): void {
+  isUsed = true;
+  // A row that is gone would stay in memory, with all that its list has drawn.
+  for (const element of trail) if (!(element as Element).isConnected) trail.delete(element);
+  trail.delete(target!);
+  trail.add(target!);
+}
+
+if (typeof document !== 'undefined') {
+  document.addEventListener('pointerdown', onPointerDown, { capture: true });
+  document.addEventListener('keydown', onKeyDown, { capture: true });
+  document.addEventListener('focusout', onFocusOut);
+  document.addEventListener('focusin', onFocusIn);
+}
