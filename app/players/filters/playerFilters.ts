@@ -38,9 +38,7 @@ export const FilterFactory = {
     code ? { name: code, type: 'position', id: code, image: proposed ? PROPOSED : '' } : undefined,
 };
 
-/** Spent coins can leave less than the lowest price, and no card would lie in such a range. */
-export function makePriceRangeFilter(min: number, limit: number, image = ''): PlayerFilterItem {
-  const max = Math.max(min, limit);
+export function makePriceRangeFilter(min: number, max: number, image = ''): PlayerFilterItem {
   return { name: `${formatPrice(min)}-${formatPrice(max)}`, type: 'price', id: 'price', image, min, max };
 }
 

@@ -30,33 +30,31 @@ test.each<[string, number, FreshPrice[] | undefined, string | undefined, object 
     data: { editSquad: testSquad([]) },
     variables,
   }));
-  await saveFantasySquad({ mutate } as unknown as ApolloClient, draft, {
-    review: async () => prices,
-    onCreated() {},
-  });
+  const client = { mutate, query: async () => ({}) } as unknown as ApolloClient;
+  await saveFantasySquad(client, draft, { review: async () => prices, onCreated() {} });
   expect(mutate.mock.calls.map(([{ variables }]) => variables)).toMatchObject(sent ? [sent] : []);
   expect(shown.mock.lastCall?.[0].message).toBe(message);
   expect(draft.squadSaved).toBe(Boolean(sent));
 });
 
-test('a save that another device was faster than keeps the edits, and takes over what was traded there', async () => {
-  const [ada, bo, cy] = [testPlayer('ada'), testPlayer('bo'), testPlayer('cy')];
-  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')], { formation: '442' }));
-  addTo(draft, bo, 1);
-  const stored = testSquad([boughtCard(cy, 'pos1')], { formation: '442' });
+test('a save that another device was faster than keeps the edits, and the next one is based on what was stored', async () => {
+  const known = testSquad([boughtCard(testPlayer('ada'), 'pos0')]);
+  const stored = testSquad([boughtCard(testPlayer('cy'), 'pos1')]);
+  const draft = openedDraft(known);
+  addTo(draft, testPlayer('bo'), 2);
   const refusal = { message: 'The squad has changed.', extensions: { code: 'SQUAD_CHANGED' } };
   const mutate = vi
     .fn(async (_options: unknown) => ({ data: { editSquad: stored } }))
     .mockRejectedValueOnce(new CombinedGraphQLErrors({ errors: [refusal] }));
-  const client = { mutate, query: async () => ({ data: { squad: [stored] } }) } as unknown as ApolloClient;
+  const query = vi
+    .fn(async () => ({ data: { squad: [stored] } }))
+    .mockResolvedValueOnce({ data: { squad: [known] } });
+  const client = { mutate, query } as unknown as ApolloClient;
   const save = () => saveFantasySquad(client, draft, { review: async () => [], onCreated() {} });
 
   await save();
   expect(shown.mock.lastCall?.[0].message).toBe('Ooops..');
-  expect(draft.cards.map(({ player, squadPosition }) => `${player.id} ${squadPosition}`)).toEqual([
-    'bo pos1',
-    'cy pos0',
-  ]);
+  expect(draft.squadSaved).toBe(false);
   await save();
   expect(mutate.mock.lastCall).toMatchObject([
     { context: { extensions: { basedOn: lineUpKey(stored.cards) } } },

@@ -3,7 +3,6 @@ import type { ApolloClient } from '@apollo/client';
 import { FANTASY_SQUADS_DETAILS_QUERY } from '../../api/documents/fantasySquads';
 import type { FantasySquadDetails } from '../../api/generated/squadFragments';
 import { showError, showInfo } from '../../core/errors/flashMessages';
-import { logCatch } from '../../core/errors/logError';
 import { codeOf } from '../../core/errors/reasonOf';
 import { calcTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
@@ -11,6 +10,7 @@ import {
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
 } from '../model/squadMutations';
+import { catchUp } from '../screen/catchUp';
 import {
   countCreatedSquad,
   showCompleted,
@@ -35,6 +35,14 @@ export async function saveFantasySquad(
   { review, onCreated }: Steps,
   name?: string,
 ): Promise<void> {
+  const { id } = draft;
+  const action = id ? 'Edit' : 'Save';
+  try {
+    await catchUp(client, FANTASY_SQUADS_DETAILS_QUERY, draft);
+  } catch (failure) {
+    return showSquadError(action, failure);
+  }
+
   const settings = fantasySettings();
   const { coins, transactions } = draft.coinTotals(settings);
   if (draft.cards.length === 0) return showEmptySquadError();
@@ -51,7 +59,7 @@ export async function saveFantasySquad(
   const coinsLeft = draft.coinTotals(settings).coins;
   if (coinsLeft < 0) return showError('Ooops', "You don't have enough coins to complete all the changes ");
 
-  const { id, squad: stored, boostIds, boostsLeft } = draft;
+  const { squad: stored, boostIds, boostsLeft } = draft;
   const squad = { ...draft.toSave(name), platform: draft.platform, coinsLeft };
   try {
     const edit = async (before: FantasySquadDetails) =>
@@ -63,23 +71,11 @@ export async function saveFantasySquad(
       return draft.isStoredAs(createSquad, squad) ? createSquad : edit(createSquad);
     });
   } catch (failure) {
-    if (!id || codeOf(failure) !== 'SQUAD_CHANGED') return showSquadError(id ? 'Edit' : 'Save', failure);
-    await catchUp(client, draft, id).catch(logCatch('Unable to load squad'));
+    if (codeOf(failure) !== 'SQUAD_CHANGED') return showSquadError(action, failure);
     return showError(tr('error'), tr('fantasySquad.squadChanged'));
   }
   showCompleted();
   if (id) return;
   countCreatedSquad('CreateFantasySquad');
   onCreated();
-}
-
-/** Puts what is stored now under the edits, so that they can be saved after all. */
-async function catchUp(client: ApolloClient, draft: FantasyDraft, id: string) {
-  const { data } = await client.query({
-    query: FANTASY_SQUADS_DETAILS_QUERY,
-    variables: { id },
-    fetchPolicy: 'network-only',
-  });
-  const now = data?.squad[0];
-  if (now) draft.receive(now);
 }

@@ -1,17 +1,45 @@
-import { emptyPosition, hasPlayerIn, isInSquad } from '../../game/tables';
+import { emptyPosition, isInSquad } from '../../game/tables';
 import type { LineUp } from './EditedSquad';
 import type { SquadCard } from './squadCard';
 
 type Cards = readonly SquadCard[];
 
+const cardOf = (cards: Cards, { player }: SquadCard) =>
+  cards.find((card) => card.player.id === player.id && isInSquad(card));
+
+/** What a save stores of a card, besides its player. */
+const savedOf = ({ squadPosition, position, loyalty, wlReward, tradable, chemistryStyle }: SquadCard) => ({
+  squadPosition,
+  position,
+  loyalty,
+  wlReward,
+  tradable,
+  chemistryStyle: chemistryStyle || 'basic',
+});
+
+function rebaseCard(edited: SquadCard, before: SquadCard, now: SquadCard): SquadCard {
+  const old = Object.entries(savedOf(before));
+  const changes = Object.entries(savedOf(edited)).filter(([, value], index) => value !== old[index]![1]);
+  return { ...now, ...Object.fromEntries(changes) };
+}
+
 /** Who came into the squad elsewhere joins and who was sold there goes, or the next save would trade them back. */
 function rebaseCards(edited: Cards, before: Cards, now: Cards): SquadCard[] {
-  const isIn = (cards: Cards, { player }: SquadCard) => hasPlayerIn({ cards }, player.id);
-  const line = edited.filter((card) => !isIn(before, card) || isIn(now, card));
-  for (const card of now) {
-    if (!isInSquad(card) || isIn(before, card) || isIn(line, card)) continue;
-    const taken = line.some(({ squadPosition }) => squadPosition === card.squadPosition);
-    const squadPosition = taken ? emptyPosition({ cards: line }) : card.squadPosition;
+  const kept = edited.filter(isInSquad).flatMap((card) => {
+    const old = cardOf(before, card);
+    const current = cardOf(now, card);
+    if (!old) return card;
+    return current ? rebaseCard(card, old, current) : [];
+  });
+  const joined = now.filter((card) => isInSquad(card) && !cardOf(before, card) && !cardOf(kept, card));
+
+  const isPlacedHere = (card: SquadCard) => card.squadPosition !== cardOf(now, card)?.squadPosition;
+  const all = [...kept, ...joined].sort((a, b) => Number(isPlacedHere(b)) - Number(isPlacedHere(a)));
+  const isFirstInSlot = ({ squadPosition }: SquadCard, index: number) =>
+    all.findIndex((card) => card.squadPosition === squadPosition) === index;
+  const line = all.filter(isFirstInSlot);
+  for (const card of all) {
+    const squadPosition = line.includes(card) ? undefined : emptyPosition({ cards: line });
     if (squadPosition) line.push({ ...card, squadPosition });
   }
   return line;
@@ -33,9 +61,7 @@ export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp
 const whatIsSaved = ({ cards, formation, managerNation, managerLeague }: LineUp): string => {
   const slots = cards
     .filter(isInSquad)
-    .map(({ squadPosition, position, player, loyalty, wlReward, tradable, chemistryStyle }) =>
-      [squadPosition, position, player.id, loyalty, wlReward, tradable, chemistryStyle || 'basic'].join(' '),
-    );
+    .map((card) => [card.player.id, ...Object.values(savedOf(card))].join(' '));
   return [formation, managerNation, managerLeague, ...slots.sort()].join();
 };
 

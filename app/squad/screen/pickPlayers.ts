@@ -22,8 +22,10 @@ export function proposedFilters(draft: EditedSquad, slot: number): PlayerFilterI
   if (!asked) return [];
   const positions = newChemistry ? [asked] : initialFilters[asked].card;
   const filters = positions.flatMap((position) => FilterFactory.fromPosition(position, true) ?? []);
-  const { budget } = draft;
-  return budget ? [...filters, makePriceRangeFilter(LOWEST_PRICE, budget.coins, PROPOSED)] : filters;
+  const coins = draft.budget?.coins ?? 0;
+  // Whoever has spent too much may buy first and sell somebody then.
+  if (coins < LOWEST_PRICE) return filters;
+  return [...filters, makePriceRangeFilter(LOWEST_PRICE, coins, PROPOSED)];
 }
 
 /** Tells the user when the squad already has this player. */

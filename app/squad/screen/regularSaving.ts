@@ -1,6 +1,7 @@
 // Each of these tells the user how it ended, and never rejects.
 import type { ApolloClient } from '@apollo/client';
 
+import { SQUADS_DETAILS_QUERY } from '../../api/documents/squads';
 import {
   makeCopySquadMutationOptions,
   makeCreateSquadMutationOptions,
@@ -8,6 +9,7 @@ import {
   makeEditSquadMutationOptions,
   type SquadToSave,
 } from '../model/squadMutations';
+import { catchUp } from './catchUp';
 import { countCreatedSquad, showCompleted, showEmptySquadError, showSquadError } from './saveMessages';
 import type { SquadDraft } from './SquadDraft';
 
@@ -17,10 +19,11 @@ const edit = async (client: ApolloClient, id: string, squad: SquadToSave) =>
 /** Creates the squad, or stores its changes. */
 export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
   const { id } = draft;
-  const squad = draft.toSave(name);
-  if (squad.cards.length === 0) return showEmptySquadError();
+  if (draft.cards.length === 0) return showEmptySquadError();
   try {
+    await catchUp(client, SQUADS_DETAILS_QUERY, draft);
     await draft.store(async () => {
+      const squad = draft.toSave(name);
       if (id) return edit(client, id, squad);
       const { createSquad } = (await client.mutate(makeCreateSquadMutationOptions(squad))).data!;
       return draft.isStoredAs(createSquad, squad) ? createSquad : edit(client, createSquad.id, squad);

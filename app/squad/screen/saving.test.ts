@@ -11,6 +11,7 @@ import { setRootStore } from '../../core/rootStore';
 import { announceLine } from '../../platform/backend/nextTry';
 import { saveFantasySquad } from '../fantasy/fantasySaving';
 import { fantasySquadResponse, squadResponse } from '../model/placeholderSquads';
+import type { SquadCard } from '../model/squadCard';
 import { copySquad, saveSquad } from './regularSaving';
 import { SquadDraft } from './SquadDraft';
 import { addTo } from './testSquads';
@@ -37,16 +38,12 @@ const budget = { platform: 'pc', coinsLeft: 100_000, boostsLeft: 2 };
 const newFantasySquad = () =>
   new SquadDraft({ placeholder: fantasySquadResponse('New squad', budget), viewOnly: false });
 
+const saveForCoins: typeof saveSquad = (api, draft, name) =>
+  saveFantasySquad(api, draft as never, { review: async () => [], onCreated() {} }, name);
+
 test.each([
   ['created', 'CREATE_SQUAD_V4', newSquad, saveSquad, 1],
-  [
-    'created for coins',
-    'CREATE_FANTASY_SQUAD_V2',
-    newFantasySquad,
-    (...[api, draft, name]: Parameters<typeof saveSquad>) =>
-      saveFantasySquad(api, draft as never, { review: async () => [], onCreated() {} }, name),
-    1,
-  ],
+  ['created for coins', 'CREATE_FANTASY_SQUAD_V2', newFantasySquad, saveForCoins, 1],
   ['copied', 'COPY_SQUAD_V3', newSquad, copySquad, 2],
 ])(
   'a squad that is %s is stored once, with what was changed after its answer was lost',
@@ -75,3 +72,29 @@ test.each([
     expect(draft.squadSaved).toBe(true);
   },
 );
+
+test.each([
+  ['regular', newSquad, saveSquad],
+  ['fantasy', newFantasySquad, saveForCoins],
+])('a %s squad that is saved keeps what another device has made of it meanwhile', async (_, open, save) => {
+  const players = game.players('latestPcPrice BETWEEN 1000 AND 9000');
+  const tablet = open();
+  addTo(tablet, players[0] as never, 0);
+  await save(client, tablet, 'Mine');
+  const phone = new SquadDraft({ id: tablet.id, placeholder: tablet.squad, viewOnly: false });
+  addTo(phone, players[1] as never, 1);
+  await save(client, phone);
+
+  addTo(tablet, players[2] as never, 2);
+  await save(client, tablet);
+  expect(shown.mock.lastCall?.[0].message).toBe('Completed!');
+  const [stored] = (await game.ana.ask(SQUADS_DETAILS_QUERY, { id: tablet.id! })).squad;
+  const ids = (cards: readonly SquadCard[]) => cards.map(({ player }) => player.id).sort();
+  expect(ids(stored!.cards)).toEqual(
+    players
+      .slice(0, 3)
+      .map(({ id }) => id)
+      .sort(),
+  );
+  expect(ids(tablet.cards)).toEqual(ids(stored!.cards));
+});

@@ -1,10 +1,11 @@
-import type { TypedDocumentNode } from '@apollo/client';
-import { skipToken, useQuery } from '@apollo/client/react';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { skipToken, useApolloClient, useQuery } from '@apollo/client/react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 
 import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraError';
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
+import { appState } from '../../platform/device/appState';
+import { catchUp, type SquadQuery } from './catchUp';
 import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
 import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
 
@@ -20,7 +21,7 @@ export interface SquadLoad {
 
 /** A screen's draft, fed with each answer of its query. For observers: the query follows the draft's id. */
 export function useSquadDraft<Squad extends ShownSquad>(
-  query: TypedDocumentNode<{ squad: Squad[] }, { id: string }>,
+  query: SquadQuery<Squad>,
   opening: () => Opening<Squad>,
 ): [SquadDraft<Squad>, SquadLoad] {
   const [draft] = useState(() => {
@@ -28,6 +29,7 @@ export function useSquadDraft<Squad extends ShownSquad>(
     restoreUnsavedSquad(opened);
     return opened;
   });
+  const client = useApolloClient();
   const { id } = draft;
   const { data, loading, error, refetch } = useQuery(
     query,
@@ -36,6 +38,13 @@ export function useSquadDraft<Squad extends ShownSquad>(
   const answer = data?.squad[0];
   useLayoutEffect(() => answer && draft.receive(answer), [draft, answer]);
   useKeptInBackground(draft);
+  useEffect(
+    () =>
+      appState.onChange((state) => {
+        if (state === 'active') catchUp(client, query, draft).catch(logCatch('Unable to load squad'));
+      }),
+    [client, query, draft],
+  );
 
   return [
     draft,

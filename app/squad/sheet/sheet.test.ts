@@ -94,7 +94,7 @@ test("the positions on offer are the player's own, or in the link model those of
 
 test.each([
   ['a fantasy starter', {}, 0, ['ST', '200-5K']],
-  ['a fantasy starter without coins', { coinsLeft: -40 }, 0, ['ST', '200-200']],
+  ['a fantasy starter without coins', { coinsLeft: -40 }, 0, ['ST']],
   ['a substitute', {}, 11, []],
   ['a starter of the link model', { platform: null, newChemistry: false }, 0, ['CF', 'ST']],
 ])('the filters proposed for %s', (_, squad, slot, names) => {
