@@ -8,7 +8,7 @@ import { cardInSlot, type Formation, type FormationLinks } from '../../game/tabl
 import { Picture, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import { layers } from './layers';
-import { getLinks, type PitchLayout } from './pitchLayout';
+import { getLinks, isInSight, type PitchLayout } from './pitchLayout';
 
 interface FieldProps {
   layout: PitchLayout;
@@ -17,6 +17,7 @@ interface FieldProps {
   cards: readonly SquadCard[];
   newChemistry: boolean;
   hidePositions?: boolean;
+  benchHidden?: boolean;
   onAdd?: (slot: number) => void;
 }
 
@@ -28,6 +29,7 @@ export function Field({
   cards,
   newChemistry,
   hidePositions,
+  benchHidden = true,
   onAdd,
 }: FieldProps) {
   const { width, height, cardWidth, cardHeight } = layout;
@@ -50,6 +52,7 @@ export function Field({
                 cardHeight={cardHeight}
                 label={`+ ${pos}`}
                 covered={!!card}
+                disabled={!isInSight(id, benchHidden)}
                 onPress={onAdd && (() => onAdd(id))}
               />
             </View>

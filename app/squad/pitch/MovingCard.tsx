@@ -21,6 +21,8 @@ interface MovingCardProps extends SlotPlacement {
   onBench: boolean;
   /** How far the bench has slid down. Its cards ride along. */
   benchOffset: SharedValue<number>;
+  /** Not under the bench, nor with it under the pitch. */
+  inSight: boolean;
   /** Without it the card takes no touches, but still makes way for another. */
   draggable: boolean;
   /** Answers whether the card gets another place; if not, it glides back. */
@@ -121,7 +123,11 @@ export function MovingCard(props: MovingCardProps) {
 
   // The detector is a view of its own on phones: around the card, it would cut the card's layer off from its siblings.
   return (
-    <Animated.View ref={dropClicksAfterDrags} style={[styles.card, movingStyle, motion, layer]}>
+    <Animated.View
+      ref={dropClicksAfterDrags}
+      aria-hidden={!props.inSight}
+      style={[styles.card, movingStyle, motion, layer]}
+    >
       <GestureDetector gesture={pan}>
         <Pressable role="button" aria-label={label} disabled={!draggable} onPress={props.onPress}>
           {children}

@@ -10,15 +10,17 @@ interface FormationButtonProps {
   fantasy?: boolean;
   /** The chemistry button has the lower corner then. */
   atTop: boolean;
+  disabled: boolean;
   onPress?: () => void;
 }
 
-export function FormationButton({ fantasy, atTop, onPress }: FormationButtonProps) {
+export function FormationButton({ fantasy, atTop, disabled, onPress }: FormationButtonProps) {
   const tour = fantasy ? FantasySquadDetailsCopilotScreen : SquadDetailsCopilotScreen;
   return (
     <Step context={tour.getInstance().getContext('SquadFormationSelector')}>
       <TouchableOpacityStep
         aria-label={tr('screens.squads.selectFormation').trim()}
+        disabled={disabled}
         onPress={() => onPress?.()}
         style={[styles.button, styles.formation, atTop ? styles.top : styles.bottom]}
       >
@@ -28,10 +30,11 @@ export function FormationButton({ fantasy, atTop, onPress }: FormationButtonProp
   );
 }
 
-export function ChemistryButton({ onPress }: { onPress?: () => void }) {
+export function ChemistryButton({ disabled, onPress }: { disabled: boolean; onPress?: () => void }) {
   return (
     <Touchable
       aria-label={tr('screens.squads.chemistry')}
+      disabled={disabled}
       onPress={() => onPress?.()}
       style={[styles.button, styles.chemistry, styles.bottom]}
     >

@@ -9,6 +9,7 @@ import {
   isStarter,
   positionIndex,
   priceDifference,
+  slotPosition,
   STARTERS,
   type Formation,
   type FormationLinks,
@@ -29,6 +30,7 @@ import {
   type CardSize,
   dropTarget,
   fittingCardSize,
+  isInSight,
   layOutPitch,
   type PitchLayout,
   type Size,
@@ -97,7 +99,6 @@ export function PitchView(props: PitchViewProps) {
       {!props.transparentBackground && <Picture source={ground} fit="fill" style={StyleSheet.absoluteFill} />}
       {layout && (
         <>
-          <Field {...props} layout={layout} />
           {props.showManager && (
             <Manager {...props} cardWidth={layout.cardWidth} cardHeight={layout.cardHeight} />
           )}
@@ -116,10 +117,11 @@ export function PitchView(props: PitchViewProps) {
 const showsChemistry = (card: SquadCard, { hideChemistry }: PitchViewProps) =>
   !hideChemistry && isStarter(card);
 
-/** What a screen reader says in place of all that is drawn on a card. */
+/** What a screen reader says in place of all that is drawn on a card and under it. */
 function cardName(card: SquadCard, props: PitchViewProps): string {
   const { player, position, chemistry = 0 } = card;
-  const parts = [player.name, formatPlayerStat(player.rating), position];
+  const place = slotPosition(card, props.formation) ?? position;
+  const parts = [player.name, formatPlayerStat(player.rating), place];
   if (showsChemistry(card, props)) parts.push(`${tr('screens.squads.chemistry')} ${chemistry}`);
   return parts.join(', ');
 }
@@ -138,18 +140,23 @@ function drawCard(card: SquadCard, props: LaidOut) {
 }
 
 function StillCards(props: LaidOut) {
-  return props.cards.filter(isStarter).map((card) => (
-    <Pressable
-      key={card.player.id}
-      role="button"
-      aria-label={cardName(card, props)}
-      disabled={!props.editable}
-      onPress={() => props.onPress?.(card)}
-      style={[styles.still, props.layout.placements[positionIndex(card.squadPosition)]]}
-    >
-      {drawCard(card, props)}
-    </Pressable>
-  ));
+  return (
+    <>
+      <Field {...props} />
+      {props.cards.filter(isStarter).map((card) => (
+        <Pressable
+          key={card.player.id}
+          role="button"
+          aria-label={cardName(card, props)}
+          disabled={!props.editable}
+          onPress={() => props.onPress?.(card)}
+          style={[styles.still, props.layout.placements[positionIndex(card.squadPosition)]]}
+        >
+          {drawCard(card, props)}
+        </Pressable>
+      ))}
+    </>
+  );
 }
 
 function LiveCards(props: LaidOut) {
@@ -159,11 +166,13 @@ function LiveCards(props: LaidOut) {
 
   return (
     <>
+      <Field {...props} benchHidden={bench.hidden} />
       {cards.map((card) => {
         const slot = exchange.shownSlot(card);
         const place = layout.placements[slot];
         if (!place) return null;
         const onBench = slot >= STARTERS;
+        const inSight = isInSight(slot, bench.hidden);
         return (
           <MovingCard
             key={card.player.id}
@@ -171,7 +180,8 @@ function LiveCards(props: LaidOut) {
             label={cardName(card, props)}
             onBench={onBench}
             benchOffset={bench.offset}
-            draggable={onBench ? !bench.hidden : editable}
+            inSight={inSight}
+            draggable={inSight && (onBench || editable)}
             onDrop={(corner) => exchange.begin(card, dropTarget(layout, corner, bench.hidden))}
             onLanded={() => exchange.finish(card)}
             onPress={() => props.onPress?.(card)}
@@ -181,9 +191,16 @@ function LiveCards(props: LaidOut) {
         );
       })}
       {editable && (
-        <FormationButton fantasy={props.fantasy} atTop={newChemistry} onPress={props.onChangeFormation} />
+        <FormationButton
+          fantasy={props.fantasy}
+          atTop={newChemistry}
+          disabled={!newChemistry && !bench.hidden}
+          onPress={props.onChangeFormation}
+        />
       )}
-      {newChemistry && cards.length > 0 && <ChemistryButton onPress={props.onShowChemistryList} />}
+      {newChemistry && cards.length > 0 && (
+        <ChemistryButton disabled={!bench.hidden} onPress={props.onShowChemistryList} />
+      )}
       <Bench {...bench} layout={layout} cards={cards} onAdd={props.onAdd} />
     </>
   );

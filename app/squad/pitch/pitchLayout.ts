@@ -89,13 +89,15 @@ export function layOutPitch(formation: Formation, size: Size, card: CardSize): P
   };
 }
 
+/** The open bench covers the goalkeeper. */
+export const isInSight = (slot: number, benchHidden: boolean): boolean =>
+  benchHidden ? slot < STARTERS : slot !== GOALKEEPER;
+
 /** The slot for a card let go with its corner at `point`: the first one within half a card, or -1. */
 export function dropTarget(layout: PitchLayout, point: SlotPlacement, benchHidden: boolean): number {
-  // The open bench covers the goalkeeper.
-  const isInSight = (slot: number) => (benchHidden ? slot < STARTERS : slot !== GOALKEEPER);
   return layout.placements.findIndex(
     ({ left, top }, slot) =>
-      isInSight(slot) &&
+      isInSight(slot, benchHidden) &&
       Math.abs(point.left - left) <= layout.cardWidth / 2 &&
       Math.abs(point.top - top) <= layout.cardHeight / 2,
   );
