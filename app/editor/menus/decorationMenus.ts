@@ -9,7 +9,6 @@ import {
   isPicture,
 } from '../model/backgrounds';
 import { type Border, MAX_BORDER_WIDTH, type Shadow } from '../model/layers';
-import { contrastToText } from '../model/text/texts';
 import { colorRow, textureRow } from './colors/ColorStore';
 import type { FillControls } from './MenuStore';
 import { SliderStore } from './SliderStore';
@@ -69,10 +68,7 @@ export function opacityMenu({ document, menu }: EditorHost): void {
 
 /** A layer without a border gets one at once, so that the controls have something to show. */
 export function borderMenu({ document, menu }: EditorHost): void {
-  const text = document.activeOf('text')?.record;
-  // An outline in the letters' own colour would not be seen.
-  const first = text ? { ...defaultBorder, color: contrastToText(text) } : defaultBorder;
-  const current = () => document.active?.record.border ?? first;
+  const current = () => document.active?.record.border ?? defaultBorder;
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
   change({});
   menu.open(

@@ -3,10 +3,11 @@ import { describe, expect, test, vi } from 'vitest';
 import { RemoteImage } from '../../core/media/images';
 import { captureView } from '../../platform/media/captureView';
 import { createBackgroundFromSource, createLocalImageBackground } from './backgrounds';
-import { ContentCreatorStore } from './ContentCreatorStore';
+import { ContentCreatorStore, type NewLayer } from './ContentCreatorStore';
 import { readDocument } from './format/readDocument';
 import { writeDocument } from './format/writeDocument';
 import { HistoryStore } from './HistoryStore';
+import type { LayerKind } from './layers';
 import { panelForNewPost } from './newPost';
 import { testDocument, testLayers } from './testLayers';
 
@@ -69,8 +70,8 @@ describe('history', () => {
     return new HistoryStore(document);
   }
 
-  const apply = (history: HistoryStore) => {
-    history.store.add(testLayers.image);
+  const apply = (history: HistoryStore, layer: NewLayer<LayerKind> = testLayers.image) => {
+    history.store.add(layer);
     return history.apply();
   };
 
@@ -80,20 +81,34 @@ describe('history', () => {
     history.store.background.setRemoveLogo(true);
     await apply(history);
     expect(captureView).toHaveBeenLastCalledWith(expect.anything(), { without: ['logo'] });
+    expect(history.store.background.removeLogo).toBe(true);
     await history.back();
     expect(history.store.content).toMatchObject({
       background: createLocalImageBackground('file:///1.png'),
       layers: [],
     });
     await history.back();
-    expect(history.store.background).toMatchObject({ background: photo, removeLogo: true });
+    expect(history.store.background).toMatchObject({ background: photo, removeLogo: false });
     expect(history).toMatchObject({ canBack: false, canForward: true, store: { templateId: 'poster' } });
 
     await apply(history);
     await history.forward();
     expect(history).toMatchObject({ current: 1, canForward: false });
     expect(history.store.background.background).toEqual(createLocalImageBackground('file:///3.png'));
-    expect(history.post.assets).toEqual(['stadium', 'ball', 'ball', 'stadium', 'ball']);
+  });
+
+  test('each of several quick taps on Undo counts, and what it undoes is neither tagged nor reported', async () => {
+    const history = started();
+    const { player } = testLayers.lightPlayer.card;
+    await apply(history);
+    await apply(history, testLayers.lightPlayer);
+    await apply(history);
+    const used = () => [history.current, history.post.assets, history.post.written.selectedPlayers];
+    expect(used()).toEqual([3, ['stadium', 'ball', 'ball'], [player]]);
+    await Promise.all([history.back(), history.back()]);
+    expect(used()).toEqual([1, ['stadium', 'ball'], []]);
+    await Promise.all([history.back(), history.back(), history.forward(), history.forward()]);
+    expect(used()).toEqual([2, ['stadium', 'ball'], [player]]);
   });
 
   test('a filtered background stays with its step', async () => {

@@ -207,7 +207,6 @@ export class ContentCreatorStore {
         : step;
     const next = new ContentCreatorStore({ paneSize: this.paneSize, background, layers: [], flattened });
     next.templateId = this.templateId;
-    next.background.setRemoveLogo(this.background.removeLogo);
     return next;
   }
 

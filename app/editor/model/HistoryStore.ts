@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx';
 
+import type { PlayerList } from '../../api/generated/playerFragments';
 import { makeStore } from '../../core/stores/makeStore';
 import type { PostPictures } from '../../feed/create/createPostRoutes';
 import type { WrittenPost } from '../../feed/create/PostDraft';
@@ -10,11 +11,18 @@ import type { ContentCreatorStore } from './ContentCreatorStore';
 
 type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
 
+interface Step {
+  ground: Ground;
+  /** What was used for it since the step before, with repeats. */
+  assets: string[];
+  players: PlayerList[];
+}
+
 /** What is there of the post by now. */
 export interface PostInWork {
-  /** What the applied steps have used, with repeats. */
+  /** Those of all steps up to the one that is shown. */
   assets: string[];
-  /** The players of the applied steps are tagged in it. */
+  /** The players of these steps are tagged in it, unless the user has taken them out. */
   written: Partial<WrittenPost>;
   /** The picture that it was last given, and the panel that this shows. */
   picture?: PostPictures & { panel: string };
@@ -26,13 +34,14 @@ export class HistoryStore {
   store: ContentCreatorStore;
   /** 0 is the start, 1 the first screenshot. */
   current = 0;
-  private steps: readonly Ground[];
+  private steps: readonly Step[];
   readonly post: PostInWork;
+  #moves: Promise<void> = Promise.resolve();
 
   constructor(store: ContentCreatorStore, post: PostInWork = { assets: [], written: {} }) {
     this.store = store;
     this.post = post;
-    this.steps = [store.content];
+    this.steps = [{ ground: store.content, assets: post.assets, players: [] }];
     makeStore<HistoryStore, 'steps'>(this, { store: observableRef, steps: observableRef, post: false });
   }
 
@@ -51,8 +60,10 @@ export class HistoryStore {
     // Else the panel would be empty for a moment.
     await preloadPicture(screenshot);
     if (this.store !== applied) return;
-    this.trackUse();
-    this.show(this.current + 1, screenshot);
+    const next = { ground: { screenshot }, assets: applied.assetsId(), players: applied.players() };
+    this.steps = [...this.steps.slice(0, this.current + 1), next];
+    this.show(this.current + 1);
+    this.store.background.setRemoveLogo(applied.background.removeLogo);
   }
 
   /** Drops the layers that aren't applied. */
@@ -60,12 +71,12 @@ export class HistoryStore {
     this.show(this.current);
   }
 
-  async back(): Promise<void> {
-    if (this.canBack) await this.#goTo(this.current - 1);
+  back(): Promise<void> {
+    return this.#move(-1);
   }
 
-  async forward(): Promise<void> {
-    if (this.canForward) await this.#goTo(this.current + 1);
+  forward(): Promise<void> {
+    return this.#move(1);
   }
 
   /** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
@@ -76,32 +87,39 @@ export class HistoryStore {
     if (last?.panel === panel && (await isStored(last))) return last;
 
     const picture = { panel, ...postPictures(await this.store.shareScreen('png', true)) };
-    this.trackUse();
     this.post.picture = picture;
     return picture;
   }
 
-  private trackUse(): void {
-    const { assets, written } = this.post;
-    assets.push(...this.store.assetsId());
-    written.selectedPlayers = [...(written.selectedPlayers ?? []), ...this.store.players()];
+  /** One after the other: quick taps come while the picture of the step before is still being loaded. */
+  #move(by: 1 | -1): Promise<void> {
+    this.#moves = this.#moves.then(() => this.#goTo(this.current + by));
+    return this.#moves;
   }
 
   async #goTo(step: number): Promise<void> {
     const shown = this.store;
-    const picture = pictureOf(this.steps[step]!);
+    const picture = this.steps[step] && pictureOf(this.steps[step].ground);
     if (picture) await preloadPicture(picture);
-    if (this.store === shown && shown.canPost) this.show(step);
+    if (this.steps[step] && this.store === shown && shown.canPost) this.show(step);
   }
 
-  /** With a screenshot the step is a new one, and drops those ahead. */
-  private show(step: number, screenshot?: string): void {
+  private show(step: number): void {
     // The background of the step that is left may have been filtered since.
     const { background, flattened } = this.store.content;
-    const steps = this.steps.map((ground, at) => (at === this.current ? { background, flattened } : ground));
-    this.steps = screenshot ? [...steps.slice(0, step), { screenshot }] : steps;
+    this.steps = this.steps.map((each, at) =>
+      at === this.current ? { ...each, ground: { background, flattened } } : each,
+    );
+
+    const { written } = this.post;
+    const undone = this.steps.slice(step + 1).flatMap(({ players }) => players);
+    const tagged = written.selectedPlayers?.filter((player) => !undone.includes(player)) ?? [];
+    const added = step > this.current ? this.steps[step]!.players : [];
+    written.selectedPlayers = [...tagged, ...added];
+    this.post.assets = this.steps.slice(0, step + 1).flatMap(({ assets }) => assets);
+
     this.current = step;
-    this.store = this.store.continuedOn(this.steps[step]!);
+    this.store = this.store.continuedOn(this.steps[step]!.ground);
   }
 }
 

@@ -18,10 +18,10 @@ export const isSameColor = (one: string, other: string): boolean =>
 
 export const alphaOf = (color: string): number => Skia.Color(color)[3]!;
 
-/** White on a dark colour, else black. */
-export function contrastTo(color: string): 'black' | 'white' {
+/** How light it looks: from 0, black, to 1, white. */
+export function lightnessOf(color: string): number {
   const [red, green, blue] = Skia.Color(color);
-  return 0.299 * red! + 0.587 * green! + 0.114 * blue! < 0.59 ? 'white' : 'black';
+  return 0.299 * red! + 0.587 * green! + 0.114 * blue!;
 }
 
 /** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */

@@ -8,14 +8,13 @@ import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
-import { windowSize } from '../../platform/device/windowSize';
 import { Card } from '../layers/card/Card';
 import { NameDialog } from '../layers/card/NameDialog';
 import { MenuBar } from '../menus/MenuBar';
 import { OwnCardStore } from './OwnCardStore';
 import { onEdit, paidElements } from './paidEdits';
 
-const cardBox = { width: windowSize.width * 0.8, height: windowSize.height * 0.6 };
+const cardSize = { width: 214.66, height: 300 };
 
 const paidOptions = Object.keys(paidElements).map(Number) as CardOption[];
 
@@ -55,7 +54,7 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
     <>
       <View style={styles.backdrop}>
         <Card
-          {...cardBox}
+          {...cardSize}
           card={store.card}
           loading={store.loading}
           onEditCard={Object.assign((option: CardOption) => edit(option), { only: paidOptions })}

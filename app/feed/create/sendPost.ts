@@ -42,7 +42,8 @@ function create(source: PostSource, post: NewPost, key: string, work?: HistorySt
     const options = makeAddPostMutationOptions({ ...post, playerId: source.playerId, season: source.season });
     return client.mutate({ mutation: SHARE_PLAYER_POST_V5, context, ...options });
   }
-  const used = { assets: work?.post.assets, templateId: work?.store.templateId };
+  const assets = work && [...work.post.assets, ...work.store.assetsId()];
+  const used = { assets, templateId: work?.store.templateId };
   const options = makeAddPostMutationOptions({ ...post, ...used });
   return client.mutate({ mutation: POST_V4, context, ...options });
 }

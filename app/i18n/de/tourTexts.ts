@@ -26,7 +26,8 @@ export const tourTexts: typeof english = {
         'Das ist das Profilbild. Steigen Sie im Rang auf und verdienen Sie Abzeichen dafür, etwa Wochen-Gold oder Monats-Silber.',
       likesCount: 'Hier sehen Sie alle Likes für Beiträge, Kommentare, Teams und Benutzerkarten.',
       inAppRank: 'Der Rang in der App ist eine Gesamtwertung aus den Likes anderer Benutzer.',
-      clubNation: 'Hier sehen Sie Lieblingsverein und Nation. Zeigen Sie allen, für wen Ihr Herz schlägt!',
+      clubNation:
+        'Wählen Sie Lieblingsverein und Nation: So zeigen Sie, für wen Ihr Herz schlägt, und finden Freunde mit denselben Interessen.',
       followButton: "Tippen Sie auf 'Folgen', um Neues von diesem Benutzer in Ihrem Feed zu sehen.",
       directMessageButton: 'Hier chatten Sie direkt mit diesem Benutzer.',
       editProfileButton:

@@ -25,7 +25,8 @@ export const tourTexts = {
         "This is the account's picture. Climb the ranks and you'll earn special badges for it, such as weekly gold or monthly silver.",
       likesCount: 'Here you see all the likes received for posts, comments, squads and user cards.',
       inAppRank: 'In-app rank is an overall score based on the likes a user receives from other users.',
-      clubNation: 'Here you see the favorite club and nation. Show everyone who you support!',
+      clubNation:
+        'Pick your favorite club and nation to show everyone who you support, and to find friends with the same interests.',
       followButton: "Hit the follow button to keep up with this user's updates on your feed.",
       directMessageButton: 'Use the button to chat directly with this user.',
       editProfileButton:

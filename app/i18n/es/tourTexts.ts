@@ -27,7 +27,8 @@ export const tourTexts: typeof english = {
       likesCount:
         'Aquí ves todos los likes recibidos por publicaciones, comentarios, equipos y cartas de usuario.',
       inAppRank: 'El rango en la app es una puntuación general basada en los likes de otros usuarios.',
-      clubNation: 'Aquí ves el club y el país favoritos. ¡Que todos sepan a quién apoyas!',
+      clubNation:
+        'Elige tu club y tu país favoritos para mostrar a quién apoyas y encontrar amigos con los mismos intereses.',
       followButton: "Toca 'Seguir' para ver las novedades de este usuario en tu feed.",
       directMessageButton: 'Usa este botón para chatear directamente con este usuario.',
       editProfileButton:

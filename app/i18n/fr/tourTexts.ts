@@ -27,7 +27,8 @@ export const tourTexts: typeof english = {
       likesCount:
         'Voici tous les likes reçus pour les publications, les commentaires, les équipes et les cartes personnelles.',
       inAppRank: "Le rang dans l'appli est un score global fondé sur les likes des autres utilisateurs.",
-      clubNation: 'Voici le club et la nation préférés. Montrez à tous qui vous soutenez !',
+      clubNation:
+        "Choisissez votre club et votre nation préférés pour montrer qui vous soutenez et trouver des amis aux mêmes centres d'intérêt.",
       followButton: "Touchez 'Suivre' pour voir les nouveautés de cet utilisateur dans votre fil.",
       directMessageButton: 'Utilisez ce bouton pour discuter directement avec cet utilisateur.',
       editProfileButton:

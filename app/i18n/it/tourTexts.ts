@@ -26,7 +26,8 @@ export const tourTexts: typeof english = {
       likesCount: 'Qui vedi tutti i Mi piace ricevuti per post, commenti, squadre e carte.',
       inAppRank:
         "Il rank nell'app è un punteggio complessivo basato sui Mi piace ricevuti dagli altri utenti.",
-      clubNation: 'Qui vedi il club e la nazione del cuore. Mostra a tutti per chi tifi!',
+      clubNation:
+        'Scegli il club e la nazione del cuore per mostrare per chi tifi e trovare amici con gli stessi interessi.',
       followButton: "Tocca 'Segui' per vedere le novità di questo utente nel tuo feed.",
       directMessageButton: "Usa questo pulsante per chattare direttamente con l'utente.",
       editProfileButton:

@@ -25,7 +25,8 @@ export const tourTexts: typeof english = {
         'Dit is de profielfoto. Stijg in rang en verdien er speciale badges voor, zoals goud van de week of zilver van de maand.',
       likesCount: 'Hier zie je alle likes voor berichten, reacties, teams en gebruikerskaarten.',
       inAppRank: 'De rang in de app is een totaalscore op basis van likes van andere gebruikers.',
-      clubNation: 'Hier zie je de favoriete club en het favoriete land. Laat zien voor wie je bent!',
+      clubNation:
+        'Kies je favoriete club en land om te laten zien voor wie je bent en om vrienden met dezelfde interesses te vinden.',
       followButton: "Tik op 'Volgen' om updates van deze gebruiker in je feed te zien.",
       directMessageButton: 'Met deze knop chat je rechtstreeks met deze gebruiker.',
       editProfileButton:

@@ -27,7 +27,8 @@ export const tourTexts: typeof english = {
         'To zdjęcie konta. Pnij się w górę rankingu, a zdobędziesz specjalne odznaki, np. złoto tygodnia lub srebro miesiąca.',
       likesCount: 'Tu widzisz wszystkie polubienia postów, komentarzy, drużyn i kart użytkownika.',
       inAppRank: 'Ranga w aplikacji to ogólny wynik oparty na polubieniach od innych użytkowników.',
-      clubNation: 'Tu widzisz ulubiony klub i reprezentację. Pokaż wszystkim, komu kibicujesz!',
+      clubNation:
+        'Wybierz ulubiony klub i reprezentację, aby pokazać, komu kibicujesz, i znaleźć znajomych o tych samych zainteresowaniach.',
       followButton: 'Dotknij „Obserwuj”, aby widzieć nowości tego użytkownika w swoim kanale.',
       directMessageButton: 'Użyj tego przycisku, aby napisać bezpośrednio do tego użytkownika.',
       editProfileButton:

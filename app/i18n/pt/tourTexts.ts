@@ -25,7 +25,8 @@ export const tourTexts: typeof english = {
         'Esta é a foto da conta. Suba na classificação e ganhe emblemas especiais, como ouro semanal ou prata mensal.',
       likesCount: 'Aqui você vê todas as curtidas recebidas em postagens, comentários, equipes e cartas.',
       inAppRank: 'A posição no app é uma pontuação geral baseada nas curtidas de outros usuários.',
-      clubNation: 'Aqui você vê o clube e o país favoritos. Mostre para quem você torce!',
+      clubNation:
+        'Escolha seu clube e seu país favoritos para mostrar para quem você torce e encontrar amigos com os mesmos interesses.',
       followButton: "Toque em 'Seguir' para acompanhar as novidades deste usuário no seu feed.",
       directMessageButton: 'Use este botão para conversar diretamente com este usuário.',
       editProfileButton:

@@ -56,7 +56,7 @@ function buttons(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
   const toggle = (field: Switch) => () => layer.update({ [field]: !layer.record[field] });
   return [
     {
-      title: tr('screens.squads.formation').toLowerCase(),
+      title: tr('screens.squads.formation'),
       customIcon: (style) => PitchIconTab({ ...style, width: 35 }),
       onPress: squadActions(layer, host).onChangeFormation,
     },
@@ -64,7 +64,7 @@ function buttons(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
     toolButton(host, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
     { title: tr('screens.contentCreator.squad.background'), icon: 'square-outline', onPress: toggle('transparentBackground') },
     { title: tr('screens.editor.positionTitle').toLowerCase(), icon: 'shuffle-outline', onPress: toggle('hidePositions') },
-    { title: tr('screens.squads.chemistry').toLowerCase(), customIcon: ChemistryIcon, onPress: toggle('hideChemistry') },
+    { title: tr('screens.squads.chemistry'), customIcon: ChemistryIcon, onPress: toggle('hideChemistry') },
     { title: tr('screens.contentCreator.squad.manager'), icon: 'person-outline', onPress: toggle('showManager') },
   ];
 }

@@ -6,7 +6,7 @@ import { readableInk } from './readableInk';
 
 test.each([
   ['#102040', 'white'],
-  ['#3596F0', 'white'],
+  ['#3596F0', 'black'],
   ['#4CFF0B', 'black'],
   ['transparent', 'black'],
 ])('a new text over %s is %s, whatever lies around that or in its very middle', async (color, ink) => {

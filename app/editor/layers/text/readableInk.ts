@@ -3,7 +3,10 @@ import { createPicture, FilterMode, MipmapMode } from '@shopify/react-native-ski
 import { rasterize } from '../../../platform/drawing/drawStill';
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { takePixels } from '../../../platform/drawing/takePixels';
-import { contrastTo } from '../../model/colors';
+import { lightnessOf } from '../../model/colors';
+
+/** On a darker ground white letters can be read better than black ones. */
+const DARKEST_UNDER_BLACK = 0.46;
 
 /** So many samples across and down are enough. */
 const GRID = { x: 0, y: 0, width: 16, height: 16 };
@@ -24,5 +27,6 @@ export async function readableInk(picture: string): Promise<'black' | 'white'> {
     for (let at = part; at < pixels.length; at += 4) sum += pixels[at]!;
     return Math.round(sum / (GRID.width * GRID.height));
   };
-  return contrastTo(`rgb(${[0, 1, 2].map(meanOf).join(', ')})`);
+  const ground = `rgb(${[0, 1, 2].map(meanOf).join(', ')})`;
+  return lightnessOf(ground) < DARKEST_UNDER_BLACK ? 'white' : 'black';
 }

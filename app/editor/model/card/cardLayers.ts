@@ -20,21 +20,33 @@ export const aspectRatioOf = ({ player, squadCard }: PlayerCard) =>
 const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / aspectRatioOf(card) });
 
 /** How far from the panel's centre a new card goes, to the right and down, so that it covers no other exactly. */
-export function freeOffset(document: ContentCreatorStore): number {
+export function freeOffset(document: ContentCreatorStore, first = 0): number {
   const cards = [...document.items('lightPlayer'), ...document.items('editablePlayer')];
   const places = cards.map(({ record: { frame, trans } }) => {
     const centred = centerRect(document.paneSize, frame);
     return { x: frame.x + trans.x - centred.x, y: frame.y + trans.y - centred.y };
   });
-  let offset = 0;
+  let offset = first;
   while (places.some(({ x, y }) => Math.hypot(x - offset, y - offset) < STAGGER / 2)) offset += STAGGER;
   return offset;
 }
 
+/** The offsets at which the cards were put down, wherever they have been moved since. */
+const firstOffsets = new WeakMap<CardLayer, number>();
+
+/** Beside the place of the selected card, or of the newest. */
+function offsetOfNext(document: ContentCreatorStore): number {
+  const neighbour = document.activeOf('lightPlayer') ?? document.items('lightPlayer').at(-1);
+  if (!neighbour) return freeOffset(document);
+  const beside = (firstOffsets.get(neighbour) ?? 0) + STAGGER;
+  // Its middle stays on the panel.
+  return freeOffset(document, beside < document.imageInitialSize ? beside : 0);
+}
+
 export function makePlayer(document: ContentCreatorStore, player: PlayerList): CardLayer {
-  const offset = freeOffset(document);
+  const offset = offsetOfNext(document);
   const card = makePlayerCard(player, OWN_CHEMISTRY_STYLE);
-  return document.add({
+  const layer = document.add({
     kind: 'lightPlayer',
     card,
     infoDisabled: true,
@@ -42,6 +54,8 @@ export function makePlayer(document: ContentCreatorStore, player: PlayerList): C
     frame: centerRect(document.paneSize, sizeOf(card)),
     trans: { ...identityTransform(), x: offset, y: offset, scale: FIRST_SCALE },
   });
+  firstOffsets.set(layer, offset);
+  return layer;
 }
 
 /** Edits the card as it is now, which may be long after a picker was opened for it. */

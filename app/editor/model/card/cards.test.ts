@@ -69,7 +69,7 @@ describe('a card', () => {
 });
 
 describe("a card's layer", () => {
-  test('starts in the centre, or beside the cards that lie there', () => {
+  test('starts in the centre, or beside where the selected or the newest began, and covers no other', () => {
     const document = testDocument(400, 600);
     const first = makePlayer(document, player({ season: '25' }));
     expect(first.record).toMatchObject({
@@ -80,7 +80,12 @@ describe("a card's layer", () => {
     const reopened = new ContentCreatorStore(document.content);
     expect(makePlayer(reopened, player()).record.trans).toMatchObject({ x: 20, y: 20, scale: 0.5 });
     frameChanged(first, { ...identityTransform(), x: 90, scale: 0.3 });
-    expect(makePlayer(document, player()).record.trans).toMatchObject({ x: 0, y: 0 });
+    expect(makePlayer(document, player()).record.trans).toMatchObject({ x: 20, y: 20 });
+    document.setActive(first);
+    expect(makePlayer(document, player()).record.trans).toMatchObject({ x: 40, y: 40 });
+    document.setActive();
+    const offsets = Array.from({ length: 8 }, () => makePlayer(document, player()).record.trans.x);
+    expect(offsets).toEqual([60, 80, 100, 120, 140, 160, 180, 0]);
   });
 
   test.each([0.7, 1.5])('stays where a pinch to %d left it, and is never an enlarged view', (scale) => {

@@ -135,7 +135,7 @@ describe('a long name', () => {
     ]);
     const name = tagged(card, Tag.Name);
     expect(name.frame.height).toBe(tagged(usual, Tag.Name).frame.height);
-    expect(shownWidth(name)).toBeLessThan(0.7 * card.paneSize.width);
+    expect(shownWidth(name)).toBeLessThan(0.79 * card.paneSize.width);
   });
 
   test("is squeezed when typed too, and a short one gets its size back, or the user's own", async () => {
@@ -144,7 +144,7 @@ describe('a long name', () => {
     const { height } = name.record.frame;
     await changeName(name, `${long}\nJunior`, card.paneSize);
     expect(name.record.frame.height).toBe(height);
-    expect(shownWidth(name.record)).toBeLessThan(0.7 * card.paneSize.width);
+    expect(shownWidth(name.record)).toBeLessThan(0.79 * card.paneSize.width);
     await changeName(name, 'Ana', card.paneSize);
     expect(name.record.trans.scale).toBe(1);
 

@@ -1,7 +1,7 @@
 // The edits of a text. Those that measure reject when a font can't be loaded, and the text stays as it was.
 import type { Size } from '../../../core/geometry';
 import { createSolidColorBackground } from '../backgrounds';
-import { alphaOf, contrastTo } from '../colors';
+import { alphaOf, lightnessOf } from '../colors';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';
 import type { FontItem, TextAlignment } from '../fonts/FontItem';
@@ -14,16 +14,19 @@ import { measureInFont, measureText, withSize } from './typesetting';
 type TextLayer = Layer<'text'>;
 type Framed = Pick<TextDraggable, 'frame' | 'background'>;
 
-/** What stands out from the letters: white, or black where they are light. */
-export function contrastToText({ fill }: TextDraggable): 'black' | 'white' {
-  return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? contrastTo(fill.color) : 'white';
-}
+/** On white, lighter letters can't be read. */
+const LIGHTEST_ON_WHITE = 0.59;
 
-const firstTextBackground = (record: TextDraggable): TextBackground => ({
-  shape: { id: 'RoundedRect' },
-  fill: createSolidColorBackground(contrastToText(record)),
-  border: { color: contrastToText(record) === 'white' ? 'black' : 'white', width: 2 },
-});
+function firstTextBackground({ fill }: TextDraggable): TextBackground {
+  const isLight =
+    fill.type === 'solidColor' && alphaOf(fill.color) > 0 && lightnessOf(fill.color) >= LIGHTEST_ON_WHITE;
+  const [ground, line] = isLight ? ['black', 'white'] : ['white', 'black'];
+  return {
+    shape: { id: 'RoundedRect' },
+    fill: createSolidColorBackground(ground),
+    border: { color: line, width: 2 },
+  };
+}
 
 /** Where the lines stand. */
 export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
 import type { EditorHost } from '../../../EditorHost';
-import { borderMenu } from '../../../menus/decorationMenus';
 import { MenuStore } from '../../../menus/MenuStore';
 import { createSolidColorBackground } from '../../../model/backgrounds';
 import { testDocument } from '../../../model/testLayers';
@@ -23,8 +22,7 @@ test('the menus start from the selected text: its font is marked, and only a bar
   const pale = await makeText(document, 'Goal', 250);
   pale.update({ fill: createSolidColorBackground('#FFF6C0') });
   backgroundMenu(host);
-  borderMenu(host);
-  expect(pale.record).toMatchObject({ background: { fill: { color: 'black' } }, border: { color: 'black' } });
+  expect(pale.record.background).toMatchObject({ fill: { color: 'black' } });
   document.setActive(layer);
 
   await changeStyle(
