@@ -3,6 +3,12 @@ import type * as Phones from './styles';
 // The browser scrolls what is merely hidden, as soon as the Tab key reaches something in there.
 export const clippedStyle = { overflow: 'clip' } as unknown as typeof Phones.clippedStyle;
 
+export const scrolledIfLow = {
+  overflowY: 'auto',
+  overscrollBehavior: 'contain',
+  scrollbarWidth: 'none',
+} as typeof Phones.scrolledIfLow;
+
 // The Tab key would still walk through what is only transparent.
 export const hiddenStyle = { visibility: 'hidden' } as typeof Phones.hiddenStyle;
 

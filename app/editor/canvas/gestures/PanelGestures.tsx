@@ -89,7 +89,7 @@ export function PanelGestures({
     }),
     [pinch, pinchable, span, taken, tapped],
   );
-  const gesture = useFingers(handlers);
+  const gesture = useFingers(handlers, undefined, !isSelected);
   const panel = useMemo(() => ({ gesture, taken, size }), [gesture, taken, size]);
 
   return (

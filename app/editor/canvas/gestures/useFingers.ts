@@ -8,6 +8,7 @@ import {
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
 import type { Size } from '../../../core/geometry';
+import { letListScroll } from '../../../platform/scrolling/letListScroll';
 import type { Point } from '../../model/geometry';
 
 /** In points: a finger that moves less still taps. */
@@ -62,9 +63,14 @@ export function distance(a: Point, b: Point): number {
 
 /**
  * The plain fingers on a view. The ready-made pan and pinch swallow their first 15 and 45 points, which a layer
- * would lag behind, and their taps would cancel the buttons inside it.
+ * would lag behind, and their taps would cancel the buttons inside it. With `scrolls`, a browser scrolls what lies
+ * around the view.
  */
-export function useFingers(handlers: FingerHandlers, panel?: Pick<PanelFingers, 'gesture'>): ManualGesture {
+export function useFingers(
+  handlers: FingerHandlers,
+  panel?: Pick<PanelFingers, 'gesture'>,
+  scrolls = false,
+): ManualGesture {
   const touch = useSharedValue<Touch | undefined>(undefined);
   const simultaneousWith = panel?.gesture;
 
@@ -131,5 +137,5 @@ export function useFingers(handlers: FingerHandlers, panel?: Pick<PanelFingers, 
     };
   }, [handlers, simultaneousWith, touch]);
 
-  return useManualGesture(config);
+  return useManualGesture(useMemo(() => (scrolls ? letListScroll(config) : config), [config, scrolls]));
 }
