@@ -191,6 +191,18 @@ test('files are stored as bytes, and a page that is left lets go of them', async
   expect(held).toEqual([[true], undefined]);
 });
 
+test('a photo that the browser refuses to store can be used all the same', async () => {
+  const refuse = () => {
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  };
+  await open({ prepare: (page) => page.addInitScript(refuse) });
+  await pickFile(button('Library'), await twoColours());
+  await expectOutcome('Photos', { mime: 'image/png', width: 800, height: 400 });
+  expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 0.5 });
+});
+
 test('a photo taken sideways comes upright, and a file that is no picture is explained', async () => {
   await open();
   const sideways = await sharp(await twoColours())

@@ -10,23 +10,27 @@ export interface PageDatabase<T> {
 /** Nobody waits longer for what is stored, not even the start. */
 const ANSWER_TIME_LIMIT = 10_000;
 
-/** A table of large values in the browser's own database; kept in memory where there is none. */
+/** A table of large values in the browser's own database. What that doesn't take, as when it is full, holds for this run. */
 export function pageDatabase<T>(name: string): PageDatabase<T> {
-  if (typeof indexedDB === 'undefined') {
-    const memory = new Map<string, T>();
-    return {
-      get: async (key) => memory.get(key),
-      set: async (key, value) => void memory.set(key, value),
-      remove: async (key) => void memory.delete(key),
-      keys: async () => [...memory.keys()],
-    };
-  }
-  const store = storeOfShownPage(name);
+  const memory = new Map<string, T>();
+  const store = typeof indexedDB === 'undefined' ? undefined : storeOfShownPage(name);
   return {
-    get: (key) => get<T>(key, store),
-    set: (key, value) => set(key, value, store),
-    remove: (key) => del(key, store),
-    keys: () => keys<string>(store),
+    get: async (key) => memory.get(key) ?? (store && get<T>(key, store)),
+    async set(key, value) {
+      const stored =
+        store &&
+        (await set(key, value, store).then(
+          () => true,
+          () => false,
+        ));
+      if (stored) memory.delete(key);
+      else memory.set(key, value);
+    },
+    async remove(key) {
+      memory.delete(key);
+      if (store) await del(key, store);
+    },
+    keys: async () => [...memory.keys(), ...(store ? await keys<string>(store) : [])],
   };
 }
 
