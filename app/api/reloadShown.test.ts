@@ -28,15 +28,16 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['was never answered', false, 'cache-and-network'],
-  ['is known from before', true, 'cache-and-network'],
-  ['is kept nowhere', false, 'no-cache'],
+  ['was never answered', false, 'cache-and-network', { lost: true }],
+  ['is known from before', true, 'cache-and-network', { lost: true }],
+  ['is kept nowhere', false, 'no-cache', { lost: true }],
+  ['met a fault of the server', false, 'cache-and-network', { status: 500 }],
 ] as const)(
   'what failed while the line was gone and %s is right once it is back, without a press',
-  async (_, known, fetchPolicy) => {
+  async (_, known, fetchPolicy, fault) => {
     const query = CURRENT_USER_QUIZ_STATE;
     if (known) await client.query({ query });
-    server.faults.add({ path: '/graphql', body: 'QUIZ_STATE', lost: true, times: 3 });
+    server.faults.add({ path: '/graphql', body: 'QUIZ_STATE', times: 3, ...fault });
     const watched = client.watchQuery({ query, fetchPolicy });
     const seen: unknown[] = [];
     watched.subscribe(({ data, error }) => seen.push(error ? 'failed' : data?.user?.coins));

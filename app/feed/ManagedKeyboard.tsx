@@ -51,7 +51,7 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
   return (
     <KeyboardToolbar
       fieldRef={field}
-      text={store.text}
+      writing={store.writing}
       onTextChange={store.setText}
       onSendPress={send}
       onChangeOffset={store.setOffsetY}

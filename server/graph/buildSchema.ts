@@ -7,6 +7,7 @@ import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';
 import type { Context, Resolvers } from './Context.ts';
+import { refuse } from './refusal.ts';
 import { schemaTexts } from './schemaTexts.ts';
 
 type AnyResolver = (parent: never, args: never, context: Context, info: GraphQLResolveInfo) => unknown;
@@ -42,11 +43,14 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
 function onceInTransaction(resolver: AnyResolver): AnyResolver {
   return (parent, args, context, info) => {
     const { db, clock, params, caller, services } = context;
-    const key = changeKey.parse(params?.extensions?.key);
+    const { key, onlyIfMade } = params?.extensions ?? {};
+    // By its name in the answer, which tells apart two equal changes of one request.
+    const name = String(info.path.key);
+    const wish = { db, clock, key: changeKey.parse(key), uid: caller.id, name };
     try {
-      // By its name in the answer, which tells apart two equal changes of one request.
-      const name = String(info.path.key);
-      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
+      return once(wish, () =>
+        onlyIfMade ? refuse('This was not made.') : resolver(parent, args, context, info),
+      );
     } catch (error) {
       if (!(error instanceof CannotStore)) throw error;
       services.log(error.message);

@@ -45,7 +45,7 @@ export const Comments = observer(function Comments({ session, children }: Props)
       <View {...focusArea()} style={styles.bar}>
         <CommentField
           ref={field}
-          text={text}
+          writing={draft.writing}
           placeholder={target && tr('screens.comments.addReply') + target.username}
           action={
             target

@@ -1,3 +1,5 @@
+import type { DefaultContext } from '@apollo/client';
+
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
@@ -31,9 +33,8 @@ const smallerFile = onceFor(({ path }: PostPictures['image']) => path, convertIm
 
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 
-function create(source: PostSource, post: NewPost, key: string, work?: HistoryStore) {
+function create(source: PostSource, post: NewPost, context: DefaultContext, work?: HistoryStore) {
   const client = ApiClient.getInstance();
-  const context = { key };
   if (source.kind === 'squad') {
     const options = makeAddPostMutationOptions({ ...post, squadId: source.squadId });
     return client.mutate({ mutation: SHARE_SQUAD_POST_V4, context, ...options });
@@ -48,7 +49,7 @@ function create(source: PostSource, post: NewPost, key: string, work?: HistorySt
   return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
-async function publish(source: PostSource, draft: PostDraft, work?: HistoryStore) {
+async function publish(source: PostSource, draft: PostDraft, onLateAnswer: () => void, work?: HistoryStore) {
   const { text, originalQuality, selectedImages, selectedPlayers } = draft;
   const image = originalQuality || isVideo(source) ? source.image : await smallerFile(source.image);
   const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
@@ -67,7 +68,9 @@ async function publish(source: PostSource, draft: PostDraft, work?: HistoryStore
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
   };
-  const { data } = await create(source, post, draft.requestFor(source.image.path), work);
+  const { path } = source.image;
+  const context = { key: draft.requestFor(path), about: path, onLateAnswer };
+  const { data } = await create(source, post, context, work);
   return { id: data?.post?.id, contentUrl };
 }
 
@@ -91,21 +94,25 @@ export async function sendPost(
 ): Promise<void> {
   if (draft.sending || !checkProfanity(draft.text)) return;
   draft.setSending(true);
-  const post = await answerOf('Error saving post', publish(source, draft, work));
+  const { profile, notificationStore, ad } = rootStore;
+
+  function finish() {
+    // Who has gone back meanwhile may be editing again, and must not lose that.
+    if (screen.isOpen()) {
+      // First, or the editor would ask whether to save the work that was just posted.
+      if (work) notificationStore.hideCardEditor();
+      screen.close();
+      if (work) editorDraft.clear();
+    }
+    showSuccess(tr('common.wellDone'));
+    profile.postCreated();
+    logAnalyticEvent(AnalyticsEventType.Post);
+  }
+
+  const post = await answerOf('Error saving post', publish(source, draft, finish, work));
   // After a success it stays "sending": the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
-
-  const { profile, notificationStore, ad } = rootStore;
-  // Who has gone back meanwhile may be editing again, and must not lose that.
-  if (screen.isOpen()) {
-    // First, or the editor would ask whether to save the work that was just posted.
-    if (work) notificationStore.hideCardEditor();
-    screen.close();
-    if (work) editorDraft.clear();
-  }
-  showSuccess(tr('common.wellDone'));
-  profile.postCreated();
-  logAnalyticEvent(AnalyticsEventType.Post);
+  finish();
   if (profile.postToInstagram && profile.instagramInstalled) {
     handToInstagram(source.image.path).catch(logCatch('Insta error'));
   } else if (!profile.showStoreReview) {

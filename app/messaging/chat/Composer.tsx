@@ -46,7 +46,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
     <View {...focusArea()} style={styles.bar}>
       <CommentField
         ready={ready}
-        text={draft.text}
+        writing={draft}
         placeholder={tr('screens.chat.typeMessage')}
         input={{ keyboardType: 'default' }}
         onTextChange={(changed) => change(newWriting(changed))}

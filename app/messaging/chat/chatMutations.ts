@@ -3,7 +3,7 @@ import type { ApolloCache } from '@apollo/client';
 import { updateCachedQuery } from '../../api/cacheUpdates';
 import * as documents from '../../api/documents/chat';
 import type { MessageList } from '../../api/generated/chatFragments';
-import type { Writing } from '../../core/text/unsentTexts';
+import { sendingContext, type Writing } from '../../core/text/unsentTexts';
 import type { SharedPost, SharedSquad } from '../../social/MessageParams';
 import { emptyMessageModel } from '../../social/posts/placeholders';
 
@@ -66,14 +66,14 @@ const drawnAnew = (wish: string) => ({ wish });
 const reloadConversations = { refetchQueries: [conversationsRequest] };
 
 export const makeSendMutationOptions = (
-  { text, key }: Writing,
+  writing: Writing,
   conversationId: string,
   participants: string[],
 ) => ({
   mutation: documents.SEND_MESSAGE,
-  variables: { conversationId, text, participants },
-  context: { key },
-  ...showAtOnce('sendMessage', emptyMessageModel('', text), conversationId),
+  variables: { conversationId, text: writing.text, participants },
+  context: sendingContext(writing),
+  ...showAtOnce('sendMessage', emptyMessageModel('', writing.text), conversationId),
 });
 
 export const makeSendPostMutationOptions = (
@@ -148,11 +148,11 @@ export const makeSendPlayerToUserMutationOptions = (
 // The list is not waited for: if only it failed, a message that has arrived would be told as failed.
 export const makeCreateConversationMutationOptions = (
   users: string[],
-  { text, key }: Writing,
+  writing: Writing,
   participants: string[],
 ) => ({
   mutation: documents.CREATE_CONVERSATION,
-  variables: { users, text, participants },
-  context: { key },
+  variables: { users, text: writing.text, participants },
+  context: sendingContext(writing),
   ...reloadConversations,
 });

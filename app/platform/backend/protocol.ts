@@ -13,6 +13,8 @@ export const BAD_TOKEN_STATUS = 403;
 export interface ChangeExtensions {
   /** The same in each try, so that a change whose answer was lost can be sent again without being made twice. */
   key?: string;
+  /** Asks for the answer to this key. If there is none, nothing is made, and the request fails. */
+  onlyIfMade?: boolean;
   /** Of a fantasy squad's edit: the players who are sold with a boost. */
   boostIds?: string[];
   /** Of the same: the `lineUpKey` of the squad as the app knew it. If another device has changed it since, the edit is refused. */

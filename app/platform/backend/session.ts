@@ -14,19 +14,40 @@ export function setSession(source: SessionSource): void {
 
 export const sessionUserId = (): string | undefined => session.userId();
 
+/** Nobody else may go on with his work. */
+export class UserLeft extends Error {
+  override readonly name = 'UserLeft';
+}
+
+/** Answers a check that fails as soon as somebody else is signed in, or nobody. */
+export function onlyAsThisUser(): () => void {
+  const user = sessionUserId();
+  return () => {
+    if (sessionUserId() !== user) throw new UserLeft('Whoever asked for this has signed out.');
+  };
+}
+
 /** Renewed first if it has run out. */
 export const sessionToken = (): Promise<string | undefined> => session.idToken(false);
 
-/** Sends the request with the user's token, and once more with a new token if that one is refused. */
+/**
+ * Sends the request with the user's token, and once more with a new token if that one is refused. It fails if he has left
+ * meanwhile: a post whose pictures are on their way would else become the next user's.
+ */
 export async function authorizedFetch(
   url: string,
   init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {},
 ): Promise<Response> {
-  const send = (token: string | undefined) =>
-    fetch(url, {
+  const checkUser = onlyAsThisUser();
+  async function send(token: string | undefined) {
+    checkUser();
+    const response = await fetch(url, {
       ...init,
       headers: { ...init.headers, ...(token ? { authorization: `Bearer ${token}` } : {}) },
     });
+    checkUser();
+    return response;
+  }
   const token = await sessionToken();
   const response = await send(token);
   return response.status === BAD_TOKEN_STATUS && token ? send(await session.idToken(true)) : response;

@@ -5,7 +5,7 @@ import { COMMENT, PLAYER_COMMENT, SQUAD_COMMENT } from '../../api/documents/comm
 import { DELETE_POST } from '../../api/documents/posts';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import type { CommentList } from '../../api/generated/postFragments';
-import type { Writing } from '../../core/text/unsentTexts';
+import { sendingContext, type Writing } from '../../core/text/unsentTexts';
 import { createCommentResponse } from '../posts/placeholders';
 import { parseText } from '../posts/postText';
 import { type CommentTopic, previewOf, rootCommentsOf, topicArguments, topicCacheId } from './commentTopics';
@@ -34,9 +34,10 @@ function moveCount(cache: ApolloCache, id: string, by: number): void {
 
 export function makeAddCommentMutationOptions(
   topic: CommentTopic,
-  { text, key }: Writing,
+  writing: Writing,
   place: CommentPlace = {},
 ) {
+  const { text } = writing;
   const { parentId, quick } = place;
   // To the server a reply is a comment on a post, whatever the thread stands under.
   const answered: CommentTopic = parentId ? { kind: 'post', id: parentId } : topic;
@@ -47,7 +48,7 @@ export function makeAddCommentMutationOptions(
       OperationVariables
     >,
     variables: { text, ...parseText(text), ...topicArguments(answered) },
-    context: { key },
+    context: sendingContext(writing),
     optimisticResponse: { [field]: createCommentResponse(text) },
     update(cache: ApolloCache, { data }: { data?: CommentAnswer | null }) {
       const id = data?.[field]?.id;

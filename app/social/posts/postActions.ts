@@ -1,5 +1,6 @@
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { ApiClient } from '../../api/ApiClient';
+import { EarlierArrived } from '../../api/lateAnswers';
 import { LIKE } from '../../api/documents/posts';
 import type { CommentList } from '../../api/generated/postFragments';
 import { showRecordedError, showSuccess } from '../../core/errors/flashMessages';
@@ -24,6 +25,7 @@ export async function answerOf<Answer>(
   try {
     return await request;
   } catch (failure) {
+    if (failure instanceof EarlierArrived) return undefined;
     logError(context, failure);
     showRecordedError(fromGraphQLError(failure as object));
     return undefined;
