@@ -11,6 +11,7 @@ import { NavigationStore } from './core/stores/NavigationStore';
 import { NotificationStore } from './core/stores/NotificationStore';
 import { ProfileStore } from './core/stores/ProfileStore';
 import { SettingsStore } from './core/stores/SettingsStore';
+import { unsentTexts } from './core/text/unsentTexts';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
 import type { HistoryStore } from './editor/model/HistoryStore';
 import { ImpressionsStore } from './feed/ImpressionsStore';
@@ -19,6 +20,7 @@ import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
 import { hasCode } from './platform/backend/serverCall';
+import { appState } from './platform/device/appState';
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
@@ -51,6 +53,7 @@ export class RootStore {
       () => this.auth.authorized,
       (authorized) => authorized && cleanUp(aDayAgo()),
     );
+    appState.onChange((state) => state === 'background' && unsentTexts.store());
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
     authClient.watchEnd(({ refusal }) => {
       // Only signed out by a new password: he finds it again when he comes back.

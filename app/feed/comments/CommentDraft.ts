@@ -57,7 +57,7 @@ export class CommentDraft {
     if (writing.text.trim() === '') return;
     this.clear();
     const place = target?.parentId ?? this.#topicId;
-    if (await send(writing, target?.parentId)) return unsentTexts.arrived(place, writing.text);
+    if (await unsentTexts.arrives(place, writing, send(writing, target?.parentId))) return;
     unsentTexts.keep(place, writing);
     if (this.text === '' && !this.target) this.writing = writing;
   }

@@ -50,6 +50,6 @@ test('all messages that fail after the chat was left are there the next time', a
   }
   unmount();
   answer.resolve(false);
-  await answer.promise;
+  await new Promise((resolve) => setTimeout(resolve));
   expect(openChat('ben').field().value.split('\n').sort()).toEqual(['One', 'Two']);
 });

@@ -23,7 +23,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
   const [draft, setDraft] = useState(() => unsentTexts.take(chatId));
   /** Known also after the user has left the chat: several texts may fail then. */
   const latest = useRef(draft);
-  useEffect(() => () => unsentTexts.keep(chatId, latest.current), [chatId]);
+  useEffect(() => unsentTexts.keepAtEnd(() => unsentTexts.keep(chatId, latest.current)), [chatId]);
 
   function change(writing: Writing) {
     latest.current = writing;
@@ -36,7 +36,7 @@ export function Composer({ chatId, ready, onSend }: Props) {
     if (!checkProfanity(text)) return;
     haptics.play('notificationSuccess');
     change(newWriting());
-    if (await onSend(writing)) return unsentTexts.arrived(chatId, text);
+    if (await unsentTexts.arrives(chatId, writing, onSend(writing))) return;
     const since = latest.current.text;
     change(since ? newWriting(`${text}\n${since}`) : writing);
     unsentTexts.keep(chatId, latest.current);

@@ -1,14 +1,41 @@
-import type { ApolloClient } from '@apollo/client';
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 
 import { updateCachedQuery } from '../../api/cacheUpdates';
 import { ADD_QUIZ_RECORD } from '../../api/documents/quiz';
 import { logCatch } from '../../core/errors/logError';
+import { hasTexts, PersonalValue } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
+import { newUuid } from '../../platform/device/uuid';
 import { recordsRequest } from './recordsRequest';
+
+/** The last game's score, until the server has answered for it. By its key it becomes one record, however often it is sent. */
+export const unsavedScore = new PersonalValue(
+  'unsavedQuizScore',
+  () => ({ score: 0, key: '' }),
+  hasTexts('key'),
+);
+
+async function send(client: ApolloClient, score: number) {
+  const tried = unsavedScore.get();
+  const key = (tried.score === score && tried.key) || newUuid();
+  unsavedScore.set({ score, key });
+  try {
+    const { data } = await client.mutate({
+      mutation: ADD_QUIZ_RECORD,
+      variables: { score },
+      context: { key },
+    });
+    unsavedScore.set(unsavedScore.fallback());
+    return data?.record;
+  } catch (failure) {
+    if (CombinedGraphQLErrors.is(failure)) unsavedScore.set(unsavedScore.fallback());
+    throw failure;
+  }
+}
 
 /** Rejects unless the server has kept the score. */
 export async function saveRecord(client: ApolloClient, score: number): Promise<void> {
-  const record = (await client.mutate({ mutation: ADD_QUIZ_RECORD, variables: { score } })).data?.record;
+  const record = await send(client, score);
   if (!record) throw new Error('The quiz record was refused');
 
   updateCachedQuery(client.cache, recordsRequest(RecordViewMode.Personal), (page) => ({

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 
 import type { KeyboardStore } from '../../core/stores/KeyboardStore';
-import { newWriting, unsentTexts, type Writing } from '../../core/text/unsentTexts';
+import { newWriting, textKeepers, unsentTexts, type Writing } from '../../core/text/unsentTexts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
@@ -41,6 +41,7 @@ export class QuickComment {
     // The smile of a tap alone is not worth keeping.
     this.#keepText = () => unsentTexts.keepToo(id, bar.writing === offered ? unsent : bar.writing);
     this.#watchers = [
+      textKeepers.add(this.#keepText),
       reaction(
         () => bar.sendPress,
         () => void this.#sendText(topic),
@@ -94,7 +95,7 @@ export class QuickComment {
     this.#letGo();
     bar.close();
     const id = topicCacheId(topic);
-    if (await this.#send(topic, writing)) return unsentTexts.arrived(id, writing.text);
+    if (await unsentTexts.arrives(id, writing, this.#send(topic, writing))) return;
     const barIsHere = bar.componentId === id;
     const barIsFree = barIsHere ? bar.text === '' : !bar.componentId;
     unsentTexts.keepToo(id, writing);

@@ -24,7 +24,7 @@ export function currentProfile(): Profile {
     name: '',
     avatarPath: '',
     meFollowingUser: false,
-    currentUser: false,
+    currentUser: true,
     nodeRank: 0,
     inAppRank: 113,
     dailyNodeRank: 0,

@@ -8,7 +8,8 @@ const unchanged = { ...record, name: '', xboxNickname: '', psNickname: '', pcNic
 function setUp() {
   const upload = vi.fn(async (path: string) => path.replace('file:', 'http:'));
   const send = vi.fn(async (_variables: object) => {});
-  return { draft: new ProfileDraft(record, 'xbox', { upload, send }), upload, send };
+  const load = vi.fn(async () => record);
+  return { draft: new ProfileDraft(record, 'xbox', { load, upload, send }), load, upload, send };
 }
 
 test.each<[string, (draft: ProfileDraft) => void, object, string[]]>([
@@ -30,6 +31,16 @@ test.each<[string, (draft: ProfileDraft) => void, object, string[]]>([
   expect(await Promise.all([draft.save(), draft.save()])).toEqual([true, false]);
   expect(send.mock.calls).toEqual([[{ ...unchanged, ...changed }]]);
   expect(upload.mock.calls.flat()).toEqual(uploads);
+});
+
+test('what another device has saved meanwhile stays, but for what was changed here', async () => {
+  const { draft, load, send } = setUp();
+  load.mockResolvedValue({ ...record, bio: 'Left back', avatarPath: 'http://theirs' });
+  draft.edit({ name: 'Ann' });
+  await draft.save();
+  expect(send.mock.calls).toMatchObject([
+    [{ name: 'Ann', bio: 'Left back', avatarPath: 'http://theirs', backgroundPath: 'http://b' }],
+  ]);
 });
 
 test('a text that breaks its limit holds the save back until it is mended', async () => {

@@ -20,11 +20,20 @@ interface Form {
   platform: string;
 }
 
+type ProfileRecord = Partial<Pick<UserDetails, Field>>;
+
 interface Services {
+  /** Answers the profile as the server has it now. */
+  load(): Promise<ProfileRecord>;
   /** Answers the address of the stored picture. */
   upload(path: string): Promise<string>;
   send(variables: UPDATE_USER_DETAILS_Variables): Promise<unknown>;
 }
+
+const editable = (record: ProfileRecord) =>
+  Object.fromEntries(
+    [...pictureFields, ...textFields].map((field) => [field, record[field] ?? '']),
+  ) as EditedProfile;
 
 /** A profile while it is edited. Nothing leaves the device before `save`. */
 export class ProfileDraft {
@@ -33,12 +42,13 @@ export class ProfileDraft {
   saving = false;
 
   readonly #services: Services;
+  readonly #before: EditedProfile;
   /** The picked files, each with its address once it is uploaded: a second try doesn't upload it again. */
   readonly #picked = new Map<string, string | undefined>();
 
-  constructor(record: Partial<Pick<UserDetails, Field>>, preferredPlatform: string, services: Services) {
-    const fields = [...pictureFields, ...textFields].map((field) => [field, record[field] ?? '']);
-    this.profile = Object.fromEntries(fields) as EditedProfile;
+  constructor(record: ProfileRecord, preferredPlatform: string, services: Services) {
+    this.#before = editable(record);
+    this.profile = this.#before;
     this.form = { name: this.profile.name, bio: this.profile.bio, platform: preferredPlatform };
     this.#services = services;
     makeStore(this, { profile: observableRef, form: observableRef });
@@ -65,9 +75,14 @@ export class ProfileDraft {
     if (this.saving || !this.isValid) return false;
     this.saving = true;
     try {
-      const variables = { ...this.profile };
-      for (const field of pictureFields) variables[field] = await this.#addressOf(variables[field]);
-      await this.#services.send(variables);
+      const edited = { ...this.profile };
+      for (const field of pictureFields) edited[field] = await this.#addressOf(edited[field]);
+      // All fields are sent, and another device may have changed some of them meanwhile.
+      const stored = editable(await this.#services.load());
+      const ownEdits = Object.entries(edited).filter(
+        ([field, value]) => value !== this.#before[field as Field],
+      );
+      await this.#services.send({ ...stored, ...Object.fromEntries(ownEdits) });
       return true;
     } catch (failure) {
       runInAction(() => (this.saving = false));
