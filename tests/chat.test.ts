@@ -148,6 +148,8 @@ test('a first message that has arrived unheard is not sent again', async () => {
   await write(page, 'Hello');
   await page.getByText('Please try again later').click();
   stage.server.faults.clear();
+  // The user is faster than the app, which asks whether it has arrived.
+  stage.server.faults.add({ path: '/graphql', body: 'onlyIfMade', status: 503, times: 1000 });
 
   await leaveAndReturn(page);
   await bubble(page, 'Hello').waitFor();
