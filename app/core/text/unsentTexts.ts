@@ -3,7 +3,7 @@ import { tr } from '../../i18n/tr';
 import { Listeners, type Unsubscribe } from '../../platform/Listeners';
 import { newUuid } from '../../platform/device/uuid';
 import { showSuccess } from '../errors/flashMessages';
-import { hasTexts, isListOf, PersonalValue } from '../storage';
+import { hasTexts, isListOf, StoredValue } from '../storage';
 
 /** The server takes the text of one key once, however often it is sent. A changed text is another, with its own key. */
 export interface Writing {
@@ -38,7 +38,7 @@ export const lateArrivals = new Listeners<string>();
 export const textKeepers = new Listeners();
 
 /** What the last run has left, by place. */
-const stored = new PersonalValue<[string, Writing][]>(
+const stored = new StoredValue<[string, Writing][]>(
   'unsentTexts',
   () => [],
   isListOf((entry) => Array.isArray(entry) && hasTexts('text', 'key')(entry[1])),

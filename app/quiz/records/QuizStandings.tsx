@@ -8,6 +8,7 @@ import { logCatch } from '../../core/errors/logError';
 import { isOneOf, useStorage, useStored } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
+import { sessionUserId } from '../../platform/backend/session';
 import { useUntilDone } from '../../platform/backend/useUntilDone';
 import {
   idOf,
@@ -37,9 +38,9 @@ const isMode = isOneOf(...Object.values(RecordViewMode).filter(Number.isInteger)
 /** A score that the server didn't get is sent from here once its game is closed, also by the app's next run. */
 function useUnsavedScore() {
   const client = useApolloClient();
-  const { score, key } = useStored(unsavedScore);
+  const { owner, score, key } = useStored(unsavedScore);
   const isInGame = !useIsFocused();
-  useUntilDone(!key || isInGame, () =>
+  useUntilDone(!key || isInGame || owner !== sessionUserId(), () =>
     saveRecord(client, score).catch(logCatch('Unable to save the last quiz score')),
   );
 }

@@ -3,22 +3,23 @@ import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client';
 import { updateCachedQuery } from '../../api/cacheUpdates';
 import { ADD_QUIZ_RECORD } from '../../api/documents/quiz';
 import { logCatch } from '../../core/errors/logError';
-import { hasTexts, PersonalValue } from '../../core/storage';
+import { hasTexts, StoredValue } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
+import { sessionUserId } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
 import { recordsRequest } from './recordsRequest';
 
 /** The last game's score, until the server has answered for it. By its key it becomes one record, however often it is sent. */
-export const unsavedScore = new PersonalValue(
+export const unsavedScore = new StoredValue(
   'unsavedQuizScore',
-  () => ({ score: 0, key: '' }),
-  hasTexts('key'),
+  () => ({ owner: '', score: 0, key: '' }),
+  hasTexts('owner', 'key'),
 );
 
 async function send(client: ApolloClient, score: number) {
   const tried = unsavedScore.get();
   const key = (tried.score === score && tried.key) || newUuid();
-  unsavedScore.set({ score, key });
+  unsavedScore.set({ owner: sessionUserId() ?? '', score, key });
   try {
     const { data } = await client.mutate({
       mutation: ADD_QUIZ_RECORD,
