@@ -11,6 +11,7 @@ import { createOrderLink, noteServer } from './changes';
 import { COMMENT } from './documents/comments';
 import { POST_DETAILS } from './documents/feed';
 import { DELETE_POST, LIKE } from './documents/posts';
+import { BLOCK_USER, BLOCKED_USERS, UNBLOCK_USER } from './documents/relations';
 import { CHANGE_NATION } from './documents/users';
 import { EarlierArrived } from './lateAnswers';
 import { createRequestChain } from './requestChain';
@@ -62,6 +63,17 @@ test('who presses again after all tries have failed gets what the first press ha
   expect((await like(true)).data?.likePost.like).toBe(true);
   expect((await like(false)).data?.likePost.like).toBe(false);
   expect(stored('likesCount')).toEqual({ count: 0 });
+});
+
+test('who wants something again after its opposite gets it done anew', async () => {
+  const ben = await server.addUser('verified', 'ben');
+  const change = (mutation: typeof BLOCK_USER | typeof UNBLOCK_USER) =>
+    client.mutate({ mutation, variables: { userId: ben.id }, context: { about: 'block of ben' } });
+  server.faults.add({ path: '/graphql', lost: true, times: 5 });
+  await expect(change(BLOCK_USER)).rejects.toThrow();
+  await change(UNBLOCK_USER);
+  await change(BLOCK_USER);
+  expect((await me.ask(BLOCKED_USERS, {})).user?.blockedUsers).toHaveLength(1);
 });
 
 test('a text whose answers were all lost is told as arrived, also to who has changed a letter and sends it again', async () => {

@@ -26,7 +26,7 @@ import { newUuid } from '../platform/device/uuid';
 interface ChangeContext {
   /** Made when the user began. Needed where a further try differs: each upload has a new address. */
   key?: string;
-  /** What it is about, where no ids in its variables tell that. */
+  /** What it is about, where the ids in its variables don't tell. Two opposites, such as block and unblock, have one name. */
   about?: string;
   /**
    * What the user wants of the thing that the ids name, where the other variables don't tell it: a toggle's are the same
@@ -109,7 +109,7 @@ export const mayBeMade = (failure: unknown) => serverKnowsKeys && !isAnswer(fail
 /** What a change is about. A card or a design has a namesake in each season. */
 export function subjectOf({ operationName, variables, getContext }: ApolloLink.Operation): string {
   const ids = Object.entries(variables).filter(([name]) => /(id|season)$/i.test(name));
-  return JSON.stringify([operationName, getContext().about ?? ids]);
+  return getContext().about ?? JSON.stringify([operationName, ids]);
 }
 
 /** Changes are made one after the other: else the first of two choices could come last, and stay. */
@@ -147,11 +147,14 @@ export function createOrderLink(): ApolloLink {
 export function createKeyLink(): ApolloLink {
   const unanswered = new Map<string, { wish: string; key: string }>();
   return new ApolloLink((operation, forward) => {
-    const { variables } = operation;
+    const { operationName, variables } = operation;
     const { key, wish: told, extensions } = operation.getContext();
     // The newest wish for one thing counts: who wants the first again after another wants it done anew.
     const thing = subjectOf(operation);
-    const wish = JSON.stringify(told ?? { ...variables, ...extensions, created: '', updated: '' });
+    const wish = JSON.stringify([
+      operationName,
+      told ?? { ...variables, ...extensions, created: '', updated: '' },
+    ]);
     const earlier = unanswered.get(thing);
     const current = { wish, key: key ?? (earlier?.wish === wish ? earlier.key : newUuid()) };
     unanswered.set(thing, current);

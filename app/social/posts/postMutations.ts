@@ -91,6 +91,7 @@ export function makeBlockUserMutationOptions(userId: string) {
   return {
     mutation: BLOCK_USER,
     variables: { userId },
+    context: { about: `block of ${userId}` },
     optimisticResponse: { blockUser: userId },
     update: leaveLists(userId),
   };
@@ -100,6 +101,7 @@ export function makeUnblockUserMutationOptions(userId: string) {
   return {
     mutation: UNBLOCK_USER,
     variables: { userId },
+    context: { about: `block of ${userId}` },
     optimisticResponse: { unblockUser: userId },
     refetchQueries: [followingRequest(), forYouRequest()],
     update: (cache: ApolloCache) =>
