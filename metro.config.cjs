@@ -7,8 +7,8 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
 
-// The browser's drawing engine.
-config.resolver.assetExts.push('wasm');
+// The browser's drawing engine, and what cuts people out there.
+config.resolver.assetExts.push('wasm', 'bin');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   // The app parses and prints documents, and runs no schema. One library imports graphql and another

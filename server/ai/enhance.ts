@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 
-import type { Box } from './masks.ts';
+import type { Box } from '../../app/platform/cutOut/masks.ts';
 import { type Photo, readPhoto, sharpOf } from './photo.ts';
 
 const largestSide = 2000;

@@ -158,6 +158,8 @@ test('the background is removed in each of the three ways, and a sticker is made
   for (const way of ['AI Remove BG', 'Standard Extraction', 'AI Extraction']) {
     await choosePhoto(page, 'image', portrait);
     await shows(page, 0.3, 0.35, RED);
+    // The device itself does it.
+    await page.context().setOffline(way === 'Standard Extraction');
     if (way === 'AI Remove BG') await pressMenu(page, way);
     else await pressMenu(page, 'extract player').then(() => button(page, way).click());
     await shows(page, 0.3, 0.35, GROUND);
@@ -187,9 +189,12 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   await button(page, 'OK').click();
   await fails(() => pressMenu(page, 'AI Remove BG'), 'Nothing in this picture stands out');
 
+  await pressMenu(page, 'extract player');
+  await fails(() => button(page, 'Standard Extraction').click(), 'Nobody was found');
+
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');
-  await fails(() => button(page, 'Standard Extraction').click());
+  await fails(() => button(page, 'AI Extraction').click());
 
   await button(page, 'Delete layer').click();
   await pressMenu(page, 'AI Sticker');

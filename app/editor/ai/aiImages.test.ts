@@ -5,7 +5,6 @@ import { playerFace } from '../../../server/pictures/pictureAddresses.ts';
 import { startTestServer, type TestServer } from '../../../server/testing/testServer.ts';
 import { setSession } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
-import { SelfieExtractor } from '../../platform/media/SelfieExtractor';
 import { callExtractSelfie, callRemoveBackground, enhanceImage, generateSticker } from './aiImages';
 
 vi.setConfig({ testTimeout: 120_000 });
@@ -38,7 +37,6 @@ beforeEach(() => {
 test.each([
   ['extractSelfie', callExtractSelfie],
   ['removeBackground', callRemoveBackground],
-  ['extractSelfie', async (uri: string) => (await SelfieExtractor.extractSelfie(uri)).path],
 ])('%s stores the person on a clear ground', async (operation, cutOut) => {
   const path = await cutOut(portrait);
   expect(requests.mock.calls[0]![0]).toBe(`${server.url}/ai/${operation}`);

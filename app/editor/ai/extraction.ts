@@ -1,4 +1,4 @@
-import { SelfieExtractor } from '../../platform/media/SelfieExtractor';
+import { SelfieExtractor } from '../../platform/cutOut/SelfieExtractor';
 import { localizedAlert } from '../../ui';
 import { callExtractSelfie } from './aiImages';
 
@@ -6,7 +6,7 @@ import { callExtractSelfie } from './aiImages';
 export type PictureService = (address: string) => Promise<string>;
 
 export const extractSelfie: PictureService = async (address) =>
-  (await SelfieExtractor.extractSelfie(address)).path;
+  (await SelfieExtractor.extractSelfie(address, false)).path;
 
 /** The slow one is told to take its time. */
 export type Pace = 'quick' | 'slow';

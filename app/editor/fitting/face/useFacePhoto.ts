@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getHDMultiplierForPlayerImage } from '../../../cards/captureScale';
 import type { Size } from '../../../core/geometry';
 import { photoPickerParams } from '../../../core/media/pickerParams';
+import { SelfieExtractor } from '../../../platform/cutOut/SelfieExtractor';
 import { chooseExtraction, type Pace, type PictureService } from '../../ai/extraction';
 import { showServiceFailure } from '../../ai/showServiceFailure';
 import { pickPhoto } from '../pickPhoto';
@@ -24,6 +25,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
   const isOpen = useRef(true);
 
   useEffect(() => {
+    SelfieExtractor.prepare();
     isOpen.current = true;
     return () => void (isOpen.current = false);
   }, []);

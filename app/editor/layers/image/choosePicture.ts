@@ -5,6 +5,7 @@ import { imagePickerParams, photoPickerParams } from '../../../core/media/picker
 import { getMedia, MediaSource, showPickerFailure } from '../../../core/media/picking';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
 import { smoothTimer } from '../../../core/timers';
+import { SelfieExtractor } from '../../../platform/cutOut/SelfieExtractor';
 import { captureDensity } from '../../../platform/media/captureDensity';
 import type { PickerSettings } from '../../../platform/media/PickedMedia';
 import { localizedAlert } from '../../../ui';
@@ -41,6 +42,7 @@ function pickPicture(
   if (origin === 'player') {
     selectPlayerFace(host, (player) => onPicked(facePicture(player)));
   } else if (origin === 'photo') {
+    SelfieExtractor.prepare();
     getMedia(photoSettings, MediaSource.Library).then(photoPicture).then(onPicked, showPickerFailure);
   } else {
     pickAsset(host.navigation, origin, (asset) => onPicked(assetPicture(asset)));

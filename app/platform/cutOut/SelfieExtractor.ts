@@ -1,0 +1,37 @@
+import { requireNativeModule } from 'expo';
+
+import { BackendError } from '../backend/serverCall';
+import { files } from '../files/files';
+import { fitInside } from '../media/cropGeometry';
+import { pictures } from '../media/pictures';
+import { LARGEST_SIDE } from './cutOut';
+
+/** Cuts the person out of a photo on the device itself, without the server. */
+export interface SelfieExtractor {
+  /** A photo is being chosen that may have to be cut out. */
+  prepare(): void;
+  /** Rejects where nobody is in the photo. All callers leave the flag off. */
+  extractSelfie(uri: string, flag: false): Promise<{ path: string }>;
+}
+
+/** `modules/selfie-extractor`. Takes `file://` names, and answers whether somebody is in the photo. */
+interface NativeExtractor {
+  cutOut(photo: string, target: string): Promise<boolean>;
+}
+
+export const SelfieExtractor: SelfieExtractor = {
+  // The system has its model at hand.
+  prepare() {},
+
+  async extractSelfie(uri) {
+    const size = fitInside(await pictures.measure(uri), { width: LARGEST_SIDE, height: LARGEST_SIDE });
+    // Upright, and small enough for any phone's memory.
+    const photo = await pictures.redraw(uri, { size, format: 'png', quality: 1 });
+    const path = files.newName('png');
+    const found = await requireNativeModule<NativeExtractor>('SelfieExtractor')
+      .cutOut(photo.path, path)
+      .finally(() => files.remove(photo.path));
+    if (!found) throw new BackendError('no-person', 'Nobody is in the photo.');
+    return { path };
+  },
+};

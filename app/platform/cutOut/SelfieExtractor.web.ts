@@ -1,0 +1,19 @@
+import { BackendError } from '../backend/serverCall';
+import { files } from '../files/files';
+import { imageCache } from '../files/imageCache';
+import { blobOf } from '../files/storedFiles';
+import type * as Phones from './SelfieExtractor';
+
+/** Loads what it takes when first called. */
+const cutOut = async (photo?: Blob) => (await import('./browserCutOut')).cutOut(photo);
+
+export const SelfieExtractor: Phones.SelfieExtractor = {
+  // What can't be loaded now is tried again with the photo.
+  prepare: () => void cutOut().catch(() => {}),
+
+  async extractSelfie(uri) {
+    const picture = await cutOut(await blobOf(await imageCache.pathFor(uri)));
+    if (!picture) throw new BackendError('no-person', 'Nobody is in the photo.');
+    return { path: await files.write(picture, 'png') };
+  },
+};

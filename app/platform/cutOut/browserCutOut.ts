@@ -1,0 +1,44 @@
+import plainEngine from '@tensorflow/tfjs-backend-wasm/wasm-out/tfjs-backend-wasm.wasm';
+import quickEngine from '@tensorflow/tfjs-backend-wasm/wasm-out/tfjs-backend-wasm-simd.wasm';
+import threadedEngine from '@tensorflow/tfjs-backend-wasm/wasm-out/tfjs-backend-wasm-threaded-simd.wasm';
+import { Asset } from 'expo-asset';
+
+import type { Answer, Order } from './browserWorker';
+import weights from './person/weights.bin';
+
+const addressOf = (file: string) => new URL(Asset.fromModule(file).uri, location.href).href;
+
+/** Kept once it runs, so that the next photo needs no line. */
+let worker: Worker | undefined;
+let work: Promise<unknown> = Promise.resolve();
+
+/** The person in the photo on clear ground; nothing when nobody is in it. Without a photo it only gets ready. */
+export function cutOut(photo?: Blob): Promise<Blob | undefined> {
+  const next = () => ask(photo);
+  const answer = work.then(next, next);
+  work = answer;
+  return answer;
+}
+
+async function ask(photo?: Blob): Promise<Blob | undefined> {
+  const order: Order = {
+    photo,
+    weights: addressOf(weights),
+    engines: {
+      'tfjs-backend-wasm.wasm': addressOf(plainEngine),
+      'tfjs-backend-wasm-simd.wasm': addressOf(quickEngine),
+      'tfjs-backend-wasm-threaded-simd.wasm': addressOf(threadedEngine),
+    },
+  };
+  const asked = (worker ??= new Worker(new URL('./browserWorker', import.meta.url)));
+  const answer = await new Promise<Answer>((resolve) => {
+    asked.onmessage = ({ data }) => resolve(data);
+    asked.onerror = ({ message }) => resolve({ failure: message || 'The worker could not be loaded' });
+    asked.postMessage(order);
+  });
+  if (answer.failure === undefined) return answer.picture;
+  // The engine starts only once in a worker.
+  asked.terminate();
+  worker = undefined;
+  throw new Error(answer.failure);
+}

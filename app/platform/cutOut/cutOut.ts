@@ -1,0 +1,59 @@
+// The server runs this too.
+import { alongEdges, boundsOf, type Box, enlarged, type Mask, withoutSpecks } from './masks.ts';
+
+/** Photos are cut out at most so large. */
+export const LARGEST_SIDE = 1600;
+/** The side of the square picture in which the models find something. */
+export const LOOK_SIDE = 256;
+
+/** Says of each point of such a picture how surely it belongs to what is looked for. */
+export type Find = (rgb: Uint8Array) => Mask;
+
+export interface Photo {
+  width: number;
+  height: number;
+  /** A part of it, drawn at another size: three bytes a point, row by row. */
+  read(part: Box, width: number, height: number): Uint8Array | Promise<Uint8Array>;
+}
+
+const clamp = (value: number) => Math.min(1, Math.max(0, value));
+
+/** How opaque each point of the photo stays. Nothing when nothing is found in it. */
+export async function opacityOf(photo: Photo, find: Find): Promise<Uint8Array<ArrayBuffer> | undefined> {
+  const look = async (part: Box) => find(await photo.read(part, LOOK_SIDE, LOOK_SIDE));
+  const { width, height } = photo;
+  const found = boundsOf(await look({ left: 0, top: 0, width, height }));
+  if (!found) return undefined;
+
+  // The first look sees only 256 points a side: a second one at what was found gives far finer edges.
+  const box = around(found, photo);
+  const rough = withoutSpecks(await look(box), 0.08);
+  if (!boundsOf(rough)) return undefined;
+  const rgb = await photo.read(box, box.width, box.height);
+  const brightness = Float32Array.from(
+    { length: rgb.length / 3 },
+    (_, at) => (0.3 * rgb[at * 3]! + 0.59 * rgb[at * 3 + 1]! + 0.11 * rgb[at * 3 + 2]!) / 255,
+  );
+  const radius = Math.max(3, Math.round(Math.max(box.width, box.height) / 100));
+  const mask = alongEdges(enlarged(rough, box), brightness, radius);
+
+  const opacity = new Uint8Array(width * height);
+  mask.values.forEach((value, at) => {
+    const share = clamp((value - 0.3) / 0.5);
+    const [x, y] = [at % box.width, Math.floor(at / box.width)];
+    opacity[(box.top + y) * width + box.left + x] = 255 * share * share * (3 - 2 * share);
+  });
+  return opacity;
+}
+
+/** A box of what was seen at the first look, with some room around it, in the photo's pixels. */
+function around(found: Box, photo: Photo): Box {
+  function span(start: number, length: number, side: number): [number, number] {
+    const room = length * 0.12 + 4;
+    const from = Math.floor(clamp((start - room) / LOOK_SIDE) * side);
+    return [from, Math.ceil(clamp((start + length + room) / LOOK_SIDE) * side) - from];
+  }
+  const [left, width] = span(found.left, found.width, photo.width);
+  const [top, height] = span(found.top, found.height, photo.height);
+  return { left, top, width, height };
+}

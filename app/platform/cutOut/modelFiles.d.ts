@@ -1,0 +1,4 @@
+declare module '*.bin' {
+  const file: string;
+  export default file;
+}

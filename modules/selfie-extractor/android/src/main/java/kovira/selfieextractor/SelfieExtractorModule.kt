@@ -1,0 +1,51 @@
+package kovira.selfieextractor
+
+import android.graphics.Bitmap
+import android.graphics.BitmapFactory
+import com.google.android.gms.tasks.Tasks
+import com.google.mlkit.vision.common.InputImage
+import com.google.mlkit.vision.segmentation.Segmentation
+import com.google.mlkit.vision.segmentation.selfie.SelfieSegmenterOptions
+import expo.modules.kotlin.exception.CodedException
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.File
+import java.net.URI
+
+class SelfieExtractorModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("SelfieExtractor")
+
+    AsyncFunction("cutOut") { photo: URI, target: URI ->
+      val picture = BitmapFactory.decodeFile(File(photo).path) ?: throw CodedException("The photo can't be opened")
+      val shares = findPerson(picture)
+      val isSomebody = shares.count { it > 0.5f } > shares.size / 1000
+      if (isSomebody) {
+        val cutOut = withOpacity(picture, shares)
+        File(target).outputStream().use { cutOut.compress(Bitmap.CompressFormat.PNG, 100, it) }
+      }
+      isSomebody
+    }
+  }
+}
+
+/** How surely each of the picture's points belongs to a person, row by row. */
+private fun findPerson(picture: Bitmap): FloatArray {
+  val options = SelfieSegmenterOptions.Builder().setDetectorMode(SelfieSegmenterOptions.SINGLE_IMAGE_MODE).build()
+  return Segmentation.getClient(options).use { segmenter ->
+    val mask = Tasks.await(segmenter.process(InputImage.fromBitmap(picture, 0)))
+    FloatArray(mask.width * mask.height).also { mask.buffer.asFloatBuffer().get(it) }
+  }
+}
+
+private fun withOpacity(picture: Bitmap, shares: FloatArray): Bitmap {
+  val pixels = IntArray(shares.size)
+  picture.getPixels(pixels, 0, picture.width, 0, 0, picture.width, picture.height)
+  for (at in pixels.indices) {
+    // What the model is hardly sure of would stand around the person as a veil.
+    val share = ((shares[at] - 0.3f) / 0.5f).coerceIn(0f, 1f)
+    val opacity = ((pixels[at] ushr 24) * share).toInt()
+    pixels[at] = (opacity shl 24) or (pixels[at] and 0xFFFFFF)
+  }
+  return Bitmap.createBitmap(pixels, picture.width, picture.height, Bitmap.Config.ARGB_8888)
+}
