@@ -8,7 +8,7 @@ import { BottomSheet, type BottomSheetHandle } from '../../ui/sheets/BottomSheet
 import type { SquadCard } from '../model/squadCard';
 import { ChemistryList } from '../pitch/ChemistryList';
 import { cardActions } from '../sheet/cardActions';
-import { CardDetails, EmptyCardComponent } from '../sheet/PlayerSheet';
+import { CardChoices, CardDetails, EmptyCardComponent, SlotDetails } from '../sheet/PlayerSheet';
 import { labelText } from '../sheet/shownCard';
 import { addPlayer } from './pickPlayers';
 import type { SquadDraft } from './SquadDraft';
@@ -79,21 +79,29 @@ const Slot = observer(function Slot({
   const { formation, newChemistry } = draft.context;
   const card = cardInSlot(draft.cards, slot);
   const step = (by: number) => onSlot((slot + by + squadSlots.length) % squadSlots.length);
-  const shown = {
-    newChemistry,
-    label: labelText(formation, slot, card, newChemistry),
-    onPrevious: () => step(-1),
-    onNext: () => step(1),
-  };
-  if (!card) return <EmptyCardComponent {...shown} onAdd={() => addPlayer(draft, navigation, slot)} />;
+  const place = { newChemistry, label: labelText(formation, slot, card, newChemistry) };
+  const held = card && { card, actions: cardActions(draft, navigation, card) };
   return (
-    <CardDetails
-      {...shown}
-      card={card}
-      platform={draft.platform}
-      showPurchase={draft.fantasy && draft.editable}
-      actions={cardActions(draft, navigation, card)}
-    />
+    <SlotDetails
+      onPrevious={() => step(-1)}
+      onNext={() => step(1)}
+      above={
+        held && (
+          <CardDetails
+            {...place}
+            {...held}
+            platform={draft.platform}
+            showPurchase={draft.fantasy && draft.editable}
+          />
+        )
+      }
+    >
+      {held ? (
+        <CardChoices {...held} newChemistry={newChemistry} />
+      ) : (
+        <EmptyCardComponent {...place} onAdd={() => addPlayer(draft, navigation, slot)} />
+      )}
+    </SlotDetails>
   );
 });
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
@@ -8,6 +8,7 @@ import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { Position } from '../../cards/slots/Position';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
+import { inheritFocus } from '../../platform/views/focus';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
 import { Icon, MenuButton, type MenuItem, Touchable } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
@@ -20,12 +21,10 @@ import { displayedPlayer, positionChoices } from './shownCard';
 const cardWidth = 171.732;
 const cardHeight = 240;
 
-export interface SlotProps {
+interface SlotProps {
   newChemistry: boolean;
   /** The text on the plate. */
   label: string;
-  onPrevious(): void;
-  onNext(): void;
 }
 
 export interface CardActions extends PlayerInfoActions {
@@ -36,85 +35,117 @@ export interface CardActions extends PlayerInfoActions {
   onSelected?(position: string): void;
 }
 
-interface CardDetailsProps extends SlotProps {
+interface CardProps {
   card: SquadCard;
-  platform: string;
-  showPurchase: boolean;
   actions: CardActions;
 }
 
-/** What the player sheet shows of a slot that holds a card. */
-export function CardDetails({ card, platform, showPurchase, actions, ...slot }: CardDetailsProps) {
-  const { player, wrongPosition } = card;
-  const { newChemistry, label } = slot;
+interface SlotDetailsProps {
+  above: ReactNode;
+  onPrevious(): void;
+  onNext(): void;
+  children: ReactNode;
+}
+
+/** What the player sheet shows of a slot. The arrows stay, whatever stands between them. */
+export function SlotDetails({ above, onPrevious, onNext, children }: SlotDetailsProps) {
   return (
     <View style={styles.sheet}>
-      <View style={styles.halves}>
-        <View style={styles.cardHalf}>
-          {showPurchase && <InitialPrice card={card} platform={platform} />}
-          <View style={styles.stand}>
-            <CardPosition text={label} newChemistry={newChemistry} wrongPosition={wrongPosition} />
-            <RegularCard
-              player={displayedPlayer(card)}
-              width={cardWidth}
-              height={cardHeight}
-              chemistry={card.chemistryStyle}
-              showFirstOwner
-              onPress={actions.onPress}
-            />
-            {newChemistry && (
-              <View style={styles.badge}>
-                <PlayerChemistry
-                  value={card.chemistry ?? 0}
-                  wrongPosition={wrongPosition}
-                  style={styles.stars}
-                />
-              </View>
-            )}
-          </View>
-        </View>
-        <PlayerInfo {...actions} player={player} platform={platform} style={styles.info} />
+      {above}
+      <View style={styles.arrows}>
+        <Touchable aria-label={tr('common.previous')} onPress={onPrevious} style={styles.arrow}>
+          <Icon name="arrow-ios-back-outline" width={40} height={40} />
+        </Touchable>
+        {children}
+        <Touchable aria-label={tr('common.next')} onPress={onNext} style={styles.arrow}>
+          <Icon name="arrow-ios-forward-outline" width={40} height={40} />
+        </Touchable>
       </View>
-      <BetweenArrows {...slot}>
-        <CardVersions playerId={player.id} season={player.season} onPress={actions.changePlayerVersion} />
-        <PositionSelector
-          current={card.position}
-          choices={positionChoices(card, newChemistry)}
-          onSelected={actions.onSelected}
-        />
-        <View style={styles.menu}>
-          {actions.menuItems.map((item) => (
-            <MenuButton key={item.title} item={item} style={styles.menuButton} />
-          ))}
-        </View>
-      </BetweenArrows>
     </View>
   );
 }
 
-export function EmptyCardComponent({ onAdd, ...slot }: SlotProps & { onAdd(): void }) {
+interface CardDetailsProps extends CardProps, SlotProps {
+  platform: string;
+  showPurchase: boolean;
+}
+
+export function CardDetails({
+  card,
+  actions,
+  newChemistry,
+  label,
+  platform,
+  showPurchase,
+}: CardDetailsProps) {
+  const { player, wrongPosition } = card;
   return (
-    <View style={styles.sheet}>
-      <BetweenArrows {...slot}>
+    <View style={styles.halves}>
+      <View style={styles.cardHalf}>
+        {showPurchase && <InitialPrice card={card} platform={platform} />}
         <View style={styles.stand}>
-          <CardPosition text={slot.label} newChemistry={slot.newChemistry} />
-          <Position cardWidth={cardWidth} cardHeight={cardHeight} onPress={onAdd} />
+          <CardPosition text={label} newChemistry={newChemistry} wrongPosition={wrongPosition} />
+          <RegularCard
+            player={displayedPlayer(card)}
+            width={cardWidth}
+            height={cardHeight}
+            chemistry={card.chemistryStyle}
+            showFirstOwner
+            onPress={actions.onPress}
+          />
+          {newChemistry && (
+            <View style={styles.badge}>
+              <PlayerChemistry
+                value={card.chemistry ?? 0}
+                wrongPosition={wrongPosition}
+                style={styles.stars}
+              />
+            </View>
+          )}
         </View>
-      </BetweenArrows>
+      </View>
+      <PlayerInfo {...actions} player={player} platform={platform} style={styles.info} />
     </View>
   );
 }
 
-function BetweenArrows({ onPrevious, onNext, children }: SlotProps & { children: ReactNode }) {
+export function CardChoices({ card, actions, newChemistry }: CardProps & { newChemistry: boolean }) {
+  const { id, season } = card.player;
   return (
-    <View style={styles.arrows}>
-      <Touchable aria-label={tr('common.previous')} onPress={onPrevious} style={styles.arrow}>
-        <Icon name="arrow-ios-back-outline" width={40} height={40} />
-      </Touchable>
-      <View style={styles.middle}>{children}</View>
-      <Touchable aria-label={tr('common.next')} onPress={onNext} style={styles.arrow}>
-        <Icon name="arrow-ios-forward-outline" width={40} height={40} />
-      </Touchable>
+    <Middle>
+      <CardVersions playerId={id} season={season} onPress={actions.changePlayerVersion} />
+      <PositionSelector
+        current={card.position}
+        choices={positionChoices(card, newChemistry)}
+        onSelected={actions.onSelected}
+      />
+      <View style={styles.menu}>
+        {actions.menuItems.map((item) => (
+          <MenuButton key={item.title} item={item} style={styles.menuButton} />
+        ))}
+      </View>
+    </Middle>
+  );
+}
+
+export function EmptyCardComponent({ newChemistry, label, onAdd }: SlotProps & { onAdd(): void }) {
+  return (
+    <Middle>
+      <View style={styles.stand}>
+        <CardPosition text={label} newChemistry={newChemistry} />
+        <Position cardWidth={cardWidth} cardHeight={cardHeight} onPress={onAdd} />
+      </View>
+    </Middle>
+  );
+}
+
+/** Who has removed a card by keys goes on at the button for another. */
+function Middle({ children }: { children: ReactNode }) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useLayoutEffect(() => inheritFocus(view.current), []);
+  return (
+    <View ref={view} style={styles.middle}>
+      {children}
     </View>
   );
 }
