@@ -138,9 +138,10 @@ it('moves a slider by drag and by key, in steps, and keeps two thumbs in order',
 it('marks a menu button as new for three presses', async () => {
   const page = await open('menus');
   const sticker = button(page, 'sticker');
-  for (const marks of [1, 1, 0]) {
+  // Its own, and the mark.
+  for (const pictures of [2, 2, 1]) {
     await sticker.click();
-    await expect.poll(() => sticker.getByText('New').count()).toBe(marks);
+    await expect.poll(() => sticker.locator('img').count()).toBe(pictures);
   }
   await expectOutcome(page, 'sticker');
 });
