@@ -86,6 +86,7 @@ test.each([
   await save(client, phone);
 
   addTo(tablet, players[2] as never, 2);
+  game.server.faults.add({ path: '/graphql', body: 'query', lost: true });
   await save(client, tablet);
   expect(shown.mock.lastCall?.[0].message).toBe('Completed!');
   const [stored] = (await game.ana.ask(SQUADS_DETAILS_QUERY, { id: tablet.id! })).squad;
