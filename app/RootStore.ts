@@ -4,6 +4,7 @@ import { AuthStore } from './accounts/AuthStore';
 import { AdStore } from './ads/AdStore';
 import { editorDraft } from './core/editorDraft';
 import { logCatch } from './core/errors/logError';
+import { saveLostPhoto } from './core/media/downloads';
 import { aDayAgo, removeUnusedFiles } from './core/media/unusedFiles';
 import { CacheStore } from './core/stores/CacheStore';
 import { KeyboardStore } from './core/stores/KeyboardStore';
@@ -51,7 +52,11 @@ export class RootStore {
     const cleanUp = (before: number) => removeUnusedFiles(before).catch(logCatch('Remove unused files'));
     reaction(
       () => this.auth.authorized,
-      (authorized) => authorized && cleanUp(aDayAgo()),
+      (authorized) => {
+        if (!authorized) return;
+        void cleanUp(aDayAgo());
+        saveLostPhoto().catch(logCatch('Unable to save the lost photo'));
+      },
     );
     appState.onChange((state) => state === 'background' && unsentTexts.store());
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.

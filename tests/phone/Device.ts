@@ -15,9 +15,9 @@ const WARNING_LEVEL = 2;
 export class Device {
   readonly system: System;
   readonly engine = new Engine();
-  readonly disk = new Disk();
+  readonly disk: Disk;
   /** What the app keeps in its quick storage. */
-  readonly quickTexts = new Texts();
+  readonly quickTexts: Texts;
   readonly faults = new Set<string>();
   /** The titles of the notifications that the app has shown. */
   readonly notifications = new Set<string>();
@@ -29,8 +29,10 @@ export class Device {
   #lastTimer = 0;
   #isOn = true;
 
-  constructor(system: System) {
+  constructor(system: System, before?: Device) {
     this.system = system;
+    this.disk = new Disk(system, before?.disk);
+    this.quickTexts = new Texts(before?.quickTexts);
     const cancel = (id: number) => clearTimeout(this.#timers.get(id));
     const bytes = this.engine.builtIn('Uint8Array');
     this.engine.define({

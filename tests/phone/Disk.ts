@@ -1,7 +1,9 @@
+import { randomUUID } from 'node:crypto';
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { root } from '../../scripts/processes.ts';
+import type { System } from './Device.ts';
 
 /** Each system spells the path of a bundled file in its own way, but with these letters. */
 const lettersOf = (path: string) => path.toLowerCase().replace(/[^a-z\d]/g, '');
@@ -10,15 +12,36 @@ const bundledFiles = globSync('{app/assets,node_modules/@expo-google-fonts}/**/*
   cwd: root,
 });
 
+function bundledAt(uri: string): string | undefined {
+  const letters = lettersOf(uri);
+  return bundledFiles.find((file) => letters.endsWith(lettersOf(file)));
+}
+
 /** The files that the app has stored, and those that came with it. */
 export class Disk extends Map<string, Uint8Array> {
+  readonly cache: string;
+  readonly temporary: string;
+
+  /** What an update of the app keeps. On iOS the app then lies in another folder. */
+  constructor(system: System, before?: Disk) {
+    super();
+    const home = `file:///var/${system === 'ios' ? randomUUID() : 'app'}`;
+    this.cache = system === 'ios' ? `${home}/Library/Caches/` : `${home}/cache/`;
+    this.temporary = `${home}/tmp/`;
+    for (const [uri, bytes] of before ?? [])
+      if (uri.startsWith(before!.cache)) this.set(uri.replace(before!.cache, this.cache), bytes);
+  }
+
   read(uri: string): Uint8Array {
     const stored = this.get(uri);
     if (stored) return stored;
-    const letters = lettersOf(uri);
-    const bundled = bundledFiles.find((file) => letters.endsWith(lettersOf(file)));
+    const bundled = bundledAt(uri);
     if (!bundled) throw new Error(`No such file: ${uri}`);
     return readFileSync(join(root, bundled));
+  }
+
+  holds(uri: string): boolean {
+    return this.has(uri) || bundledAt(uri) !== undefined;
   }
 }
 

@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
+import { viewShot } from './captures.ts';
 import { Device, FRAME_MS, type System } from './Device.ts';
+import type { Disk } from './Disk.ts';
 import type { Callback } from './Engine.ts';
 import { installExpoModules } from './expoModules.ts';
 import { installNativeModules } from './nativeModules.ts';
@@ -28,8 +30,9 @@ export class Phone implements Disposable {
   readonly #views: Views;
   #edits = 0;
 
-  constructor(system: System, bundleFile: string, serverUrl: string) {
-    const device = (this.#device = new Device(system));
+  /** With `before`, the app has been updated on that phone. */
+  constructor(system: System, bundleFile: string, serverUrl: string, before?: Phone) {
+    const device = (this.#device = new Device(system, before && before.#device));
     this.#views = new Views(device);
     this.#network = new Network(device, serverUrl);
     installExpoModules(device, this.#network);
@@ -37,6 +40,7 @@ export class Phone implements Disposable {
       ...installUiThread(device),
       ...systemDialogModules(device),
       NativeDOMCxx: this.#views.domModule,
+      RNViewShot: viewShot(device, (tag) => this.#views.at(tag)),
       WebSocketModule: this.#network.socketModule,
     });
     device.guard(() => {
@@ -50,6 +54,10 @@ export class Phone implements Disposable {
   find(name: Name): View | undefined {
     const views = this.#views.byName();
     return typeof name === 'string' ? views.get(name) : [...views].findLast(([own]) => name.test(own))?.[1];
+  }
+
+  get disk(): Disk {
+    return this.#device.disk;
   }
 
   isSelected(name: Name): boolean {

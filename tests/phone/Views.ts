@@ -88,6 +88,10 @@ export class Views {
     getTagName: ({ name }: View) => `RN:${name}`,
   };
 
+  at(tag: number): View {
+    return this.#mounted.get(tag)!.view;
+  }
+
   /** What is in front, by test id, label, placeholder and text. Of two with one name, the upper counts. */
   byName(views = this.#roots, found = new Map<string, View>()): Map<string, View> {
     for (const view of views) {
@@ -131,6 +135,9 @@ export class Views {
 
   /** A browser forgives these, a phone does not. */
   #check(view: View, parent?: View): void {
+    const { disk, report } = this.#device;
+    for (const { uri } of view.name.endsWith('ExpoImage') ? (view.props.source as { uri: string }[]) : [])
+      if (uri.startsWith('file:') && !disk.holds(uri)) report(`No such picture: ${uri}`);
     if (view.name === 'RCTRawText' && !isText(parent))
       this.#device.report(`Text outside <Text>: "${textOf(view)}"`);
     for (const [name, value] of Object.entries(view.props))

@@ -28,7 +28,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   beforeAll(async () => void (server = await startTestServer({ world: true })));
   afterAll(() => server.close());
 
-  const startPhone = () => new Phone(system, phoneBundle(system), server.url);
+  const startPhone = (before?: Phone) => new Phone(system, phoneBundle(system), server.url, before);
 
   test("compiles for the phones' engine", async () => {
     const bundle = phoneBundle(system);
@@ -103,6 +103,29 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     expect(text.items[0].frame.height).toBeGreaterThan(2 * 28);
     expect(shape.items).toMatchObject([{ trans: { rotation: Math.PI / 2 } }]);
     expect(shape.items[0].trans.scaleY).toBeGreaterThan(1);
+  });
+
+  test('an unfinished post outlasts an update of the app, a picked photo without use does not', async () => {
+    using phone = startPhone();
+    phone.disk.set(`${phone.disk.cache}ImagePicker/unused.jpg`, new Uint8Array());
+    await phone.press('Create');
+    await phone.press('#000000');
+    await phone.press('Square');
+    await phone.press(/^text$/i);
+    await phone.fill('Text', 'Goal');
+    await phone.press('Done');
+    await phone.press(/^apply$/i);
+    await phone.sees(/^next$/i);
+    phone.leaveAndReturn();
+
+    using updated = startPhone(phone);
+    const isUnused = (uri: string) => uri.endsWith('/unused.jpg');
+    await updated.until('the cleaning', () => ![...updated.disk.keys()].some(isUnused));
+    await updated.press('Create');
+    await updated.until('the offer', () => updated.dialogTitle === 'Unfinished Post Detected');
+    await updated.choose('OK');
+    await updated.press(/^next$/i);
+    await updated.until('the question', () => updated.dialogTitle !== 'Unfinished Post Detected');
   });
 
   test('signs up, and hears of the verification when the user comes back', async () => {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { viewCapture } from './captures.ts';
 import type { Device } from './Device.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
 import type { Network } from './Network.ts';
@@ -75,7 +76,7 @@ function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network
       this.uri = uri;
     }
     get exists() {
-      return disk.has(this.uri);
+      return disk.has(this.uri) || this.listAsRecords().length > 0;
     }
     validatePath() {}
     create() {}
@@ -98,7 +99,7 @@ function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network
     }
   }
   return {
-    cacheDirectory: 'file:///cache/',
+    cacheDirectory: disk.cache,
     FileSystemFile: Entry,
     FileSystemDirectory: Entry,
     async downloadFileAsync(url: string, target: Entry) {
@@ -132,6 +133,7 @@ export function installExpoModules(device: Device, network: Network): void {
     FileSystem: fileSystem(SharedObject, device, network),
     ExpoMediaLibraryNext: { ...mediaLibrary(SharedObject), requestPermissionsAsync: granted },
     ExpoCrypto: { randomUUID },
+    ViewCapture: viewCapture(device),
     ExponentConstants: { manifest: { scheme: 'kovira' }, executionEnvironment: 'bare', appOwnership: null },
     ExpoUpdates: {
       isEnabled: false,
@@ -150,7 +152,7 @@ export function installExpoModules(device: Device, network: Network): void {
       setValueWithKeyAsync: async (value: string, key: string) => void keychain.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void keychain.delete(key),
     },
-    ExpoAsset: { downloadAsync: async () => `file:///cache/${randomUUID()}` },
+    ExpoAsset: { downloadAsync: async () => `${device.disk.cache}${randomUUID()}` },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoBadgeModule: { getBadgeCountAsync: async () => 0 },
     ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted, getPermissionsAsync: granted },

@@ -1,5 +1,4 @@
 import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
-import sharp from 'sharp';
 
 import { type Device, FRAME_MS, SCREEN } from './Device.ts';
 import { Texts } from './Disk.ts';
@@ -81,19 +80,6 @@ export function installNativeModules(device: Device, more: Record<string, object
     RNCAsyncStorage: asyncStorage(),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
     KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }) },
-    RNViewShot: {
-      async captureRef(_view: number, { width, height }: { width: number; height: number }) {
-        const create = {
-          width: Math.ceil(width),
-          height: Math.ceil(height),
-          channels: 3,
-          background: 'gray',
-        } as const;
-        const path = `/cache/capture${device.disk.size}.png`;
-        device.disk.set(`file://${path}`, await sharp({ create }).png().toBuffer());
-        return path;
-      },
-    },
     RNSkiaModule: { install: () => installSkia(device) },
     ...more,
   };

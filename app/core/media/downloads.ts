@@ -2,6 +2,7 @@ import { tr } from '../../i18n/tr';
 import { systemSettings } from '../../platform/device/systemSettings';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { photoLibrary } from '../../platform/media/photoLibrary';
+import { photoSources } from '../../platform/media/photoSources';
 import { mediaFailures } from '../../platform/media/PickedMedia';
 import { showError, showSuccess } from '../errors/flashMessages';
 import { logCatch } from '../errors/logError';
@@ -30,6 +31,14 @@ export async function downloadImage(url: string): Promise<void> {
   // The answer isn't needed: where saving takes the permission, its lack is the failure of the save.
   await hasReadAndroidPermission();
   await photoLibrary.save(url);
+}
+
+/** Nobody waits any more for a photo that the app was ended over: the user finds it as the newest of his library. */
+export async function saveLostPhoto(): Promise<void> {
+  const photo = await photoSources.lost();
+  if (!photo) return;
+  await photoLibrary.save(photo.path);
+  showSuccess(tr('common.imageSaved'));
 }
 
 interface PostWithContent {

@@ -1,4 +1,3 @@
-import { madeAt } from '../../platform/files/fileNames';
 import { files } from '../../platform/files/files';
 import { editorDraft } from '../editorDraft';
 
@@ -10,8 +9,8 @@ export const aDayAgo = () => Date.now() - DAY_MS;
 /** Removes the captures, crops and picked photos made before this time, except those of the editor's draft. */
 export async function removeUnusedFiles(before: number): Promise<void> {
   const draft = editorDraft.readAnyones();
-  for (const uri of await files.list()) {
+  for (const uri of await files.madeBefore(before)) {
     const name = uri.slice(uri.lastIndexOf('/') + 1);
-    if (madeAt(uri)! < before && !draft.includes(name)) await files.remove(uri);
+    if (!draft.includes(name)) await files.remove(uri);
   }
 }

@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 import { fetchFile } from './fetchFile';
 import { madeAt, newFileName, withFileScheme } from './fileNames';
@@ -9,8 +9,8 @@ export interface Files {
   cacheDirectory: string;
   /** A name that no file has yet; nothing is created. It says when it was made (`madeAt`). */
   newName(extension: string): string;
-  /** All files that lie under new names, of earlier runs too. */
-  list(): Promise<string[]>;
+  /** The files under new names, and those that the system's picker and codec leave, as old as this or older. */
+  madeBefore(time: number): Promise<string[]>;
   /** Stores a new file and resolves with its name. */
   write(content: Uint8Array | Blob, extension: string): Promise<string>;
   /** Stores or replaces the file of that name. */
@@ -28,6 +28,9 @@ export interface Files {
   resolveNow(uri: string): string | undefined;
 }
 
+/** Where Expo's libraries put picked and redrawn pictures. */
+const OTHERS_FOLDERS = ['ImagePicker', 'ImageManipulator'];
+
 const fileAt = (uri: string) => new File(withFileScheme(uri));
 
 function emptyPlaceFor(uri: string): File {
@@ -42,7 +45,13 @@ export const files: Files = {
 
   newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
 
-  list: async () => Paths.cache.list().flatMap(({ uri }) => (madeAt(uri) ? [uri] : [])),
+  async madeBefore(time) {
+    const own = Paths.cache.list().filter(({ uri }) => madeAt(uri));
+    const others = OTHERS_FOLDERS.map((name) => new Directory(Paths.cache, name));
+    return [...own, ...others.flatMap((folder) => (folder.exists ? folder.list() : []))]
+      .filter((file) => file instanceof File && (madeAt(file.uri) ?? file.modificationTime ?? 0) < time)
+      .map(({ uri }) => uri);
+  },
 
   async write(content, extension) {
     const uri = files.newName(extension);

@@ -15,7 +15,7 @@ export const files: Files = {
 
   newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
 
-  list: async () => (await storedFiles.keys()).filter((uri) => madeAt(uri)),
+  madeBefore: async (time) => (await storedFiles.keys()).filter((uri) => (madeAt(uri) ?? Infinity) < time),
 
   async write(content, extension) {
     const uri = files.newName(extension);

@@ -1,6 +1,7 @@
 import * as ImagePicker from 'expo-image-picker';
 
 import { mediaTypeOf } from '../files/fileNames';
+import { quickStorage } from '../storage/quickStorage';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 
 /** Each gives a copy of the photo as it is, and rejects with one of `mediaFailures` when there is none. */
@@ -9,7 +10,12 @@ export interface PhotoSources {
   library(): Promise<PickedMedia>;
   /** At least one and at most `most`, in the order in which they were chosen. */
   several(most: number): Promise<PickedMedia[]>;
+  /** The photo over which Android ended the app to make room for the camera. It is handed out once. */
+  lost(): Promise<PickedMedia | undefined>;
 }
+
+/** Also the choice from the library can outlast the app, but that photo isn't lost. */
+const CAMERA_OPEN_KEY = 'cameraOpen';
 
 const options: ImagePicker.ImagePickerOptions = {
   mediaTypes: ['images'],
@@ -17,24 +23,36 @@ const options: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
-async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Promise<PickedMedia[]> {
-  const result = await picking.catch((error: { code?: string }) => {
-    throw /PERMISSION/.test(error.code ?? '') ? new Error(mediaFailures.pickerRefused) : error;
-  });
-  if (!result.assets?.length) throw new Error(mediaFailures.cancelled);
-  return result.assets.map(({ uri, mimeType, width, height }) => ({
+const photosIn = ({ assets }: ImagePicker.ImagePickerResult): PickedMedia[] =>
+  (assets ?? []).map(({ uri, mimeType, width, height }) => ({
     path: uri,
     mime: mediaTypeOf(uri) ?? mimeType ?? 'image/jpeg',
     width,
     height,
   }));
+
+async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Promise<PickedMedia[]> {
+  const result = await picking.catch((error: { code?: string }) => {
+    throw /PERMISSION/.test(error.code ?? '') ? new Error(mediaFailures.pickerRefused) : error;
+  });
+  if (!result.assets?.length) throw new Error(mediaFailures.cancelled);
+  return photosIn(result);
 }
 
 export const photoSources: PhotoSources = {
   async camera() {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
     if (!permission.granted) throw new Error(mediaFailures.pickerRefused);
-    return (await photosFrom(ImagePicker.launchCameraAsync(options)))[0]!;
+    quickStorage.set(CAMERA_OPEN_KEY, true);
+    const photos = photosFrom(ImagePicker.launchCameraAsync(options));
+    return (await photos.finally(() => quickStorage.remove(CAMERA_OPEN_KEY)))[0]!;
+  },
+
+  async lost() {
+    if (!quickStorage.get(CAMERA_OPEN_KEY)) return undefined;
+    quickStorage.remove(CAMERA_OPEN_KEY);
+    const result = await ImagePicker.getPendingResultAsync();
+    return result && 'assets' in result ? photosIn(result)[0] : undefined;
   },
 
   // The system's picker hands over only what the user chose, and needs no permission for that.

@@ -54,6 +54,7 @@ async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]>
 export const photoSources: PhotoSources = {
   library: async () => (await fileDialog({}))[0]!,
   several: (most) => fileDialog({ most }),
+  lost: async () => undefined,
 
   async camera() {
     // Over plain HTTP a page gets no live camera, but a phone's browser still opens its camera app.

@@ -1,0 +1,19 @@
+import * as ImagePicker from 'expo-image-picker';
+import { expect, test, vi } from 'vitest';
+
+import { photoSources } from './photoSources.ts';
+
+vi.mock('expo-image-picker', () => ({
+  requestCameraPermissionsAsync: async () => ({ granted: true }),
+  launchCameraAsync: vi.fn(() => new Promise(() => {})),
+  getPendingResultAsync: async () => ({ assets: [{ uri: 'file:///photo.jpg', width: 3, height: 4 }] }),
+  UIImagePickerPreferredAssetRepresentationMode: {},
+}));
+
+test('only a photo of the camera is kept for the next run, and handed out once', async () => {
+  expect(await photoSources.lost()).toBeUndefined();
+  void photoSources.camera();
+  await vi.waitFor(() => expect(ImagePicker.launchCameraAsync).toHaveBeenCalled());
+  expect(await photoSources.lost()).toMatchObject({ path: 'file:///photo.jpg', mime: 'image/jpeg' });
+  expect(await photoSources.lost()).toBeUndefined();
+});
