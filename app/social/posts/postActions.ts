@@ -9,6 +9,7 @@ import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
 import type { Writing } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
+import { UserLeft } from '../../platform/backend/session';
 import { haptics } from '../../platform/device/haptics';
 import { type CommentPlace, makeAddCommentMutationOptions } from '../comments/commentMutations';
 import type { CommentTopic } from '../comments/commentTopics';
@@ -17,7 +18,7 @@ import { type Likeable, makePostLikeMutationOptions } from './likes';
 /** Told when a request goes out. The promise says whether it got through, and never rejects. */
 export type OnRequest = (succeeded: Promise<boolean>) => void;
 
-/** Answers nothing when the request fails, and the user has then been told. */
+/** Answers nothing when the request fails, and its user has then been told. */
 export async function answerOf<Answer>(
   context: string,
   request: Promise<Answer>,
@@ -25,7 +26,8 @@ export async function answerOf<Answer>(
   try {
     return await request;
   } catch (failure) {
-    if (failure instanceof EarlierArrived) return undefined;
+    // His message would reach whoever has signed in since.
+    if (failure instanceof EarlierArrived || failure instanceof UserLeft) return undefined;
     logError(context, failure);
     showRecordedError(fromGraphQLError(failure as object));
     return undefined;
