@@ -83,3 +83,14 @@ test('a template of odd length is closed, and an error page is no template', asy
   expect(await uploads.downloadPostContent(url)).toBe('abc"}');
   await expect(uploads.downloadPostContent(`${url}-gone`)).rejects.toThrow('404');
 });
+
+test('who leaves during an upload leaves nothing that could be posted as the next user', async () => {
+  let current = user;
+  setSession({ userId: () => current.id, idToken: async () => current.token });
+  const held = server.faults.hold({ path: '/files/posts', worked: true });
+  const upload = uploads.saveImage(await files.write(bytes, 'png'));
+  await held.arrived;
+  current = await server.addUser();
+  held.release();
+  await expect(upload).rejects.toThrow('signed out');
+});

@@ -3,7 +3,7 @@ import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { askAgain } from './nextTry';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
-import { authorizedFetch } from './session';
+import { authorizedFetch, onlyAsThisUser, UserLeft } from './session';
 import { whileLineLives } from './whileLineLives';
 
 const ANSWER_TIME_LIMIT = 60_000;
@@ -24,15 +24,24 @@ export const fileStorage = {
     if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
     const host = bucket === 'posts' ? addresses.postsBucket : addresses.server;
     const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / FEWEST_BYTES_A_SECOND) * 1000;
-    const put = (signal: AbortSignal) =>
-      authorizedFetch(host + filePath(bucket, names), {
+    const checkUser = onlyAsThisUser();
+    const put = (signal: AbortSignal) => {
+      checkUser();
+      return authorizedFetch(host + filePath(bucket, names), {
         method: 'PUT',
         // Android sends no body without a type; the server tells the real one from the bytes.
         headers: { 'content-type': 'application/octet-stream' },
         body: bytes,
         signal,
       });
-    const response = await askAgain(PATIENCE, () => whileLineLives(timeLimit, put));
+    };
+    const response = await askAgain(
+      PATIENCE,
+      () => whileLineLives(timeLimit, put),
+      (failure) => !(failure instanceof UserLeft),
+    );
+    // What the file is for, such as a post, would else become the next user's.
+    checkUser();
     const answer: UploadAnswer = await expectOk(response).json();
     return answer.url;
   },

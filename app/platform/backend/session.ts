@@ -30,24 +30,16 @@ export function onlyAsThisUser(): () => void {
 /** Renewed first if it has run out. */
 export const sessionToken = (): Promise<string | undefined> => session.idToken(false);
 
-/**
- * Sends the request with the user's token, and once more with a new token if that one is refused. It fails if he has left
- * meanwhile: a post whose pictures are on their way would else become the next user's.
- */
+/** Sends the request with the user's token, and once more with a new token if that one is refused. */
 export async function authorizedFetch(
   url: string,
   init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {},
 ): Promise<Response> {
-  const checkUser = onlyAsThisUser();
-  async function send(token: string | undefined) {
-    checkUser();
-    const response = await fetch(url, {
+  const send = (token: string | undefined) =>
+    fetch(url, {
       ...init,
       headers: { ...init.headers, ...(token ? { authorization: `Bearer ${token}` } : {}) },
     });
-    checkUser();
-    return response;
-  }
   const token = await sessionToken();
   const response = await send(token);
   return response.status === BAD_TOKEN_STATUS && token ? send(await session.idToken(true)) : response;
