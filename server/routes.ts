@@ -48,8 +48,8 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   // Before CORS: no other site may read it.
   routes.route('/', deskRoutes(services));
 
-  // Rights hang on tokens and never on cookies, so any origin may ask.
-  routes.use(cors({ maxAge: 24 * 60 * 60 }));
+  // Rights hang on tokens and never on cookies, so any origin may ask. The app goes by the server's clock.
+  routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: ['date'] }));
   if (control) routes.use(control.faults.middleware);
 
   const answerGraph = createGraph(services);
