@@ -1,15 +1,11 @@
-import { Animated, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { Size } from '../../core/geometry';
 import { radius, space } from '../../core/theme/metrics';
-import { useThemedLook } from '../../core/theme/PlatformHost';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { Backdrop } from '../../platform/dialogs/Backdrop';
-import { LookContext } from '../../platform/dialogs/look';
-import { ModalLayer } from '../../platform/dialogs/ModalLayer';
-import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { Picture, Text, Touchable } from '../../ui';
+import { ModalPanel } from '../../ui/dialogs/ModalPanel';
 import { formatIcons } from '../model/pictures';
 
 interface PostSizePreset extends Size {
@@ -35,49 +31,35 @@ interface Props {
 /** Asks for the proportions of a post that has no picture to take them from. */
 export function PostSizeModal({ onTilePress, onClose }: Props) {
   const styles = useStyles();
-  const entrance = useEntrance();
   const heading = tr('screens.newPost.selectSize');
 
   return (
-    <LookContext value={useThemedLook()}>
-      <ModalLayer label={heading} onEscape={onClose}>
-        <Backdrop entrance={entrance} onPress={onClose} />
-        <View style={styles.centre}>
-          <Animated.View
-            style={[styles.panel, { opacity: entrance }]}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={onClose}
+    <ModalPanel label={heading} onClose={onClose} closesOnTap style={styles.panel}>
+      <Text role="heading" category="h6" style={styles.heading}>
+        {heading}
+      </Text>
+      <View style={styles.grid}>
+        {presets.map(({ title, icon, width, height }) => (
+          <Touchable
+            key={`${title} ${height}`}
+            style={styles.preset}
+            onPress={() => onTilePress({ width, height })}
           >
-            <Text role="heading" category="h6" style={styles.heading}>
-              {heading}
-            </Text>
-            <View style={styles.grid}>
-              {presets.map(({ title, icon, width, height }) => (
-                <Touchable
-                  key={`${title} ${height}`}
-                  style={styles.preset}
-                  onPress={() => onTilePress({ width, height })}
-                >
-                  <Picture source={icon} fit="contain" style={styles.icon} />
-                  <Text category="s1">{title}</Text>
-                  <Text category="c1" appearance="hint">{`${width} x ${height}`}</Text>
-                </Touchable>
-              ))}
-            </View>
-          </Animated.View>
-        </View>
-      </ModalLayer>
-    </LookContext>
+            <Picture source={icon} fit="contain" style={styles.icon} />
+            <Text category="s1">{title}</Text>
+            <Text category="c1" appearance="hint">{`${width} x ${height}`}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </ModalPanel>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   panel: {
     width: '92%',
     maxWidth: 380,
     padding: space(3),
-    borderRadius: radius.large,
     backgroundColor: theme['background-basic-color-2'],
   },
   heading: { marginTop: space(2), marginBottom: space(4), textAlign: 'center' },

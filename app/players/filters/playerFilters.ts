@@ -61,7 +61,7 @@ export const filterOfType = (filters: Filters, type: string): MaybeFilter =>
 export const idsOfType = (filters: Filters, type: string): string[] =>
   filters.filter((filter) => filter.type === type).map(({ id }) => id);
 
-export const isProposed = (filter: PlayerFilterItem): boolean => filter.image === PROPOSED;
+const isProposed = (filter: PlayerFilterItem): boolean => filter.image === PROPOSED;
 
 /** Puts a filter last, in place of its equal. A proposed price gives way to the user's own. */
 export function mergeFilter(filters: Filters, filter: PlayerFilterItem): PlayerFilterItem[] {

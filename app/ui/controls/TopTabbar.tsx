@@ -7,7 +7,7 @@ import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
 import { Text } from './Text';
 
-export const TopTabbarHeight = 34;
+const TopTabbarHeight = 34;
 /** So much can be tapped above the bar and below it. */
 export const topTabbarMargin = (touchTarget - TopTabbarHeight) / 2;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import ColorPicker, {
   BlueSlider,
   GreenSlider,
@@ -13,14 +13,10 @@ import ColorPicker, {
 } from 'reanimated-color-picker';
 
 import { radius, space } from '../../../core/theme/metrics';
-import { useThemedLook } from '../../../core/theme/PlatformHost';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
-import { Backdrop } from '../../../platform/dialogs/Backdrop';
-import { LookContext } from '../../../platform/dialogs/look';
-import { ModalLayer } from '../../../platform/dialogs/ModalLayer';
-import { useEntrance } from '../../../platform/dialogs/useEntrance';
 import { Button, glyph, Text } from '../../../ui';
+import { ModalPanel } from '../../../ui/dialogs/ModalPanel';
 import { pickedColor } from '../../model/colors';
 
 interface ColorPickerModalProps {
@@ -56,98 +52,92 @@ function OpenModal({
 }: Omit<ColorPickerModalProps, 'visible'> & { color: Kept<string>; sliders: Kept<boolean> }) {
   const styles = useStyles();
   const theme = useTheme();
-  const entrance = useEntrance();
   // Handed back, a grey would lose its hue, and the ring's thumb would jump.
   const [start] = useState(color);
-  const title = tr('screens.newPost.colorPicker');
+  // In whole points: else the panel's shades end before its edge.
+  const ring = Math.floor(0.7 * Math.min(0.8 * useWindowDimensions().width, MOST_WIDTH));
+  const panel = Math.floor(0.7 * (ring - 2 * RING_THICKNESS));
 
   return (
-    <LookContext value={useThemedLook()}>
-      <ModalLayer label={title} onEscape={onClose}>
-        <Backdrop entrance={entrance} />
-        <View style={styles.centre}>
-          <Animated.View style={[styles.box, { opacity: entrance }]}>
-            <View style={styles.header}>
-              <Button
-                appearance="ghost"
-                size="tiny"
-                icon={glyph('close')}
-                iconStyle={{ ...headerIcon, tintColor: theme['color-danger-default'] }}
-                accessibilityLabel={tr('common.close')}
-                onPress={onClose}
-              />
-              <Button
-                appearance="ghost"
-                size="tiny"
-                icon={glyph('checkmark-outline')}
-                iconStyle={{ ...headerIcon, tintColor: theme['color-success-default'] }}
-                accessibilityLabel={tr('common.done')}
-                onPress={() => onDone(color)}
-              />
-            </View>
-            <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-              <ColorPicker
-                value={start}
-                sliderThickness={30}
-                thumbSize={30}
-                boundedThumb
-                style={styles.picker}
-                onCompleteJS={({ hex }) => setColor(pickedColor(hex))}
-              >
-                <Preview hideInitialColor style={styles.preview} textStyle={styles.code} />
-                <HueCircular thumbShape="pill" style={styles.ring} containerStyle={styles.insideRing}>
-                  <Panel1 thumbSize={20} style={styles.shades} />
-                </HueCircular>
-                <Button
-                  appearance="outline"
-                  size="small"
-                  icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
-                  accessibilityLabel={tr(`screens.contentCreator.colors.${sliders ? 'swatches' : 'sliders'}`)}
-                  style={styles.mode}
-                  onPress={() => setSliders(!sliders)}
-                />
-                <View style={styles.choices}>
-                  {sliders ? (
-                    <>
-                      {channels.map(([name, ChannelSlider]) => (
-                        <View key={name} style={styles.channel}>
-                          <Text category="label" appearance="hint" style={styles.channelName}>
-                            {name}
-                          </Text>
-                          <ChannelSlider sliderThickness={20} thumbSize={35} style={styles.slider} />
-                        </View>
-                      ))}
-                      <PreviewText colorFormat="rgba" style={styles.rgba} />
-                    </>
-                  ) : (
-                    <Swatches colors={swatches} style={styles.swatches} swatchStyle={styles.swatch} />
-                  )}
-                </View>
-              </ColorPicker>
-            </ScrollView>
-          </Animated.View>
-        </View>
-      </ModalLayer>
-    </LookContext>
+    <ModalPanel label={tr('screens.newPost.colorPicker')} onClose={onClose} style={styles.box}>
+      <View style={styles.header}>
+        <Button
+          appearance="ghost"
+          size="tiny"
+          icon={glyph('close')}
+          iconStyle={{ ...headerIcon, tintColor: theme['color-danger-default'] }}
+          accessibilityLabel={tr('common.close')}
+          onPress={onClose}
+        />
+        <Button
+          appearance="ghost"
+          size="tiny"
+          icon={glyph('checkmark-outline')}
+          iconStyle={{ ...headerIcon, tintColor: theme['color-success-default'] }}
+          accessibilityLabel={tr('common.done')}
+          onPress={() => onDone(color)}
+        />
+      </View>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <ColorPicker
+          value={start}
+          sliderThickness={RING_THICKNESS}
+          thumbSize={30}
+          boundedThumb
+          style={[styles.picker, { width: ring }]}
+          onCompleteJS={({ hex }) => setColor(pickedColor(hex))}
+        >
+          <Preview hideInitialColor style={styles.preview} textStyle={styles.code} />
+          <HueCircular thumbShape="pill" style={styles.ring} containerStyle={styles.insideRing}>
+            <Panel1 thumbSize={20} style={[styles.shades, { width: panel, height: panel }]} />
+          </HueCircular>
+          <Button
+            appearance="outline"
+            size="small"
+            icon={glyph(sliders ? 'grid-outline' : 'options-2-outline')}
+            accessibilityLabel={tr(`screens.contentCreator.colors.${sliders ? 'swatches' : 'sliders'}`)}
+            style={styles.mode}
+            onPress={() => setSliders(!sliders)}
+          />
+          <View style={styles.choices}>
+            {sliders ? (
+              <>
+                {channels.map(([name, ChannelSlider]) => (
+                  <View key={name} style={styles.channel}>
+                    <Text category="label" appearance="hint" style={styles.channelName}>
+                      {name}
+                    </Text>
+                    <ChannelSlider sliderThickness={20} thumbSize={35} style={styles.slider} />
+                  </View>
+                ))}
+                <PreviewText colorFormat="rgba" style={styles.rgba} />
+              </>
+            ) : (
+              <Swatches colors={swatches} style={styles.swatches} swatchStyle={styles.swatch} />
+            )}
+          </View>
+        </ColorPicker>
+      </ScrollView>
+    </ModalPanel>
   );
 }
 
+/** On a wider window the ring would be higher than the window. */
+const MOST_WIDTH = 360;
+const RING_THICKNESS = 30;
 const SWATCH = 37;
 const headerIcon = { width: 30, height: 30 };
 
 const useStyles = makeStyles((theme) => ({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   box: {
     width: '80%',
-    // On a wider window the ring would be higher than the window.
-    maxWidth: 360,
+    maxWidth: MOST_WIDTH,
     maxHeight: '94%',
     paddingVertical: space(2),
-    borderRadius: radius.large,
     backgroundColor: theme['background-basic-color-2'],
   },
   header: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space(2) },
-  picker: { width: '70%', alignSelf: 'center', gap: space(3), paddingVertical: space(2) },
+  picker: { alignSelf: 'center', gap: space(3), paddingVertical: space(2) },
   preview: { height: 40, borderRadius: radius.small },
   code: { fontFamily: 'opensans-bold', fontWeight: 'normal', textTransform: 'uppercase' },
   ring: { width: '100%' },
@@ -156,7 +146,7 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
     backgroundColor: theme['background-basic-color-2'],
   },
-  shades: { width: '70%', height: '70%', alignSelf: 'center', borderRadius: space(2) },
+  shades: { alignSelf: 'center', borderRadius: space(2) },
   mode: { width: 50, alignSelf: 'center' },
   // As high in both modes, so that the buttons stay under the finger.
   choices: { height: 4 * SWATCH + 3 * space(2), justifyContent: 'space-between' },
