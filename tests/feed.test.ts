@@ -219,7 +219,8 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
 
 test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row; the picture comes with the connection', async () => {
   await acts.post(ana, 'ゴール'.repeat(1000), { contentUrl: '/pictures/dead.jpg', width: 4, height: 5 });
-  stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500 });
+  // The list would come back by itself as well.
+  stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500, times: 99 });
   const { page } = await enterAs(ben);
   let attempts = 0;
   let lineIsBack = false;
@@ -228,6 +229,7 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
     return lineIsBack ? route.fulfill({ body: picture }) : route.abort();
   });
   await button(page, 'Try again').click();
+  stage.server.faults.clear();
   await sees(page, "The picture couldn't be loaded");
   expect(attempts).toBe(4);
   expect(await media(page, 'ゴール').boundingBox()).toMatchObject({ width: 360, height: 450 });
