@@ -12,8 +12,8 @@ export interface Placement {
 
 export const FITTED: Placement = { x: 0, y: 0, scale: 1 };
 
-const SMALLEST = 0.6;
-const LARGEST = 2;
+export const SMALLEST = 0.6;
+export const LARGEST = 2;
 
 /** After a gesture on a frame that is `frameWidth` points wide. */
 export function moved({ x, y, scale }: Placement, change: PanZoom, frameWidth: number): Placement {

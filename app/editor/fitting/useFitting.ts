@@ -4,17 +4,17 @@ import { useSharedValue } from 'react-native-reanimated';
 import { type PanZoomHandlers, usePanZoom } from '../canvas/gestures/usePanZoom';
 import { FITTED, moved, type Placement } from './placement';
 
-/** The place of a picture that the user fits into a frame. It starts anew when `subject` changes. */
-export function useFitting(subject: string) {
-  const placement = useSharedValue(FITTED);
+/** The place of a picture that the user fits into a frame. It starts anew when `subject` or `start` changes. */
+export function useFitting(subject: string, start: Placement = FITTED) {
+  const placement = useSharedValue(start);
   /** Where the picture lay when the running gesture began. */
   const grabbedAt = useSharedValue<Placement | undefined>(undefined);
   const frameWidth = useSharedValue(1);
 
   useEffect(() => {
-    placement.set(FITTED);
+    placement.set(start);
     grabbedAt.set(undefined);
-  }, [subject, placement, grabbedAt]);
+  }, [subject, start, placement, grabbedAt]);
 
   return useMemo(() => ({ placement, grabbedAt, frameWidth }), [placement, grabbedAt, frameWidth]);
 }

@@ -39,6 +39,7 @@ import sunset from '../../assets/images/textures/texture-summer-2.jpg';
 import palms from '../../assets/images/textures/texture-summer-3.jpg';
 import surf from '../../assets/images/textures/texture-summer-4.jpg';
 import tieDye from '../../assets/images/textures/texture-summer-5.jpg';
+import type { Size } from '../../core/geometry';
 import { CardGeneration } from '../../game/enums';
 
 export const editorPictures = {
@@ -89,6 +90,12 @@ export const texturePicture = (id: string): number => texturePictures.get(id) ??
 /** The shapes 1:1, 4:5, 2:3 and 9:16, each on a clear square. */
 export const formatIcons = { square, portrait, poster, story };
 
-/** Opaque where a face that isn't square may show on a card. */
+/** Between a square, which a crop may miss by a pixel, and the lowest of the large faces. */
+const TALL = 1.1;
+
+/** A tall face lies over the whole card. Any other is a portrait above the name, and keeps neck and shoulders. */
+export const isTallFace = ({ width, height }: Size): boolean => height / width > TALL;
+
+/** Opaque where a tall face may show on a card. */
 export const faceMask = (generation: string | null | undefined): number =>
   generation === CardGeneration.EAFC ? wholeCardMask : upperCardMask;

@@ -2,7 +2,7 @@ import type { PlayerVersionDetails } from '../../../api/generated/playerFragment
 import { CardGeneration } from '../../../game/enums';
 import { isIconVersion } from '../../../game/players/playerFacts';
 import { sixDigits } from '../../model/colors';
-import { faceMask } from '../../model/pictures';
+import { faceMask, isTallFace } from '../../model/pictures';
 import { fixed, grayscale } from './colorMatrices';
 import type { PictureFilter } from './PictureFilter';
 import { coat, colors, downwards, masked, type Step } from './steps';
@@ -18,14 +18,10 @@ const wholeCardGlow = {
 };
 const upperCardGlow = { positions: [0, 0.25, 0.5, 0.75, 1], alphas: ['00', '00', '10', 'F0', '00'] };
 
-/** Between a square, which a crop may miss by a pixel, and the lowest of the large faces. */
-const TALL = 1.1;
-
-/** A tall picture lies over the whole card. Any other is a portrait above the name, and keeps neck and shoulders. */
 const byShape =
   (onTall: Step, onPortrait: Step): Step =>
   (under, stage) =>
-    (stage.height / stage.width > TALL ? onTall : onPortrait)(under, stage);
+    (isTallFace(stage) ? onTall : onPortrait)(under, stage);
 
 const fadeAtFoot = coat('dstIn', downwards(['#000000', '#000000', '#00000000'], [0, 0.86, 1]));
 

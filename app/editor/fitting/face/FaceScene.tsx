@@ -3,10 +3,11 @@ import { ColorMatrix, Image, LinearGradient, Mask, Rect, vec } from '@shopify/re
 import { cardImageOverlayColors, legendFilterMatrix } from '../../../cards/cardColors';
 import type { CardPlayer } from '../../../cards/cardRecords';
 import { drawToFile } from '../../../platform/drawing/drawStill';
-import { useLoadedImage } from '../../../platform/drawing/loadImage';
+import { loadImage, useLoadedImage } from '../../../platform/drawing/loadImage';
 import { faceMask } from '../../model/pictures';
 import { FittedPicture, type PictureTransform } from '../FittedPicture';
 import { type Placement, transformOf } from '../placement';
+import { personIn, placeOnCard } from './cutOutPerson';
 import { faceFileSize, needsDynamicImageEditor } from './faceRules';
 
 export interface FaceLook {
@@ -39,6 +40,15 @@ export function FaceScene({ player, path, sepia, transform }: FaceLook & { trans
       )}
     </Mask>
   );
+}
+
+/** A cut-out as a new file of the same size, with the person in the place that such a card has for him. */
+export async function drawOnPlace(path: string, generation: string | undefined): Promise<string> {
+  const [person, image] = await Promise.all([personIn(path), loadImage(path)]);
+  if (!person) return path;
+  const frame = { width: image.width(), height: image.height() };
+  const transform = transformOf(placeOnCard(person, frame, generation), frame);
+  return (await drawToFile(<FittedPicture {...{ path, frame, transform }} />, frame)).path;
 }
 
 export function drawFace(look: FaceLook, placement: Placement) {

@@ -11,7 +11,8 @@ import { tr } from '../../../i18n/tr';
 import { Text, Toggle } from '../../../ui';
 import { ToolScreen } from '../ToolScreen';
 import { useFitting } from '../useFitting';
-import { canHaveDynamicImage, dynamicImageSize } from './faceRules';
+import { canHaveDynamicImage, dynamicImageSize, faceFileSize } from './faceRules';
+import { placeOnCard } from './cutOutPerson';
 import { drawFace } from './FaceScene';
 import { PlayerImageEditor } from './PlayerImageEditor';
 import { useFacePhoto } from './useFacePhoto';
@@ -20,11 +21,17 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
   const handBack = useHandBack();
   const [capturing, setCapturing] = useState(false);
   const [sepia, setSepia] = useState(() => isIconCard(params.player));
-  const { path, size, cuttingOut, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
-  const fitting = useFitting(path);
+  const { path, size, person, cuttingOut, pickOfSize } = useFacePhoto(params.newImagePath, capturing);
   const player = useMemo(
     () => (size ? { ...params.player, imageWidth: size.width, imageHeight: size.height } : params.player),
     [params.player, size],
+  );
+  const fitting = useFitting(
+    path,
+    useMemo(
+      () => person && placeOnCard(person, faceFileSize(player), player.playerVersion.generation),
+      [person, player],
+    ),
   );
   const look = { player, path, sepia };
 

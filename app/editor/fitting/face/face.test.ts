@@ -1,10 +1,12 @@
 import sharp from 'sharp';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
+import { systemCodec } from '../../../platform/drawing/systemCodec';
 import { files } from '../../../platform/files/files';
 import { FITTED } from '../placement';
+import { personIn } from './cutOutPerson';
 import { canHaveDynamicImage, dynamicImageSize, needsDynamicImageEditor } from './faceRules';
-import { drawFace } from './FaceScene';
+import { drawFace, drawOnPlace } from './FaceScene';
 
 test.each([
   ['18', 512, false, false, [485, 567]],
@@ -35,4 +37,53 @@ test.each([
     .toBuffer();
   const at = (x: number, y: number) => [...pixels.subarray(4 * (y * 671 + x)).subarray(0, 4)];
   expect([at(2, 335), at(335, 160)]).toEqual([color, [0, 0, 0, 0]]);
+});
+
+// Node has no canvas for large pictures.
+vi.spyOn(systemCodec, 'encode').mockResolvedValue(undefined);
+
+/** Head, neck and shoulders, standing on the lower edge. */
+async function personOf(size: number, ground = 'none'): Promise<string> {
+  const [x, y] = [250, 900 - 330 * size];
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900"><rect width="644" height="900" fill="${ground}"/>
+    <g transform="translate(${x} ${y}) scale(${size})"><ellipse rx="70" ry="95"/><rect x="-35" width="70" height="130"/>
+    <rect x="-160" y="120" width="320" height="400" rx="60"/></g></svg>`;
+  return files.write(await sharp(Buffer.from(svg)).png().toBuffer(), 'png');
+}
+
+test.each([2.2, 1.5, 0.7])(
+  'whoever is cut out of a photo gets the place of a player, at %d times his size',
+  async (size) => {
+    const placed = await sharp(await files.read(await drawOnPlace(await personOf(size), 'EAFC')))
+      .extractChannel('alpha')
+      .raw()
+      .toBuffer();
+    const isThere = (x: number, y: number) => placed[644 * y + x] === 255;
+    const [aboveHead, head, besideHead, shoulder] = [
+      isThere(367, 110),
+      isThere(367, 240),
+      isThere(180, 240),
+      isThere(250, 470),
+    ];
+    expect({ aboveHead, head, besideHead, shoulder }).toEqual({
+      aboveHead: false,
+      head: true,
+      besideHead: false,
+      shoulder: true,
+    });
+  },
+);
+
+test('only who is cut out is found, also once a card has masked the photo', async () => {
+  const player = {
+    season: '25',
+    imageWidth: 644,
+    imageHeight: 900,
+    playerVersion: { season: '25', image: 'gold', generation: 'EAFC' },
+  };
+  const onCard = async (path: string) => (await drawFace({ player, path, sepia: false }, FITTED)).path;
+  const [whole, cutOut] = [await personOf(1.5, 'blue'), await personOf(1.5)];
+  const pictures = [whole, await onCard(whole), cutOut, await onCard(cutOut)];
+  const found = await Promise.all(pictures.map(personIn));
+  expect(found.map((person) => person !== undefined)).toEqual([false, false, true, true]);
 });

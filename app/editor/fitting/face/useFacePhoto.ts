@@ -7,6 +7,7 @@ import { SelfieExtractor } from '../../../platform/cutOut/SelfieExtractor';
 import { chooseExtraction, type Pace, type PictureService } from '../../ai/extraction';
 import { showServiceFailure } from '../../ai/showServiceFailure';
 import { pickPhoto } from '../pickPhoto';
+import { type Person, personIn } from './cutOutPerson';
 
 /** In ms: the user first sees his photo on the card, and the picker has closed. */
 const OFFER_DELAY = 1300;
@@ -15,10 +16,14 @@ interface Photo {
   path: string;
   /** Only once the user has switched between a square and a tall face. */
   size?: Size;
+  /** Once he is cut out of it. */
+  person?: Person;
   cutOut: 'toOffer' | 'offered' | Pace;
 }
 
-/** The photo that is being fitted. For each new one the user is asked whether to cut the person out. */
+const findPerson = (path: string) => personIn(path).catch(() => undefined);
+
+/** The photo that is being fitted. For each new one the user is asked whether to cut the person out of it. */
 export function useFacePhoto(firstPath: string, isLeaving: boolean) {
   const [photo, setPhoto] = useState<Photo>({ path: firstPath, cutOut: 'toOffer' });
   const [picking, setPicking] = useState(false);
@@ -37,7 +42,8 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
       if (isOpen.current) showServiceFailure('Unable to extract face', failure);
       return photo.path;
     });
-    setPhoto((now) => (now === running ? { ...now, path, cutOut: 'offered' } : now));
+    const person = await findPerson(path);
+    setPhoto((now) => (now === running ? { ...now, path, person, cutOut: 'offered' } : now));
   }
 
   const extractFace = useEffectEvent(() => {
@@ -47,8 +53,15 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
 
   useEffect(() => {
     if (photo.cutOut !== 'toOffer' || picking || isLeaving) return;
-    const timer = setTimeout(extractFace, OFFER_DELAY);
-    return () => clearTimeout(timer);
+    let isCurrent = true;
+    const timer = setTimeout(async () => {
+      const isCutOut = await findPerson(photo.path);
+      if (isCurrent && !isCutOut) extractFace();
+    }, OFFER_DELAY);
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
   }, [photo, picking, isLeaving]);
 
   async function pickOfSize(size: Size) {
@@ -61,5 +74,5 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
   }
 
   const cuttingOut = photo.cutOut === 'quick' || photo.cutOut === 'slow' ? photo.cutOut : undefined;
-  return { path: photo.path, size: photo.size, cuttingOut, pickOfSize };
+  return { ...photo, cuttingOut, pickOfSize };
 }

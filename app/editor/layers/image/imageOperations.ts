@@ -13,6 +13,8 @@ import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/e
 import { showServiceFailure } from '../../ai/showServiceFailure';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
+import { personIn } from '../../fitting/face/cutOutPerson';
+import { drawOnPlace } from '../../fitting/face/FaceScene';
 import type { Layer } from '../../model/DraggableItemStore';
 import {
   facePicture,
@@ -84,9 +86,11 @@ export function filter(layer: Layer<'image'>, host: EditorHost): void {
   showFilters(host, layer.record.source, {}, (path) => replaceImage(layer, pictureAt(path)));
 }
 
-/** Refines a card's face on the filter screen. With `extract` the person is cut out first. */
+/** Refines a card's face on the filter screen. With `extract` the person is cut out first, unless he is already. */
 export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
-  const address = extract ? await ask(extractSelfie, CUT_OUT_FAILED, layer, host) : addressOf(layer);
+  const cutOut: PictureService = async (photo) =>
+    drawOnPlace((await personIn(photo)) ? photo : await extractSelfie(photo), host.playerVersion?.generation);
+  const address = extract ? await ask(cutOut, CUT_OUT_FAILED, layer, host) : addressOf(layer);
   // The user may have left during the cut-out.
   if (!address || !host.navigation.isFocused()) return;
   showFilters(host, new RemoteImage(address), { playerImage: true }, (path) =>

@@ -7,7 +7,7 @@ import { changeText } from '../text/texts';
 export const ONE_LINE = 100_000;
 
 /** What lies between the rims. The tiny form's art may be narrower than its card, so the height counts too. */
-const nameRoom = ({ width, height }: Size) => Math.min(0.78 * width, 0.58 * height);
+const nameRoom = ({ width, height }: Size) => Math.min(0.76 * width, 0.57 * height);
 
 /** The largest scale at which a name of this width stays on the card. */
 export const nameScale = (name: Size, card: Size) => nameRoom(card) / name.width;

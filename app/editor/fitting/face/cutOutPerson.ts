@@ -1,0 +1,96 @@
+// Whom a cut-out shows, and how a card shows him best.
+import { createPicture, FilterMode, MipmapMode } from '@shopify/react-native-skia';
+
+import type { Size } from '../../../core/geometry';
+import { CardGeneration } from '../../../game/enums';
+import { rasterize } from '../../../platform/drawing/drawStill';
+import { loadImage } from '../../../platform/drawing/loadImage';
+import { takePixels } from '../../../platform/drawing/takePixels';
+import { limitedValue } from '../../model/geometry';
+import { isTallFace } from '../../model/pictures';
+import { FITTED, LARGEST, type Placement, SMALLEST } from '../placement';
+
+/** Lengths are in widths of the picture, and places are told from its middle. */
+export interface Person {
+  /** The middle of his head. */
+  x: number;
+  /** Its height. */
+  head: number;
+  neck: number;
+}
+
+/** So many samples across are enough. */
+const ACROSS = 64;
+
+/** A photo fills its bounds, also when a card has masked it. A person leaves the room beside his head clear. */
+const WHOLE = 0.85;
+
+/** For each row of samples, those that aren't clear. */
+async function shapeOf(path: string): Promise<number[][]> {
+  const image = await loadImage(path);
+  const photo = { x: 0, y: 0, width: image.width(), height: image.height() };
+  const grid = { x: 0, y: 0, width: ACROSS, height: Math.ceil((ACROSS * photo.height) / photo.width) };
+  const samples = createPicture((canvas) =>
+    canvas.drawImageRectOptions(image, photo, grid, FilterMode.Linear, MipmapMode.Linear),
+  );
+  const { pixels } = takePixels(rasterize(samples, grid));
+  samples.dispose();
+  const columns = Array.from({ length: ACROSS }, (_, x) => x);
+  return Array.from({ length: grid.height }, (_, y) =>
+    columns.filter((x) => pixels[4 * (y * ACROSS + x) + 3]! > 127),
+  );
+}
+
+/** The narrowest row between the head and what is wider below it. Hair may hide it: then all counts as head. */
+function neckOf(widths: number[], top: number): number {
+  const widestOfAll = Math.max(...widths);
+  let [widest, neck] = [0, top];
+  for (let row = top; row < widths.length; row++) {
+    if (widths[row]! > widest) {
+      if (widest > widestOfAll / 4 && widths[neck]! < 0.8 * widest) break;
+      widest = widths[row]!;
+      neck = row;
+    } else if (widths[row]! < widths[neck]!) neck = row;
+  }
+  return neck;
+}
+
+/** Nobody, if the picture is still whole. */
+export async function personIn(path: string): Promise<Person | undefined> {
+  const rows = await shapeOf(path);
+  const top = rows.findIndex((row) => row.length > 0);
+  const shape = rows.flat();
+  const across = Math.max(...shape) + 1 - Math.min(...shape);
+  const down = rows.findLastIndex((row) => row.length > 0) + 1 - top;
+  if (shape.length === 0 || shape.length > WHOLE * across * down) return undefined;
+
+  const neck = neckOf(
+    rows.map((row) => row.length),
+    top,
+  );
+  const head = rows.slice(top, neck + 1).flat();
+  const middle = head.reduce((sum, x) => sum + x + 0.5, 0) / head.length;
+  return {
+    x: middle / ACROSS - 0.5,
+    head: (neck - top) / ACROSS,
+    neck: (neck - rows.length / 2) / ACROSS,
+  };
+}
+
+/** Where players have head and neck, in widths of the face from its top left corner. Below the shoulders it fades. */
+const places = {
+  upperCard: { x: 0.5, head: 0.38, neck: 0.46 },
+  wholeCard: { x: 0.57, head: 0.4, neck: 0.6 },
+};
+
+/** Puts him where a card of this generation has its player, whether he stood near or far. A square stays as it was cropped. */
+export function placeOnCard(person: Person, face: Size, generation: string | null | undefined): Placement {
+  if (!isTallFace(face)) return FITTED;
+  const { x, head, neck } = places[generation === CardGeneration.EAFC ? 'wholeCard' : 'upperCard'];
+  const scale = limitedValue(head / person.head, LARGEST, SMALLEST);
+  return {
+    x: x - 0.5 - scale * person.x,
+    y: neck - face.height / face.width / 2 - scale * person.neck,
+    scale,
+  };
+}
