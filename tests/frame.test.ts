@@ -26,7 +26,7 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   await shows(page, 'searchRoot');
   // Else the Tab key would walk through the feed first.
   expect(await page.getByTestId('screen-feed').isVisible()).toBe(false);
-  const editorCode = page.waitForRequest(/editorScreens/);
+  const editorCode = page.waitForRequest(/editorCode/);
   await tab(page, 'Create').click();
   await Promise.all([editorCode, shows(page, 'newPost')]);
   await goBack(page);

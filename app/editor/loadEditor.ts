@@ -1,4 +1,10 @@
 import { loadEngine } from '../platform/drawing/loadEngine';
+import { screenAtRest } from '../platform/scrolling/screenAtRest';
 
 /** In the browser the drawing engine is by far the largest download, and these screens can't do without it. */
-export const loadEditor = () => loadEngine().then(() => import('./editorScreens'));
+const fetchEditor = () => Promise.all([import('./editorCode'), loadEngine()]);
+
+export const loadEditor = () => fetchEditor().then(([{ runEditorCode }]) => runEditorCode());
+
+/** Before it is needed. It must not stop what the user is doing meanwhile. */
+export const preloadEditor = () => screenAtRest().then(fetchEditor).then(screenAtRest).then(loadEditor);

@@ -19,9 +19,8 @@ import { assetGroupIds } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
-import { picturesAtRest } from '../../platform/pictures/picturesAtRest';
 import { pickAsset, pickTemplate } from '../library/pickers';
-import { loadEditor } from '../loadEditor';
+import { preloadEditor } from '../loadEditor';
 import type { NewPost } from '../model/newPost';
 import { allColorsAndGradients, type Paint, paintOf } from './categoryItems';
 import { HorizontalList, WaitingTiles } from './HorizontalList';
@@ -66,7 +65,7 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
 
   const answered = !loading;
   useEffect(() => {
-    if (answered) void picturesAtRest().then(loadEditor).catch(logCatch('Unable to fetch the editor'));
+    if (answered) void preloadEditor().catch(logCatch('Unable to fetch the editor'));
   }, [answered]);
 
   const start = (post: NewPost) => afterDraft(() => open(post));

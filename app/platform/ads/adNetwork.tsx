@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 
 import { serverCall } from '../backend/serverCall';
 import { dialogRequests } from '../dialogs/dialogRequests';
-import { picturesAtRest } from '../pictures/picturesAtRest';
+import { screenAtRest } from '../scrolling/screenAtRest';
 import { HouseAds } from './HouseAds';
 
 const loadScreen = () => import('./FullScreenAd');
@@ -11,8 +11,7 @@ const loadScreen = () => import('./FullScreenAd');
 export const adNetwork = new HouseAds({
   fetchStock: () => serverCall('/ads/stock', {}),
   // With its screen: while that loads, the user could begin something that the ad would cover.
-  fetchPicture: (address) =>
-    picturesAtRest().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
+  fetchPicture: (address) => screenAtRest().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
   async present(ad, onShown) {
     const { FullScreenAd } = await loadScreen();
     await new Promise<void>((onClosed) =>

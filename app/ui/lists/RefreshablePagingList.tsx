@@ -3,6 +3,7 @@ import { type Ref, use, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 
 import { FlashList } from '../../platform/scrolling/FlashList';
+import { noteScroll } from '../../platform/scrolling/screenAtRest';
 import { Empty, type EmptyStateParams, LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { HostedList } from './scrolling/HostedList';
@@ -72,6 +73,7 @@ export function RefreshablePagingList<Row>({
         {...fitTo?.(size)}
         {...scrollProps}
         onScroll={(event) => {
+          noteScroll();
           pace.scrolled(event.nativeEvent.contentOffset.y);
           scrollProps.onScroll?.(event);
           engineProps.onScroll?.(event);
