@@ -1,10 +1,8 @@
 import { observableRef } from 'mobx';
 
-import { showError } from '../../core/errors/flashMessages';
-import { logError } from '../../core/errors/logError';
 import { makeStore } from '../../core/stores/makeStore';
-import { tr } from '../../i18n/tr';
 import { pictureName, type PictureSource } from '../../platform/pictures/pictureName';
+import { showPictureFailure } from '../showPictureFailure';
 import { type FilterConfiguration, NoneFilter, type PictureFilter } from './catalogue/PictureFilter';
 import { writeFiltered } from './FilteredPicture';
 
@@ -13,11 +11,6 @@ interface Look {
   source: PictureSource;
   filter: PictureFilter;
   configuration: FilterConfiguration;
-}
-
-export function reportFailure(context: string, failure: unknown): void {
-  logError(context, failure);
-  showError(tr('error'), tr('errors.tryAgain'));
 }
 
 /** One visit to the filter screen. The preview is drawn live; a file is written only when something needs it. */
@@ -70,7 +63,7 @@ export class FilterSession {
       while (!this.#files.has(this.look)) await this.#write(this.look);
       return this.#files.get(this.look);
     } catch (failure) {
-      reportFailure('Unable to filter image', failure);
+      showPictureFailure('Unable to filter image', failure);
       return undefined;
     } finally {
       this.setBusy(false);

@@ -5,9 +5,9 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { windowSize } from '../../platform/device/windowSize';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { Icon, type PictureSource, Text, Touchable } from '../../ui';
+import { showPictureFailure } from '../showPictureFailure';
 import { hasSettings, type PictureFilter } from './catalogue/PictureFilter';
 import { FilteredPicture, writeFiltered } from './FilteredPicture';
-import { reportFailure } from './FilterSession';
 
 export const THUMBNAIL_SIDE = windowSize.width / 5;
 
@@ -22,7 +22,7 @@ export function useThumbnailCopy(source: PictureSource): { path?: string; loadin
     // With room to spare: a picture that isn't square is cropped to fill its tile.
     const side = 1.5 * THUMBNAIL_SIDE * Math.max(2, PixelRatio.get());
     void writeFiltered(source, [], { width: side, height: side })
-      .catch((failure: unknown) => void (wanted && reportFailure('Unable to resize image', failure)))
+      .catch((failure: unknown) => void (wanted && showPictureFailure('Unable to resize image', failure)))
       .then((path) => wanted && setCopy({ source, path }));
     return () => {
       wanted = false;

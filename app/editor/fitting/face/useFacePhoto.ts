@@ -5,7 +5,7 @@ import type { Size } from '../../../core/geometry';
 import { photoPickerParams } from '../../../core/media/pickerParams';
 import { SelfieExtractor } from '../../../platform/cutOut/SelfieExtractor';
 import { chooseExtraction, type Pace, type PictureService } from '../../ai/extraction';
-import { showServiceFailure } from '../../ai/showServiceFailure';
+import { showPictureFailure } from '../../showPictureFailure';
 import { pickPhoto } from '../pickPhoto';
 import { type Person, personIn } from './cutOutPerson';
 
@@ -39,7 +39,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     const running: Photo = { ...photo, cutOut: pace };
     setPhoto(running);
     const path = await extract(photo.path).catch((failure: unknown) => {
-      if (isOpen.current) showServiceFailure('Unable to extract face', failure);
+      if (isOpen.current) showPictureFailure('Unable to extract face', failure);
       return photo.path;
     });
     const person = await findPerson(path);

@@ -10,7 +10,6 @@ import { tr } from '../../../i18n/tr';
 import { imageCache } from '../../../platform/files/imageCache';
 import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
 import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
-import { showServiceFailure } from '../../ai/showServiceFailure';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
 import { personIn } from '../../fitting/face/cutOutPerson';
@@ -25,6 +24,7 @@ import {
   resultFor,
 } from '../../model/image/images';
 import { uriFromImageSource } from '../../model/imageSources';
+import { showPictureFailure } from '../../showPictureFailure';
 import { loadLayerPicture } from './layerPictures';
 
 const STICKER_SIZE = 1024;
@@ -47,7 +47,7 @@ async function ask(
   try {
     return await resultFor(document, layer, work);
   } catch (failure) {
-    showServiceFailure(context, failure);
+    showPictureFailure(context, failure);
     return undefined;
   }
 }
