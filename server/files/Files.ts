@@ -132,9 +132,8 @@ export class Files {
       { ownerId, smallest: SMALLEST_FILE },
     )!;
     const own = [...this.#coming].filter((file) => file.ownerId === ownerId);
-    const isVerified = this.#isVerified(ownerId);
-    if (stored.size + roomFor(own) > allowance[isVerified ? 'verified' : 'other'])
-      throw new Refusal(isVerified ? 'too-large' : 'no-room', 'This account has no room for more files.');
+    if (stored.size + roomFor(own) > allowance[this.#isVerified(ownerId) ? 'verified' : 'other'])
+      throw new Refusal('no-room', 'This account has no room for more files.');
   }
 
   async #checkDisk(): Promise<void> {

@@ -143,7 +143,7 @@ export const commonTexts: typeof english = {
     crashTitle: 'Etwas ist schiefgelaufen',
     pictureMissing: 'Das Bild konnte nicht geladen werden',
     tooLarge: 'Diese Datei ist zu groß.',
-    noRoom: 'Für deine Dateien ist kein Platz mehr. Mit einer bestätigten E-Mail-Adresse hast du mehr.',
+    noRoom: 'Für deine Dateien ist kein Platz mehr. Konten mit bestätigter E-Mail-Adresse haben am meisten.',
     gone: 'Das gibt es nicht mehr.',
   },
   browser: {

@@ -142,7 +142,7 @@ export const commonTexts = {
     crashTitle: 'Something went wrong',
     pictureMissing: "The picture couldn't be loaded",
     tooLarge: 'This file is too large.',
-    noRoom: 'There is no room left for your files. With a confirmed e-mail address you have more.',
+    noRoom: 'There is no room left for your files. Accounts with a confirmed e-mail address have the most.',
     gone: "This isn't there any more.",
   },
   browser: {

@@ -143,7 +143,8 @@ export const commonTexts: typeof english = {
     crashTitle: 'Algo salió mal',
     pictureMissing: 'No se pudo cargar la imagen',
     tooLarge: 'Este archivo es demasiado grande.',
-    noRoom: 'Ya no queda espacio para tus archivos. Con un correo electrónico confirmado tienes más.',
+    noRoom:
+      'Ya no queda espacio para tus archivos. Las cuentas con un correo electrónico confirmado tienen más.',
     gone: 'Esto ya no existe.',
   },
   browser: {

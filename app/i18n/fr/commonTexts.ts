@@ -143,7 +143,8 @@ export const commonTexts: typeof english = {
     crashTitle: "Quelque chose s'est mal passé",
     pictureMissing: "L'image n'a pas pu être chargée",
     tooLarge: 'Ce fichier est trop volumineux.',
-    noRoom: "Il n'y a plus de place pour tes fichiers. Avec une adresse e-mail confirmée, tu en as plus.",
+    noRoom:
+      "Il n'y a plus de place pour tes fichiers. Les comptes avec une adresse e-mail confirmée en ont le plus.",
     gone: "Cela n'existe plus.",
   },
   browser: {

@@ -143,7 +143,8 @@ export const commonTexts: typeof english = {
     crashTitle: 'Qualcosa è andato storto',
     pictureMissing: "Impossibile caricare l'immagine",
     tooLarge: 'Questo file è troppo grande.',
-    noRoom: "Non c'è più spazio per i tuoi file. Con un indirizzo e-mail confermato ne hai di più.",
+    noRoom:
+      "Non c'è più spazio per i tuoi file. Gli account con un indirizzo e-mail confermato ne hanno di più.",
     gone: 'Questo non esiste più.',
   },
   browser: {

@@ -144,7 +144,8 @@ export const commonTexts: typeof english = {
     crashTitle: 'Er is iets misgegaan',
     pictureMissing: 'De afbeelding kon niet worden geladen',
     tooLarge: 'Dit bestand is te groot.',
-    noRoom: 'Er is geen ruimte meer voor je bestanden. Met een bevestigd e-mailadres heb je meer.',
+    noRoom:
+      'Er is geen ruimte meer voor je bestanden. Accounts met een bevestigd e-mailadres hebben de meeste.',
     gone: 'Dit bestaat niet meer.',
   },
   browser: {

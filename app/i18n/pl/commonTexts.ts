@@ -141,7 +141,7 @@ export const commonTexts: typeof english = {
     crashTitle: 'Coś poszło nie tak',
     pictureMissing: 'Nie udało się wczytać obrazu',
     tooLarge: 'Ten plik jest za duży.',
-    noRoom: 'Nie ma już miejsca na Twoje pliki. Z potwierdzonym adresem e-mail masz go więcej.',
+    noRoom: 'Nie ma już miejsca na Twoje pliki. Najwięcej mają go konta z potwierdzonym adresem e-mail.',
     gone: 'Tego już nie ma.',
   },
   browser: {

@@ -142,7 +142,7 @@ export const commonTexts: typeof english = {
     crashTitle: 'Algo deu errado',
     pictureMissing: 'Não foi possível carregar a imagem',
     tooLarge: 'Este arquivo é grande demais.',
-    noRoom: 'Não há mais espaço para seus arquivos. Com um e-mail confirmado, você tem mais.',
+    noRoom: 'Não há mais espaço para seus arquivos. Contas com e-mail confirmado têm mais.',
     gone: 'Isso não existe mais.',
   },
   browser: {

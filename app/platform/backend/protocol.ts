@@ -50,7 +50,7 @@ export type RefusalCode =
   | 'bad-request'
   | 'not-found'
   | 'too-large'
-  /** The account's files fill what it may store, and it may store more once its address is confirmed. */
+  /** The account's files fill what it may store. */
   | 'no-room'
   | 'no-person'
   | 'nothing-found'
