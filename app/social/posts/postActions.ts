@@ -61,7 +61,14 @@ export async function sendComment(
 ): Promise<CommentList | undefined> {
   haptics.play('notificationSuccess');
   const client = ApiClient.getInstance();
-  const request = client.mutate(makeAddCommentMutationOptions(topic, writing, place));
+  const options = makeAddCommentMutationOptions(topic, writing, place);
+  const { context } = options;
+  function onLateAnswer() {
+    context.onLateAnswer();
+    // By its key it is answered as it was, which brings it into the list. Replies are loaded when their thread is opened.
+    if (!place?.parentId) void answerOf('Add late comment', client.mutate(options));
+  }
+  const request = client.mutate({ ...options, context: { ...context, onLateAnswer } });
   const answer = await answerOf('Add comment', request);
   rootStore.cache.refreshReactions();
   return Object.values(answer?.data ?? {})[0];
