@@ -62,13 +62,13 @@ test('news that could not be loaded stay unread until they are shown', async () 
   const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   await follow(fan, me);
   const { page } = await enter(stage, { as: me.id });
-  stage.server.faults.add({ path: '/graphql', body: 'USER_ACTIVITY_QUERY', status: 500 });
+  stage.server.faults.add({ path: '/graphql', body: 'USER_ACTIVITY_QUERY', status: 500, times: 99 });
   await button(page, 'News, 1').click();
   await button(page, 'Try again').waitFor();
   // Longer than a look that counts as reading.
   await page.waitForTimeout(3000);
   expect(await me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 1 });
-  await button(page, 'Try again').click();
+  stage.server.faults.clear();
   await entry(page, `@${fan.username} started following you`).waitFor();
   await expect.poll(() => me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 0 });
 });

@@ -107,7 +107,6 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   const { page, open } = await enterAs(me);
   stage.server.faults.add({ path: '/graphql', body: 'query CONVERSATION_MESSAGES_UPDATE', status: 500 });
   await open('messages', { conversation: { id: withBen.id, title: 'Ben' } });
-  await button(page, 'Try again').click();
   await bubble(page, 'Hello').waitFor();
 
   const sending = stage.server.faults.hold({ path: '/graphql', body: 'mutation SEND_MESSAGE', status: 500 });

@@ -215,7 +215,6 @@ test('a guest finds his last pick first, also when the server is down, and is as
   await open('assetsGroup', samples.assetsGroup);
   await expect.poll(() => first.getAttribute('aria-label')).toBe('Blue prism');
   await tab(page, 'Sorvani').click();
-  await button(page, 'Try again').click();
   await page.getByText('Server error').waitFor(gone);
 
   await addTitledPhoto(page, 'Mine');

@@ -75,7 +75,6 @@ test('followers come back from a failed load, page on, and show from the cache t
 
   stage.server.faults.add({ ...request, status: 500 });
   await open('followersList', { id });
-  await button(page, 'Try again').click();
   await row(page, followers[0]!).waitFor();
   await wheelTo(page, row(page, followers[25]!));
 

@@ -236,10 +236,9 @@ test('the career opens once at a double click, marks no text, and leads to the c
   await expect.poll(() => words(paceLines(page).nth(1))).toBe(`Acceleration ${special.acceleration}`);
 });
 
-test('a failed load can be tried again, and an unknown id ends in a plain message', async () => {
+test('a failed load is made up for, and an unknown id ends in a plain message', async () => {
   failNextLoad();
   const { page, open } = await openDetails();
-  await button(page, 'Try again').click();
   await versionIcon(page, special).click();
 
   await open('playerDetails', paramsOf('nobody'));

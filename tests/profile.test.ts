@@ -120,7 +120,6 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   const firstLoad = failing('UserByID');
   await open('userByIdProfile', byId(ben));
   firstLoad.release();
-  await button(page, 'Try again').click();
 
   const refusal = failing('mutation FOLLOW');
   await button(page, 'FOLLOW').click();
@@ -218,8 +217,6 @@ test('rewards and packs wait on the own profile, and a double tap opens one pack
   await profileTab(page, 'User Cards').click();
   cards.release();
   await button(page, pack!.name).waitFor();
-  await button(page, 'Try again').click();
-  await button(page, 'Try again').waitFor({ state: 'detached' });
 
   await button(page, pack!.name).dblclick();
   await page.getByTestId('revealed-card').waitFor();

@@ -124,7 +124,7 @@ test('league, position and price narrow the list, also in another season and aft
   await expectListToStart(page, stored(`season = '21' AND ${narrowed}`));
 });
 
-test('a list that could not load says so and loads at another try; damaged choices fall back', async () => {
+test('a list that could not load says so and comes a little later; damaged choices fall back', async () => {
   stage.server.faults.add({ path: '/graphql', body: 'PLAYER_SEARCH_V2', status: 500 });
   const { page } = await openSearch({
     prepare: (page) =>
@@ -134,7 +134,6 @@ test('a list that could not load says so and loads at another try; damaged choic
       }),
   });
   await sees(page, 'Server error..');
-  await button(page, 'Try again').click();
   await expectListToStart(page, stored(ofThisSeason));
 });
 

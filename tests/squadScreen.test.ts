@@ -135,7 +135,6 @@ test('a failed save keeps the edits, no way out drops them unasked, and an unkno
   const { page, open, notify } = await enter(stage, { as: authorId });
   failNext('query Squad');
   await open('squad', { squad: { id, mySquad: true } });
-  await button(page, 'Try again').click();
   await card(page, playerIn(before, 'pos1')).click();
   await button(page, 'remove').click();
   failNext('EDIT_SQUAD');
