@@ -3,7 +3,7 @@ import { setWasmPaths } from '@tensorflow/tfjs-backend-wasm';
 import { type io, setBackend } from '@tensorflow/tfjs-core';
 
 import { fitInside } from '../media/cropGeometry';
-import { type Find, LARGEST_SIDE, opacityOf, type Photo } from './cutOut';
+import { type Find, LARGEST_SIDE, LEAST_PERSON, opacityOf, type Photo } from './cutOut';
 import type { Box } from './masks';
 import { artifactsOf, modelFinder } from './modelFinder';
 import description from './person/model.json';
@@ -53,7 +53,7 @@ async function draw(file: Blob, find: Find): Promise<Blob | undefined> {
   picture.drawImage(bitmap, 0, 0, width, height);
   bitmap.close();
 
-  const opacity = await opacityOf(readable(picture.canvas), find);
+  const opacity = await opacityOf(readable(picture.canvas), find, LEAST_PERSON);
   if (!opacity) return undefined;
   const mask = canvasOf(width, height);
   const pixels = mask.createImageData(width, height);

@@ -3,6 +3,8 @@ import { alongEdges, boundsOf, type Box, enlarged, type Mask, withoutSpecks } fr
 
 /** Photos are cut out at most so large. */
 export const LARGEST_SIDE = 1600;
+/** What lies apart from a person and is so much smaller is a mistake. */
+export const LEAST_PERSON = 0.08;
 /** The side of the square picture in which the models find something. */
 export const LOOK_SIDE = 256;
 
@@ -18,8 +20,15 @@ export interface Photo {
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
-/** How opaque each point of the photo stays. Nothing when nothing is found in it. */
-export async function opacityOf(photo: Photo, find: Find): Promise<Uint8Array<ArrayBuffer> | undefined> {
+/**
+ * How opaque each point of the photo stays. Nothing when nothing is found in it. Of several pieces those go that have
+ * less than `leastPiece` of the largest one's size.
+ */
+export async function opacityOf(
+  photo: Photo,
+  find: Find,
+  leastPiece: number,
+): Promise<Uint8Array<ArrayBuffer> | undefined> {
   const look = async (part: Box) => find(await photo.read(part, LOOK_SIDE, LOOK_SIDE));
   const { width, height } = photo;
   const found = boundsOf(await look({ left: 0, top: 0, width, height }));
@@ -27,7 +36,7 @@ export async function opacityOf(photo: Photo, find: Find): Promise<Uint8Array<Ar
 
   // The first look sees only 256 points a side: a second one at what was found gives far finer edges.
   const box = around(found, photo);
-  const rough = withoutSpecks(await look(box), 0.08);
+  const rough = withoutSpecks(await look(box), leastPiece);
   if (!boundsOf(rough)) return undefined;
   const rgb = await photo.read(box, box.width, box.height);
   const brightness = Float32Array.from(
