@@ -227,6 +227,6 @@ test("the picker merges a slot's proposal, takes it along and closes on a choice
   await screen(page, 'blockedUsers').waitFor();
 
   await goBack(page);
-  await button(page, seasonName(currentSeason)).waitFor();
-  await expectListToStart(page, stored(ofThisSeason));
+  await button(page, 'FUT21').waitFor();
+  await expectListToStart(page, stored("season = '21'"));
 });

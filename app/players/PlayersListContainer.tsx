@@ -15,7 +15,7 @@ import { PlayersNavigationButton } from './list/PlayersNavigationButton';
 import { PlayerSearchPage } from './PlayerSearchPage';
 import { SearchInput } from './SearchInput';
 import { SeasonButton } from './seasons/SeasonButton';
-import { storedSeason, storedSortOrder } from './storedChoices';
+import { storedSortOrder } from './storedChoices';
 import { countSearch, usePlayerSearch } from './usePlayerSearch';
 
 type Props = ScreenProps<'playersList' | 'playersListInternal'>;
@@ -24,14 +24,6 @@ type Props = ScreenProps<'playersList' | 'playersListInternal'>;
 export function PlayersListContainer(props: Props) {
   const { navigation } = props;
   const { filters, fantasy } = props.route.params ?? {};
-  const [prepared, setPrepared] = useState(false);
-
-  useLayoutEffect(() => {
-    if (fantasy && storedSeason.get().id !== rootStore.fantasySeason.id)
-      storedSeason.set(rootStore.fantasySeason);
-    // oxlint-disable-next-line react/set-state-in-effect -- or the last search would be asked for, and flash up
-    setPrepared(true);
-  }, [fantasy]);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -46,13 +38,13 @@ export function PlayersListContainer(props: Props) {
   }, [navigation, fantasy]);
 
   // Opened for another slot, it may be the same screen.
-  return prepared && <PlayersList key={JSON.stringify(filters)} {...props} />;
+  return <PlayersList key={JSON.stringify(filters)} {...props} />;
 }
 
 const PlayersList = observer(function PlayersList({ navigation, route }: Props) {
   const { altPositions, fantasy, platform, currentSquad, showCareerButton } = route.params ?? {};
   const [filterMode, setFilterMode] = useState(false);
-  const { chips, input, page } = usePlayerSearch(filterMode, setFilterMode, route.params?.filters);
+  const { chips, input, page } = usePlayerSearch(filterMode, setFilterMode, route.params);
   const { filters } = page;
   const handBack = useHandBack();
 

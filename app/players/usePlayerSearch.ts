@@ -12,10 +12,11 @@ import { storedSeason } from './storedChoices';
 export function usePlayerSearch(
   filterMode: boolean,
   setFilterMode: (on: boolean) => void,
-  proposed?: readonly PlayerFilterItem[],
+  picker: { filters?: readonly PlayerFilterItem[]; fantasy?: boolean } = {},
 ) {
-  const season = useStored(storedSeason).id;
-  const [filters, changeFilters] = useFilters(proposed);
+  const chosenSeason = useStored(storedSeason).id;
+  const season = picker.fantasy ? rootStore.fantasySeason.id : chosenSeason;
+  const [filters, changeFilters] = useFilters(picker.filters);
   const [fullname, setFullname] = useState('');
   const [filterText, setFilterText] = useState('');
   useEffect(() => hideThemedPicker, []);

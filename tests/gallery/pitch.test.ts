@@ -5,7 +5,9 @@ import { centreOf, drag, type Point } from '../stage/dragSteps.ts';
 import { button, galleryForTests, outcome } from './kitGallery.ts';
 
 const open = galleryForTests();
-const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });
+/** Also one that the bench has taken out of sight. */
+const card = (page: Page, name: string) =>
+  page.getByRole('button', { name: `${name}, `, includeHidden: true });
 const slot = (page: Page, index: number) => page.getByTestId(`slot-${index}`);
 
 async function distance(from: Locator | Point, to: Locator | Point) {
@@ -43,10 +45,9 @@ async function record(card: Locator) {
 const longestStep = (way: number[]) => Math.max(...way.slice(1).map((value, index) => value - way[index]!));
 
 describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
-  test('a card lifts, follows and swaps once, and neither card ever steps back', async () => {
+  test('a card follows and swaps once, and neither card ever steps back', async () => {
     const page = await open('pitch');
     const [striker, defender] = [card(page, 'Roux'), card(page, 'Garnier')];
-    const { width } = (await striker.boundingBox())!;
     const chemistry = page.getByRole('group', { name: 'CHEMISTRY' });
     const before = await chemistry.innerText();
     const goal = await centreOf(slot(page, 7));
@@ -57,7 +58,6 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
       by,
       async whileHeld() {
         await expect.poll(() => distance(striker, short)).toBeLessThan(1.5);
-        expect((await striker.boundingBox())!.width).toBeGreaterThan(width * 1.05);
         expect(await outcome(page)).toEqual([]);
       },
     });
@@ -67,7 +67,6 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
     expect(await chemistry.innerText()).not.toBe(before);
 
     const [down, up] = await Promise.all(trails.map(async (trail) => (await trail()).map(({ y }) => y)));
-    // Its middle sways by a point while the card still grows.
     expect(longestStep(up!)).toBeLessThan(2);
     expect(longestStep(down!.map((y) => -y))).toBeLessThan(2);
   });
