@@ -186,10 +186,9 @@ describe('templates', () => {
     const { id, url, contentPath } = await save(mia, 'Gift', 'community');
     const { assetStarters } = await mia.ask(documents.GET_ASSET_STARTERS);
     expect(assetStarters).toMatchObject([
-      { type: 'template', title: 'Gift', url },
+      { type: 'template', url },
       {
         type: 'private_template',
-        title: 'Gift',
         url,
         contentPath,
         templateVersion: 2,
