@@ -176,6 +176,12 @@ test('cards that fail to load come by themselves, and cost no second entry; spen
   await dismiss(page, 'Done');
   await button(page, 'Play, 1').waitFor();
 
+  // The app goes by the time of each answer, which is the machine's and passes no quicker.
+  await page.route('**/graphql', async (route) => {
+    const response = await route.fetch();
+    const date = new Date(stage.server.services.clock.now()).toUTCString();
+    await route.fulfill({ response, headers: { ...response.headers(), date } });
+  });
   stage.server.services.clock.advance(31 * MINUTE);
   await page.clock.fastForward(31 * MINUTE);
   await button(page, /free quiz attempt! Ready/).click();
