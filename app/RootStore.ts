@@ -26,7 +26,6 @@ import { appState } from './platform/device/appState';
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
   readonly currentSeason = { id: currentSeason, name: seasonName(currentSeason), current: true };
-  readonly fantasySeason = { ...this.currentSeason, current: false };
 
   readonly settings = new SettingsStore();
   readonly ad = new AdStore(this.settings);

@@ -15,7 +15,8 @@ export function usePlayerSearch(
   picker: { filters?: readonly PlayerFilterItem[]; fantasy?: boolean } = {},
 ) {
   const chosenSeason = useStored(storedSeason).id;
-  const season = picker.fantasy ? rootStore.fantasySeason.id : chosenSeason;
+  // Fantasy squads play in the running season only.
+  const season = picker.fantasy ? rootStore.currentSeason.id : chosenSeason;
   const [filters, changeFilters] = useFilters(picker.filters);
   const [fullname, setFullname] = useState('');
   const [filterText, setFilterText] = useState('');
