@@ -40,6 +40,10 @@ function headerStyle(theme: Theme): Options {
     headerTitleAlign: 'center',
     headerTitleStyle,
     headerTitle: screenTitle(),
+    // Newer iPhones would take any swipe to the right for "back", so also that of a slider, a layer or a carousel.
+    fullScreenGestureEnabled: false,
+    headerLeftBackgroundVisible: false,
+    headerRightBackgroundVisible: false,
     ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserEdges }),
   };
 }
