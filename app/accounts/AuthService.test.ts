@@ -290,10 +290,16 @@ describe('a lost answer', () => {
     expect(mails()).toHaveLength(2);
   });
 
-  test('to a deletion still ends the session', async () => {
-    const { service, auth } = await launchAs();
+  test("to a deletion still ends the session, also if the server's word that it is over comes first", async () => {
+    const { service, auth, authClient } = await launchAs();
     server.faults.add({ path: '/records/remove', lost: true });
-    await service.deleteAccount();
+    const secondTry = server.faults.hold({ path: '/records/remove' });
+    const deletion = service.deleteAccount();
+    await secondTry.arrived;
+    await authClient.getIdToken(true).catch(() => {});
+    expect(authClient.currentUser).toBeUndefined();
+    secondTry.release();
+    await deletion;
     expect(auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
   });
 });

@@ -128,12 +128,13 @@ class AuthClient {
     path: Path,
     body: Calls[Path]['takes'],
   ): Promise<Calls[Path]['answers']> {
-    const uid = this.currentUser?.uid;
+    const session = this.#session;
     try {
       return await serverCall(path, body, await this.getIdToken());
     } catch (error) {
-      if (!hasCode(error, 'auth/invalid-token') || this.currentUser?.uid !== uid) throw error;
-      return serverCall(path, body, await this.getIdToken(true));
+      if (!hasCode(error, 'auth/invalid-token') || !session) throw error;
+      // Also if he is signed out by now: then the server tells why.
+      return serverCall(path, body, await this.#renew(session.refreshToken));
     }
   }
 
