@@ -20,7 +20,6 @@ import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
-import { hasCode } from './platform/backend/serverCall';
 import { appState } from './platform/device/appState';
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
@@ -59,10 +58,8 @@ export class RootStore {
     );
     appState.onChange((state) => state === 'background' && unsentTexts.store());
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
-    authClient.watchEnd(({ refusal }) => {
-      // Only signed out by a new password: he finds it again when he comes back.
-      if (hasCode(refusal, 'auth/user-token-expired')) return;
-      editorDraft.clear();
+    authClient.watchEnd(({ user, canReturn }) => {
+      if (!canReturn) editorDraft.clear(user.uid);
       void cleanUp(Infinity);
     });
   }

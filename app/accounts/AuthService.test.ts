@@ -3,11 +3,13 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { issueTicket } from '../../server/accounts/providerAccounts';
 import { TEST_PASSWORD } from '../../server/testing/testServer';
 import { tr } from '../i18n/tr';
+import type { AuthStore } from './AuthStore';
 import { launchApp, launchAs, launchAsGuest, server, runTestServer } from './testDevice';
 
 runTestServer();
 
 const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 10_000 });
+const ownerOf = ({ auth }: { auth: AuthStore }) => (auth.isAnonymous ? undefined : auth.uid);
 const signedOut = { user: undefined, username: undefined, token: undefined, loaded: true };
 
 describe('a guest', () => {
@@ -116,7 +118,7 @@ describe('a start without the server', () => {
     const before = await launchAsGuest();
     const backToNow = expired ? hourLater() : undefined;
     server.faults.add({ path: '/', status: 503, times: Infinity });
-    before.disk.set('editorState', '"unfinished"');
+    before.editorDraft.write('unfinished');
     const app = await launchApp({ after: before }).finally(backToNow);
     expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
     await soon(app.flash).toBe(tr('errors.tryAgain'));
@@ -125,7 +127,7 @@ describe('a start without the server', () => {
     server.faults.clear();
     await soon(() => app.auth.username).toBe(before.auth.username);
     expect(app.auth.uid).toBe(before.auth.uid);
-    expect(app.disk.get('editorState')).toBe('"unfinished"');
+    expect(app.editorDraft.read()).toBe('unfinished');
   });
 
   test.each([
@@ -220,14 +222,14 @@ describe('a session that the server has ended', () => {
     ],
   ])('leaves a %s signed out', async (_, launch, end, nextRoute, notice, draft) => {
     const before = await launch();
-    before.disk.set('editorState', '"unfinished"');
+    before.editorDraft.write('unfinished', ownerOf(before));
     end(before.auth.safeUid);
     const app = await launchApp({ after: before });
     await soon(() => app.auth.nextRoute).toBe(nextRoute);
     expect(app.authClient.currentUser).toBeUndefined();
     await soon(() => app.logged).toContain('Update user:');
     expect(app.flash()).toBe(notice);
-    expect(app.disk.get('editorState')).toBe(JSON.stringify(draft));
+    expect(app.editorDraft.readAnyones()).toBe(draft);
   });
 });
 
@@ -355,6 +357,21 @@ describe('leaving', () => {
     expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
     expect(app.logged).toContain('Unable to delete FCM Token:');
   });
+
+  test.each([
+    ['a member has signed out', launchAs, 'signOut', 'unfinished'],
+    ['a guest has signed out', launchAsGuest, 'signOut', ''],
+    ['an account is deleted', launchAs, 'deleteAccount', ''],
+  ] as const)(
+    'an unfinished post waits only for somebody who can return: %s',
+    async (_, launch, leave, left) => {
+      const app = await launch();
+      app.editorDraft.write('unfinished', ownerOf(app));
+      const { uid } = app.auth;
+      await app.service[leave]();
+      expect([app.editorDraft.read(uid), app.editorDraft.read()]).toEqual([left, '']);
+    },
+  );
 
   test('deleting signs out only once the account is gone', async () => {
     const { service, auth, user } = await launchAs();

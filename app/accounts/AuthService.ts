@@ -146,11 +146,11 @@ export class AuthService {
       if (!hasCode(error, 'auth/account-gone')) throw error;
     });
     logUserSignedOut();
-    await this.#leave();
+    await this.#leave(true);
   }
 
-  async #leave(): Promise<void> {
-    await authClient.signOut();
+  async #leave(isDeleted?: boolean): Promise<void> {
+    await authClient.signOut({ isDeleted });
     FB.reset();
   }
 

@@ -80,6 +80,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   const device = fakeDevice(new Map(after?.disk), online);
   const { RootStore } = await import('../RootStore');
   const { setRootStore } = await import('../core/rootStore');
+  const { editorDraft } = await import('../core/editorDraft');
   const { flashBar } = await import('../core/errors/flashBar');
   const { ApiClient } = await import('../api/ApiClient');
   const { receivePushes } = await import('../messaging/push/receivePushes');
@@ -109,6 +110,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
     names: new SetUsernameService(),
     api,
     authClient,
+    editorDraft,
     showNotification,
     askPermission,
     flash: () => flashBar.current()?.description,

@@ -41,11 +41,13 @@ export const middleLayer = (page: Page) => page.getByTestId('layer-22');
 /** The editor on a draft of forty layers, none of them selected. */
 export async function fortyLayers(stage: Stage): Promise<Page> {
   const layers = Array.from({ length: 40 }, (_, index) => layerAt(index, stage.server.url));
-  const draft = JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers));
+  const drafts = {
+    '': JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers)),
+  };
   const { page, errors } = await enter(stage, {
     viewport: largePhone,
     prepare: (page) =>
-      page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(draft)),
+      page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(drafts)),
   });
   await tab(page, 'Create').click();
   await button(page, /^ok$/i).click();

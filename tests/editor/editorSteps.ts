@@ -41,9 +41,13 @@ export async function openEditor(
   return visit;
 }
 
+/** The unfinished posts that the device keeps, whoever they belong to. */
+export const draftOf = (page: Page) =>
+  page.evaluate(() => Object.values(JSON.parse(localStorage['quick:editorState'] ?? '{}')).join());
+
 /** Starts the app and goes on with a draft that an earlier visit has left. */
 export async function openDraft(stage: Stage, draft: object, options: Parameters<typeof enter>[1] = {}) {
-  const stored = JSON.stringify(JSON.stringify(draft));
+  const stored = JSON.stringify({ '': JSON.stringify(draft) });
   const prepare = (page: Page) =>
     page.addInitScript((text) => localStorage.setItem('quick:editorState', text), stored);
   const visit = await enter(stage, { ...options, prepare });

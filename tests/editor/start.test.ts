@@ -16,6 +16,7 @@ import {
   colorAt,
   controls,
   difference,
+  draftOf,
   firstTile,
   layers,
   panel,
@@ -31,7 +32,6 @@ const row = (page: Page, name: string) => screen(page, 'newPost').getByRole('gro
 const seeAll = (page: Page, name: string) => row(page, name).getByText('See All').click();
 const shownAt = async (page: Page, across: number, down = 0.5) =>
   colorAt(await panel(page).screenshot(), across, down);
-const draftOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage['quick:editorState'] ?? '""'));
 const download = async (address: string) => Buffer.from(await (await fetch(address)).arrayBuffer());
 
 async function panelRatio(page: Page): Promise<number> {
@@ -244,7 +244,9 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
   await looksLike(next, made, 0.002);
 
   await startAgain(next);
-  await next.evaluate(() => localStorage.setItem('quick:editorState', JSON.stringify('{"paneSize":')));
+  await next.evaluate(() =>
+    localStorage.setItem('quick:editorState', JSON.stringify({ '': '{"paneSize":' })),
+  );
   await next.reload();
   await restore(next);
   await sees(next, 'Ooops..');

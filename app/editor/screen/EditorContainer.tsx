@@ -5,7 +5,6 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { authClient } from '../../platform/backend/auth';
-import { hasCode } from '../../platform/backend/serverCall';
 import { appState } from '../../platform/device/appState';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
@@ -60,13 +59,7 @@ export const EditorContainer = observer(function EditorContainer({
 
   useEffect(() => appState.onChange((state) => state === 'background' && session.keepDraft()), [session]);
   // In time: when the screen goes, nobody is signed in any more to whom the work could belong.
-  useEffect(
-    () =>
-      authClient.watchEnd(
-        ({ refusal }) => hasCode(refusal, 'auth/user-token-expired') && session.keepDraft(),
-      ),
-    [session],
-  );
+  useEffect(() => authClient.watchEnd(({ canReturn }) => canReturn && session.keepDraft()), [session]);
 
   return (
     <>

@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 import { editorDraft } from '../../core/editorDraft';
-import { rootStore } from '../../core/rootStore';
 import { useLatest } from '../../core/useLatest';
 import { localizedAlert } from '../../ui';
 
@@ -20,7 +19,7 @@ export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
   const offer = useCallback(
     (begin?: () => void) => {
       clearTimeout(timer.current);
-      if (!editorDraft.read(rootStore.auth.uid)) return begin?.();
+      if (!editorDraft.read()) return begin?.();
       function drop() {
         editorDraft.clear();
         begin?.();

@@ -32,6 +32,14 @@ interface SessionEnd {
   user: AuthUser;
   /** The server's word, if that was the reason, not the user's wish. */
   refusal?: BackendError;
+  /** Nobody signs in to a guest's or a deleted account again. */
+  canReturn: boolean;
+}
+
+interface Leaving {
+  refusal?: BackendError;
+  /** The account. */
+  isDeleted?: boolean;
 }
 
 /** Who is signed in at the account server. The session lasts over restarts. */
@@ -91,12 +99,13 @@ class AuthClient {
   }
 
   /** Works without a network: the server is told only so that a copied session dies too. */
-  async signOut(refusal?: BackendError): Promise<void> {
+  async signOut({ refusal, isDeleted = hasCode(refusal, 'auth/account-gone') }: Leaving = {}): Promise<void> {
     const session = this.#session;
     if (!session) return;
     if (!refusal) serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
     await this.#keep(undefined);
-    this.#endListeners.emit({ user: session.user, refusal });
+    const { user } = session;
+    this.#endListeners.emit({ user, refusal, canReturn: !user.isAnonymous && !isDeleted });
     this.#userListeners.emit(this.currentUser);
   }
 
@@ -150,7 +159,7 @@ class AuthClient {
       return renewed.token;
     } catch (error) {
       // Only the server's own word ends a session; a lost connection must not.
-      if (endsSession(error) && current()) await this.signOut(error);
+      if (endsSession(error) && current()) await this.signOut({ refusal: error });
       throw error;
     }
   }
