@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { emptyCard } from '../../core/media/images';
+import { NotCaptured } from '../../platform/media/NotCaptured';
 import { AddIcon, Picture, Touchable } from '../../ui';
 
 const PositionCardMultiplier = 0.9;
@@ -38,9 +39,9 @@ export function Position({
     <Touchable aria-label={label} disabled={disabled} onPress={() => onPress()} style={room}>
       {picture}
       {/* In the browser a bare icon would lie under the picture. */}
-      <View>
+      <NotCaptured style={null}>
         <AddIcon />
-      </View>
+      </NotCaptured>
     </Touchable>
   );
 }

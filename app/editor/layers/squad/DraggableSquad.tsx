@@ -99,13 +99,14 @@ interface PitchProps extends Omit<SquadDraggable, 'frame' | 'trans' | 'order'> {
 }
 
 /** Not drawn again for a move. */
-const Pitch = memo(function Pitch({ squad, width, height, actions, ...look }: PitchProps) {
+const Pitch = memo(function Pitch({ squad, width, height, editable, actions, ...look }: PitchProps) {
   const { cards, context } = useMemo(() => lineUpOf(squad), [squad]);
   return (
     <PitchView
       {...look}
       {...context}
-      {...actions}
+      {...(editable && actions)}
+      editable={editable}
       shareMode
       cards={cards}
       size={{ width, height }}
