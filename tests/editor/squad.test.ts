@@ -50,7 +50,7 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
   // As the Tab key would, on its way to a card past the rim.
   const scrolled = (view: Element) => (view.scrollBy(9, 0), view.scrollLeft);
   expect(await panel(page).evaluate(scrolled)).toBe(0);
-  await cards.first().click();
+  await cards.last().click();
   await button(page, 'Remove').click();
   await slots.waitFor();
   await pressMenu(page, 'close');
