@@ -19,8 +19,12 @@ export class Device {
   /** What the app keeps in its quick storage. */
   readonly quickTexts: Texts;
   readonly faults = new Set<string>();
+  /** The data of the notification whose press has started the app. */
+  readonly startedBy?: object;
   /** The titles of the notifications that the app has shown. */
   readonly notifications = new Set<string>();
+  /** The last style that the app gave to React Native's status bar. */
+  barStyle?: string;
   /** The alert or sheet of the system that waits for an answer. */
   dialog?: SystemDialog;
   /** Hands an event of a view to the worklets that listen for it. */
@@ -29,8 +33,9 @@ export class Device {
   #lastTimer = 0;
   #isOn = true;
 
-  constructor(system: System, before?: Device) {
+  constructor(system: System, before?: Device, startedBy?: object) {
     this.system = system;
+    this.startedBy = startedBy;
     this.disk = new Disk(system, before?.disk);
     this.quickTexts = new Texts(before?.quickTexts);
     const cancel = (id: number) => clearTimeout(this.#timers.get(id));

@@ -30,9 +30,9 @@ export class Phone implements Disposable {
   readonly #views: Views;
   #edits = 0;
 
-  /** With `before`, the app has been updated on that phone. */
-  constructor(system: System, bundleFile: string, serverUrl: string, before?: Phone) {
-    const device = (this.#device = new Device(system, before && before.#device));
+  /** With `before`, the app has been updated on that phone. `startedBy` is the data of a pressed notification. */
+  constructor(system: System, bundleFile: string, serverUrl: string, before?: Phone, startedBy?: object) {
+    const device = (this.#device = new Device(system, before && before.#device, startedBy));
     this.#views = new Views(device);
     this.#network = new Network(device, serverUrl);
     installExpoModules(device, this.#network);
@@ -58,6 +58,13 @@ export class Phone implements Disposable {
 
   get disk(): Disk {
     return this.#device.disk;
+  }
+
+  /** Whether time and battery are white. */
+  get hasLightStatusBar(): boolean {
+    const { system, barStyle } = this.#device;
+    const asked = system === 'ios' && this.#views.screenUnderStatusBar();
+    return asked ? asked.props.statusBarStyle === 'light' : barStyle === 'light-content';
   }
 
   isSelected(name: Name): boolean {

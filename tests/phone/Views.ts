@@ -105,6 +105,12 @@ export class Views {
     return found;
   }
 
+  /** The screen that iOS asks how its status bar is to look: the outermost stack's last one that is no modal. */
+  screenUnderStatusBar(): View | undefined {
+    const stack = [...this.#mounted.values()].find(({ view }) => view.name === 'RNSScreenStack')?.view;
+    return stack?.children.findLast(({ name }) => name === 'RNSScreen');
+  }
+
   /** The gesture detectors that hear a finger on this view: the one right inside it, and those around it. */
   detectorsAt(view: View): View[] {
     const around = [];

@@ -7,6 +7,7 @@ import { phoneBundle } from '../../scripts/build.ts';
 import { root } from '../../scripts/processes.ts';
 import { hashPassword } from '../../server/accounts/secrets.ts';
 import type { PushContent } from '../../server/push/Push.ts';
+import { plainPicture } from '../../server/testing/plainPicture.ts';
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
 import { routeSamples } from '../stage/routeSamples.ts';
 import { Phone } from './Phone.ts';
@@ -28,7 +29,8 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   beforeAll(async () => void (server = await startTestServer({ world: true })));
   afterAll(() => server.close());
 
-  const startPhone = (before?: Phone) => new Phone(system, phoneBundle(system), server.url, before);
+  const startPhone = (before?: Phone, startedBy?: PushContent['data']) =>
+    new Phone(system, phoneBundle(system), server.url, before, startedBy);
 
   test("compiles for the phones' engine", async () => {
     const bundle = phoneBundle(system);
@@ -44,13 +46,19 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
 
     using phone = startPhone();
     await leaveGuest(phone);
+    expect(phone.hasLightStatusBar).toBe(true);
     await phone.fill('Username or email address', accounts.find(userId)!.email!);
     await phone.fill('Password', TEST_PASSWORD);
     await phone.press('SIGN IN');
     await phone.sees('screen-feed');
+    expect(phone.hasLightStatusBar).toBe(false);
+    // Uploads are named without an ending.
+    const image = await server
+      .signInAs(userId)
+      .upload('main', `/users/${userId}/users/face`, await plainPicture(900, 600, 'jpeg'));
     // A push is lost if it is sent before the app listens.
     await phone.until('the first push', () => {
-      notify({ type: 'feed' }, 'Hello');
+      notify({ type: 'feed', image }, 'Hello');
       return phone.hasNotified('Hello');
     });
 
@@ -74,6 +82,11 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
       await phone.until('the first tab', () => phone.isSelected('Posts'));
       await open('feed');
     }
+  });
+
+  test('begins at the screen of the notification that has started it', async () => {
+    using phone = startPhone(undefined, { type: 'custom', screen: 'feedback' });
+    await phone.sees('screen-feedback');
   });
 
   test('types and styles a text, adds a shape, and leads both with fingers', async () => {
@@ -125,7 +138,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await updated.until('the offer', () => updated.dialogTitle === 'Unfinished Post Detected');
     await updated.choose('OK');
     await updated.press(/^next$/i);
-    await updated.until('the question', () => updated.dialogTitle !== 'Unfinished Post Detected');
+    await updated.until('the question', () => updated.dialogTitle === 'Log into Kovira');
   });
 
   test('signs up, and hears of the verification when the user comes back', async () => {

@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { imageSize } from 'image-size';
+import sharp from 'sharp';
 
 import { viewCapture } from './captures.ts';
 import type { Device } from './Device.ts';
@@ -121,6 +123,65 @@ const mediaLibrary = (SharedObject: SharedClass) => ({
   },
 });
 
+/** Draws pictures anew. */
+const imageManipulator = (SharedObject: SharedClass, { disk }: Device) => ({
+  manipulate(source: string, { maxWidth }: { maxWidth?: number } = {}) {
+    const picture = sharp(disk.read(source)).resize({ width: maxWidth, withoutEnlargement: true });
+    const context = Object.assign(new SharedObject(), {
+      resize(size: { width?: number; height?: number }) {
+        picture.resize({ ...size, fit: 'fill' });
+        return context;
+      },
+      async renderAsync() {
+        const { data, info } = await picture.png().toBuffer({ resolveWithObject: true });
+        const { width, height } = info;
+        const saveAsync = async ({ format }: { format: 'jpeg' | 'png' }) => {
+          const uri = `${disk.cache}ImageManipulator/${randomUUID()}.${format.replace('e', '')}`;
+          disk.set(uri, await sharp(data).toFormat(format).toBuffer());
+          return { uri, width, height };
+        };
+        return Object.assign(new SharedObject(), { width, height, saveAsync });
+      },
+    });
+    return context;
+  },
+});
+
+interface NotificationContent {
+  title: string;
+  data?: object;
+  image?: string;
+}
+
+function notificationModules(device: Device, tellPress: (press: object) => void) {
+  const pressOn = (content: NotificationContent, identifier = randomUUID() as string) => ({
+    notification: { date: Date.now(), request: { identifier, content, trigger: null } },
+  });
+  // That which starts the app comes before any listener, and is only kept.
+  let lastPress = device.startedBy && pressOn({ title: 'Earlier', data: device.startedBy });
+  return {
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () => lastPress ?? null,
+      clearLastNotificationResponse: () => void (lastPress = undefined),
+    },
+    ExpoNotificationScheduler: {
+      /** The user presses the notifications titled "Open". */
+      async scheduleNotificationAsync(identifier: string, content: NotificationContent) {
+        const { title, image } = content;
+        if (
+          device.system === 'ios' &&
+          image &&
+          !image.endsWith(`.${imageSize(device.disk.read(image)).type}`)
+        )
+          throw new Error(`iOS shows no notification whose picture has a wrong ending: ${image}`);
+        device.notifications.add(title);
+        if (title === 'Open') device.later(() => tellPress((lastPress = pressOn(content, identifier))));
+        return identifier;
+      },
+    },
+  };
+}
+
 /** Expo's modules. One that isn't named here does nothing. */
 export function installExpoModules(device: Device, network: Network): void {
   const classes = baseClasses();
@@ -156,17 +217,10 @@ export function installExpoModules(device: Device, network: Network): void {
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoBadgeModule: { getBadgeCountAsync: async () => 0 },
     ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted, getPermissionsAsync: granted },
-    ExpoNotificationScheduler: {
-      /** The user presses the notifications titled "Open". */
-      async scheduleNotificationAsync(identifier: string, content: { title: string }) {
-        const notification = { date: Date.now(), request: { identifier, content, trigger: null } };
-        const press = () =>
-          modules.ExpoNotificationsEmitter!.emit('onDidReceiveNotificationResponse', { notification });
-        device.notifications.add(content.title);
-        if (content.title === 'Open') device.later(press);
-        return identifier;
-      },
-    },
+    ExpoImageManipulator: imageManipulator(SharedObject, device),
+    ...notificationModules(device, (press) =>
+      modules.ExpoNotificationsEmitter!.emit('onDidReceiveNotificationResponse', press),
+    ),
   };
 
   function invent(member: string) {

@@ -56,8 +56,11 @@ export function installNativeModules(device: Device, more: Record<string, object
     DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
     SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
     AppState: constants({ initialAppState: 'active' }),
-    StatusBarManager: constants({ HEIGHT: 47 }),
-    Appearance: { getColorScheme: () => 'dark' },
+    StatusBarManager: {
+      ...constants({ HEIGHT: 47 }),
+      setStyle: (style: string) => void (device.barStyle = style),
+    },
+    Appearance: { getColorScheme: () => 'light' },
     ExceptionsManager: {
       reportException: ({ message, stack }: { message: string; stack: { methodName: string }[] }) =>
         device.report([message, ...stack.slice(0, 8).map((frame) => frame.methodName)].join('\n  at ')),
@@ -75,7 +78,11 @@ export function installNativeModules(device: Device, more: Record<string, object
     NativeAnimatedTurboModule: animated,
     LinkingManager: { getInitialURL: async () => null, canOpenURL: async () => false },
     IntentAndroid: { getInitialURL: async () => null, canOpenURL: async () => false },
-    PermissionsAndroid: { checkPermission: async () => true },
+    PermissionsAndroid: {
+      // The user lets the app see some of his photos. Each question would open the system's dialog again.
+      checkPermission: async (name: string) => name.endsWith('READ_MEDIA_VISUAL_USER_SELECTED'),
+      requestPermission: async (name: string) => device.report(`Asked again: ${name}`),
+    },
     BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
     RNCAsyncStorage: asyncStorage(),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },

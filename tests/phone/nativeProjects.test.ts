@@ -10,7 +10,8 @@ test('the native projects can be made from the settings and plugins', async () =
   const folder = mkdtempSync(join(tmpdir(), 'kovira-native-'));
   try {
     mkdirSync(join(folder, 'app'));
-    for (const name of ['node_modules', 'app/assets']) symlinkSync(join(root, name), join(folder, name));
+    for (const name of ['node_modules', 'app/assets', 'app/i18n'])
+      symlinkSync(join(root, name), join(folder, name));
     for (const name of ['app.json', 'app.config.ts', 'package.json', 'plugins', 'modules'])
       cpSync(join(root, name), join(folder, name), { recursive: true });
     const { ok, output } = await runNode([tools.expo, 'prebuild', folder, '--no-install'], expoOffline);

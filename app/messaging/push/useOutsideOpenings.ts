@@ -7,7 +7,6 @@ import { logCatch, logError } from '../../core/errors/logError';
 import { type Destination, navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { push } from '../../platform/backend/push';
-import { appInfo } from '../../platform/device/appInfo';
 import { appState } from '../../platform/device/appState';
 import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import { badge } from '../../platform/notifications/badge';
@@ -43,8 +42,7 @@ function followNotifications(navigation: Navigation): () => void {
 
   const stopPresses = localNotifications.onPress(follow);
   const stopLaunches = appState.watch((state) => {
-    if (state !== 'active' || appInfo.system !== 'android') return;
-    push.takeLaunching().then(follow).catch(logCatch('Get initial message'));
+    if (state === 'active') push.takeLaunching().then(follow).catch(logCatch('Get initial message'));
   });
   return () => {
     stopPresses();

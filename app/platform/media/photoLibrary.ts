@@ -45,7 +45,9 @@ export const photoLibrary: PhotoLibrary = {
     const { PERMISSIONS, RESULTS } = PermissionsAndroid;
     const permission =
       Platform.Version >= ANDROID_13 ? PERMISSIONS.READ_MEDIA_IMAGES : PERMISSIONS.READ_EXTERNAL_STORAGE;
-    if (await PermissionsAndroid.check(permission)) return true;
+    // Who lets the app see only some photos has answered too, and would be asked again each time.
+    for (const answer of [permission, PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED])
+      if (await PermissionsAndroid.check(answer)) return true;
     return (await PermissionsAndroid.request(permission)) === RESULTS.GRANTED;
   },
 
@@ -53,9 +55,11 @@ export const photoLibrary: PhotoLibrary = {
     // Android has been asked by `requestReadPermission`.
     if (Platform.OS === 'ios' && !(await requestPermissionsAsync(false, ['photo'])).granted)
       throw new Error(mediaFailures.pickerRefused);
+    // On Android, screenshots and downloads have no time of creation.
+    const time = Platform.OS === 'android' ? AssetField.MODIFICATION_TIME : AssetField.CREATION_TIME;
     const found = await new Query()
       .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
-      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .orderBy({ key: time, ascending: false })
       .limit(count)
       .exeForMetadata();
     return found.map(({ id, width, height }) => ({ uri: id, width: width ?? 0, height: height ?? 0 }));

@@ -1,7 +1,10 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
 
 import { withFileScheme } from '../files/fileNames';
 import type { Unsubscribe } from '../Listeners';
+import { crashLog } from '../tracking/crashLog';
 
 export interface LocalNotification {
   title: string;
@@ -37,12 +40,24 @@ Notifications.setNotificationHandler({
   },
 });
 
-const toContent = ({ title, body, data, imageFile }: LocalNotification) => ({
-  title,
-  body,
-  data: { ...data },
-  ...(imageFile ? { image: withFileScheme(imageFile) } : {}),
-});
+/** iOS shows no notification whose picture isn't of the type that its name says, and many have no such name. */
+async function toPng(uri: string): Promise<string> {
+  const context = ImageManipulator.manipulate(uri, { maxWidth: 400 });
+  const image = await context.renderAsync().finally(() => context.release());
+  return (await image.saveAsync({ format: SaveFormat.PNG }).finally(() => image.release())).uri;
+}
+
+async function toContent({ title, body, data, imageFile }: LocalNotification) {
+  const content = { title, body, data: { ...data } };
+  if (!imageFile) return content;
+  const uri = withFileScheme(imageFile);
+  try {
+    return { ...content, image: Platform.OS === 'ios' ? await toPng(uri) : uri };
+  } catch (error) {
+    crashLog.record('Notification picture', error);
+    return content;
+  }
+}
 
 let lastPress: string | undefined;
 
@@ -70,14 +85,14 @@ export const localNotifications: LocalNotifications = {
 
   async display(notification) {
     await Notifications.scheduleNotificationAsync({
-      content: toContent(notification),
+      content: await toContent(notification),
       trigger: { channelId: notification.channelId },
     });
   },
 
-  schedule: (notification, atMs) =>
+  schedule: async (notification, atMs) =>
     Notifications.scheduleNotificationAsync({
-      content: toContent(notification),
+      content: await toContent(notification),
       trigger: {
         type: Notifications.SchedulableTriggerInputTypes.DATE,
         date: atMs,
