@@ -4,13 +4,16 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
 } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { use, useEffect, useMemo, useState } from 'react';
 
 import { logCurrentScreen } from '../core/analytics';
 import { logError } from '../core/errors/logError';
 import { RootNavigatorNodes as Root, SquadNavigatorNodes as Squad } from '../core/navigation/routes';
 import { ThemeContext, useTheme } from '../core/theme/ThemeContext';
+import { appInfo } from '../platform/device/appInfo';
 import { passBackButtonTo } from '../platform/device/backButton';
+import { statusBarTheme } from '../ui';
 import { toast } from '../ui/toasts/toast';
 import { ApplicationLoader } from './ApplicationLoader';
 import { DomainNavigator } from './DomainNavigator';
@@ -28,7 +31,12 @@ const navigators = {
   [Squad.PlayersList]: PlayerListNavigator,
 };
 
-export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; signedIn: boolean }) {
+interface Props {
+  hideLoader: boolean;
+  signedIn: boolean;
+}
+
+export const RootNavigator = observer(function RootNavigator({ hideLoader, signedIn }: Props) {
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
   const noteWay = useWayBack(container, signedIn);
@@ -67,12 +75,16 @@ export function RootNavigator({ hideLoader, signedIn }: { hideLoader: boolean; s
       <ScreenStack
         routes={signedIn ? signedInStack : signedOutStack}
         groupKey={signedIn ? 'signedIn' : 'signedOut'}
-        options={{ headerShown: false }}
+        options={{
+          headerShown: false,
+          // Once there is a stack, iOS asks the outermost one, and no longer React Native's own bar.
+          ...(appInfo.system === 'ios' && { statusBarStyle: statusBarTheme() === 'dark' ? 'light' : 'dark' }),
+        }}
         navigators={navigators}
       />
     </NavigationContainer>
   );
-}
+});
 
 function useNavigationTheme() {
   const base = use(ThemeContext).currentTheme === 'dark' ? DarkTheme : DefaultTheme;

@@ -59,6 +59,8 @@ const transitionListeners = {
     endTransition = trackInteraction();
   },
   transitionEnd: () => endTransition?.(),
+  // iOS ends a swipe back that is let go early with nothing else.
+  gestureCancel: () => endTransition?.(),
 };
 
 interface Props {

@@ -5,7 +5,7 @@ export { PhotoBackground } from './backgrounds/PhotoBackground';
 export { BackButton } from './controls/BackButton';
 export { Badge } from './controls/Badge';
 export { Button, type ButtonProps } from './controls/Button';
-export { DynamicStatusBar } from './controls/DynamicStatusBar';
+export { DynamicStatusBar, statusBarTheme } from './controls/DynamicStatusBar';
 export { Input, type InputProps } from './controls/Input';
 export { ListItem } from './controls/ListItem';
 export { MenuButton, type MenuItem } from './controls/MenuButton';
