@@ -6,8 +6,10 @@ import type { ThemeChoice } from './themes';
 
 beforeEach(() => void vi.useFakeTimers());
 
+type Listener = (scheme: ColorScheme | undefined) => void;
+
 function setUp(scheme: ColorScheme | undefined, stored?: ThemeChoice) {
-  const listeners = new Set<(scheme: ColorScheme | undefined) => void>();
+  const listeners = new Set<Listener>();
   const store = { getTheme: vi.fn(async () => stored), setTheme: vi.fn(async () => {}) };
   const theme = new AppliedTheme(
     {
@@ -55,6 +57,26 @@ test('a fixed choice drops a waiting change and stops following', async () => {
   await theme.choose('light');
   vi.runAllTimers();
   expect([theme.name, listeners.size]).toEqual(['light', 0]);
+});
+
+test('when a fixed choice ends, a phone tells its own scheme a moment later, and is believed at once', async () => {
+  let told: ColorScheme | undefined = 'light';
+  let listener: Listener | undefined;
+  const impose = vi.fn((scheme = 'light' as const) => setTimeout(() => listener?.((told = scheme)), 20));
+  const onChange = (next: Listener) => {
+    listener = next;
+    return () => void (listener = undefined);
+  };
+  const theme = new AppliedTheme(
+    { current: () => told, onChange, impose },
+    { getTheme: async () => 'dark', setTheme: async () => {} },
+  );
+  await theme.restore();
+  vi.advanceTimersByTime(20);
+  expect(impose).toHaveBeenLastCalledWith('dark');
+  await theme.choose('system');
+  vi.advanceTimersByTime(20);
+  expect(theme.name).toBe('light');
 });
 
 test('stays as it is when the store fails', async () => {

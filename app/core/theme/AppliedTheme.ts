@@ -42,12 +42,15 @@ export class AppliedTheme {
   }
 
   #apply(choice: ThemeChoice): void {
+    const awaitsDevice = choice === 'system' && !this.followsDevice && this.#device.impose !== undefined;
     this.stopFollowing();
+    this.#device.impose?.(choice === 'system' ? undefined : choice);
     runInAction(() => (this.followsDevice = choice === 'system'));
     this.setName(choice === 'system' ? this.#device.current() : choice);
     setColorTheme(this.name);
     if (choice !== 'system') return;
     this.#stopListening = this.#device.onChange((scheme) => {
+      if (awaitsDevice) return this.#apply('system');
       clearTimeout(this.#settleTimer);
       this.#settleTimer = setTimeout(() => this.setName(scheme), settleTime);
     });
