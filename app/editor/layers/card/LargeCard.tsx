@@ -8,7 +8,6 @@ import { showError } from '../../../core/errors/flashMessages';
 import { logError } from '../../../core/errors/logError';
 import { saveImageLocally } from '../../../core/media/sharing';
 import { tr } from '../../../i18n/tr';
-import { windowSize } from '../../../platform/device/windowSize';
 import { captureDensity } from '../../../platform/media/captureDensity';
 import { captureView } from '../../../platform/media/captureView';
 import type { CardLayer } from '../../model/card/cardLayers';
@@ -66,5 +65,5 @@ function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: Order) {
 }
 
 const styles = StyleSheet.create({
-  offScreen: { position: 'absolute', top: 0, left: windowSize.width, pointerEvents: 'none' },
+  offScreen: { position: 'absolute', top: 0, left: '100%', pointerEvents: 'none' },
 });

@@ -79,5 +79,5 @@ export function editText(layer: Layer<'text'>, host: EditorHost): void {
 
 /** As if the user had typed it. */
 export function setText(layer: Layer<'text'>, text: string): Promise<void> {
-  return changeText(layer, text, inputWidth).catch(showTextError);
+  return changeText(layer, text, inputWidth()).catch(showTextError);
 }

@@ -15,7 +15,7 @@ import { alignmentIcons, alignments, offeredAlignment } from '../alignments';
 import { useFace } from '../useFace';
 
 /** A typed text wraps at this width, here and on the panel. */
-export const inputWidth = 0.7 * windowSize.width;
+export const inputWidth = () => 0.7 * windowSize.width;
 
 interface InputProps {
   text: string;
@@ -57,7 +57,7 @@ const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }
     textAlign: offeredAlignment(font.alignment),
   };
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, { width: inputWidth(), maxHeight: windowSize.width }]}>
       {/* A browser's field doesn't grow with its text, so an unseen copy gives it its height. */}
       <Text aria-hidden style={[styles.letters, look, styles.unseen]}>{`${text}\u200b`}</Text>
       <TextInput
@@ -107,7 +107,7 @@ const useStyles = makeStyles((theme) => ({
   picture: { position: 'absolute', width: '100%', height: '100%' },
   veil: { flex: 1, backgroundColor: '#000000CC' },
   middle: { flex: 1, ...centred },
-  field: { width: inputWidth, maxHeight: windowSize.width, flexShrink: 1, overflow: 'hidden' },
+  field: { flexShrink: 1, overflow: 'hidden' },
   letters: { padding: 0, color: 'white', fontWeight: 'normal', textAlignVertical: 'center' },
   unseen: { opacity: 0 },
   bar: { flexDirection: 'row', justifyContent: 'flex-end', padding: space(2) },

@@ -30,7 +30,7 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
 
   const onDone = useLatest(async () => {
     if (!checkProfanity(text)) return;
-    rootStore.navigation.pushText(text, inputWidth, offeredAlignment(font.alignment));
+    rootStore.navigation.pushText(text, inputWidth(), offeredAlignment(font.alignment));
     await onClose();
   });
   useBegunWork({ navigation, route }, onDone);
