@@ -1,11 +1,6 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 
-const edit = (pattern, replacement) => (config) => {
-  const { contents, path } = config.modResults;
-  if (!pattern.test(contents)) throw new Error(`Found no place for the main component's name in ${path}`);
-  config.modResults.contents = contents.replace(pattern, replacement);
-  return config;
-};
+const edit = require('./edit.cjs');
 
 /** Generated native projects start the component "main"; ours has another name, and the app would stop at start. */
 module.exports = function withMainComponent(config, { name }) {
