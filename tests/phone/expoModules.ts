@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { imageSize } from 'image-size';
 import sharp from 'sharp';
 
 import { viewCapture } from './captures.ts';
 import type { Device } from './Device.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
 import type { Network } from './Network.ts';
+import { notificationModules } from './notifications.ts';
 
 /** Libraries take other ways when they find these. */
 const absent = /ExpoGo|ExpoDevLauncher|NativeModulesProxy|ExpoObserve|ExpoAppMetrics/;
@@ -146,41 +146,6 @@ const imageManipulator = (SharedObject: SharedClass, { disk }: Device) => ({
     return context;
   },
 });
-
-interface NotificationContent {
-  title: string;
-  data?: object;
-  image?: string;
-}
-
-function notificationModules(device: Device, tellPress: (press: object) => void) {
-  const pressOn = (content: NotificationContent, identifier = randomUUID() as string) => ({
-    notification: { date: Date.now(), request: { identifier, content, trigger: null } },
-  });
-  // That which starts the app comes before any listener, and is only kept.
-  let lastPress = device.startedBy && pressOn({ title: 'Earlier', data: device.startedBy });
-  return {
-    ExpoNotificationsEmitter: {
-      getLastNotificationResponse: () => lastPress ?? null,
-      clearLastNotificationResponse: () => void (lastPress = undefined),
-    },
-    ExpoNotificationScheduler: {
-      /** The user presses the notifications titled "Open". */
-      async scheduleNotificationAsync(identifier: string, content: NotificationContent) {
-        const { title, image } = content;
-        if (
-          device.system === 'ios' &&
-          image &&
-          !image.endsWith(`.${imageSize(device.disk.read(image)).type}`)
-        )
-          throw new Error(`iOS shows no notification whose picture has a wrong ending: ${image}`);
-        device.notifications.add(title);
-        if (title === 'Open') device.later(() => tellPress((lastPress = pressOn(content, identifier))));
-        return identifier;
-      },
-    },
-  };
-}
 
 /** Expo's modules. One that isn't named here does nothing. */
 export function installExpoModules(device: Device, network: Network): void {

@@ -16,6 +16,7 @@ test('the native projects can be made from the settings and plugins', async () =
       cpSync(join(root, name), join(folder, name), { recursive: true });
     const { ok, output } = await runNode([tools.expo, 'prebuild', folder, '--no-install'], expoOffline);
     expect(ok, output).toBe(true);
+    expect(output, 'a warning').not.toContain('»');
   } finally {
     rmSync(folder, { recursive: true });
   }
