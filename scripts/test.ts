@@ -50,7 +50,10 @@ const steps: Record<string, () => Promise<Result>> = {
   unit: () => vitest(['--project=app', '--project=server', '--maxWorkers=4']),
   phones: () => afterBuilding(builds['tests/phone/*.test.ts'], ['--project=phones']),
   flows: () =>
-    afterBuilding([() => buildWeb('app'), () => buildWeb('gallery')], ['--project=flows', '--maxWorkers=75%']),
+    afterBuilding(
+      [() => buildWeb('app'), () => buildWeb('gallery')],
+      ['--project=flows', '--maxWorkers=75%'],
+    ),
 };
 
 function chooseSteps(words: string[]): typeof steps {
