@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { makeStyles } from '../core/theme/ThemeContext';
-import { clippedStyle, scrolledIfLow } from '../platform/views/styles';
+import { clippedStyle, inTheMiddle, roomAround } from '../platform/views/styles';
 import { Picture } from '../ui';
 import { PanelComponent } from './canvas/PanelComponent';
 import type { EditorHost } from './EditorHost';
@@ -41,8 +41,8 @@ export const Editor = observer(function Editor(props: EditorProps) {
   return (
     <View style={styles.editor}>
       <View style={styles.table}>
-        <View style={styles.scrolled}>
-          <View style={[styles.centred, document.paneSize]}>
+        <View style={styles.room}>
+          <View style={[inTheMiddle, document.paneSize]}>
             <Picture source={editorPictures.checkerboard} style={[styles.behind, document.paneSize]} />
             <PanelComponent host={host} mode={mode} />
             <PanelEyedropper host={host} />
@@ -67,9 +67,7 @@ const PanelEyedropper = observer(function PanelEyedropper({ host }: { host: Edit
 
 const useStyles = makeStyles((theme) => ({
   editor: { flex: 1 },
-  scrolled: { flex: 1, ...scrolledIfLow },
-  // Unlike a centred content, its top can be scrolled to.
-  centred: { margin: 'auto' },
+  room: { flex: 1, ...roomAround },
   behind: { position: 'absolute' },
   table: {
     flex: 1,

@@ -6,7 +6,8 @@ import type { SystemDialog } from './systemDialogs.ts';
 
 export type System = 'android' | 'ios';
 
-export const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 };
+/** As on many Androids, its width in points is no whole number. */
+export const SCREEN = { width: 1080 / 2.625, height: 2400 / 2.625, scale: 2.625, fontScale: 1 };
 export const FRAME_MS = 16;
 
 const WARNING_LEVEL = 2;
@@ -29,6 +30,8 @@ export class Device {
   dialog?: SystemDialog;
   /** Hands an event of a view to the worklets that listen for it. */
   sendToWorklets?: (viewTag: number, type: string, event: object) => void;
+  /** Gives the size in pixels of a view that is drawn into memory, as it looks now. */
+  sizeOfCopy!: (viewTag: number) => { width: number; height: number };
   readonly #timers = new Map<number, NodeJS.Timeout>();
   #lastTimer = 0;
   #isOn = true;

@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { viewShot } from './captures.ts';
 import { Device, FRAME_MS, type System } from './Device.ts';
 import type { Disk } from './Disk.ts';
 import type { Callback } from './Engine.ts';
@@ -40,7 +39,6 @@ export class Phone implements Disposable {
       ...installUiThread(device),
       ...systemDialogModules(device),
       NativeDOMCxx: this.#views.domModule,
-      RNViewShot: viewShot(device, (tag) => this.#views.at(tag)),
       WebSocketModule: this.#network.socketModule,
     });
     device.guard(() => {

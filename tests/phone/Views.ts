@@ -14,6 +14,12 @@ export interface View {
 
 export const ROOT_TAG = 1;
 
+/** So long that a capture has to wait for the pictures of a server. */
+const LINE_MS = 2000;
+
+/** Of a node that is compared with another. */
+const [DISCONNECTED, CONTAINED_BY] = [1, 16];
+
 const isText = (view?: View) => /Text/.test(view?.name ?? '');
 const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
@@ -34,6 +40,8 @@ const measuring = {
   getBoundingClientRect: box,
 };
 
+const isPicture = ({ name }: View) => name.endsWith('ExpoImage');
+
 const copy = (view: View, props?: Props, children = view.children): View => ({
   ...view,
   props: { ...view.props, ...props },
@@ -45,6 +53,8 @@ export class Views {
   readonly #device: Device;
   #roots: View[] = [];
   #mounted = new Map<number, { view: View; parent?: View }>();
+  /** Until when pictures fade in, by the tags of their views. */
+  #fades = new Map<number, number>();
   #dispatch?: Callback;
   #rootHandle: unknown;
 
@@ -71,6 +81,7 @@ export class Views {
       unstable_IdleEventPriority: 3,
     });
     device.engine.define({ nativeFabricUIManager });
+    device.sizeOfCopy = (tag) => this.#sizeOfCopy(this.#mounted.get(tag)!.view);
   }
 
   /** React Native's NativeDOM module, which stands behind a view's ref. */
@@ -83,14 +94,12 @@ export class Views {
     isConnected: ({ tag }: View) => this.#mounted.has(tag),
     getParentNode: ({ tag }: View) =>
       tag === ROOT_TAG ? null : (this.#mounted.get(tag)?.parent?.handle ?? this.#rootHandle),
+    compareDocumentPosition: (view: View, other: View) =>
+      this.#around(other).some(({ tag }) => tag === view.tag) ? CONTAINED_BY : DISCONNECTED,
     getChildNodes: ({ tag }: View) => this.#mounted.get(tag)?.view.children.map(({ handle }) => handle) ?? [],
     getOffset: () => [null, 0, 0],
     getTagName: ({ name }: View) => `RN:${name}`,
   };
-
-  at(tag: number): View {
-    return this.#mounted.get(tag)!.view;
-  }
 
   /** What is in front, by test id, label, placeholder and text. Of two with one name, the upper counts. */
   byName(views = this.#roots, found = new Map<string, View>()): Map<string, View> {
@@ -113,16 +122,20 @@ export class Views {
 
   /** The gesture detectors that hear a finger on this view: the one right inside it, and those around it. */
   detectorsAt(view: View): View[] {
-    const around = [];
-    for (let at = this.#mounted.get(view.tag)?.parent; at; at = this.#mounted.get(at.tag)?.parent)
-      around.push(at);
-    return [...view.children, ...around].filter(({ name }) => name === 'RNGestureHandlerDetector');
+    return [...view.children, ...this.#around(view)].filter(
+      ({ name }) => name === 'RNGestureHandlerDetector',
+    );
   }
 
   send(view: View, type: string, event: object): void {
     this.#device.guard(() =>
       this.#dispatch?.(view.handle, type, { target: view.tag, timestamp: performance.now(), ...event }),
     );
+  }
+
+  #around(view: View): View[] {
+    const parent = this.#mounted.get(view.tag)?.parent;
+    return parent ? [parent, ...this.#around(parent)] : [];
   }
 
   #commit(roots: View[]): void {
@@ -134,6 +147,8 @@ export class Views {
       const old = before.get(view.tag)?.view;
       if (old !== view) this.#check(view, parent);
       if (!old) this.#device.later(() => this.#layOut(view));
+      if (isPicture(view) && old?.props.source !== view.props.source)
+        this.#device.later(() => this.#loadPicture(view));
       for (const child of view.children) mount(child, view);
     };
     for (const root of roots) mount(root);
@@ -142,12 +157,13 @@ export class Views {
   /** A browser forgives these, a phone does not. */
   #check(view: View, parent?: View): void {
     const { disk, report } = this.#device;
-    for (const { uri } of view.name.endsWith('ExpoImage') ? (view.props.source as { uri: string }[]) : [])
+    for (const { uri } of isPicture(view) ? (view.props.source as { uri: string }[]) : [])
       if (uri.startsWith('file:') && !disk.holds(uri)) report(`No such picture: ${uri}`);
-    if (view.name === 'RCTRawText' && !isText(parent))
-      this.#device.report(`Text outside <Text>: "${textOf(view)}"`);
+    if (view.name === 'RCTRawText' && !isText(parent)) report(`Text outside <Text>: "${textOf(view)}"`);
+    if (parent?.name === 'RNSScreenStack' && view.props.fullScreenSwipeEnabled !== 'false')
+      report('A new iPhone leaves this screen at any swipe to the right');
     for (const [name, value] of Object.entries(view.props))
-      if (Number.isNaN(value)) this.#device.report(`NaN as the ${name} of a ${view.name}`);
+      if (Number.isNaN(value)) report(`NaN as the ${name} of a ${view.name}`);
   }
 
   #layOut(view: View): void {
@@ -156,5 +172,32 @@ export class Views {
     if (view.props.onLayout) this.send(view, 'topLayout', { layout: frame });
     if (view.name === 'RNCSafeAreaProvider')
       this.send(view, 'topInsetsChange', { frame, insets: { top: 47, right: 0, bottom: 34, left: 0 } });
+  }
+
+  /** All arrive, those of a server after a while. Both systems send "display" when a picture begins to fade in. */
+  #loadPicture(view: View): void {
+    const [source] = view.props.source as { uri: string }[];
+    if (!source || !this.#mounted.has(view.tag)) return;
+    this.send(view, 'topLoadStart', {});
+    const arrive = () => {
+      const { duration = 0 } = Object(view.props.transition);
+      this.#fades.set(view.tag, performance.now() + duration);
+      this.send(view, 'topDisplay', {});
+      this.send(view, 'topLoad', { cacheType: 'none', source: { width: 100, height: 100 } });
+    };
+    this.#device.later(arrive, source.uri.startsWith('http') ? LINE_MS : 0);
+  }
+
+  #sizeOfCopy(view: View) {
+    const { system, report } = this.#device;
+    const inside = (at: View): View[] => [at, ...at.children.flatMap(inside)];
+    for (const { tag, name, props } of inside(view)) {
+      if (this.#fades.get(tag)! > performance.now())
+        report('A capture shows a picture that is only fading in');
+      if (system === 'android' && (props.filter || props.mixBlendMode))
+        report(`Android can't draw into memory what has a filter or a blend mode: ${name}`);
+    }
+    const { width, height } = frameOf(view);
+    return { width: Math.round(width * SCREEN.scale), height: Math.round(height * SCREEN.scale) };
   }
 }

@@ -76,6 +76,11 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
         inEditor = true;
       }
       await open(route, params);
+      if (route === 'playerDetails') {
+        // It is captured for that, while its pictures fade in.
+        await phone.press('Share');
+        await phone.choose('Cancel');
+      }
       if (inEditor) continue;
       // Back to the feed: over a modal some names lead to other screens.
       notify({ type: 'feed' });

@@ -195,6 +195,12 @@ export function installExpoModules(device: Device, network: Network): void {
   const modules = registry((name) =>
     absent.test(name) ? undefined : withAllMethods(Object.assign(new EventEmitter(), known[name]), invent),
   );
-  const getViewConfig = () => ({ validAttributes: { source: true }, directEventTypes: {} });
+  const events = ['LoadStart', 'Load', 'Display'];
+  const getViewConfig = () => ({
+    validAttributes: { source: true, transition: true },
+    directEventTypes: Object.fromEntries(
+      events.map((name) => [`top${name}`, { registrationName: `on${name}` }]),
+    ),
+  });
   device.engine.define({ expo: { ...classes, modules, getViewConfig, uuidv4: randomUUID } });
 }

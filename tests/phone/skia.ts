@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
 
+import { emptyCopy } from './captures.ts';
 import type { Device } from './Device.ts';
 import { withAllMethods } from './Engine.ts';
 
@@ -33,9 +34,11 @@ Object.setPrototypeOf(
 );
 
 /** The browser's build of the same engine: texts are measured and still drawings drawn. A live canvas shows nothing. */
-export function installSkia({ engine, disk }: Device): true {
+export function installSkia({ engine, disk, sizeOfCopy }: Device): true {
   const Skia = { ...JsiSkApi(CanvasKit), ...native, Recorder: () => withAllMethods({ getId: () => 1 }) };
   Skia.Data.fromURI = async (uri: string) => Skia.Data.fromBytes(disk.read(uri));
+  Skia.Image.MakeImageFromViewTag = async (view: number) =>
+    Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await emptyCopy(sizeOfCopy(view))));
   engine.define({ SkiaApi: Skia, SkiaViewApi: withAllMethods({ ...native }) });
   return true;
 }

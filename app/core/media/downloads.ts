@@ -33,12 +33,20 @@ export async function downloadImage(url: string): Promise<void> {
   await photoLibrary.save(url);
 }
 
+function tellOutcome(saving: Promise<unknown>): void {
+  saving.then(
+    () => showSuccess(tr('common.imageSaved')),
+    (failure: unknown) => {
+      if (failure instanceof Error && refusals.includes(failure.message)) showSettingsPrompt();
+      else showError(tr('error'), tr('screens.feed.saveImageError'), failure);
+    },
+  );
+}
+
 /** Nobody waits any more for a photo that the app was ended over: the user finds it as the newest of his library. */
 export async function saveLostPhoto(): Promise<void> {
   const photo = await photoSources.lost();
-  if (!photo) return;
-  await photoLibrary.save(photo.path);
-  showSuccess(tr('common.imageSaved'));
+  if (photo) tellOutcome(photoLibrary.save(photo.path));
 }
 
 interface PostWithContent {
@@ -47,11 +55,5 @@ interface PostWithContent {
 
 export function downloadPost({ content }: PostWithContent): void {
   if (!content?.url || content.contentType === 'video') return;
-  downloadImage(content.url).then(
-    () => showSuccess(tr('common.imageSaved')),
-    (failure: unknown) => {
-      if (failure instanceof Error && refusals.includes(failure.message)) showSettingsPrompt();
-      else showError(tr('error'), tr('screens.feed.saveImageError'), failure);
-    },
-  );
+  tellOutcome(downloadImage(content.url));
 }

@@ -9,6 +9,8 @@ it.each([
   ['android', '/cache/a.png', 'file:///cache/a.png', true],
   ['android', 'file:///cache/a.png', 'file:///cache/a.png', true],
   ['android', 'https://kovira.example/a b.png', 'https://kovira.example/a b.png', false],
+  ['android', 'content://media/7', 'content://media/7', true],
+  ['android', '', '', false],
   ['ios', '/cache/a.png', '/cache/a.png', true],
   ['ios', 'ph://ABC', 'ph://ABC', true],
   ['web', 'blob:abc', 'blob:abc', false],

@@ -21,7 +21,7 @@ import { appInfo } from '../../platform/device/appInfo';
 const startsWithAny = (text: string, prefixes: string[]) =>
   prefixes.some((prefix) => text.startsWith(prefix));
 
-/** A picture by address: on the network, in a file of the device, or in the iOS photo library. */
+/** A picture by address: on the network, in a file of the device, or in its photo library. */
 export class RemoteImage {
   readonly source: string;
   readonly uri: string;
@@ -29,11 +29,11 @@ export class RemoteImage {
   readonly isLocalFile: boolean;
 
   constructor(address: string) {
-    const isBarePath = appInfo.system === 'android' && !startsWithAny(address, ['http', 'file']);
+    const isBarePath = appInfo.system === 'android' && address.startsWith('/');
     this.source = isBarePath ? `file://${address}` : address;
     this.uri = this.source;
     this.imageSource = { uri: this.source };
-    this.isLocalFile = startsWithAny(this.source, ['file://', '/', 'ph://']);
+    this.isLocalFile = startsWithAny(this.source, ['file://', '/', 'ph://', 'content://']);
   }
 
   /** Tells an address from the key of a picture. */

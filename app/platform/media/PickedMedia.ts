@@ -15,7 +15,7 @@ export interface PickedMedia extends PixelSize {
 }
 
 /** Files of any other kind may have clear parts. */
-export const photoTypes = ['image/jpeg', 'image/heic'];
+export const photoTypes = ['image/jpeg', 'image/heic', 'image/heif'];
 
 export interface PickerSettings {
   mediaType?: 'photo';

@@ -6,6 +6,7 @@ import { photoSources } from './photoSources.ts';
 vi.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: true }),
   launchCameraAsync: vi.fn(() => new Promise(() => {})),
+  launchImageLibraryAsync: vi.fn(),
   getPendingResultAsync: async () => ({ assets: [{ uri: 'file:///photo.jpg', width: 3, height: 4 }] }),
   UIImagePickerPreferredAssetRepresentationMode: {},
 }));
@@ -16,4 +17,10 @@ test('only a photo of the camera is kept for the next run, and handed out once',
   await vi.waitFor(() => expect(ImagePicker.launchCameraAsync).toHaveBeenCalled());
   expect(await photoSources.lost()).toMatchObject({ path: 'file:///photo.jpg', mime: 'image/jpeg' });
   expect(await photoSources.lost()).toBeUndefined();
+});
+
+test('a HEIC photo is known for one, though its copy is called ".jpeg"', async () => {
+  const asset = { uri: 'file:///copy.jpeg', mimeType: 'image/heic', width: 3, height: 4 };
+  vi.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
+  expect((await photoSources.library()).mime).toBe('image/heic');
 });

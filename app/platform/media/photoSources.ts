@@ -26,7 +26,8 @@ const options: ImagePicker.ImagePickerOptions = {
 const photosIn = ({ assets }: ImagePicker.ImagePickerResult): PickedMedia[] =>
   (assets ?? []).map(({ uri, mimeType, width, height }) => ({
     path: uri,
-    mime: mediaTypeOf(uri) ?? mimeType ?? 'image/jpeg',
+    // Not by the name first: on Android a copy of a HEIC photo ends in ".jpeg".
+    mime: mimeType?.replace('/jpg', '/jpeg') ?? mediaTypeOf(uri) ?? 'image/jpeg',
     width,
     height,
   }));

@@ -1,4 +1,10 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  ImageManipulator,
+  type ImageManipulatorContext,
+  type ImageRef,
+  SaveFormat,
+} from 'expo-image-manipulator';
+import { Platform } from 'react-native';
 
 import { jpegOnWhite } from '../drawing/jpegOnWhite';
 import { mediaTypeOf, withFileScheme } from '../files/fileNames';
@@ -25,22 +31,35 @@ export interface Pictures {
 const open = async (uri: string) =>
   ImageManipulator.manipulate(withFileScheme(await imageCache.pathFor(uri)));
 
+async function sizeOf(context: ImageManipulatorContext): Promise<PixelSize> {
+  const image = await context.renderAsync();
+  const size = { width: image.width, height: image.height };
+  image.release();
+  return size;
+}
+
+async function resize(context: ImageManipulatorContext, size: PixelSize): Promise<ImageRef> {
+  // Android makes each new pixel of four old ones, however much a step shrinks: thin lines would break up.
+  if (Platform.OS === 'android') {
+    let { width, height } = await sizeOf(context);
+    while (width >= 2 * size.width && height >= 2 * size.height) {
+      [width, height] = [Math.floor(width / 2), Math.floor(height / 2)];
+      context.resize({ width, height });
+    }
+  }
+  return context.resize(size).renderAsync();
+}
+
 export const pictures: Pictures = {
   async measure(uri) {
     const context = await open(uri);
-    const image = await context.renderAsync().finally(() => context.release());
-    const size = { width: image.width, height: image.height };
-    image.release();
-    return size;
+    return sizeOf(context).finally(() => context.release());
   },
 
   async redraw(uri, { crop, size, format, quality }) {
     const context = await open(uri);
     if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
-    const image = await context
-      .resize(size)
-      .renderAsync()
-      .finally(() => context.release());
+    const image = await resize(context, size).finally(() => context.release());
     const mayBeClear = format === 'jpg' && !photoTypes.includes(mediaTypeOf(uri) ?? '');
     const saveAs = format === 'png' || mayBeClear ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await image.saveAsync({ format: saveAs, compress: quality }).finally(() => image.release());

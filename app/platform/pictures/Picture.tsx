@@ -47,9 +47,9 @@ export function Picture({
   const [failed, setFailed] = useState<string | number>();
   const wanted = pictureName(source);
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
-  const isRemote = String(shown).startsWith('http');
+  const fadeInMs = String(shown).startsWith('http') ? FADE_IN_MS : 0;
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const { node, onMissing, ...awaited } = useAwaitedPicture();
+  const { node, onMissing, ...awaited } = useAwaitedPicture(fadeInMs);
 
   function retry() {
     awaited.onLoadStart();
@@ -69,7 +69,7 @@ export function Picture({
         recyclingKey={String(shown)}
         cachePolicy="memory-disk"
         // Only what had to be downloaded fades in: rows that scroll back into view are there at once.
-        transition={isRemote ? { duration: FADE_IN_MS, timing: 'ease-out', skipOnCacheHit: 'all' } : null}
+        transition={fadeInMs ? { duration: fadeInMs, timing: 'ease-out', skipOnCacheHit: 'all' } : null}
         contentFit={fit}
         contentPosition={keepTop ? 'top' : 'center'}
         tintColor={(tintColor ?? styleTint) as string | undefined}

@@ -5,24 +5,37 @@ import type { PictureState } from '../media/captureRules';
 
 type Node = ComponentRef<typeof View>;
 
-/** Phones only: the mounted pictures that are not shown. The browser reads that from the page. */
-const awaited = new Map<{ current: Node | null }, PictureState>();
+/** A number says from when on the picture is shown. */
+type Progress = 'loading' | 'missing' | number;
+
+/** Phones only: the mounted pictures. The browser reads that from the page. */
+const pictures = new Map<{ current: Node | null }, Progress>();
+
+function stateOf(progress: Progress): PictureState {
+  if (typeof progress === 'string') return progress;
+  return progress > Date.now() ? 'loading' : 'shown';
+}
 
 /** What a picture view hands its image, so that a capture can wait for it. */
-export function useAwaitedPicture() {
+export function useAwaitedPicture(fadeInMs: number) {
   const node = useRef<Node>(null);
-  useEffect(() => () => void awaited.delete(node), []);
+  useEffect(() => () => void pictures.delete(node), []);
   return {
     node,
     // The image's own ref is no view, so it could not be asked where it stands.
     onLayout: (event: LayoutChangeEvent) => void (node.current = event.currentTarget as Node),
-    onLoadStart: () => void awaited.set(node, 'loading'),
-    onDisplay: () => void awaited.delete(node),
-    onMissing: () => void awaited.set(node, 'missing'),
+    onLoadStart: () => void pictures.set(node, 'loading'),
+    // It comes when the picture begins to fade in, and a capture would catch that nearly clear.
+    onDisplay: () => void pictures.set(node, Date.now() + fadeInMs),
+    onMissing: () => void pictures.set(node, 'missing'),
   };
 }
 
-export const arePicturesLoading = (): boolean => [...awaited.values()].includes('loading');
+export const arePicturesLoading = (): boolean =>
+  [...pictures.values()].some((progress) => stateOf(progress) === 'loading');
 
 export const pictureStates = (view: Node): PictureState[] =>
-  [...awaited].filter(([{ current }]) => current && view.contains(current)).map(([, state]) => state);
+  [...pictures].flatMap(([{ current }, progress]) => {
+    const state = stateOf(progress);
+    return state !== 'shown' && current && view.contains(current) ? [state] : [];
+  });

@@ -3,11 +3,14 @@ import type * as Phones from './styles';
 // The browser scrolls what is merely hidden, as soon as the Tab key reaches something in there.
 export const clippedStyle = { overflow: 'clip' } as unknown as typeof Phones.clippedStyle;
 
-export const scrolledIfLow = {
+export const roomAround = {
   overflowY: 'auto',
   overscrollBehavior: 'contain',
   scrollbarWidth: 'none',
-} as typeof Phones.scrolledIfLow;
+} as typeof Phones.roomAround;
+
+// Unlike that of a centred content, its top can be scrolled to.
+export const inTheMiddle: typeof Phones.inTheMiddle = { margin: 'auto' };
 
 // The Tab key would still walk through what is only transparent.
 export const hiddenStyle = { visibility: 'hidden' } as typeof Phones.hiddenStyle;

@@ -6,6 +6,7 @@ public class SelfieExtractorModule: Module {
   public func definition() -> ModuleDefinition {
     Name("SelfieExtractor")
 
+    // Expo's own queue for this is one for all its modules: files and the sign-in would wait.
     AsyncFunction("cutOut") { (photo: URL, target: URL) -> Bool in
       guard let picture = CIImage(contentsOf: photo) else {
         throw Exception(name: "UnreadablePhoto", description: "The photo can't be opened")
@@ -33,7 +34,7 @@ public class SelfieExtractorModule: Module {
       }
       try CIContext().writePNGRepresentation(of: cutOut, to: target, format: .RGBA8, colorSpace: colors)
       return true
-    }
+    }.runOnQueue(.global(qos: .userInitiated))
   }
 }
 

@@ -42,20 +42,21 @@ export const LargeCardHost = observer(function LargeCardHost() {
 function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: Order) {
   const view = useRef<ComponentRef<typeof View>>(null);
 
-  useEffect(() => {
-    function onError(failure: unknown) {
-      // The user has left the editor.
-      if (!view.current) return;
-      logError('Unable to capture screenshot', failure);
-      showError(tr('error'), tr('screens.feed.saveImageError'));
-    }
-    void captureView(view, pixels).then(saveImageLocally, onError).finally(onDone);
-    return onDone;
-  }, [onDone]);
+  useEffect(() => onDone, [onDone]);
+
+  function onError(failure: unknown) {
+    // The user has left the editor.
+    if (!view.current) return;
+    logError('Unable to capture screenshot', failure);
+    showError(tr('error'), tr('screens.feed.saveImageError'));
+  }
+
+  // Not as soon as it is mounted: an iPhone may not have made its views yet, and then no picture is waited for.
+  const save = () => void captureView(view, pixels).then(saveImageLocally, onError).finally(onDone);
 
   return (
     <View aria-hidden style={styles.offScreen}>
-      <View ref={view} collapsable={false} style={points}>
+      <View ref={view} collapsable={false} style={points} onLayout={save}>
         <PictureSize value={largePicture}>
           <Card {...{ card, infoDisabled, opacity }} {...points} />
         </PictureSize>

@@ -7,26 +7,35 @@ import com.google.mlkit.vision.common.InputImage
 import com.google.mlkit.vision.segmentation.Segmentation
 import com.google.mlkit.vision.segmentation.selfie.SelfieSegmenterOptions
 import expo.modules.kotlin.exception.CodedException
+import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
 import java.net.URI
+import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.withContext
 
 class SelfieExtractorModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SelfieExtractor")
 
-    AsyncFunction("cutOut") { photo: URI, target: URI ->
-      val picture = BitmapFactory.decodeFile(File(photo).path) ?: throw CodedException("The photo can't be opened")
-      val shares = findPerson(picture)
-      val isSomebody = shares.count { it > 0.5f } > shares.size / 1000
-      if (isSomebody) {
-        val cutOut = withOpacity(picture, shares)
-        File(target).outputStream().use { cutOut.compress(Bitmap.CompressFormat.PNG, 100, it) }
-      }
-      isSomebody
+    // Expo's own queue for this is one for all its modules: files and the sign-in would wait.
+    AsyncFunction("cutOut") Coroutine { photo: URI, target: URI ->
+      withContext(Dispatchers.Default) { cutOut(File(photo), File(target)) }
     }
   }
+}
+
+/** Answers whether there is a person to cut out. */
+private fun cutOut(photo: File, target: File): Boolean {
+  val picture = BitmapFactory.decodeFile(photo.path) ?: throw CodedException("The photo can't be opened")
+  val shares = findPerson(picture)
+  val isSomebody = shares.count { it > 0.5f } > shares.size / 1000
+  if (isSomebody) {
+    val cutOut = withOpacity(picture, shares)
+    target.outputStream().use { cutOut.compress(Bitmap.CompressFormat.PNG, 100, it) }
+  }
+  return isSomebody
 }
 
 /** How surely each of the picture's points belongs to a person, row by row. */

@@ -28,9 +28,8 @@ class ViewCaptureModule : Module() {
         pictureOf(checkNotNull(appContext.findView<View>(tag)) { "The view to capture is gone" })
       }
       withContext(Dispatchers.IO) {
-        val sized = Bitmap.createScaledBitmap(picture, width, height, true)
         File(file).outputStream().use {
-          check(sized.compress(Bitmap.CompressFormat.PNG, 100, it)) { "The picture could not be written" }
+          check(sizedTo(picture, width, height).compress(Bitmap.CompressFormat.PNG, 100, it)) { "The picture could not be written" }
         }
       }
     }
@@ -48,9 +47,22 @@ private fun pictureOf(view: View): Bitmap {
     }
     view.draw(MemoryCanvas(picture))
   } finally {
-    for (canvas in canvases) (canvas.parent as View).foreground = null
+    for (canvas in canvases) {
+      (canvas.parent as View).foreground = null
+      // Drawing it into memory has given it an empty copy of its own size, which it would keep.
+      canvas.destroyDrawingCache()
+    }
   }
   return picture
+}
+
+/** By halves, because one step looks at four pixels only: a third of the size would be every third pixel. */
+private fun sizedTo(picture: Bitmap, width: Int, height: Int): Bitmap {
+  var sized = picture
+  while (sized.width >= 2 * width && sized.height >= 2 * height) {
+    sized = Bitmap.createScaledBitmap(sized, sized.width / 2, sized.height / 2, true)
+  }
+  return Bitmap.createScaledBitmap(sized, width, height, true)
 }
 
 private fun canvasesIn(view: View): List<TextureView> = when {

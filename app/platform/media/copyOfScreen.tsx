@@ -1,0 +1,43 @@
+import { makeImageFromView } from '@shopify/react-native-skia';
+import { requireNativeModule } from 'expo';
+import { findNodeHandle, Platform } from 'react-native';
+
+import { drawToFile } from '../drawing/drawStill';
+import { jpegOnWhite } from '../drawing/jpegOnWhite';
+import { SmoothImage } from '../drawing/SmoothImage';
+import { files } from '../files/files';
+import type { CapturedView } from './captureParts';
+import type { CaptureSettings } from './captureRules';
+import type { PixelSize } from './PickedMedia';
+
+/** Only Android has it (`modules/view-capture`): there no library draws all that a panel may hold. */
+interface ViewCapture {
+  capture(view: number | undefined, width: number, height: number, file: string): Promise<void>;
+}
+
+type Copy = PixelSize & Required<Pick<CaptureSettings, 'format' | 'quality'>>;
+
+async function copyOnAndroid(view: CapturedView, { width, height, format, quality }: Copy): Promise<string> {
+  const path = files.newName('png');
+  const { capture } = requireNativeModule<ViewCapture>('ViewCapture');
+  await capture(findNodeHandle(view.current), width, height, path);
+  return format === 'jpg' ? (await jpegOnWhite(path, quality)).path : path;
+}
+
+async function copyOnIos(view: CapturedView, own: PixelSize, copy: Copy): Promise<string> {
+  const image = await makeImageFromView({ current: findNodeHandle(view.current) ?? null });
+  if (!image) throw new Error('The view could not be captured');
+  // It may have a row of pixels more than the view. That one falls off, or all others would be squeezed.
+  const width = (image.width() * copy.width) / own.width;
+  const height = (image.height() * copy.height) / own.height;
+  try {
+    const scene = <SmoothImage image={image} rect={{ x: 0, y: 0, width, height }} fit="fill" />;
+    return (await drawToFile(scene, copy)).path;
+  } finally {
+    image.dispose();
+  }
+}
+
+/** Stores a picture of the view, which has `own` pixels on the screen. */
+export const copyOfScreen = (view: CapturedView, own: PixelSize, copy: Copy): Promise<string> =>
+  Platform.OS === 'android' ? copyOnAndroid(view, copy) : copyOnIos(view, own, copy);
