@@ -101,6 +101,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.press('Square');
     await phone.press(/^text$/i);
     await phone.sees('screen-textEditor');
+    await phone.until('white on the veil', () => phone.hasLightStatusBar);
     await phone.fill('Text', 'Гол ⚽');
     await phone.press('Done');
     await phone.press(/^style$/i);
