@@ -75,8 +75,15 @@ export class Accounts {
     this.#db.run('UPDATE accounts SET emailVerified = 1 WHERE id = :uid', { uid });
   }
 
-  setPasswordHash(uid: string, hash: string): void {
-    this.#db.run('UPDATE accounts SET passwordHash = :hash WHERE id = :uid', { uid, hash });
+  /**
+   * For whoever has shown that the address is his. A provider's account under another address may belong to somebody
+   * who had put this one on his own account, and opens it no longer.
+   */
+  resetLogin(uid: string, passwordHash: string): void {
+    this.#db.run(
+      'UPDATE accounts SET passwordHash = :passwordHash, identity = CASE identity WHEN email THEN email END WHERE id = :uid',
+      { uid, passwordHash },
+    );
   }
 
   remove(uid: string): void {

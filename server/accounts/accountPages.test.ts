@@ -4,6 +4,8 @@ import { providerPagePath } from '../../app/platform/backend/protocol.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { TEST_PASSWORD } from '../testing/testServer.ts';
 import type { TestUser } from '../testing/TestUser.ts';
+import { Visitor } from '../testing/Visitor.ts';
+import { issueTicket } from './providerAccounts.ts';
 
 const server = await serverForEachTest();
 const { stranger, services } = server;
@@ -75,6 +77,25 @@ describe('a new password', () => {
     await expect(signIn(mia.email!, TEST_PASSWORD)).rejects.toMatchObject({ code: 'auth/wrong-password' });
     await expect(mia.renewToken()).rejects.toMatchObject({ code: 'auth/user-token-expired' });
     expect((await fetch(older)).status).toBe(410);
+  });
+
+  test.each([
+    [
+      'closes the account to the test account of whoever had put the address there',
+      'ben@club.example',
+      false,
+    ],
+    ["leaves a test account's own address its way in", 'eve@google.example', true],
+  ])('%s', async (_, email, opens) => {
+    const enter = () => {
+      const ticket = issueTicket(services, 'google', 'eve');
+      return stranger.call('/auth/sign-in', { credential: { kind: 'provider', provider: 'google', ticket } });
+    };
+    const eve = await enter();
+    await new Visitor(server.url, eve.token).call('/auth/change-email', { email });
+    await submit(await resetLink(email), { password: 'new-password' });
+    const { user } = await signIn(email, 'new-password');
+    expect((await enter()).user.uid === user.uid).toBe(opens);
   });
 
   test('one link sets one password, also when it is used twice at once', async () => {

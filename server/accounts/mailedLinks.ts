@@ -46,14 +46,14 @@ export function verifyEmail(services: Services, code: string): Addressee | undef
   return addressee;
 }
 
-/** Whether the code counted. Whoever knew the old password is signed out. */
+/** Whether the code counted. Whoever had another way in is signed out. */
 export async function resetPassword(services: Services, code: string, password: string): Promise<boolean> {
   const hash = await hashPassword(password);
   const uid = addresseeOf(services, 'reset', code)?.uid;
   if (uid === undefined) return false;
   services.db.transaction(() => {
     services.db.run(`DELETE FROM mail_codes WHERE uid = :uid AND purpose = 'reset'`, { uid });
-    services.accounts.setPasswordHash(uid, hash);
+    services.accounts.resetLogin(uid, hash);
     services.sessions.endAll(uid);
   });
   return true;

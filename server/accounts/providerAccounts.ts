@@ -9,15 +9,18 @@ import type { Login } from './Accounts.ts';
 
 const TICKET_LIFETIME = 5 * 60_000;
 
+export const TEST_ACCOUNTS_PAGE = 100;
+
 export interface TestAccount {
-  name: string;
-  email: string;
+  /** As the provider knows it. The one that its user may have given us instead is nobody else's business. */
+  address: string;
   username: string | null;
   avatarPath: string | null;
 }
 
 export function testAccountLogin(provider: Provider, name: string): Login & { identity: string } {
-  return { email: `${name}@${provider}.example`, emailVerified: true, identity: `${provider}:${name}` };
+  const address = `${name}@${provider}.example`;
+  return { email: address, emailVerified: true, identity: address };
 }
 
 /** The provider's word that its account `name` was chosen a moment ago. */
@@ -32,21 +35,15 @@ export function redeemTicket({ signer }: Services, provider: Provider, ticket: s
   return testAccountLogin(provider, name);
 }
 
-/** All that are in use, the newest first. One that is not offered could never be opened again. */
-export function testAccounts({ db }: Services, provider: Provider): TestAccount[] {
+/** Those in use, the newest first. One that is on no page could never be opened again. */
+export function testAccounts({ db }: Services, provider: Provider, page: number): TestAccount[] {
   return db.all(
-    `SELECT substr(identity, length(:provider) + 2) AS name, email, username, avatarPath
-     FROM accounts LEFT JOIN users USING (id)
-     WHERE identity GLOB :provider || ':*' ORDER BY accounts.rowid DESC`,
-    { provider },
+    `SELECT identity AS address, username, avatarPath FROM accounts LEFT JOIN users USING (id)
+     WHERE identity GLOB '*@' || :provider || '.example'
+     ORDER BY accounts.rowid DESC LIMIT :limit OFFSET :offset`,
+    { provider, limit: TEST_ACCOUNTS_PAGE, offset: page * TEST_ACCOUNTS_PAGE },
   );
 }
 
-/** At random: the next number in turn would go to two people who ask before the first of them has signed in. */
-export function unusedTestAccountName({ accounts }: Services, provider: Provider): string {
-  for (;;) {
-    const name = `tester${randomInt(10_000, 100_000)}`;
-    const { identity, email } = testAccountLogin(provider, name);
-    if (!accounts.findByIdentity(identity) && !accounts.findByEmail(email)) return name;
-  }
-}
+/** So many numbers that nobody can use them up, and that two people never get the same. */
+export const newTestAccountName = () => `tester${randomInt(10 ** 12)}`;

@@ -11,7 +11,13 @@ import {
 import { checked, formBody, limitBody, SMALL_BODY } from '../base/call.ts';
 import type { Services } from '../base/Services.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
-import { issueTicket, testAccounts, unusedTestAccountName, type TestAccount } from './providerAccounts.ts';
+import {
+  issueTicket,
+  newTestAccountName,
+  TEST_ACCOUNTS_PAGE,
+  testAccounts,
+  type TestAccount,
+} from './providerAccounts.ts';
 
 const providerNames: Record<Provider, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
 
@@ -19,6 +25,7 @@ const visit = z.object({
   provider: z.enum(providers),
   // Any other address would make this page a way to send people to foreign sites.
   returnTo: z.url({ protocol: new RegExp(`^${APP_SCHEME}$`) }).optional(),
+  page: z.coerce.number().int().min(0).default(0),
 });
 
 // Named only when it is chosen, or two people with the page open would end up in one account.
@@ -35,14 +42,13 @@ export function providerPages(services: Services): Hono {
   const routes = new Hono();
 
   routes.get('/auth/choose/:provider', (c) => {
-    const { provider } = checked(visit, { ...c.req.query(), ...c.req.param() });
-    return pageResponse(chooser(services, provider));
+    return pageResponse(chooser(services, checked(visit, { ...c.req.query(), ...c.req.param() })));
   });
 
   routes.post('/auth/choose/:provider', limitBody(SMALL_BODY), async (c) => {
     const { provider, returnTo } = checked(visit, { ...c.req.query(), ...c.req.param() });
     const { account } = checked(choice, await formBody(c.req.raw));
-    const name = account === NEW_ACCOUNT ? unusedTestAccountName(services, provider) : account;
+    const name = account === NEW_ACCOUNT ? newTestAccountName() : account;
     const ticket = name && issueTicket(services, provider, name);
     if (!returnTo) return pageResponse(answerToOpener({ type: 'provider-answer', ticket }));
     const target = new URL(returnTo);
@@ -53,7 +59,9 @@ export function providerPages(services: Services): Hono {
   return routes;
 }
 
-function chooser(services: Services, provider: Provider): Page {
+function chooser(services: Services, { provider, returnTo, page }: z.infer<typeof visit>): Page {
+  const accounts = testAccounts(services, provider, page);
+  const older = new URLSearchParams({ ...(returnTo && { returnTo }), page: String(page + 1) });
   return {
     title: 'Choose a test account',
     lead: `A stand-in for ${providerNames[provider]}. Anyone on this network can open these accounts.`,
@@ -62,20 +70,22 @@ function chooser(services: Services, provider: Provider): Page {
         <span class="face" aria-hidden="true">+</span>
         <span>New account<small>Keeps what you have made so far</small></span>
       </button>
-      ${testAccounts(services, provider).map(accountButton)}
+      ${accounts.map(accountButton)}
+      ${accounts.length === TEST_ACCOUNTS_PAGE && html`<a href="?${older}">Older accounts</a>`}
       <button class="quiet">Cancel</button>
     </form>`,
   };
 }
 
-function accountButton({ name, email, username, avatarPath }: TestAccount) {
+function accountButton({ address, username, avatarPath }: TestAccount) {
+  const [name] = address.split('@') as [string];
   const shown = username ?? name;
   const face = avatarPath
     ? html`<img class="face" src="${avatarPath}" alt="" />`
     : html`<span class="face" aria-hidden="true">${shown.charAt(0).toUpperCase()}</span>`;
   return html`<button class="account" name="account" value="${name}">
     ${face}
-    <span>${shown}<small>${email}</small></span>
+    <span>${shown}<small>${address}</small></span>
   </button>`;
 }
 

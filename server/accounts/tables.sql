@@ -3,7 +3,7 @@ CREATE TABLE IF NOT EXISTS accounts (
   email TEXT UNIQUE,
   emailVerified INTEGER NOT NULL DEFAULT 0,
   passwordHash TEXT,
-  -- Provider and the name of the account there, as "google:robin".
+  -- The address of the provider's account that opens this one, as "robin@google.example".
   identity TEXT UNIQUE,
   created INTEGER NOT NULL
 );
