@@ -39,8 +39,8 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
   // Nobody else on this machine: it holds mails, chats and the key that signs all tokens.
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
   const db = new Database(dataFileIn(dataFolder));
-  stampOrRefuse(db, dataFolder);
-  createAllTables(db);
+  // Only once: another server may be filling its new world, and lets nobody else write for a minute.
+  if (stampOrRefuse(db, dataFolder)) createAllTables(db);
   const clock = new Clock();
   const signer = new Signer(join(dataFolder, 'token.key'), clock);
   return {

@@ -21,12 +21,15 @@ function lacksSeason(db: Database): boolean {
   return !!find('true') && !find('season = :currentSeason');
 }
 
-/** Stamps a new data file. One that other tables made would start well and then answer wrongly. */
-export function stampOrRefuse(db: Database, dataFolder: string): void {
+/** Stamps a new data file, and answers whether it is one. One that other tables made would answer wrongly. */
+export function stampOrRefuse(db: Database, dataFolder: string): boolean {
   const stamp = tablesStamp();
-  if (!db.get('SELECT 1 FROM sqlite_schema')) return db.exec(`PRAGMA user_version = ${stamp}`);
+  if (!db.get('SELECT 1 FROM sqlite_schema')) {
+    db.exec(`PRAGMA user_version = ${stamp}`);
+    return true;
+  }
   const isOurs = db.get<{ user_version: number }>('PRAGMA user_version')?.user_version === stamp;
-  if (isOurs && !lacksSeason(db)) return;
+  if (isOurs && !lacksSeason(db)) return false;
   db.close();
   throw new OutdatedData(
     `The data in "${dataFolder}" was made by another version of Kovira. Delete or rename that folder to start anew, or name another one in KOVIRA_DATA.`,

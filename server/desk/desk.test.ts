@@ -4,6 +4,7 @@ import { describe, expect, test } from 'vitest';
 
 import { SUPPORT_ADDRESS, type MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
+import type { TestUser } from '../testing/TestUser.ts';
 
 const server = await serverForEachTest();
 const desk = `${server.url}/desk`;
@@ -32,13 +33,21 @@ describe('mail', () => {
     expect(page).toContain(`mia (${mia.id})`);
   });
 
-  test('many reports leave the latest mail of everybody else on the desk', async () => {
-    const mia = await server.addUser('unverified', 'mia');
+  test.each<[string, (eve: TestUser, count: number) => Promise<unknown>]>([
+    ['many reports', (eve) => eve.call('/mail', { to: SUPPORT_ADDRESS, template: report })],
+    [
+      'an account of many addresses',
+      async (eve, count) => {
+        await eve.call('/auth/change-email', { email: `eve${count}@mail.example` });
+        await eve.call('/auth/send-verification', { language: 'en' });
+      },
+    ],
+  ])("%s can't push the latest mail of others off the desk", async (_, send) => {
+    const [mia, eve] = [await server.addUser('unverified', 'mia'), await server.addUser()];
     await mia.call('/auth/send-verification', { language: 'en' });
-    for (let count = 0; count < 60; count++)
-      await mia.call('/mail', { to: SUPPORT_ADDRESS, template: report });
-    const receivers = server.services.outbox.latest().map(({ to }) => to);
-    expect(receivers).toEqual([...Array(49).fill(SUPPORT_ADDRESS), mia.email]);
+    for (let count = 0; count < 60; count++) await send(eve, count);
+    const mails = server.services.outbox.latest();
+    expect([mails.length, mails.at(-1)!.to]).toEqual([50, mia.email]);
   });
 
   test('goes to no third party, from no stranger, and in no other form', async () => {

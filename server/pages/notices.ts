@@ -90,9 +90,10 @@ export const notices: Articles = {
       },
       {
         title: 'Picture operations',
-        text: 'Two small models cut people out of photos and enlarge pictures.',
+        text: 'Small models cut people and things out of photos and enlarge pictures.',
         facts: [
           ['Selfie segmentation, from human-models', 'Apache 2.0'],
+          ['The body of NanoDet, from human-models', 'Apache 2.0'],
           ['ESRGAN Slim, from UpscalerJS', 'MIT'],
         ],
       },

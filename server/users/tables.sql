@@ -82,3 +82,4 @@ CREATE TABLE IF NOT EXISTS feedback (
   version TEXT,
   created INTEGER NOT NULL
 );
+CREATE INDEX IF NOT EXISTS feedback_by_user ON feedback (userId);
