@@ -1,4 +1,4 @@
-import { createReadStream, mkdirSync } from 'node:fs';
+import { createReadStream, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { rm, statfs, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
@@ -6,6 +6,7 @@ import { imageSize } from 'image-size';
 
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
+import { day } from '../base/durations.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
 import { fileAddress } from './fileAddress.ts';
@@ -16,6 +17,8 @@ interface Place {
   ownerId: string;
   size: number;
 }
+
+type Content = Iterable<Uint8Array> | AsyncIterable<Uint8Array>;
 
 export interface StoredFile extends Place {
   id: string;
@@ -44,18 +47,28 @@ export class Files {
   readonly #db: Database;
   readonly #clock: Clock;
   readonly #folder: string;
-  /** Files on their way here. They count as stored, or those sent side by side would pass the limits together. */
-  readonly #coming = new Set<{ ownerId?: string; size: number }>();
+  /** On their way here. To their owner they count as stored, or those sent side by side would pass his limit together. */
+  readonly #coming = new Set<Place>();
 
   constructor(db: Database, clock: Clock, folder: string) {
     this.#db = db;
     this.#clock = clock;
     this.#folder = folder;
     mkdirSync(folder, { recursive: true });
+    this.#sweep();
   }
 
-  /** `content` is read only when there is room for all of it, and is never in memory as a whole. */
-  async put(place: Place, content: Uint8Array | AsyncIterable<Uint8Array>): Promise<void> {
+  /** Erases what a server that was killed had half done. What is young may be on its way to another one. */
+  #sweep(): void {
+    const kept = new Set(this.#db.all<{ id: string }>('SELECT id FROM files').map(({ id }) => id));
+    for (const id of readdirSync(this.#folder)) {
+      const path = this.diskPath({ id });
+      if (!kept.has(id) && statSync(path).mtimeMs < Date.now() - day) rmSync(path);
+    }
+  }
+
+  /** `content` is read only when its owner has room for all of it, and is never in memory as a whole. */
+  async put(place: Place, content: Content): Promise<void> {
     const file = { id: newId(), ...place };
     const path = this.diskPath(file);
     let useless: { id: string } | undefined = file;
@@ -63,9 +76,8 @@ export class Files {
     try {
       this.#checkPlace(place);
       this.#checkAllowance(place.ownerId);
-      await this.#checkDisk();
       // Flushed, or a power cut would leave posts whose pictures are gone.
-      await writeFile(path, content, { flush: true });
+      await writeFile(path, this.#whileThereIsRoom(content), { flush: true });
       const look = await lookOf(path);
       // Once more: meanwhile another upload may have taken the place, or the account was deleted.
       const previous = this.#checkPlace(place);
@@ -82,19 +94,12 @@ export class Files {
   }
 
   /** For what must wait: on the disk it holds no memory. Gone when `work` is done. */
-  async keepDuring<Result>(
-    size: number,
-    content: Uint8Array | AsyncIterable<Uint8Array>,
-    work: (path: string) => Promise<Result>,
-  ): Promise<Result> {
-    const file = { id: newId(), size };
-    this.#coming.add(file);
+  async keepDuring<Result>(content: Content, work: (path: string) => Promise<Result>): Promise<Result> {
+    const file = { id: newId() };
     try {
-      await this.#checkDisk();
-      await writeFile(this.diskPath(file), content);
+      await writeFile(this.diskPath(file), this.#whileThereIsRoom(content));
       return await work(this.diskPath(file));
     } finally {
-      this.#coming.delete(file);
       await this.#erase(file);
     }
   }
@@ -136,11 +141,15 @@ export class Files {
       throw new Refusal('no-room', 'This account has no room for more files.');
   }
 
-  async #checkDisk(): Promise<void> {
+  /** Asked for each piece: what was only announced may never come, and takes no room from others. */
+  async *#whileThereIsRoom(content: Content): AsyncGenerator<Uint8Array> {
     this.#db.requireFile();
-    const { bavail, bsize } = await statfs(this.#folder);
-    if (bavail * bsize - roomFor([...this.#coming]) < LEAST_FREE_DISK)
-      throw new Refusal('unavailable', "The server's disk is almost full.");
+    for await (const piece of content) {
+      const { bavail, bsize } = await statfs(this.#folder);
+      if (bavail * bsize < LEAST_FREE_DISK)
+        throw new Refusal('unavailable', "The server's disk is almost full.");
+      yield piece;
+    }
   }
 
   #isVerified(uid: string): boolean {

@@ -3,7 +3,7 @@ import { ReadableStream } from 'node:stream/web';
 import { Hono } from 'hono';
 
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
-import { signedIn, type SignedIn } from '../accounts/bearer.ts';
+import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
 import { bodySize } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
@@ -23,29 +23,35 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
     }
     const origin = originOf(c.req.raw);
     const size = bodySize(c.req.raw, largestAt(address));
-    if (isTemplateDocument(address)) {
-      const document = withStoredAddresses(await c.req.bytes(), origin);
-      await services.files.put({ address, ownerId, size: document.length }, document);
-    } else {
-      await services.files.put({ address, ownerId, size }, c.req.raw.body ?? new Uint8Array());
-    }
+    const sent = whileSignedIn(services, c.req.raw);
+    await services.files.put(
+      { address, ownerId, size },
+      isTemplateDocument(address) ? withStoredAddresses(sent, origin) : sent,
+    );
     return c.json({ url: toAbsolute(address, origin) } satisfies UploadAnswer);
   });
 
   routes.get('/files/*', async (c) => {
-    const { pathname, origin } = new URL(c.req.url);
+    const { pathname } = new URL(c.req.url);
     const isDocument = isTemplateDocument(pathname);
     const response = fileResponse(services.files, pathname, isDocument ? undefined : c.req.header('range'));
     if (!response) throw new Refusal('not-found', 'There is no such file.');
-    return isDocument ? documentResponse(await response.bytes(), origin) : response;
+    return isDocument ? documentResponse(response.body!, originOf(c.req.raw)) : response;
   });
 
   return routes;
 }
 
+/** An upload can take an hour, and its user may be signed out meanwhile. */
+async function* whileSignedIn(services: Services, request: Request): AsyncGenerator<Uint8Array> {
+  const { id } = sessionOf(services, request);
+  if (request.body) yield* request.body;
+  if (!services.sessions.find(id)) throw new Refusal('auth/invalid-token', 'This session has ended.');
+}
+
 function largestAt(address: string): number {
-  // These are read and written as a whole, while everybody waits.
-  if (isTemplateDocument(address)) return 4 * MEGABYTE;
+  // Each of their addresses is changed at every reading.
+  if (isTemplateDocument(address)) return 2 * MEGABYTE;
   // Posts carry videos.
   return (address.startsWith('/files/posts/') ? 100 : 25) * MEGABYTE;
 }

@@ -131,7 +131,7 @@ test('a file that arrives after its account was deleted is not kept', async () =
   const { before, sending, answered } = await beginUpload(mia, 2);
   await mia.call('/records/remove', { path: `users/${mia.id}` });
   sending.end('b');
-  expect([await answered, filesOnDisk()]).toEqual([400, before]);
+  expect([await answered, filesOnDisk()]).toEqual([403, before]);
 });
 
 test('uploads end before the disk is full', async () => {

@@ -16,6 +16,6 @@ export function sampleDocumentRoutes(db: Database): Hono {
   return new Hono().get(`${FOLDER}/:id`, (c) => {
     const row = db.get<{ json: string }>('SELECT json FROM sample_documents WHERE id = :id', c.req.param());
     if (!row) return c.notFound();
-    return documentResponse(Buffer.from(row.json, 'utf16le'), originOf(c.req.raw));
+    return documentResponse([Buffer.from(row.json, 'utf16le')], originOf(c.req.raw));
   });
 }
