@@ -6,13 +6,13 @@ import { HTTPException } from 'hono/http-exception';
 
 import { SETTINGS_PATH } from '../app/platform/backend/protocol.ts';
 import { accountRoutes } from './accounts/accountRoutes.ts';
-import { callerOf } from './accounts/bearer.ts';
+import { callerOf, sessionOf } from './accounts/bearer.ts';
 import { mailedLinkPages } from './accounts/mailedLinkPages.ts';
 import { providerPages } from './accounts/providerPages.ts';
 import { adRoutes } from './ads/adRoutes.ts';
 import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
-import { limitBody } from './base/call.ts';
+import { jsonBody, limitBody } from './base/call.ts';
 import { CannotStore } from './base/CannotStore.ts';
 import { Refusal } from './base/Refusal.ts';
 import type { Services } from './base/Services.ts';
@@ -53,10 +53,13 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   if (control) routes.use(control.faults.middleware);
 
   const answerGraph = createGraph(services);
-  routes.post('/graphql', limitBody(1024 * 1024), compress(), async (c) => {
+  routes.post('/graphql', limitBody(128 * 1024), compress(), async (c) => {
+    sessionOf(services, c.req.raw);
+    const body = await jsonBody(c.req.raw);
+    // Not before: whoever is signed out while he holds the last byte back may see nothing more.
     const { uid, isAnonymous, emailVerified } = callerOf(services, c.req.raw);
     const caller = { id: uid, anonymous: isAnonymous, verified: emailVerified };
-    const visit = { caller, origin: originOf(c.req.raw) };
+    const visit = { body, caller, origin: originOf(c.req.raw) };
     const answer = await answerGraph(c.req.raw, visit);
     // Yoga's own kind of body ends a tick late, and the HTTP adapter would set a timer to wait for it.
     return new Response(await answer.text(), answer);

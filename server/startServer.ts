@@ -1,17 +1,17 @@
 import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { getRequestListener } from '@hono/node-server';
 
 import { claimFolder } from './base/claimFolder.ts';
+import { openDoor } from './base/door.ts';
 import { createServices, type Services } from './base/Services.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
 
 const PORTS_TO_TRY = 20;
-const LONGEST_PAUSE = 30_000;
-const MOST_UNREAD = 256 * 1024;
+/** The largest upload on the slowest line on which the app still sends it. */
+const LONGEST_REQUEST = 75 * 60_000;
 
 export interface ServerOptions extends RouteOptions {
   /** If it is taken, the next free one is used. 0 is any free port. */
@@ -40,17 +40,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     await buildWorld(services);
   }
 
-  // Some clients offer to change the protocol with an ordinary request, and then want it answered.
-  const server = createServer({ shouldUpgradeCallback: ({ headers }) => headers.upgrade === 'websocket' });
-  server.setTimeout(LONGEST_PAUSE, (socket) => {
-    // Whoever has left an answer unread would keep it in memory. All others may take their time.
-    if (socket.writableLength > MOST_UNREAD) socket.destroy();
+  const server = createServer({
+    // Some clients offer to change the protocol with an ordinary request, and then want it answered.
+    shouldUpgradeCallback: ({ headers }) => headers.upgrade === 'websocket',
+    keepAliveTimeout: 65_000,
+    requestTimeout: LONGEST_REQUEST,
   });
   const dropSockets = serveLiveSockets(server, services);
   const control = options.forTests ? new Control(services, dropSockets) : undefined;
-  const routes = createRoutes(services, options, control);
-  // Tests share their process with the server, and keep their own Request and Response.
-  server.on('request', getRequestListener(routes.fetch, { overrideGlobalObjects: false }));
+  openDoor(server, createRoutes(services, options, control));
   const url = `http://localhost:${await listen(server, options.port, options.log)}`;
   services.outbox.deskAddress = `${url}/desk`;
 

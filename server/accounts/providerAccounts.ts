@@ -36,7 +36,7 @@ export function redeemTicket({ signer }: Services, provider: Provider, ticket: s
 }
 
 /** Those in use, the newest first. One that is on no page could never be opened again. */
-export function testAccounts({ db }: Services, provider: Provider, page: number): TestAccount[] {
+export function testAccounts({ db }: Services, provider: Provider, page = 0): TestAccount[] {
   return db.all(
     `SELECT identity AS address, username, avatarPath FROM accounts LEFT JOIN users USING (id)
      WHERE identity GLOB '*@' || :provider || '.example'

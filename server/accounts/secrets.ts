@@ -1,13 +1,13 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 
-import { newestFirst } from '../base/newestFirst.ts';
+import { turns } from '../base/turns.ts';
 
 const slowHash = promisify<string, string, number, Buffer>(scrypt);
 const HASH_BYTES = 32;
 
 /** One at a time: files are read by the same few threads. */
-const inTurn = newestFirst(1);
+const inTurn = turns(1);
 
 export function newSecret(): string {
   return randomBytes(32).toString('base64url');

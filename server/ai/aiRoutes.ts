@@ -5,7 +5,7 @@ import { z } from 'zod';
 import { filePath } from '../../app/platform/backend/protocol.ts';
 import { type SignedIn, signedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
-import { bodySize, limitBody, SMALL_BODY } from '../base/call.ts';
+import { limitBody, SMALL_BODY } from '../base/call.ts';
 import { lines } from '../base/lines.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
@@ -36,7 +36,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   async function answerWithAddress(c: Context<SignedIn>, picture: Uint8Array) {
     const { uid } = c.var.user;
     const address = filePath('main', `/users/${uid}/ai/${newId()}`);
-    await services.files.put({ address, ownerId: uid, size: picture.length }, picture);
+    await services.files.put({ address, ownerId: uid, size: picture.length }, [picture]);
     return c.json({ image_url: toAbsolute(address, originOf(c.req.raw)) });
   }
 
@@ -44,8 +44,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   async function workOn({ req }: Context, kind: FormJobKind) {
     const formType = req.header('content-type') ?? '';
     if (!/^multipart\/form-data;/i.test(formType)) throw new Refusal('bad-request', 'Send a multipart form.');
-    const size = bodySize(req.raw, LARGEST_PICTURE);
-    return services.files.keepDuring(size, req.raw.body ?? new Uint8Array(), (path) =>
+    return services.files.keepDuring(req.raw.body ?? [], (path) =>
       runJob(async () => ({ kind, formType, body: await readFile(path) }), req.raw.signal),
     );
   }
@@ -65,14 +64,16 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
 
     // Only our own pictures: fetching any address would let a caller reach into this machine's network.
     const path = toStored(URL.parse(image)?.href, originOf(c.req.raw));
-    const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
-    if (!response?.ok) throw new Refusal('not-found', 'The picture is not one of this server.');
-    const { headers } = response;
-    if (!headers.get('content-type')?.startsWith('image/'))
-      throw new Refusal('bad-request', 'The file is not a picture.');
-    if (Number(headers.get('content-length')) > LARGEST_PICTURE)
-      throw new Refusal('too-large', 'The picture is too large.');
-    const makeJob = async () => ({ kind: 'sticker' as const, body: await response.bytes(), ...order });
+    async function makeJob() {
+      const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
+      if (!response?.ok) throw new Refusal('not-found', 'The picture is not one of this server.');
+      const { headers } = response;
+      if (!headers.get('content-type')?.startsWith('image/'))
+        throw new Refusal('bad-request', 'The file is not a picture.');
+      if (Number(headers.get('content-length')) > LARGEST_PICTURE)
+        throw new Refusal('too-large', 'The picture is too large.');
+      return { kind: 'sticker' as const, body: await response.bytes(), ...order };
+    }
     return answerWithAddress(c, await runJob(makeJob, c.req.raw.signal));
   });
 

@@ -1,3 +1,11 @@
+import { Refusal } from './Refusal.ts';
+
+/**
+ * To one key: the apps of one user, also those on lines that broke without a word some minutes ago. Each costs time
+ * whenever there is news.
+ */
+const MOST_LISTENERS = 200;
+
 /** Who wants to hear of what, by a key. */
 export class Listeners<Event> {
   readonly #byKey = new Map<string, Set<(event: Event) => void>>();
@@ -5,6 +13,7 @@ export class Listeners<Event> {
   /** Answers the function that ends the listening. */
   add(key: string, listener: (event: Event) => void): () => void {
     const listeners = this.#byKey.get(key) ?? new Set();
+    if (listeners.size >= MOST_LISTENERS) throw new Refusal('unavailable', 'Too many are listening already.');
     this.#byKey.set(key, listeners.add(listener));
     return () => {
       if (listeners.delete(listener) && listeners.size === 0) this.#byKey.delete(key);

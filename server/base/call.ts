@@ -4,8 +4,9 @@ import { z } from 'zod';
 import type { Calls } from '../../app/platform/backend/protocol.ts';
 import { isTooDeep } from './nesting.ts';
 import { Refusal } from './Refusal.ts';
+import { threadTurn } from './turns.ts';
 
-export const SMALL_BODY = 64 * 1024;
+export const SMALL_BODY = 16 * 1024;
 
 /** The length of a body that nobody has read yet. One that doesn't tell it could go on until the memory is full. */
 export function bodySize({ headers }: Request, most: number): number {
@@ -30,8 +31,15 @@ export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
   return result.data;
 }
 
-async function jsonBody(request: Request): Promise<unknown> {
+/** Read before its turn, or one byte held back would keep everybody waiting. Unpacked, it can be thirty times as large. */
+async function bodyText(request: Request): Promise<string> {
   const text = await request.text();
+  await threadTurn();
+  return text;
+}
+
+export async function jsonBody(request: Request): Promise<unknown> {
+  const text = await bodyText(request);
   try {
     return JSON.parse(text || '{}');
   } catch {
@@ -40,7 +48,7 @@ async function jsonBody(request: Request): Promise<unknown> {
 }
 
 export async function formBody(request: Request): Promise<Record<string, string>> {
-  return Object.fromEntries(new URLSearchParams(await request.text()));
+  return Object.fromEntries(new URLSearchParams(await bodyText(request)));
 }
 
 /** Serves one of the protocol's calls. The compiler holds `shape` and `answer` to what the app expects. */

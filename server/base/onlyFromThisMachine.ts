@@ -3,7 +3,7 @@ import type { MiddlewareHandler } from 'hono';
 
 import { Refusal } from './Refusal.ts';
 
-const LOOPBACK = /^(?:::1|(?:::ffff:)?127\.\d+\.\d+\.\d+)$/;
+export const LOOPBACK = /^(?:::1|(?:::ffff:)?127\.\d+\.\d+\.\d+)$/;
 const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
 
 /**

@@ -24,7 +24,7 @@ function askerOf(services: Services) {
     const headers = { 'content-type': 'application/json' };
     const response = await answer(
       new Request('http://localhost/graphql', { method: 'POST', headers, body }),
-      visit,
+      { ...visit, body: JSON.parse(body) },
     );
     return response.text();
   };

@@ -9,12 +9,14 @@ import {
 import { playerTopic, squadTopic } from '../feed/topics.ts';
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 import { conversationWith, requireConversation } from './conversations.ts';
 
 const longestMessage = 3000;
+/** A list of chats shows them all. */
+const mostUsers = 10;
 
 export interface Message {
   text: string;
@@ -109,6 +111,7 @@ function toUser<Args>(compose: Compose<Args>) {
 export const sendingResolvers = {
   Mutation: {
     createConversation(_root, args: { users?: string[] | null; text?: string | null }, context) {
+      refuseIfMore(args.users, mostUsers);
       const id = conversationWith(context, args.users ?? []);
       sendMessage(context, id, textMessage(context, args));
       return requireConversation(context, id);

@@ -9,7 +9,7 @@ import { findPost, insertPost, type Content, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
 import { itemsOf, longestPost, spread, type List, type Writing } from './writing.ts';
 
-const most = { pictures: 50, players: 200, assets: 1000 };
+const most = { pictures: 20, players: 200, assets: 1000 };
 const longestId = 200;
 
 export interface PostArgs extends Writing {

@@ -1,5 +1,5 @@
 import type { GraphQLSchema } from 'graphql';
-import { createYoga, type Plugin } from 'graphql-yoga';
+import { createYoga, type GraphQLParams, type Plugin } from 'graphql-yoga';
 import { LRUCache } from 'lru-cache';
 
 import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
@@ -11,7 +11,7 @@ import { buildSchema } from './buildSchema.ts';
 import type { Context } from './Context.ts';
 import { limits } from './limits.ts';
 
-type Visit = Pick<Context, 'caller' | 'origin'>;
+type Visit = Pick<Context, 'caller' | 'origin'> & { body: unknown };
 
 const extensions = { keepsAnswers: true } satisfies AnswerExtensions;
 
@@ -21,9 +21,15 @@ const withExtensions: Plugin = {
   }),
 };
 
+/** The route has read the body, for by itself Yoga would not wait for the asker's turn. */
+const withReadBody: Plugin<object, Visit> = {
+  onRequestParse: ({ serverContext, setRequestParser }) =>
+    setRequestParser(() => serverContext.body as GraphQLParams),
+};
+
 /** By the length of their texts, in characters. Parsed, each takes some 150 bytes; the app's own have 130,000. */
 const textCache = <Value extends object>() =>
-  new LRUCache<string, Value>({ maxSize: 500_000, sizeCalculation: (_, text) => text.length });
+  new LRUCache<string, Value>({ maxSize: 500_000, sizeCalculation: (_, text) => text.length + 1 });
 
 /** Answers GraphQL requests of callers whose token has been checked. */
 export function createGraph(services: Services): (request: Request, visit: Visit) => Promise<Response> {
@@ -41,13 +47,12 @@ export function createGraph(services: Services): (request: Request, visit: Visit
 
   const yoga = createYoga<Context>({
     schema: currentSchema,
-    plugins: [limits, withExtensions],
+    plugins: [withReadBody, limits, withExtensions],
     parserAndValidationCache: { documentCache: textCache(), errorCache: textCache() },
     cors: false,
     graphiql: false,
     landingPage: false,
     multipart: false,
-    // The route limits it. Yoga would pipe each body through a further stream to count it again.
     maxRequestBodySize: false,
   });
 

@@ -27,7 +27,7 @@ const DEEPEST_FIELD = 10;
 const LONGEST_ANSWER = 10_000_000;
 
 /** The unit of cost is one value of the answer. The others are what a search and a query cost beside it. */
-const cost = { most: 400_000, rootField: 10_000, nestedField: 200, argumentCharacter: 0.1 };
+const cost = { most: 490_000, rootField: 100_000, nestedField: 200, argumentCharacter: 0.1 };
 
 /** A list that takes no page size is short within a row (a player's positions), but not at the root (his prices). */
 const unpagedList = { nested: 10, root: 200 };

@@ -1,5 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import { join, resolve, sep } from 'node:path';
+import { ReadableStream } from 'node:stream/web';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { Hono } from 'hono';
@@ -25,15 +26,19 @@ export function isVisit(request: Request): boolean {
 
 export function webAppRoutes(webFolder: string): Hono {
   const root = resolve(webFolder);
-  // The drawing engine alone takes half a second to compress, so each file is compressed once.
-  const compressed = new Map<string, { version: string; bytes: Promise<Buffer<ArrayBuffer>> }>();
+  // Read and compressed once: the drawing engine alone takes half a second.
+  const kept = new Map<string, { version: string; bytes: Promise<Buffer> }>();
 
-  function compressedBytes(path: string, version: string, encoding: Encoding) {
+  /** As a stream, which takes the one buffer that all askers share. Any other body would be a copy for each. */
+  async function bodyOf(path: string, version: string, encoding?: Encoding) {
     const key = `${encoding} ${path}`;
-    if (compressed.get(key)?.version !== version) {
-      compressed.set(key, { version, bytes: readFile(path).then(encoders[encoding]) });
+    if (kept.get(key)?.version !== version) {
+      const read = readFile(path);
+      const bytes = encoding ? read.then(encoders[encoding]) : read;
+      bytes.catch(() => kept.delete(key));
+      kept.set(key, { version, bytes });
     }
-    return compressed.get(key)!.bytes;
+    return ReadableStream.from([await kept.get(key)!.bytes]) as unknown as globalThis.ReadableStream;
   }
 
   return new Hono().get('*', async (c) => {
@@ -54,12 +59,10 @@ export function webAppRoutes(webFolder: string): Hono {
     if (c.req.header('if-none-match') === file.version) return c.body(null, 304);
     const accepted = c.req.header('accept-encoding') ?? '';
     const encoding = (Object.keys(encoders) as Encoding[]).find((name) => accepted.includes(name));
-    if (encoding && COMPRESSIBLE_CONTENT_TYPE_REGEX.test(type)) {
-      return c.body(await compressedBytes(file.path, file.version, encoding), 200, {
-        'content-encoding': encoding,
-      });
-    }
-    return c.body(await readFile(file.path));
+    if (!encoding || !COMPRESSIBLE_CONTENT_TYPE_REGEX.test(type))
+      return c.body(await bodyOf(file.path, file.version));
+    c.header('content-encoding', encoding);
+    return c.body(await bodyOf(file.path, file.version, encoding));
   });
 }
 

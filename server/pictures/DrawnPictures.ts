@@ -5,7 +5,7 @@ import { extname, join } from 'node:path';
 import { Piscina } from 'piscina';
 import sharp from 'sharp';
 
-import { newestFirst } from '../base/newestFirst.ts';
+import { turns } from '../base/turns.ts';
 import type { PictureOrder } from './composeInWorker.ts';
 import { findRecipe } from './pictureFamilies.ts';
 
@@ -25,7 +25,7 @@ export class DrawnPictures {
   readonly #version = artVersion();
   readonly #underWay = new Map<string, { picture: Promise<Buffer | undefined>; askers: AbortSignal[] }>();
   // Node has four threads for slow work; one stays free for files and passwords.
-  readonly #inTurn = newestFirst(3);
+  readonly #inTurn = turns(3);
   readonly #composer = new Piscina<PictureOrder, string>({
     filename: join(import.meta.dirname, 'composeInWorker.ts'),
     name: 'compose',
@@ -33,13 +33,15 @@ export class DrawnPictures {
     maxThreads: 1,
     idleTimeout: 600_000,
   });
-  #room: number;
+  readonly #capacity: number;
+  readonly #kept: Set<string>;
 
-  /** Past `capacity` files, pictures are still answered but no longer kept. */
+  /** Past `capacity` files, an old one goes for each new one. */
   constructor(folder: string, capacity = 20_000) {
     mkdirSync(folder, { recursive: true });
     this.#folder = folder;
-    this.#room = capacity - readdirSync(folder).length;
+    this.#capacity = capacity;
+    this.#kept = new Set(readdirSync(folder).map((name) => join(folder, name)));
   }
 
   /** Answers nothing when everybody who asked had given up before the picture's turn came. */
@@ -62,7 +64,10 @@ export class DrawnPictures {
     const bytes = await this.#inTurn(async () =>
       askers.every(({ aborted }) => aborted) ? undefined : this.#draw(order),
     );
-    if (bytes && this.#room-- > 0) await keep(file, bytes);
+    if (!bytes) return undefined;
+    await keep(file, bytes);
+    const [oldest] = this.#kept.add(file);
+    if (this.#kept.size > this.#capacity && this.#kept.delete(oldest!)) await rm(oldest!, { force: true });
     return bytes;
   }
 

@@ -182,14 +182,13 @@ describe('keeping', () => {
     expect(String(await bytesAt(flag))).toBe('kept');
   });
 
-  test('a full folder stops growing, and pictures still come', async () => {
+  test('in a full folder a new picture takes the place of an old one', async () => {
     const small = join(root, 'small');
     const drawn = new DrawnPictures(small, 1);
     await drawn.get({ path: 'nations/24/hd/1.png' });
-    expect(await sharp(await drawn.get({ path: 'nations/24/hd/3.png' })).metadata()).toMatchObject(
-      sizes.flag,
-    );
-    expect(readdirSync(small)).toHaveLength(1);
+    const [first] = readdirSync(small);
+    await drawn.get({ path: 'nations/24/hd/3.png' });
+    expect(readdirSync(small)).toEqual([expect.not.stringMatching(first!)]);
   });
 });
 

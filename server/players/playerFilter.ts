@@ -12,7 +12,7 @@ export type PlayerFilter = {
 export type PlayerOrdering = keyof typeof orderings;
 
 /** Groups count as well. */
-const mostConditions = 200;
+const mostConditions = 40;
 
 const oneOf = 'IN (SELECT value FROM json_each(?))';
 

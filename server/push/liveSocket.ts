@@ -12,14 +12,16 @@ import {
 } from '../../app/platform/backend/protocol.ts';
 import type { SessionRow } from '../accounts/Sessions.ts';
 import { toAbsolute } from '../base/addresses.ts';
+import { addressOf } from '../base/door.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
+import { asker, threadTurn } from '../base/turns.ts';
 import { checkReadRight } from '../records/recordAccess.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
 const FAILED_CLOSE_CODE = 1011;
-const MOST_LISTENS = 50;
-const MOST_UNSENT_BYTES = 4 * 1024 * 1024;
+const MOST_LISTENS = 1;
+const MOST_UNSENT_BYTES = 64 * 1024;
 
 const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('hello'), token: z.string() }),
@@ -33,7 +35,7 @@ export function serveLiveSockets(server: Server, services: Services): () => void
     noServer: true,
     path: LIVE_PATH,
     maxPayload: 16 * 1024,
-    // After each message it is everybody else's turn, however many have arrived.
+    // Or all that have arrived would be read at once, however many wait for their turn.
     allowSynchronousEvents: false,
   });
   server.on('upgrade', (request, stream, head) => {
@@ -82,7 +84,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     try {
       checkReadRight(session.uid, path);
       if (subscriptions.size > MOST_LISTENS)
-        throw new Refusal('bad-request', 'This socket listens to too many records.');
+        throw new Refusal('bad-request', 'A socket listens to one record.');
       subscriptions.set(
         id,
         services.records.listen(path, (value) => send({ type: 'value', id, value })),
@@ -93,20 +95,30 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     }
   }
 
-  const signsOfLife = setInterval(() => send({ type: 'alive' }), SIGN_OF_LIFE_PAUSE);
+  /** An error here would end the process: the database can fail, say, when its file is gone. */
+  function orClose(work: () => void) {
+    try {
+      work();
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      socket.close(FAILED_CLOSE_CODE);
+    }
+  }
 
-  socket.on('message', (data) => {
+  const signsOfLife = setInterval(() => orClose(() => send({ type: 'alive' })), SIGN_OF_LIFE_PAUSE);
+
+  socket.on('message', async (data) => {
+    socket.pause();
+    await asker.run(addressOf(upgrade), threadTurn);
+    socket.resume();
+    if (socket.readyState !== socket.OPEN) return;
     const request = parseRequest(String(data));
     if (!request) return socket.close(BAD_MESSAGE_CLOSE_CODE);
-    try {
+    orClose(() => {
       if (request.type === 'hello') hello(request.token);
       else if (request.type === 'listen') listen(request.id, request.path);
       else stop(request.id);
-    } catch (error) {
-      // Nobody else hears it, and it would end the process: the database can fail, say, when its file is gone.
-      console.error(error);
-      socket.close(FAILED_CLOSE_CODE);
-    }
+    });
   });
   socket.on('close', () => {
     clearInterval(signsOfLife);

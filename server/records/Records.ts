@@ -1,5 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
-
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import type { Database } from '../base/Database.ts';
 import { Listeners } from '../base/Listeners.ts';
@@ -25,14 +23,17 @@ export class Records {
   /** Reports the present value at once, then each change. */
   listen(path: string, listener: (value: RecordValue) => void): () => void {
     const { collection, key } = parsePath(path);
-    let last = this.read(path);
-    listener(last);
-    return this.#changes.add(`${collection}/${key}`, () => {
+    let last: string | undefined;
+    const tellChange = () => {
       const value = this.read(path);
-      if (isDeepStrictEqual(value, last)) return;
-      last = value;
+      const text = JSON.stringify(value);
+      if (text === last) return;
+      last = text;
       listener(value);
-    });
+    };
+    const stop = this.#changes.add(`${collection}/${key}`, tellChange);
+    tellChange();
+    return stop;
   }
 
   userRecord(uid: string): UserRecord | null {

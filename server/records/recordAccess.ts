@@ -9,7 +9,7 @@ import { createUser } from '../users/users.ts';
 import { parsePath } from './recordPath.ts';
 import type { UserRecord } from './Records.ts';
 
-const LARGEST_RECORD = 64 * 1024;
+const LARGEST_RECORD = 8 * 1024;
 
 export function checkReadRight(uid: string, path: string): void {
   const { collection, key } = parsePath(path);

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
 
+import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { serveCall } from '../base/call.ts';
 import type { Services } from '../base/Services.ts';
@@ -8,7 +9,8 @@ import { checkReadRight, mergeRecord, swapRecord, writeRecord } from './recordAc
 import { parsePath } from './recordPath.ts';
 
 const path = z.string();
-const value = z.json();
+/** What JSON has made needs no check, which would take long. */
+const value = z.custom<RecordValue>((given) => given !== undefined);
 
 export function recordRoutes(services: Services): Hono {
   const routes = new Hono();

@@ -40,7 +40,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   test('signs in, and opens every route', async () => {
     const { userId, samples } = await routeSamples(server);
     const { accounts, push } = server.services;
-    accounts.setPasswordHash(userId, await hashPassword(TEST_PASSWORD));
+    accounts.resetLogin(userId, await hashPassword(TEST_PASSWORD));
     const notify = (data: PushContent['data'], title = 'Open') =>
       push.send(userId, { notification: { title, body: 'Look' }, data });
 

@@ -1,0 +1,41 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import { type AddressInfo, connect } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
+import { Hono } from 'hono';
+import { expect, onTestFinished, test } from 'vitest';
+
+import { openDoor } from './door.ts';
+
+const PAUSE = 100;
+
+test.each([
+  ['is silent', '', 'is dropped'],
+  ['is silent after his answer', 'GET /short HTTP/1.1\r\nhost: a\r\n\r\n', 'is dropped'],
+  [
+    'stops in the middle of his request',
+    'POST /form HTTP/1.1\r\nhost: a\r\ncontent-length: 2\r\n\r\na',
+    'is dropped',
+  ],
+  ['stops reading', 'GET /endless HTTP/1.1\r\nhost: a\r\n\r\n', 'is dropped'],
+  ['waits for a long job', 'GET /long HTTP/1.1\r\nhost: a\r\n\r\n', 'is answered'],
+])('whoever %s', async (_, request, outcome) => {
+  const routes = new Hono()
+    .get('/short', (c) => c.text('short'))
+    .post('/form', async (c) => c.text(await c.req.text()))
+    .get('/endless', (c) => c.body(new ReadableStream({ pull: (to) => to.enqueue(new Uint8Array(100_000)) })))
+    .get('/long', (c) => pause(5 * PAUSE).then(() => c.text('done')));
+  const server = createServer({ keepAliveTimeout: PAUSE, keepAliveTimeoutBuffer: 0 });
+  openDoor(server, routes);
+  server.timeout = PAUSE;
+  await once(server.listen(0), 'listening');
+  onTestFinished(() => void server.close().closeAllConnections());
+
+  const socket = connect((server.address() as AddressInfo).port).on('error', () => {});
+  socket.write(request);
+  const [served] = await once(server, 'connection');
+  await Promise.race([once(served, 'close'), pause(4 * PAUSE)]);
+  expect(served.destroyed).toBe(outcome === 'is dropped');
+  if (!served.destroyed) expect(String(await once(socket, 'data'))).toContain('done');
+  socket.destroy();
+});
