@@ -20,7 +20,11 @@ import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
-import { appState } from './platform/device/appState';
+    authClient.watchEnd(({ user, canReturn }) => {
+      if (!canReturn) {
+        editorDraft.clear(user.uid);
+        unsentTexts.forget(user.uid);
+      }
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
@@ -56,10 +60,12 @@ export class RootStore {
         saveLostPhoto().catch(logCatch('Unable to save the lost photo'));
       },
     );
-    appState.onChange((state) => state === 'background' && unsentTexts.store());
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
     authClient.watchEnd(({ user, canReturn }) => {
-      if (!canReturn) editorDraft.clear(user.uid);
+      if (!canReturn) {
+        editorDraft.clear(user.uid);
+        unsentTexts.forget(user.uid);
+      }
       void cleanUp(Infinity);
     });
   }

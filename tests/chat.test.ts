@@ -148,11 +148,12 @@ test('a first message that has arrived unheard is not sent again', async () => {
   await page.getByText('Please try again later').click();
   stage.server.faults.clear();
   // The user is faster than the app, which asks whether it has arrived.
-  stage.server.faults.add({ path: '/graphql', body: 'onlyIfMade', status: 503, times: 1000 });
+  stage.server.faults.add({ path: '/graphql', body: 'wasMade', status: 503, times: 1000 });
 
   await leaveAndReturn(page);
   await bubble(page, 'Hello').waitFor();
   await button(page, 'Send').click();
+  stage.server.faults.clear();
   await expect.poll(() => composer(page).inputValue()).toBe('');
   await write(page, 'Seen it?');
   await expect.poll(() => bubble(page, 'Seen it?').count()).toBe(1);

@@ -34,6 +34,8 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
     get: (key: string) => disk.get(key),
     set: (key: string, text: string) => disk.set(key, text),
     remove: (key: string) => disk.delete(key),
+    keys: () => [...disk.keys()],
+    onChangeElsewhere() {},
   };
   const stateChanges = new Listeners<AppStateStatus>();
   let state: AppStateStatus = 'active';

@@ -13,7 +13,6 @@ import { POST_DETAILS } from './documents/feed';
 import { DELETE_POST, LIKE } from './documents/posts';
 import { BLOCK_USER, BLOCKED_USERS, UNBLOCK_USER } from './documents/relations';
 import { CHANGE_NATION } from './documents/users';
-import { EarlierArrived } from './lateAnswers';
 import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
@@ -74,28 +73,6 @@ test('who wants something again after its opposite gets it done anew', async () 
   await change(UNBLOCK_USER);
   await change(BLOCK_USER);
   expect((await me.ask(BLOCKED_USERS, {})).user?.blockedUsers).toHaveLength(1);
-});
-
-test('a text whose answers were all lost is told as arrived, also to who has changed a letter and sends it again', async () => {
-  const onLateAnswer = vi.fn();
-  const send = (text: string) =>
-    client.mutate({
-      mutation: COMMENT,
-      variables: { postId, text },
-      context: { key: `key of ${text}`, onLateAnswer },
-    });
-  server.faults.add({ path: '/graphql', body: 'COMMENT', lost: true, times: 5 });
-  await expect(send('Goaal')).rejects.toThrow();
-  await expect(send('Goal')).rejects.toThrow(EarlierArrived);
-  expect(onLateAnswer).toHaveBeenCalledOnce();
-  await send('Goal');
-  expect(stored('commentsCount')).toEqual({ count: 2 });
-
-  server.faults.add({ path: '/graphql', body: 'COMMENT', refused: true, times: 5 });
-  await expect(send('Not sent')).rejects.toThrow();
-  await send('Sent');
-  expect(onLateAnswer).toHaveBeenCalledOnce();
-  expect(stored('commentsCount')).toEqual({ count: 3 });
 });
 
 test('what its author had not got through when he left goes out as nobody else', async () => {

@@ -14,7 +14,6 @@ import {
   noteServer,
 } from './changes';
 import { createEmptyListsLink } from './emptyLists';
-import { createLateAnswersLink } from './lateAnswers';
 import { createClockLink } from './serverClock';
 import { createWholeListsLink } from './wholeLists';
 
@@ -82,7 +81,7 @@ export function createRequestChain(
     createDoubtLink(onDoubt),
     ApolloLink.split(
       ({ operationType }) => operationType === OperationTypeNode.MUTATION,
-      ApolloLink.from([createOrderLink(), createLateAnswersLink(), createKeyLink()]),
+      ApolloLink.from([createOrderLink(), createKeyLink()]),
       ApolloLink.from([createWholeListsLink(), createFreshAnswersLink(), createTimeLimitLink()]),
     ),
     createRefreshLink(refreshToken),

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 
 import { rootStore } from '../core/rootStore';
+import { unsentTexts, useUnsentText } from '../core/text/unsentTexts';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { focusAtEnd } from '../platform/keyboard/textFields';
 import { dropSecondTap } from '../platform/taps/taps';
@@ -15,6 +16,7 @@ const offsetLingersMs = 1000;
 export const ManagedKeyboard = observer(function ManagedKeyboard() {
   const store = rootStore.keyboardStore;
   const field = useRef<TextInputHandle>(null);
+  const { text } = useUnsentText(store.componentId);
   /** Which opening is shown; 0 while the bar is closed. */
   const [opening, setOpening] = useState(0);
 
@@ -41,6 +43,11 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
     return () => clearTimeout(timer);
   }, [opening, store]);
 
+  function change(changed: string) {
+    store.setText('');
+    unsentTexts.write(store.componentId, changed);
+  }
+
   function send() {
     // The bar goes, and the button lay over a tab.
     dropSecondTap();
@@ -51,8 +58,8 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
   return (
     <KeyboardToolbar
       fieldRef={field}
-      writing={store.writing}
-      onTextChange={store.setText}
+      text={text + store.text}
+      onTextChange={change}
       onSendPress={send}
       onChangeOffset={store.setOffsetY}
       onClose={store.close}

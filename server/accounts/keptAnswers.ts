@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { day } from '../base/durations.ts';
+import { Refusal } from '../base/Refusal.ts';
 
 /** An unfinished post may wait for weeks before its user tries again. */
 const KEPT_FOR = 60 * day;
@@ -19,6 +20,22 @@ interface Wish {
   name: string;
 }
 
+export class MadeBefore extends Refusal {
+  constructor() {
+    super('made-before', 'An earlier press has made this.');
+  }
+}
+
+/**
+ * A text that got no answer is sent again, perhaps changed. Each such press has a key `<id of the text>/<id of the press>`,
+ * and of all that begin with one id, one is made. Answers its key.
+ */
+export const pressMade = (db: Database, uid: string, id: string) =>
+  db.get<{ key: string }>(
+    "SELECT key FROM kept_answers WHERE uid = :uid AND key > :id || '/' AND key < :id || '0'",
+    { uid, id },
+  )?.key;
+
 /**
  * A change with its answer, both stored or neither. For each key the work is done once, however often it is asked for,
  * and the first answer counts each time.
@@ -32,6 +49,8 @@ export function once<Answer>({ db, clock, uid, key, name }: Wish, work: () => An
       wish,
     );
     if (kept) return JSON.parse(kept.answer);
+    const [id, press] = key.split('/');
+    if (press && pressMade(db, uid, id!)) throw new MadeBefore();
     const text = JSON.stringify(work() ?? null);
     const now = clock.now();
     db.run('DELETE FROM kept_answers WHERE created < :oldest', { oldest: now - KEPT_FOR });

@@ -1,7 +1,7 @@
 import type { GraphQLResolveInfo, GraphQLSchema } from 'graphql';
 import { createGraphQLError, createSchema } from 'graphql-yoga';
 
-import { changeKey, once } from '../accounts/keptAnswers.ts';
+import { changeKey, MadeBefore, once } from '../accounts/keptAnswers.ts';
 import { CannotStore } from '../base/CannotStore.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
@@ -43,15 +43,13 @@ function batchingItsRows(resolver: AnyResolver): AnyResolver {
 function onceInTransaction(resolver: AnyResolver): AnyResolver {
   return (parent, args, context, info) => {
     const { db, clock, params, caller, services } = context;
-    const { key, onlyIfMade } = params?.extensions ?? {};
     // By its name in the answer, which tells apart two equal changes of one request.
     const name = String(info.path.key);
-    const wish = { db, clock, key: changeKey.parse(key), uid: caller.id, name };
+    const key = changeKey.parse(params?.extensions?.key);
     try {
-      return once(wish, () =>
-        onlyIfMade ? refuse('This was not made.') : resolver(parent, args, context, info),
-      );
+      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
     } catch (error) {
+      if (error instanceof MadeBefore) refuse(error.message, 'MADE_BEFORE');
       if (!(error instanceof CannotStore)) throw error;
       services.log(error.message);
       throw createGraphQLError(error.message, { extensions: { code: 'UNAVAILABLE' } });

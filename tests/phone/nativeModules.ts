@@ -35,6 +35,7 @@ function nitroModules({ quickTexts: texts }: Device) {
     getString: (key: string) => texts.get(key),
     set: (key: string, text: unknown) => void texts.set(key, text),
     remove: (key: string) => texts.delete(key),
+    getAllKeys: () => [...texts.keys()],
   });
   return withAllMethods({
     version: nitro.version,

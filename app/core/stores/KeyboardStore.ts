@@ -1,13 +1,11 @@
-import { observableRef } from 'mobx';
-
-import { newWriting } from '../text/unsentTexts';
 import { makeStore } from './makeStore';
 
 /** Where the app's one comment bar and the screen that borrows it meet. */
 export class KeyboardStore {
-  writing = newWriting();
+  /** What the bar was opened with, until its user writes. A smile that was only tapped is not worth keeping. */
+  text = '';
   /** What the bar comments on; "" once the screen has let go. */
-  componentId: string | undefined = undefined;
+  componentId = '';
   openKeyboard = 0;
   closeKeyboard = 0;
   sendPress = 0;
@@ -15,19 +13,14 @@ export class KeyboardStore {
   offsetY = 0;
 
   constructor() {
-    makeStore(this, { writing: observableRef }, { autoBind: true });
+    makeStore(this, {}, { autoBind: true });
   }
 
-  get text(): string {
-    return this.writing.text;
-  }
-
-  open(writing = newWriting()): void {
-    this.writing = writing;
+  open(text = ''): void {
+    this.text = text;
     this.openKeyboard += 1;
   }
 
-  /** The text stays: the screen may not have sent it yet. */
   close(): void {
     this.closeKeyboard += 1;
   }
@@ -37,7 +30,7 @@ export class KeyboardStore {
   }
 
   setText(text: string): void {
-    this.writing = newWriting(text);
+    this.text = text;
   }
 
   setComponentId(id: string): void {

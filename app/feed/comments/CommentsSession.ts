@@ -5,7 +5,7 @@ import { ApiClient } from '../../api/ApiClient';
 import { POST_COMMENTS_QUERY } from '../../api/documents/comments';
 import type { Navigation } from '../../core/navigation/navigate';
 import { checkProfanity } from '../../core/text/profanity';
-import type { ReplyTarget } from '../../core/text/unsentTexts';
+import { type ReplyTarget, unsentTexts } from '../../core/text/unsentTexts';
 import { smoothTimer } from '../../core/timers';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { focusAtEnd } from '../../platform/keyboard/textFields';
@@ -13,7 +13,6 @@ import { type CommentTopic, topicCacheId } from '../../social/comments/commentTo
 import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';
-import { CommentDraft } from './CommentDraft';
 import { type Comment, type CommentRow, type LoadReplies, Threads } from './Threads';
 
 const loadReplies: LoadReplies = async (postId, page) => {
@@ -30,15 +29,16 @@ const keyboardStaysMs = 200;
 
 /** What one comments screen holds while it is open, and what the user can do there. */
 export class CommentsSession {
-  readonly draft: CommentDraft;
   readonly threads = new Threads(loadReplies);
   readonly field = createRef<TextInputHandle>();
   readonly topic: CommentTopic;
+  /** What its bar holds lies there. */
+  readonly place: string;
   readonly #navigation: Navigation;
 
   constructor(topic: CommentTopic, navigation: Navigation) {
     this.topic = topic;
-    this.draft = new CommentDraft(topicCacheId(topic));
+    this.place = topicCacheId(topic);
     this.#navigation = navigation;
   }
 
@@ -47,21 +47,20 @@ export class CommentsSession {
   }
 
   reply(target: ReplyTarget): void {
-    this.draft.reply(target);
+    unsentTexts.reply(this.place, target);
     this.focus();
   }
 
   send(): void {
-    if (!checkProfanity(this.draft.text)) return;
-    actionWithPermissionCheck('comment', () =>
-      this.draft.sendWith(async (writing, parentId) => {
-        if (this.topic.kind === 'post')
-          smoothTimer(() => this.draft.text === '' && keyboard.dismiss(), keyboardStaysMs);
-        const comment = await sendComment(this.topic, writing, { parentId });
-        if (comment && parentId) this.threads.addReply(comment, parentId);
-        return comment !== undefined;
-      }),
-    );
+    const { topic, place, threads } = this;
+    if (!checkProfanity(unsentTexts.read(place))) return;
+    actionWithPermissionCheck('comment', async () => {
+      const parentId = unsentTexts.shown(place)?.target?.parentId;
+      if (topic.kind === 'post')
+        smoothTimer(() => unsentTexts.read(place) === '' && keyboard.dismiss(), keyboardStaysMs);
+      const comment = await sendComment(topic);
+      if (comment && parentId) threads.addReply(comment, parentId);
+    });
   }
 
   like({ comment, parentId }: CommentRow): void {

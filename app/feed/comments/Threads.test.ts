@@ -1,8 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
 import type { CommentList } from '../../api/generated/postFragments';
-import type { Writing } from '../../core/text/unsentTexts';
-import { CommentDraft } from './CommentDraft';
 import { type Comment, type LoadReplies, Threads } from './Threads';
 
 const reply = (number: number) =>
@@ -68,74 +66,4 @@ test('removed replies come back to their places', () => {
   expect(shown()).toBe('+1 r2 r3');
   putBack();
   expect(shown()).toBe('+0 r1 r2 r3');
-});
-
-test.each([
-  ['comes back with its target', undefined, { text: '@ana hi', target: { parentId: 'first' } }],
-  ['leaves a newer one alone', 'ben', { text: '@ben ', target: { parentId: 'second' } }],
-])('a reply that fails %s', async (_, username, expected) => {
-  const draft = new CommentDraft('post');
-  const send = vi.fn(async () => false);
-  draft.reply({ username: 'ana', parentId: 'first' });
-  draft.setText('@ana hi');
-  const presses = [draft.sendWith(send), draft.sendWith(send)];
-  if (username) draft.reply({ username, parentId: 'second' });
-  await Promise.all(presses);
-  expect(send.mock.calls).toMatchObject([[{ text: '@ana hi' }, 'first']]);
-  expect(draft).toMatchObject(expected);
-});
-
-test('a failed text keeps its key until it is changed, whatever arrives meanwhile', async () => {
-  const sent: Writing[] = [];
-  const draft = new CommentDraft('wall');
-  const send = (succeeds: boolean) =>
-    draft.sendWith(async (writing) => {
-      sent.push(writing);
-      return succeeds;
-    });
-  draft.setText('First');
-  const first = send(false);
-  draft.setText('Second');
-  await Promise.all([first, send(true)]);
-  const again = new CommentDraft('wall');
-  await again.sendWith(async (writing) => !sent.push(writing));
-  again.setText('First!');
-  again.setText('First');
-  await again.sendWith(async (writing) => !!sent.push(writing));
-  expect(sent.map(({ text }) => text)).toEqual(['First', 'Second', 'First', 'First']);
-  expect(sent.map(({ key }) => sent.findIndex((each) => each.key === key))).toEqual([0, 1, 0, 3]);
-});
-
-test('a text that failed is there when its author next writes in the same place, until it has arrived', async () => {
-  const openAndReply = () => {
-    const draft = new CommentDraft('post');
-    const begun = draft.text;
-    draft.reply({ username: 'ana', parentId: 'root' });
-    return { draft, begun, reply: draft.text };
-  };
-  const left = new CommentDraft('post');
-  left.setText('Superb');
-  await left.sendWith(async () => false);
-  left.reply({ username: 'ana', parentId: 'root' });
-  left.setText('@ana no');
-  await left.sendWith(async () => false);
-
-  const { draft, begun, reply } = openAndReply();
-  expect([begun, reply]).toEqual(['Superb', '@ana no']);
-  await draft.sendWith(async () => false);
-  await draft.sendWith(async () => true);
-  expect(openAndReply()).toMatchObject({ begun: '', reply: '@ana ' });
-});
-
-test.each([
-  ['a comment', undefined, 'Superb', { text: 'Superb' }],
-  ['a reply', 'ana', '@ana thanks', { text: '@ana thanks', target: { username: 'ana', parentId: 'root' } }],
-  ['an empty reply', 'ana', '@ana ', { text: '', target: undefined }],
-])('leaving the screen in %s and coming back', (_, username, text, expected) => {
-  const left = new CommentDraft('left');
-  if (username) left.reply({ username, parentId: 'root' });
-  left.setText(text);
-  left.leave();
-  expect(new CommentDraft('left')).toMatchObject(expected);
-  expect(new CommentDraft('left').text).toBe('');
 });

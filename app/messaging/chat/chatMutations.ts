@@ -3,7 +3,6 @@ import type { ApolloCache } from '@apollo/client';
 import { updateCachedQuery } from '../../api/cacheUpdates';
 import * as documents from '../../api/documents/chat';
 import type { MessageList } from '../../api/generated/chatFragments';
-import { sendingContext, type Writing } from '../../core/text/unsentTexts';
 import type { SharedPost, SharedSquad } from '../../social/MessageParams';
 import { emptyMessageModel } from '../../social/posts/placeholders';
 
@@ -65,15 +64,10 @@ const drawnAnew = (wish: string) => ({ wish });
 /** Only the server knows which conversation a message to a user goes into, or starts. */
 const reloadConversations = { refetchQueries: [conversationsRequest] };
 
-export const makeSendMutationOptions = (
-  writing: Writing,
-  conversationId: string,
-  participants: string[],
-) => ({
+export const makeSendMutationOptions = (text: string, conversationId: string, participants: string[]) => ({
   mutation: documents.SEND_MESSAGE,
-  variables: { conversationId, text: writing.text, participants },
-  context: sendingContext(writing),
-  ...showAtOnce('sendMessage', emptyMessageModel('', writing.text), conversationId),
+  variables: { conversationId, text, participants },
+  ...showAtOnce('sendMessage', emptyMessageModel('', text), conversationId),
 });
 
 export const makeSendPostMutationOptions = (
@@ -148,11 +142,10 @@ export const makeSendPlayerToUserMutationOptions = (
 // The list is not waited for: if only it failed, a message that has arrived would be told as failed.
 export const makeCreateConversationMutationOptions = (
   users: string[],
-  writing: Writing,
+  text: string,
   participants: string[],
 ) => ({
   mutation: documents.CREATE_CONVERSATION,
-  variables: { users, text: writing.text, participants },
-  context: sendingContext(writing),
+  variables: { users, text, participants },
   ...reloadConversations,
 });

@@ -11,20 +11,29 @@ export const BAD_TOKEN_STATUS = 403;
  * one that doesn't know them.
  */
 export interface ChangeExtensions {
-  /** The same in each try, so that a change whose answer was lost can be sent again without being made twice. */
+  /**
+   * The same in each try, so that a change whose answer was lost can be sent again without being made twice. Of all keys
+   * `<id>/<press>` with one id, one is made: a text may have been changed before its next try.
+   */
   key?: string;
-  /** Asks for the answer to this key. If there is none, nothing is made, and the request fails. */
-  onlyIfMade?: boolean;
   /** Of a fantasy squad's edit: the players who are sold with a boost. */
   boostIds?: string[];
   /** Of the same: the `lineUpKey` of the squad as the app knew it. If another device has changed it since, the edit is refused. */
   basedOn?: string;
 }
 
+/** ...and those of a question. */
+export interface QuestionExtensions {
+  /** Asks which key that begins with this id was made. */
+  wasMade?: string;
+}
+
 /** The `extensions` of each answer. */
 export interface AnswerExtensions {
   /** The server makes a change once for each key. */
   keepsAnswers?: boolean;
+  /** The key that was asked for, if one was made. */
+  madeAs?: string;
 }
 
 /** A page of a list holds no more rows, whatever is asked for. */
@@ -52,6 +61,8 @@ export type RefusalCode =
   | 'too-large'
   /** The account's files fill what it may store. */
   | 'no-room'
+  /** Another press for the same text was made. */
+  | 'made-before'
   | 'no-person'
   | 'nothing-found'
   | 'unavailable';
@@ -63,7 +74,8 @@ export interface RefusalBody {
 }
 
 /** Why the graph refuses something, in the error's `extensions.code`. */
-export type GraphCode = 'REFUSED' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
+export type GraphCode =
+  'REFUSED' | 'MADE_BEFORE' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
 
 // Accounts
 

@@ -1,3 +1,9 @@
-import { pageTexts } from './pageTexts';
+import type { InstantTexts } from './instantTexts';
+import { pageTexts, watchOtherTabs } from './pageTexts';
 
-export const instantTexts = pageTexts('quick');
+const SECTION = 'quick';
+
+export const instantTexts: InstantTexts = {
+  ...pageTexts(SECTION),
+  onChangeElsewhere: (listener) => watchOtherTabs(SECTION, listener),
+};

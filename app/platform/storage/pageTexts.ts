@@ -1,4 +1,4 @@
-import type { InstantTexts } from './instantTexts';
+import { outlastingFullDisk } from './fullDisk';
 
 function localStore(): Storage | undefined {
   try {
@@ -10,28 +10,23 @@ function localStore(): Storage | undefined {
 }
 
 /** A page hears only of what the other tabs write, never of its own writes. */
-export function watchOtherTabs(section: string, key: string, listener: () => void): void {
+export function watchOtherTabs(section: string, listener: (key: string) => void): void {
   if (!localStore()) return;
-  window.addEventListener('storage', (event) => event.key === `${section}:${key}` && listener());
+  window.addEventListener('storage', ({ key }) => {
+    if (key?.startsWith(`${section}:`)) listener(key.slice(section.length + 1));
+  });
 }
 
-/** One named section of the browser's local storage. What that doesn't take, as when it is full, holds for this run. */
-export function pageTexts(section: string): InstantTexts {
-  const memory = new Map<string, string>();
+/** One named section of the browser's local storage. */
+export function pageTexts(section: string) {
   const name = (key: string) => `${section}:${key}`;
-  return {
-    get: (key) => memory.get(key) ?? localStore()?.getItem(name(key)) ?? undefined,
-    set(key, text) {
-      try {
-        window.localStorage.setItem(name(key), text);
-        memory.delete(key);
-      } catch {
-        memory.set(key, text);
-      }
-    },
-    remove(key) {
-      localStore()?.removeItem(name(key));
-      memory.delete(key);
-    },
-  };
+  return outlastingFullDisk({
+    get: (key) => localStore()?.getItem(name(key)) ?? undefined,
+    set: (key, text) => window.localStorage.setItem(name(key), text),
+    remove: (key) => localStore()?.removeItem(name(key)),
+    keys: () =>
+      Object.keys(localStore() ?? {})
+        .filter((key) => key.startsWith(name('')))
+        .map((key) => key.slice(name('').length)),
+  });
 }

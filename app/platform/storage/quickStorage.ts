@@ -10,9 +10,11 @@ export interface QuickStorage {
   watch(key: string, listener: () => void): Unsubscribe;
   /** The value as JSON: equal for as long as the value is, while `get` makes a new object each time. */
   snapshot(key: string): string | undefined;
+  keys(): string[];
 }
 
 const changes = new Listeners<string>();
+instantTexts.onChangeElsewhere((key) => changes.emit(key));
 
 export const quickStorage: QuickStorage = {
   get<T>(key: string) {
@@ -30,4 +32,5 @@ export const quickStorage: QuickStorage = {
       if (changed === key) listener();
     }),
   snapshot: (key) => instantTexts.get(key),
+  keys: () => instantTexts.keys(),
 };

@@ -9,5 +9,5 @@ export const secretStorage: SecretStorage = {
   getItem: async (key) => texts.get(key) ?? null,
   setItem: async (key, text) => texts.set(key, text),
   removeItem: async (key) => texts.remove(key),
-  onChangeElsewhere: (key, listener) => watchOtherTabs(SECTION, key, listener),
+  onChangeElsewhere: (key, listener) => watchOtherTabs(SECTION, (changed) => changed === key && listener()),
 };

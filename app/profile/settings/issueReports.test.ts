@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../../server/testing/testServer.ts';
 import type { TestUser } from '../../../server/testing/TestUser.ts';
-import { newWriting } from '../../core/text/unsentTexts';
 import { authClient } from '../../platform/backend/auth';
 import { announceLine } from '../../platform/backend/nextTry';
 import { saveReport } from './issueReports';
@@ -20,7 +19,7 @@ afterEach(() => server.close());
 
 test('a report is answered only after it was written, and only to an address', async () => {
   const report = (text: string, address: string | null) =>
-    saveReport(newWriting(text), 'ana', user.id, '1.0.0', 'ios', address);
+    saveReport({ text, key: text }, 'ana', user.id, '1.0.0', 'ios', address);
   const mails = () => server.services.outbox.latest().toReversed();
 
   await report('Without address', '');
@@ -36,7 +35,7 @@ test('a report is answered only after it was written, and only to an address', a
 });
 
 test('a report whose answers are lost is mailed once, also by the next press', async () => {
-  const writing = newWriting('Once');
+  const writing = { text: 'Once', key: 'once' };
   const report = () => saveReport(writing, 'ana', user.id, '1.0.0', 'ios');
   server.faults.add({ path: '/mail', lost: true, times: Infinity });
   const hurry = setInterval(announceLine, 20);
@@ -49,7 +48,7 @@ test('a report whose answers are lost is mailed once, also by the next press', a
 
 test('a report counts as sent when only its receipt fails', async () => {
   const held = server.faults.hold({ path: '/mail' });
-  const sent = saveReport(newWriting('Stored'), 'ana', user.id, '1.0.0', 'ios', user.email);
+  const sent = saveReport({ text: 'Stored', key: 'stored' }, 'ana', user.id, '1.0.0', 'ios', user.email);
   await held.arrived;
   server.faults.add({ path: '/mail', status: 500, times: 1 });
   held.release();

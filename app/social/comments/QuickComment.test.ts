@@ -1,43 +1,60 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { KeyboardStore } from '../../core/stores/KeyboardStore';
 import { unsentTexts } from '../../core/text/unsentTexts';
 import { wait } from '../../core/timers';
+import type { CommentTopic } from './commentTopics';
 import { QuickComment } from './QuickComment';
 
 const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;
+beforeEach(() => [post, other].forEach(({ id }) => unsentTexts.write(id, '')));
 
 function openBar(succeeds = true) {
-  unsentTexts.take(post.id);
   const bar = new KeyboardStore();
-  const send = vi.fn(async () => succeeds);
+  const sent: string[] = [];
+  async function send({ id }: CommentTopic) {
+    const sending = unsentTexts.send(id, async ({ text }) => {
+      sent.push(text);
+      if (!succeeds) throw new Error('Refused');
+    });
+    await sending.catch(() => {});
+    return succeeds;
+  }
   const comment = new QuickComment(bar, send);
   comment.open(post, '🔥');
-  return { bar, send, comment };
+  return {
+    bar,
+    sent,
+    comment,
+    shown: () => unsentTexts.read(bar.componentId) + bar.text,
+    write(text: string) {
+      bar.setText('');
+      unsentTexts.write(bar.componentId, text);
+    },
+  };
 }
 
 type Opened = ReturnType<typeof openBar>;
 
 test('two presses send the text once and close the bar', () => {
-  const { bar, send } = openBar();
-  bar.setText('🔥 nice');
+  const { bar, sent, write } = openBar();
+  write('🔥 nice');
   bar.send();
   bar.send();
-  expect(send.mock.calls).toMatchObject([[post, { text: '🔥 nice' }]]);
-  expect(bar.closeKeyboard).toBe(1);
+  expect([sent, bar.closeKeyboard]).toEqual([['🔥 nice'], 1]);
 });
 
 test.each<[string, (opened: Opened) => void]>([
   ['the bar has closed', ({ bar }) => bar.close()],
   ['the screen was left', ({ comment }) => comment.leave()],
   ['another screen has taken the bar', ({ bar }) => new QuickComment(bar, async () => true).open(other, 'x')],
-  ['the text is blank', ({ bar }) => bar.setText(' \n')],
+  ['the text is blank', ({ write }) => write(' \n')],
 ])('nothing is sent when %s', (_, happen) => {
   const opened = openBar();
   happen(opened);
   opened.bar.send();
-  expect(opened.send).not.toHaveBeenCalled();
+  expect(opened.sent).toEqual([]);
 });
 
 test('a screen that loses the bar leaves it to the one that took it', () => {
@@ -47,66 +64,29 @@ test('a screen that loses the bar leaves it to the one that took it', () => {
   expect(bar).toMatchObject({ componentId: 'p2', closeKeyboard: 0 });
 });
 
-test.each<[string, (opened: Opened) => void, object]>([
-  ['comes back', () => {}, { componentId: 'p1', text: '🔥', openKeyboard: 2 }],
-  ['leaves a newer text alone', ({ comment }) => comment.open(post, 'new'), { text: 'new' }],
-  [
-    "doesn't take the bar from another post",
-    ({ comment }) => comment.open(other),
-    { componentId: 'p2', text: '' },
-  ],
-  ['stays away when the screen was left', ({ comment }) => comment.leave(), { openKeyboard: 1 }],
-])('a failed text %s', async (_, meanwhile, bar) => {
+test.each<[string, (opened: Opened) => void, string, string]>([
+  ['comes back', () => {}, 'p1', '🔥'],
+  ["doesn't take the bar from another post", ({ comment }) => comment.open(other), 'p2', ''],
+  ['stays away when the screen was left', ({ comment }) => comment.leave(), '', ''],
+])('a failed text %s', async (_, meanwhile, place, text) => {
   const opened = openBar(false);
   opened.bar.send();
   meanwhile(opened);
   await wait(0);
-  expect(opened.bar).toMatchObject(bar);
+  expect([opened.bar.componentId, opened.shown()]).toEqual([place, text]);
 });
 
-test.each<[string, (opened: Opened) => void]>([
-  ['failed after the screen was left', ({ bar, comment }) => (bar.send(), comment.leave())],
-  ['stood in the bar when it closed', ({ bar }) => bar.close()],
-  ['stood in the bar when another post took it', () => {}],
-])('a text that %s is back at the next opening of its topic', async (_, happen) => {
-  const opened = openBar(false);
-  opened.bar.setText('🔥 nice');
-  happen(opened);
-  await wait(0);
-  const texts = [other, post].map((topic) => {
-    opened.comment.open(topic, '👏');
-    return opened.bar.text;
-  });
-  expect(texts).toEqual(['👏', '🔥 nice👏']);
-});
-
-test.each<[string, (opened: Opened) => unknown, string]>([
-  ['nothing after a smile that was only tapped', ({ bar }) => bar.close(), ''],
-  [
-    'nothing after a text that its author has emptied',
-    ({ bar }) => {
-      bar.setText('nice');
-      bar.setText('');
-      bar.close();
-    },
-    '',
-  ],
-  [
-    'both texts when one fails after another was begun',
-    async ({ bar, comment }) => {
-      bar.send();
-      comment.open(post);
-      bar.setText('nice');
-      await wait(0);
-      bar.close();
-    },
-    '🔥\nnice',
-  ],
-])('the bar then holds %s', async (_, happen, text) => {
-  const opened = openBar(false);
-  await happen(opened);
-  opened.comment.open(post);
-  expect(opened.bar.text).toBe(text);
+test('what was written waits for the next opening of its topic, but no smile that was only tapped', () => {
+  const { bar, comment, write, shown } = openBar();
+  comment.open(other);
+  comment.open(post);
+  expect(shown()).toBe('');
+  write('nice');
+  comment.open(other);
+  expect(shown()).toBe('');
+  bar.close();
+  comment.open(post, '👏');
+  expect(shown()).toBe('nice👏');
 });
 
 test('the tapped row follows the top of the bar, once that is known', () => {

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 
 import type { KeyboardStore } from '../../core/stores/KeyboardStore';
-import { newWriting, textKeepers, unsentTexts, type Writing } from '../../core/text/unsentTexts';
+import { unsentTexts } from '../../core/text/unsentTexts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
@@ -14,15 +14,14 @@ export interface TappedRow {
 
 const gapAboveBar = 3;
 
-/** Answers whether the comment has arrived. */
-type SendComment = (topic: CommentTopic, writing: Writing) => Promise<boolean>;
+/** Sends what is written about the topic. Answers whether it has arrived. */
+type SendComment = (topic: CommentTopic) => Promise<boolean>;
 
 /** One screen's use of the app's comment bar. */
 export class QuickComment {
   readonly #bar: KeyboardStore;
   readonly #send: SendComment;
   #watchers: (() => void)[] = [];
-  #keepText = () => {};
   #timesLeft = 0;
 
   constructor(bar: KeyboardStore, send: SendComment) {
@@ -32,27 +31,15 @@ export class QuickComment {
 
   open(topic: CommentTopic, text = '', row?: TappedRow): void {
     const bar = this.#bar;
-    const id = topicCacheId(topic);
-    this.#putAside();
-    const unsent = unsentTexts.take(id);
-    const offered = text ? newWriting(unsent.text + text) : unsent;
-    bar.open(offered);
-    bar.setComponentId(id);
-    // The smile of a tap alone is not worth keeping.
-    this.#keepText = () => unsentTexts.keepToo(id, bar.writing === offered ? unsent : bar.writing);
+    bar.open(text);
+    bar.setComponentId(topicCacheId(topic));
     this.#watchers = [
-      textKeepers.add(this.#keepText),
       reaction(
         () => bar.sendPress,
         () => void this.#sendText(topic),
       ),
       reaction(
-        () => bar.closeKeyboard,
-        () => this.#putAside(),
-      ),
-      // Another screen has taken the bar: what stands there by now is not ours to keep.
-      reaction(
-        () => bar.openKeyboard,
+        () => bar.closeKeyboard + bar.openKeyboard,
         () => this.#letGo(),
       ),
     ];
@@ -75,30 +62,21 @@ export class QuickComment {
     );
   }
 
-  /** What was written waits until its author comments on the same thing again. */
-  #putAside(): void {
-    if (this.#watchers.length > 0) this.#keepText();
-    this.#letGo();
-  }
-
   #letGo(): void {
-    if (this.#watchers.length === 0) return;
     for (const stop of this.#watchers.splice(0)) stop();
     this.#bar.setComponentId('');
   }
 
   async #sendText(topic: CommentTopic): Promise<void> {
     const bar = this.#bar;
-    const { writing } = bar;
-    if (writing.text.trim() === '') return;
+    const place = topicCacheId(topic);
+    if (bar.text) unsentTexts.write(place, unsentTexts.read(place) + bar.text);
+    bar.setText('');
+    if (unsentTexts.read(place).trim() === '') return;
     const timesLeft = this.#timesLeft;
-    this.#letGo();
     bar.close();
-    const id = topicCacheId(topic);
-    if (await unsentTexts.arrives(id, writing, this.#send(topic, writing))) return;
-    const barIsHere = bar.componentId === id;
-    const barIsFree = barIsHere ? bar.text === '' : !bar.componentId;
-    unsentTexts.keepToo(id, writing);
-    if (barIsFree && timesLeft === this.#timesLeft) this.open(topic);
+    if (await this.#send(topic)) return;
+    const isBack = unsentTexts.read(place) !== '';
+    if (isBack && !bar.componentId && timesLeft === this.#timesLeft) this.open(topic);
   }
 }

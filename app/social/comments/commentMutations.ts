@@ -5,7 +5,6 @@ import { COMMENT, PLAYER_COMMENT, SQUAD_COMMENT } from '../../api/documents/comm
 import { DELETE_POST } from '../../api/documents/posts';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import type { CommentList } from '../../api/generated/postFragments';
-import { sendingContext, type Writing } from '../../core/text/unsentTexts';
 import { createCommentResponse } from '../posts/placeholders';
 import { parseText } from '../posts/postText';
 import { type CommentTopic, previewOf, rootCommentsOf, topicArguments, topicCacheId } from './commentTopics';
@@ -34,11 +33,9 @@ function moveCount(cache: ApolloCache, id: string, by: number): void {
 
 export function makeAddCommentMutationOptions(
   topic: CommentTopic,
-  writing: Writing,
-  place: CommentPlace = {},
+  text: string,
+  { parentId, quick }: CommentPlace = {},
 ) {
-  const { text } = writing;
-  const { parentId, quick } = place;
   // To the server a reply is a comment on a post, whatever the thread stands under.
   const answered: CommentTopic = parentId ? { kind: 'post', id: parentId } : topic;
   const { mutation, field } = documents[answered.kind];
@@ -48,7 +45,6 @@ export function makeAddCommentMutationOptions(
       OperationVariables
     >,
     variables: { text, ...parseText(text), ...topicArguments(answered) },
-    context: sendingContext(writing),
     optimisticResponse: { [field]: createCommentResponse(text) },
     update(cache: ApolloCache, { data }: { data?: CommentAnswer | null }) {
       const id = data?.[field]?.id;

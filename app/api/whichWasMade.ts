@@ -1,0 +1,39 @@
+import { execute } from '@apollo/client';
+import { firstValueFrom } from 'rxjs';
+
+import { atNextTry } from '../platform/backend/nextTry';
+import type { AnswerExtensions, QuestionExtensions } from '../platform/backend/protocol';
+import { onlyAsThisUser, UserLeft } from '../platform/backend/session';
+import { ApiClient } from './ApiClient';
+import { gql } from './gql';
+import { reloadWhenBack } from './reloadShown';
+
+/** Every server answers it. What the local one is asked goes beside it. */
+const WAS_MADE = gql`
+  query WAS_MADE {
+    __typename
+  }
+`;
+
+/**
+ * Asks, until the server can be reached, which press of a thing it has made: the answer to that press was lost. Answers its
+ * key, or nothing if none was made.
+ */
+export async function whichWasMade(id: string): Promise<string | undefined> {
+  const client = ApiClient.getInstance();
+  const checkAuthor = onlyAsThisUser();
+  const extensions = { wasMade: id } satisfies QuestionExtensions;
+  for (let triesMade = 0; ; triesMade++) {
+    try {
+      checkAuthor();
+      const question = { query: WAS_MADE, extensions, context: { unseen: true } };
+      const answer = await firstValueFrom(execute(client.link, question, { client }));
+      const { madeAs }: AnswerExtensions = answer.extensions ?? {};
+      if (madeAs) reloadWhenBack(client);
+      return madeAs;
+    } catch (failure) {
+      if (failure instanceof UserLeft) return undefined;
+      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
+    }
+  }
+}

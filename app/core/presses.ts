@@ -1,0 +1,31 @@
+import { newUuid } from '../platform/device/uuid';
+import { codeOf } from './errors/reasonOf';
+
+/** One version of a thing, as its user has sent it. */
+interface Press {
+  /** Begins with the id of the thing. */
+  key: string;
+  content: string;
+}
+
+/** What a user sends once, in whichever version gets through: of all its presses the server makes one. */
+export interface Sendable {
+  id: string;
+  presses: Press[];
+}
+
+export const newSendable = (): Sendable => ({ id: newUuid(), presses: [] });
+
+/** Notes a press, and answers its key: the same whenever the same is sent. */
+export function keyOfPress(thing: Sendable, content: string): string {
+  const press = thing.presses.find((each) => each.content === content) ?? {
+    key: `${thing.id}/${newUuid()}`,
+    content,
+  };
+  thing.presses = [press, ...thing.presses.filter((each) => each !== press)];
+  return press.key;
+}
+
+/** Refused because an earlier press has got through, whose answer was lost. */
+export const isMadeBefore = (failure: unknown) =>
+  ['made-before', 'MADE_BEFORE'].includes(codeOf(failure) ?? '');

@@ -1,0 +1,22 @@
+import type { InstantTexts } from './instantTexts';
+
+/** What the device doesn't take, because it is full, holds for this run. Else its user could not even go on typing. */
+export function outlastingFullDisk(disk: Omit<InstantTexts, 'onChangeElsewhere'>) {
+  const memory = new Map<string, string>();
+  return {
+    get: (key: string) => memory.get(key) ?? disk.get(key),
+    set(key: string, text: string) {
+      try {
+        disk.set(key, text);
+        memory.delete(key);
+      } catch {
+        memory.set(key, text);
+      }
+    },
+    remove(key: string) {
+      disk.remove(key);
+      memory.delete(key);
+    },
+    keys: () => [...new Set([...disk.keys(), ...memory.keys()])],
+  };
+}
