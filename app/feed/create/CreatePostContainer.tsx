@@ -44,6 +44,7 @@ function PostComposer({ source, route, navigation }: Props) {
       reaction(
         () => draft.written,
         (written) => (work.post.written = written),
+        { fireImmediately: true },
       ),
     [draft, work],
   );

@@ -2,8 +2,8 @@ import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
+import { keyOfPress, newSendable, type Sendable } from '../../core/presses';
 import { makeStore } from '../../core/stores/makeStore';
-import { newUuid } from '../../platform/device/uuid';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
 type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
@@ -17,8 +17,13 @@ export interface WrittenPost {
   /** The files of the extra photos, in the order shown. The main picture is not among them. */
   selectedImages: string[];
   selectedPlayers: PlayerList[];
-  /** The last try to send it, and what was sent. */
-  request: { content: string; id: string };
+  /** The same object in each draft of one work, so that what one has sent is known to the next. */
+  sent: SentPost;
+}
+
+interface SentPost extends Sendable {
+  /** The version that is out. */
+  made?: string;
 }
 
 export class PostDraft implements WrittenPost {
@@ -26,7 +31,7 @@ export class PostDraft implements WrittenPost {
   originalQuality = false;
   selectedImages: string[] = [];
   selectedPlayers: PlayerList[] = [];
-  request = { content: '', id: '' };
+  sent: SentPost = newSendable();
   sending = false;
 
   readonly #mostPhotos: number;
@@ -39,14 +44,14 @@ export class PostDraft implements WrittenPost {
     makeStore(this, {
       selectedImages: observableRef,
       selectedPlayers: observableRef,
-      request: observableRef,
+      sent: false,
     });
     for (const player of selectedPlayers) this.tagPlayer(player);
   }
 
   get written(): WrittenPost {
-    const { text, originalQuality, selectedImages, selectedPlayers, request } = this;
-    return { text, originalQuality, selectedImages, selectedPlayers, request };
+    const { text, originalQuality, selectedImages, selectedPlayers, sent } = this;
+    return { text, originalQuality, selectedImages, selectedPlayers, sent };
   }
 
   get photosLeft(): number {
@@ -57,13 +62,23 @@ export class PostDraft implements WrittenPost {
     return this.selectedPlayers.length < this.#mostPlayers;
   }
 
-  /** The same in each try while nothing is changed, so that a lost answer doesn't make two posts. */
-  requestFor(picture: string): string {
+  /** All that the post would be now. */
+  versionWith(picture: string): string {
     const { text, originalQuality, selectedImages, selectedPlayers } = this;
-    const players = selectedPlayers.map(playerKey);
-    const content = JSON.stringify([picture, text, originalQuality, selectedImages, players]);
-    if (content !== this.request.content) this.request = { content, id: newUuid() };
-    return this.request.id;
+    return JSON.stringify({
+      text,
+      originalQuality,
+      selectedImages,
+      players: selectedPlayers.map(playerKey),
+      picture,
+    });
+  }
+
+  /** Of all versions with keys from here the server makes one. What is changed after that is another post. */
+  keyFor(version: string): string {
+    if (this.sent.made !== undefined && this.sent.made !== version)
+      Object.assign(this.sent, newSendable(), { made: undefined });
+    return keyOfPress(this.sent, version);
   }
 
   setText(text: string): void {

@@ -2,12 +2,14 @@ import type { DefaultContext } from '@apollo/client';
 
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
+import { whichWasMade } from '../../api/whichWasMade';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
 import { editorDraft } from '../../core/editorDraft';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { saveImage } from '../../core/media/uploads';
 import { onceFor } from '../../core/media/onceFor';
+import { isMadeBefore } from '../../core/presses';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
 import type { HistoryStore } from '../../editor/model/HistoryStore';
@@ -49,7 +51,7 @@ function create(source: PostSource, post: NewPost, context: DefaultContext, work
   return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
-async function publish(source: PostSource, draft: PostDraft, onLateAnswer: () => void, work?: HistoryStore) {
+async function publish(source: PostSource, draft: PostDraft, version: string, work?: HistoryStore) {
   const { text, originalQuality, selectedImages, selectedPlayers } = draft;
   const image = originalQuality || isVideo(source) ? source.image : await smallerFile(source.image);
   const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
@@ -68,9 +70,7 @@ async function publish(source: PostSource, draft: PostDraft, onLateAnswer: () =>
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
   };
-  const { path } = source.image;
-  const context = { key: draft.requestFor(path), about: path, onLateAnswer };
-  const { data } = await create(source, post, context, work);
+  const { data } = await create(source, post, { key: draft.keyFor(version) }, work);
   return { id: data?.post?.id, contentUrl };
 }
 
@@ -95,24 +95,38 @@ export async function sendPost(
   if (draft.sending || !checkProfanity(draft.text)) return;
   draft.setSending(true);
   const { profile, notificationStore, ad } = rootStore;
+  const version = draft.versionWith(source.image.path);
 
-  function finish() {
+  function finish(made: string) {
+    draft.sent.made = made;
+    const isAllOut = made === draft.versionWith(source.image.path);
     // Who has gone back meanwhile may be editing again, and must not lose that.
-    if (screen.isOpen()) {
+    if (isAllOut && screen.isOpen()) {
       // First, or the editor would ask whether to save the work that was just posted.
       if (work) notificationStore.hideCardEditor();
       screen.close();
       if (work) editorDraft.clear();
     }
-    showSuccess(tr('common.wellDone'));
+    showSuccess(tr('common.wellDone'), isAllOut ? undefined : JSON.parse(made).text);
     profile.postCreated();
     logAnalyticEvent(AnalyticsEventType.Post);
   }
 
-  const post = await answerOf('Error saving post', publish(source, draft, finish, work));
+  async function askAfter({ id, presses }: PostDraft['sent']): Promise<void> {
+    const key = await whichWasMade(id);
+    const made = presses.find((press) => press.key === key)?.content;
+    if (made !== undefined && made !== draft.sent.made) finish(made);
+  }
+
+  const publishing = publish(source, draft, version, work).catch(async (failure) => {
+    const asking = askAfter({ ...draft.sent });
+    if (!isMadeBefore(failure)) throw failure;
+    await asking;
+  });
+  const post = await answerOf('Error saving post', publishing);
   // After a success it stays "sending": the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
-  finish();
+  finish(version);
   if (profile.postToInstagram && profile.instagramInstalled) {
     handToInstagram(source.image.path).catch(logCatch('Insta error'));
   } else if (!profile.showStoreReview) {
