@@ -20,11 +20,6 @@ import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { authClient } from './platform/backend/auth';
-    authClient.watchEnd(({ user, canReturn }) => {
-      if (!canReturn) {
-        editorDraft.clear(user.uid);
-        unsentTexts.forget(user.uid);
-      }
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
 export class RootStore {
