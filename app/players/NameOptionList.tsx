@@ -30,6 +30,7 @@ function useSpoken(offers: Props['offers']): void {
 
 interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
   ref?: Ref<ComponentRef<typeof View>>;
+  /** At least one. */
   offers: readonly NameOption[] | Notice;
   onSelect(option: NameOption): void;
   onFocus(): void;
@@ -40,7 +41,6 @@ export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...re
   const styles = useStyles();
   const theme = useTheme();
   useSpoken(offers);
-  if (offers.length === 0) return null;
 
   return (
     <View {...rest} testID="name-options" style={[styles.panel, style]}>

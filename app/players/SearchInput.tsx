@@ -7,6 +7,7 @@ import { smoothTimer } from '../core/timers';
 import { tr } from '../i18n/tr';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { followArrows } from '../platform/keyboard/textFields';
+import { dropSecondTap } from '../platform/taps/taps';
 import {
   type Copilot,
   type CopilotContext,
@@ -117,9 +118,14 @@ export function SearchInput({
   function choose(option: NameOption) {
     rememberName(option);
     setName({ text: option.title, chosen: true });
+    leave();
+    onSelectAutocompleteOption?.(option.title, option.subtitle);
+  }
+
+  function leave() {
+    dropSecondTap();
     setOpen(false);
     keyboard.dismiss();
-    onSelectAutocompleteOption?.(option.title, option.subtitle);
   }
 
   function switchMode() {
@@ -127,7 +133,7 @@ export function SearchInput({
     onFilterIconPress?.();
   }
 
-  const names = offersNames && open && wanted && !input.disabled && (
+  const names = offersNames && open && wanted && !input.disabled && offers.length > 0 && (
     <NameOptionList
       ref={list}
       onKeyDown={(event) => followArrows(event, field.current, list.current)}
@@ -168,10 +174,14 @@ export function SearchInput({
       </View>
       <View style={children !== undefined && styles.fill}>
         {placement === 'bottom' && names}
-        {children !== undefined && (
-          <View style={styles.fill} onTouchStart={names ? keyboard.dismiss : undefined}>
-            {children}
-          </View>
+        {children}
+        {children !== undefined && names && (
+          // What lies beside the names is not what a press there is meant for.
+          <View
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={leave}
+            style={StyleSheet.absoluteFill}
+          />
         )}
       </View>
     </View>
