@@ -17,6 +17,7 @@ export { Text, type TextProps } from './controls/Text';
 export { TimeAgo } from './controls/TimeAgo';
 export { TextInput, type TextInputHandle } from './controls/TextInput';
 export { textStyle } from './controls/textStyle';
+export { TitleTabbar } from './controls/TitleTabbar';
 export { Toggle } from './controls/Toggle';
 export { TopBar, TopBarAction, TopBarText } from './controls/TopBar';
 export { TopTabbar, topTabbarMargin } from './controls/TopTabbar';

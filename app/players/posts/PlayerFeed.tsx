@@ -1,5 +1,4 @@
 import { useLayoutEffect } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
 import { type TabBarProps } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
@@ -7,7 +6,7 @@ import { push } from '../../core/navigation/navigate';
 import { isOneOf, useStorage } from '../../core/storage';
 import { tr } from '../../i18n/tr';
 import { PlayerBestPostsGrid, PlayerRecentPostsGrid } from '../../social/grids/PostGrids';
-import { TabPages, TopTabbar } from '../../ui';
+import { TabPages, TitleTabbar } from '../../ui';
 
 type Props = ScreenProps<'playerFeed'>;
 
@@ -33,10 +32,9 @@ function PlayerFeedTitle({
   navigation,
   bar,
 }: Pick<Props, 'navigation'> & { bar: TabBarProps<(typeof routes)[number]> }) {
-  const width = 0.7 * useWindowDimensions().width;
   useLayoutEffect(() => {
-    navigation.setOptions({ headerTitle: () => <TopTabbar {...bar} style={[styles.bar, { width }]} /> });
-  }, [navigation, bar, width]);
+    navigation.setOptions({ headerTitle: () => <TitleTabbar {...bar} /> });
+  }, [navigation, bar]);
   return null;
 }
 
@@ -60,5 +58,3 @@ export function PlayerFeed({ navigation, route }: Props) {
     />
   );
 }
-
-const styles = StyleSheet.create({ bar: { borderBottomWidth: 0 } });

@@ -22,7 +22,7 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
     ...bar.options?.[route.key],
     labelText: route.title || 'N/A',
     label: ({ labelText, color }) => (
-      <Text category="s2" numberOfLines={1} style={[styles.label, { color }, labelStyle]}>
+      <Text category="s2" numberOfLines={2} style={[styles.label, { color }, labelStyle]}>
         {labelText}
       </Text>
     ),
@@ -64,7 +64,8 @@ const useStyles = makeStyles((theme) => ({
     elevation: 0,
     boxShadow: 'none',
   },
-  tab: { minHeight: touchTarget, paddingVertical: 0, paddingHorizontal: space(2) },
-  label: { lineHeight: TopTabbarHeight },
+  // Stretched, a long label breaks in its tab. In the middle it would run into the next one.
+  tab: { minHeight: touchTarget, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: space(2) },
+  label: { lineHeight: 15, textAlign: 'center' },
   indicator: { bottom: topTabbarMargin, backgroundColor: theme['text-primary-color'] },
 }));
