@@ -21,7 +21,7 @@ export function ButtonsBar({ buttons, dynamic }: Props) {
           <Step context={copilot}>
             <TouchableOpacityStep onPress={onClick} style={[styles.button, !dynamic && styles.wide]}>
               <TouchArea />
-              <Text category="c2" numberOfLines={1} style={[styles.title, { color }]}>
+              <Text category="c2" numberOfLines={2} style={[styles.title, { color }]}>
                 {title.toUpperCase()}
               </Text>
             </TouchableOpacityStep>
@@ -33,10 +33,10 @@ export function ButtonsBar({ buttons, dynamic }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  bar: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   black: { backgroundColor: 'black' },
   button: { height: 40, justifyContent: 'center', flexShrink: 1 },
   wide: { paddingHorizontal: space(4) },
-  title: { fontSize: 11, letterSpacing: 0.6 },
+  title: { fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
   separator: { width: 1, height: 12, opacity: 0.35 },
 });
