@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import pitch from '../../assets/images/source/content-backgrounds/pitch.jpg';
 import { space } from '../../core/theme/metrics';
@@ -30,7 +30,7 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
   const quiet = { size: 'small', appearance: 'outline', status: 'basic', style: styles.button } as const;
   return (
     <ModalPanel label={tr('screens.squads.position')} onClose={onClose} style={{ width }}>
-      <View style={{ height: 1.2 * width, ...leftToRight }}>
+      <ScrollView bounces={false} contentContainerStyle={{ height: 1.2 * width, ...leftToRight }}>
         <Picture source={pitch} fit="fill" style={StyleSheet.absoluteFill} />
         {positionsCoordinates.map(({ name, x, y }) => (
           <Touchable
@@ -51,7 +51,7 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
             </Text>
           </Touchable>
         ))}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         <Button {...quiet} onPress={() => setSelection([])}>
           {tr('fantasySquad.reset')}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { radius } from '../../core/theme/metrics';
 import { useThemedLook } from '../../core/theme/PlatformHost';
@@ -24,20 +24,20 @@ interface Props {
 export function ModalPanel({ label, onClose, closesOnTap, style, children }: Props) {
   const styles = useStyles();
   const entrance = useEntrance();
-  const onTap = closesOnTap ? onClose : undefined;
   return (
     <LookContext value={useThemedLook()}>
       <ModalLayer label={label} onEscape={onClose}>
-        <Backdrop entrance={entrance} onPress={onTap} />
-        <View style={styles.centre}>
-          <Animated.View
-            style={[styles.panel, { opacity: entrance }, style]}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={onTap}
-          >
-            {children}
-          </Animated.View>
-        </View>
+        <Backdrop entrance={entrance} onPress={closesOnTap ? onClose : undefined} />
+        <Animated.View style={[styles.centre, { opacity: entrance }]}>
+          {closesOnTap ? (
+            // Unlike a plain view's touch, its press ends when the panel is scrolled.
+            <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={[styles.panel, style]}>
+              {children}
+            </Pressable>
+          ) : (
+            <View style={[styles.panel, style]}>{children}</View>
+          )}
+        </Animated.View>
       </ModalLayer>
     </LookContext>
   );
@@ -46,7 +46,11 @@ export function ModalPanel({ label, onClose, closesOnTap, style, children }: Pro
 const useStyles = makeStyles((theme) => ({
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   panel: {
+    maxHeight: '94%',
     overflow: 'hidden',
+    // Else Chromium darkens what shows behind the round corners.
+    isolation: 'isolate',
+    cursor: 'auto',
     borderRadius: radius.large,
     borderWidth: 1,
     borderColor: theme['border-basic-color-3'],

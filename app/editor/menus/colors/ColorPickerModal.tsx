@@ -132,7 +132,6 @@ const useStyles = makeStyles((theme) => ({
   box: {
     width: '80%',
     maxWidth: MOST_WIDTH,
-    maxHeight: '94%',
     paddingVertical: space(2),
     backgroundColor: theme['background-basic-color-2'],
   },
