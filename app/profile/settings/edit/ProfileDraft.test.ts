@@ -43,6 +43,17 @@ test('what another device has saved meanwhile stays, but for what was changed he
   ]);
 });
 
+test('a field set back to what it was is sent too, once the answer to another value was lost', async () => {
+  const { draft, load, send } = setUp();
+  send.mockRejectedValueOnce(new Error('offline'));
+  draft.edit({ bio: 'Left back' });
+  await expect(draft.save()).rejects.toThrow('offline');
+  load.mockResolvedValue({ ...record, bio: 'Left back' });
+  draft.edit({ bio: 'Hi' });
+  await draft.save();
+  expect(send.mock.lastCall).toMatchObject([{ bio: 'Hi' }]);
+});
+
 test('a text that breaks its limit holds the save back until it is mended', async () => {
   const { draft, send } = setUp();
   draft.edit({ bio: undefined });

@@ -42,13 +42,14 @@ export class ProfileDraft {
   saving = false;
 
   readonly #services: Services;
-  readonly #before: EditedProfile;
+  /** Without what has been sent: the answer may be lost, and the server hold another value than this. */
+  readonly #before: Partial<EditedProfile>;
   /** The picked files, each with its address once it is uploaded: a second try doesn't upload it again. */
   readonly #picked = new Map<string, string | undefined>();
 
   constructor(record: ProfileRecord, preferredPlatform: string, services: Services) {
-    this.#before = editable(record);
-    this.profile = this.#before;
+    this.profile = editable(record);
+    this.#before = { ...this.profile };
     this.form = { name: this.profile.name, bio: this.profile.bio, platform: preferredPlatform };
     this.#services = services;
     makeStore(this, { profile: observableRef, form: observableRef });
@@ -82,6 +83,7 @@ export class ProfileDraft {
       const ownEdits = Object.entries(edited).filter(
         ([field, value]) => value !== this.#before[field as Field],
       );
+      for (const [field] of ownEdits) delete this.#before[field as Field];
       await this.#services.send({ ...stored, ...Object.fromEntries(ownEdits) });
       return true;
     } catch (failure) {
