@@ -50,7 +50,7 @@ test.each([
 
 test('cancelling and refusing reject with the messages that callers compare', async () => {
   await expect(photoSources.library()).rejects.toThrow('User cancelled image selection');
-  await expect(photoSources.camera()).rejects.toThrow('Required permission missing');
+  await expect(photoSources.camera()).rejects.toThrow('Camera permission missing');
   runOn('ios');
   await expect(photoLibrary.recentPhotos(10)).rejects.toThrow('Required permission missing');
   await expect(photoLibrary.save('/a.png')).rejects.toThrow('Access to photo library was denied');

@@ -14,6 +14,7 @@ export const hasReadAndroidPermission = (): Promise<boolean> => photoLibrary.req
 const missingPermission = {
   saving: 'screens.feed.missingPermission',
   reading: 'screens.contentCreator.missingPermissionGallery',
+  camera: 'screens.contentCreator.missingPermissionCamera',
 } as const;
 
 /** Asks the user whether to open the settings, where he can allow what he once refused. */

@@ -19,6 +19,7 @@ export const isCancel = (failure: unknown): boolean =>
 export function showPickerFailure(failure: unknown): void {
   const message = failure instanceof Error ? failure.message : String(failure);
   if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');
+  else if (message === mediaFailures.cameraRefused) showSettingsPrompt('camera');
   else if (!isCancel(failure)) showError(tr('error'), message, failure);
 }
 

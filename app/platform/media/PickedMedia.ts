@@ -37,6 +37,7 @@ export interface PickerSettings {
 export const mediaFailures = {
   cancelled: 'User cancelled image selection',
   pickerRefused: 'Required permission missing',
+  cameraRefused: 'Camera permission missing',
   savingRefusedIos: 'Access to photo library was denied',
   savingRefusedAndroid: 'Permission denied',
 } as const;

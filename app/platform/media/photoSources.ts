@@ -43,7 +43,7 @@ async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Prom
 export const photoSources: PhotoSources = {
   async camera() {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
-    if (!permission.granted) throw new Error(mediaFailures.pickerRefused);
+    if (!permission.granted) throw new Error(mediaFailures.cameraRefused);
     quickStorage.set(CAMERA_OPEN_KEY, true);
     const photos = photosFrom(ImagePicker.launchCameraAsync(options));
     return (await photos.finally(() => quickStorage.remove(CAMERA_OPEN_KEY)))[0]!;

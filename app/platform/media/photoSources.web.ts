@@ -68,7 +68,7 @@ export const photoSources: PhotoSources = {
     );
     if (!outcome) throw new Error(mediaFailures.cancelled);
     if (!(outcome instanceof Error)) return outcome;
-    if (outcome.name === 'NotAllowedError') throw new Error(mediaFailures.pickerRefused);
+    if (outcome.name === 'NotAllowedError') throw new Error(mediaFailures.cameraRefused);
     throw explained(
       outcome.name === 'NotFoundError' ? tr('browser.noCamera') : tr('browser.cameraUnavailable'),
     );
