@@ -51,7 +51,10 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
   useLayoutEffect(() => navigation.setOptions(searchHeaders[tab]), [navigation, tab]);
   useCounter(
     () => rootStore.notificationStore.showAccountTab,
-    () => storedTabIndex.set(searchTabs.indexOf('user')),
+    () => {
+      storedTabIndex.set(searchTabs.indexOf('user'));
+      rootStore.notificationStore.accountsShown();
+    },
     // The button that asks for the accounts may be what opens this screen for the first time.
     { alsoEarlier: true },
   );

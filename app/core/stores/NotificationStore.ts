@@ -16,4 +16,9 @@ export class NotificationStore {
   showAccounts(): void {
     this.showAccountTab += 1;
   }
+
+  /** Else the next user's search screen would answer again. */
+  accountsShown(): void {
+    this.showAccountTab = 0;
+  }
 }
