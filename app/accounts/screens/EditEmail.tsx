@@ -43,6 +43,7 @@ export function EditEmail() {
       text={text}
       placeholder={tr('screens.signUp.email')}
       validator={EmailValidator}
+      refusal={tr('auth/invalid-email')}
       keyboardType="email-address"
       pending={pending}
       onChangeText={setText}

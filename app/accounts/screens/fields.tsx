@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { tr } from '../../i18n/tr';
 import {
   EmailIconFill,
@@ -10,17 +12,23 @@ import { EmailValidator, PasswordValidator } from '../validators';
 
 type FieldProps = Partial<ValidationInputProps>;
 
-export const EmailField = (props: FieldProps) => (
-  <ValidationInput
-    placeholder={tr('screens.signUp.email')}
-    icon={EmailIconFill}
-    validator={EmailValidator}
-    keyboardType="email-address"
-    autoComplete="email"
-    autoCorrect={false}
-    {...props}
-  />
-);
+export function EmailField(props: FieldProps) {
+  /** Every address is malformed while it is typed. */
+  const [typed, setTyped] = useState(false);
+  return (
+    <ValidationInput
+      placeholder={tr('screens.signUp.email')}
+      icon={EmailIconFill}
+      validator={EmailValidator}
+      refusal={typed ? tr('auth/invalid-email') : undefined}
+      onBlur={() => setTyped(true)}
+      keyboardType="email-address"
+      autoComplete="email"
+      autoCorrect={false}
+      {...props}
+    />
+  );
+}
 
 export const PasswordField = (props: FieldProps) => (
   <ValidationInput
