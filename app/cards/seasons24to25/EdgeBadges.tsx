@@ -25,7 +25,8 @@ interface BadgeProps extends BadgeLook {
 
 const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
   const unit = 0.12 * cardWidth;
-  const fontSize = (round ? 0.5 : 0.6) * unit;
+  // On a small card the border leaves no room for three letters of full size.
+  const fontSize = round ? Math.min(0.5 * unit, 0.58 * (unit - 2)) : 0.6 * unit;
   const fill = tintColor ?? 'grey';
   const shape = round
     ? { width: unit, height: unit, borderRadius: unit / 2 }

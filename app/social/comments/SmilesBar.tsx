@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { touchTarget } from '../../core/theme/metrics';
 import { Text, Touchable } from '../../ui';
 
 interface SmilesBarProps {
@@ -10,8 +11,8 @@ interface SmilesBarProps {
 }
 
 export function SmilesBar({ smiles, onPress, width }: SmilesBarProps) {
-  const height = useWindowDimensions().width / 8;
-  const fontSize = width === undefined ? height / 2 : 13;
+  const eighth = useWindowDimensions().width / 8;
+  const [height, fontSize] = width === undefined ? [eighth, eighth / 2] : [touchTarget, 13];
   return (
     <View style={[styles.row, { width, height }]}>
       {smiles.map((smile, index) => (
