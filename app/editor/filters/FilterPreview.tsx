@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { radius, space } from '../../core/theme/metrics';
 import { DrawingCanvas } from '../../platform/drawing/DrawingCanvas';
@@ -32,7 +32,7 @@ export const FilterPreview = observer(function FilterPreview({ session, loading,
   );
 
   return (
-    <View style={styles.area} onLayout={onLayout}>
+    <View style={[styles.area, { height: 0.6 * useWindowDimensions().height }]} onLayout={onLayout}>
       <View ref={view} testID="filter-preview" collapsable={false} style={StyleSheet.absoluteFill}>
         {width > 0 && <DrawingCanvas style={{ width, height }}>{scene}</DrawingCanvas>}
       </View>
@@ -55,11 +55,11 @@ export const FilterPreview = observer(function FilterPreview({ session, loading,
 
 const styles = StyleSheet.create({
   area: {
-    flex: 1,
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    marginBottom: space(2),
+    marginBottom: 'auto',
   },
   busy: { padding: space(3), borderRadius: radius.small, backgroundColor: '#00000080' },
 });

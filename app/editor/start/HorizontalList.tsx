@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { space } from '../../core/theme/metrics';
+import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
@@ -78,12 +78,12 @@ export function WaitingTiles() {
 
 const useStyles = makeStyles((theme) => ({
   row: {
-    paddingTop: space(1),
-    paddingBottom: space(4),
+    marginTop: 20,
+    paddingBottom: 60 - touchTarget,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: theme['border-basic-color-3'],
   },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: space(4) },
+  header: { flexDirection: 'row', alignItems: 'center', height: touchTarget, paddingLeft: space(4) },
   title: { flex: 1 },
   tiles: { paddingHorizontal: space(4) - GAP },
   tile: {

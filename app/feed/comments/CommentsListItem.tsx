@@ -47,7 +47,7 @@ export const CommentsListItem = memo(function CommentsListItem({ session, links,
         <Avatar path={avatarPath} size={Avatar_SIZE} />
       </Touchable>
       <View style={styles.body}>
-        <LinkedText {...links} style={styles.text}>
+        <LinkedText {...links} plainMentions style={styles.text}>
           {commentsString([comment])}
         </LinkedText>
         <FeedActivityBar

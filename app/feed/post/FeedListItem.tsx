@@ -105,7 +105,6 @@ const useStyles = makeStyles((theme) => ({
   },
   inFeed: { minHeight: 300 },
   aboveComments: {
-    paddingBottom: 2 * FeedListItemText_VERTICAL_MARGIN,
     borderBottomWidth: 1,
     borderColor: theme['border-basic-color-3'],
   },

@@ -29,8 +29,6 @@ const traitRows: TraitRows = [
   ['height', 'weight', 'totalStats'],
 ];
 
-const margin = space(2);
-
 /** The info tab: what people make of a card, its price over time and its traits. */
 export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
   const { width } = useWindowDimensions();
@@ -49,7 +47,7 @@ export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
       <AddComment onPress={onAddCommentPress} />
       <View style={styles.panels}>
         {!player.untradeable && (
-          <PlayerPriceChart playerId={player.id} season={player.season} width={width - 2 * margin} />
+          <PlayerPriceChart playerId={player.id} season={player.season} width={width} />
         )}
         <Traits player={player} rows={traitRows} />
       </View>
@@ -59,5 +57,5 @@ export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
 
 const styles = StyleSheet.create({
   page: { paddingTop: space(2) },
-  panels: { gap: margin, padding: margin },
+  panels: { gap: 10, paddingTop: 20, paddingBottom: 10 },
 });

@@ -51,7 +51,7 @@ interface Props {
 
 const showsPrice = ({ item, hidePrice }: Props) => !item.owner?.id && !hidePrice;
 /** The bar moves into the card's clear lower edge, unless the chemistry stands there. */
-const barOffset = ({ item }: Props) => (item.personalChemistry === undefined ? -space(2) : 0);
+const barOffset = ({ item }: Props) => (item.personalChemistry === undefined ? -15 : 0);
 
 /** One of three cards in a row, with its social bar and its price. */
 export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {

@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: space(1),
   },
-  icon: { width: 12, height: 12 },
+  icon: { width: 10, height: 10 },
   untradeable: { width: 25, height: 25 },
 });

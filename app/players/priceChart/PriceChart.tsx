@@ -4,7 +4,7 @@ import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import type { Size } from '../../core/geometry';
-import { radius, space } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { priceFormat } from '../../i18n/numbers';
 import { MovingView, Text } from '../../ui';
@@ -86,7 +86,7 @@ export function PriceChart({ points, width }: { points: readonly ChartPoint[]; w
 export const useBoxStyle = makeStyles((theme) => ({
   box: {
     height: chartHeight,
-    borderRadius: radius.small,
+    borderRadius: 3,
     backgroundColor: theme['background-basic-color-2'],
   },
 }));

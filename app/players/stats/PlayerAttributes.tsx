@@ -1,7 +1,8 @@
-import { View } from 'react-native';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
-import { makeStyles } from '../../core/theme/ThemeContext';
+import { useTheme } from '../../core/theme/ThemeContext';
 import { playerAttributes } from './statGroups';
 import { StatsBlock } from './StatsBlock';
 import type { PlayerStats } from './statTable';
@@ -20,26 +21,28 @@ const pairs = [
 
 /** The six stat groups, two to a row. */
 export function PlayerAttributes({ player, comparePlayer }: Props) {
-  const styles = useStyles();
+  const lineColor = useTheme()['text-basic-color'];
   const groups = playerAttributes(player, comparePlayer);
   return (
-    <View style={styles.grid}>
+    <View>
       {pairs.map((pair, index) => (
-        <View key={pair[0]} style={[styles.row, index > 0 && styles.ruled]}>
-          {pair.map((face) => (
-            <View key={face} style={styles.half}>
-              <StatsBlock {...groups[face]} />
-            </View>
-          ))}
-        </View>
+        <Fragment key={pair[0]}>
+          {index > 0 && <View style={[styles.line, { backgroundColor: lineColor }]} />}
+          <View style={styles.row}>
+            {pair.map((face) => (
+              <View key={face} style={styles.half}>
+                <StatsBlock {...groups[face]} />
+              </View>
+            ))}
+          </View>
+        </Fragment>
       ))}
     </View>
   );
 }
 
-const useStyles = makeStyles((theme) => ({
-  grid: { paddingHorizontal: space(3) },
-  row: { flexDirection: 'row', gap: space(5), paddingVertical: space(3) },
-  ruled: { borderTopWidth: 1, borderTopColor: theme['border-basic-color-3'] },
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space(5), paddingHorizontal: space(3), paddingVertical: 10 },
+  line: { alignSelf: 'center', width: '80%', height: 1 },
   half: { flex: 1 },
-}));
+});

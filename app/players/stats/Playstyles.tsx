@@ -87,7 +87,7 @@ export function PlaystyleCompare({ player }: { player: Player }) {
           onPress={() => dialogs.alert(playstyle.title, playstyles[playstyle.title])}
           style={styles.button}
         >
-          <Playstyle playstyle={playstyle} version={player.playerVersion} size={24} />
+          <Playstyle playstyle={playstyle} version={player.playerVersion} size={20} />
         </Touchable>
       ))}
     </View>
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   },
   list: { paddingVertical: space(2) },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  button: { paddingHorizontal: 1, paddingVertical: space(2) },
+  button: { paddingHorizontal: 3, paddingVertical: 10 },
 });

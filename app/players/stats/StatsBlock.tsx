@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../core/theme/metrics';
 import { Text } from '../../ui';
 import type { StatGroup } from './statGroups';
 import { statsColor } from './statsColor';
@@ -20,7 +19,7 @@ function StatLine({ label, value, difference = 0, isFace }: LineProps) {
         {label}
       </Text>
       {difference >= 1 && (
-        <Text category="s2" status="success">
+        <Text category="label" status="success" style={styles.gain}>
           +{difference}
         </Text>
       )}
@@ -52,10 +51,11 @@ export function StatsBlock({ labels, values, difference }: StatGroup) {
 }
 
 const styles = StyleSheet.create({
-  line: { height: 32, flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  line: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 5 },
   faceLine: { height: 36 },
   worse: { opacity: 0.3 },
   label: { flex: 1 },
+  gain: { fontSize: 15 },
   square: { width: 30, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   faceSquare: { height: 30 },
 });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
-import { radius, space } from '../../core/theme/metrics';
+import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { heightLabel, totalCardStats, totalStats } from '../../game/tables';
 import { tr } from '../../i18n/tr';
@@ -55,7 +55,7 @@ const useStyles = makeStyles((theme) => ({
   panel: {
     gap: space(3),
     paddingVertical: space(3),
-    borderRadius: radius.small,
+    borderRadius: 3,
     backgroundColor: theme['background-basic-color-2'],
   },
   // A label may take two lines, and the values still stand level.

@@ -19,6 +19,8 @@ export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children
   onPress?: () => void;
   /** With it, marked names are read as the players of `featuresString`, not as users. */
   onPlayerPress?: (id: string, season: string) => void;
+  /** As the comments have it. Elsewhere they are bold. */
+  plainMentions?: boolean;
   /** The text stands in a button, which is one thing to keys and screen readers: its links are a finger's short cuts. */
   inButton?: boolean;
 }
@@ -31,6 +33,7 @@ export function LinkedText({
   onUrlPress,
   onPlayerPress,
   onPress,
+  plainMentions,
   inButton,
   category = 'p2',
   style,
@@ -47,7 +50,8 @@ export function LinkedText({
     if (kind === 'plain') return tap(onPress);
     if (kind === 'url') return { status: 'primary', style: styles.url, onPress: () => onUrlPress?.(text) };
     if (kind === 'hashtag') return { status: 'info', ...tap(onHashtagPress, text) };
-    if (kind === 'mention') return { status: 'info', style: styles.name, ...tap(onUsernamePress, text) };
+    if (kind === 'mention')
+      return { status: 'info', style: !plainMentions && textStyle.subtitle, ...tap(onUsernamePress, text) };
     const name = unmarkName(text);
     if (!onPlayerPress) return { children: name, style: styles.name, ...tap(onUsernamePress, `@${name}`) };
     const { id, season, shortname } = playerDetailsFromFeaturesString(name);
@@ -64,7 +68,7 @@ export function LinkedText({
         if (piece.kind === 'plain' && piece !== ending) return piece.text;
         const link = linkProps(piece);
         return (
-          <Text key={index} {...link} category={category} style={[link.style, !!fontSize && { fontSize }]}>
+          <Text key={index} {...link} category={category} style={[!!fontSize && { fontSize }, link.style]}>
             {link.children ?? piece.text}
           </Text>
         );
@@ -74,6 +78,6 @@ export function LinkedText({
 }
 
 const styles = StyleSheet.create({
-  name: textStyle.subtitle,
+  name: { ...textStyle.subtitle, fontSize: 13 },
   url: { textDecorationLine: 'underline' },
 });

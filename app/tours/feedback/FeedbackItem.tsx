@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Icon, Text, Touchable } from '../../ui';
 
@@ -34,15 +33,14 @@ function FeedbackStars({ current, onPress }: Omit<Props, 'title'>) {
       style={styles.star}
       onPress={() => onPress(value)}
     >
-      <Icon name="star" width={32} height={32} tintColor={value <= current ? starColor : grey} />
+      <Icon name="star" width="100%" height="100%" tintColor={value <= current ? starColor : grey} />
     </Touchable>
   ));
 }
 
 const styles = StyleSheet.create({
-  // The last star's edge, not that of its button, lines up with the field below.
-  row: { flexDirection: 'row', alignItems: 'center', marginRight: -space(2) },
+  row: { flexDirection: 'row', alignItems: 'center' },
   // A long title narrows the stars rather than break inside its one word.
   title: { flexGrow: 1, flexShrink: 0 },
-  star: { flexShrink: 1, width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+  star: { flexShrink: 1, width: 45, height: 45 },
 });

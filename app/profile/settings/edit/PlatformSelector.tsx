@@ -45,7 +45,7 @@ export function PlatformSelector({ platform, disabled, onEdit }: Props) {
 
 const useStyles = makeStyles((theme) => ({
   add: { alignSelf: 'flex-end' },
-  change: { alignSelf: 'flex-end', marginRight: 7 },
+  change: { alignSelf: 'flex-end', marginRight: 17 },
   logo: { width: 50, height: 50 },
   plus: {
     position: 'absolute',
