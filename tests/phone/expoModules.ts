@@ -113,13 +113,15 @@ function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network
   };
 }
 
-/** A photo library without photos. */
-const mediaLibrary = (SharedObject: SharedClass) => ({
+/** A photo library with one photo. */
+const mediaLibrary = (SharedObject: SharedClass, { system }: Device) => ({
   Query: class extends SharedObject {
     eq() {}
     orderBy() {}
     limit() {}
-    exeForMetadata = async () => [];
+    exeForMetadata = async () => [
+      { id: system === 'android' ? 'content://media/7' : 'ph://7', width: 300, height: 400 },
+    ];
   },
 });
 
@@ -157,7 +159,7 @@ export function installExpoModules(device: Device, network: Network): void {
   const known: Record<string, object> = {
     ExpoFetchModule: fetchModule(SharedObject, device, network),
     FileSystem: fileSystem(SharedObject, device, network),
-    ExpoMediaLibraryNext: { ...mediaLibrary(SharedObject), requestPermissionsAsync: granted },
+    ExpoMediaLibraryNext: { ...mediaLibrary(SharedObject, device), requestPermissionsAsync: granted },
     ExpoCrypto: { randomUUID },
     ViewCapture: viewCapture(device),
     ExponentConstants: { manifest: { scheme: 'kovira' }, executionEnvironment: 'bare', appOwnership: null },
