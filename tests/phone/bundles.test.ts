@@ -134,7 +134,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.fill('Text', 'Goal');
     await phone.press('Done');
     await phone.press(/^apply$/i);
-    await phone.sees(/^next$/i);
+    await phone.sees('Undo');
     phone.leaveAndReturn();
 
     using updated = startPhone(phone);
