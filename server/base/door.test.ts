@@ -1,11 +1,11 @@
 import { once } from 'node:events';
-import { createServer } from 'node:http';
+import { createServer, type IncomingMessage } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 import { Hono } from 'hono';
 import { expect, onTestFinished, test } from 'vitest';
 
-import { openDoor } from './door.ts';
+import { addressOf, openDoor } from './door.ts';
 
 const PAUSE = 100;
 
@@ -38,4 +38,13 @@ test.each([
   expect(served.destroyed).toBe(outcome === 'is dropped');
   if (!served.destroyed) expect(String(await once(socket, 'data'))).toContain('done');
   socket.destroy();
+});
+
+test.each([
+  ['::ffff:127.0.0.1', undefined, '::ffff:127.0.0.1'],
+  ['::ffff:127.0.0.1', 'made.up, 10.0.0.7', '10.0.0.7'],
+  ['10.0.0.8', '10.0.0.7', '10.0.0.8'],
+])('from %s, forwarded for %s, asks %s', (remoteAddress, forwarded, address) => {
+  const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } };
+  expect(addressOf(request as unknown as IncomingMessage)).toBe(address);
 });

@@ -3,46 +3,51 @@ import { AsyncLocalStorage } from 'node:async_hooks';
 /** The network address for which something is done now. */
 export const asker = new AsyncLocalStorage<string>();
 
+interface Line {
+  waiting: (() => void)[];
+  /** In milliseconds. Who comes back after a while has used as much as whoever is next. */
+  used: number;
+}
+
 /**
  * Gives work its turn, so much at a time. For lines in which strangers wait for one another: each network address has a
- * line of its own, and they take turns. So whoever asks for hundreds of things keeps his own waiting.
+ * line of its own, and the one that has used the least time is next. So whoever asks for hundreds of things, or for long
+ * ones, keeps his own waiting.
  */
 export function turns(places: number, order: 'newest first' | 'oldest first' = 'newest first') {
-  /** By address. The one that has waited longest for a turn stands first. */
-  const waiting = new Map<string, (() => void)[]>();
+  const lines = new Map<string, Line>();
   let free = places;
-
-  /** Whoever has his turn, or had it, lets all others go first. */
-  function toTheEnd(address: string) {
-    const line = waiting.get(address);
-    waiting.delete(address);
-    if (line?.length) waiting.set(address, line);
-  }
+  let leastUsed = 0;
 
   function next() {
-    const [line] = waiting.values();
-    if (!line) return void free++;
+    let first: Line | undefined;
+    for (const [address, line] of lines) {
+      if (line.waiting.length === 0) {
+        if (line.used < leastUsed) lines.delete(address);
+      } else if (!first || line.used < first.used) first = line;
+    }
+    if (!first) return void free++;
     // The place goes straight to the next: nobody slips in between.
-    (order === 'newest first' ? line.pop() : line.shift())!();
+    (order === 'newest first' ? first.waiting.pop() : first.waiting.shift())!();
   }
 
   return async function inTurn<Result>(work: () => Result | Promise<Result>): Promise<Result> {
     const address = asker.getStore() ?? '';
+    const line = lines.get(address) ?? { waiting: [], used: 0 };
+    lines.set(address, line);
+    line.used = Math.max(line.used, leastUsed);
     if (free > 0) free--;
-    else {
-      await new Promise<void>((begin) => {
-        const line = waiting.get(address);
-        if (line) line.push(begin);
-        else waiting.set(address, [begin]);
-      });
-      toTheEnd(address);
-    }
+    else await new Promise<void>((begin) => line.waiting.push(begin));
+    leastUsed = Math.max(line.used, leastUsed);
+    const start = performance.now();
     try {
       return await work();
     } finally {
-      toTheEnd(address);
       // Later, so that this thread also gets to what has no line.
-      setImmediate(next);
+      setImmediate(() => {
+        line.used += performance.now() - start;
+        next();
+      });
     }
   };
 }
