@@ -71,7 +71,7 @@ function chooser(services: Services, { provider, returnTo, page }: z.infer<typeo
         <span>New account<small>Keeps what you have made so far</small></span>
       </button>
       ${accounts.map(accountButton)}
-      ${accounts.length === TEST_ACCOUNTS_PAGE && html`<a href="?${older}">Older accounts</a>`}
+      ${accounts.length === TEST_ACCOUNTS_PAGE && html`<a class="button quiet" href="?${older}">Older accounts</a>`}
       <button class="quiet">Cancel</button>
     </form>`,
   };
