@@ -11,7 +11,7 @@ import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../base/Services.ts';
 import { MEGABYTE } from '../files/Files.ts';
-import type { FormJobKind } from './jobWorker.ts';
+import type { Job } from './jobWorker.ts';
 import { runJob } from './runJob.ts';
 
 const LARGEST_PICTURE = 25 * MEGABYTE;
@@ -41,7 +41,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   }
 
   /** A form can be made to take long to read, so the job does that too. */
-  async function workOn({ req }: Context, kind: FormJobKind) {
+  async function workOn({ req }: Context, kind: Job['kind']) {
     const formType = req.header('content-type') ?? '';
     if (!/^multipart\/form-data;/i.test(formType)) throw new Refusal('bad-request', 'Send a multipart form.');
     return services.files.keepDuring(req.raw.body ?? [], (path) =>
@@ -72,7 +72,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
         throw new Refusal('bad-request', 'The file is not a picture.');
       if (Number(headers.get('content-length')) > LARGEST_PICTURE)
         throw new Refusal('too-large', 'The picture is too large.');
-      return { kind: 'sticker' as const, body: await response.bytes(), ...order };
+      return { kind: 'sticker' as const, order, body: await response.bytes() };
     }
     return answerWithAddress(c, await runJob(makeJob, c.req.raw.signal));
   });

@@ -5,10 +5,10 @@ import { readModel } from './readModel.ts';
 import { trimByColours } from './trimByColours.ts';
 
 /** The browser has the same model. */
-const personFinder = async () => modelFinder(await readModel('../../app/platform/cutOut/person'));
+export const personFinder = async () => modelFinder(await readModel('../../app/platform/cutOut/person'));
 
 /** What stands out from the ground. Whoever is with it belongs to it, such as the winner with the cup. */
-async function thingFinder(): Promise<Find> {
+export async function thingFinder(): Promise<Find> {
   const [findThing, findPerson] = await Promise.all([
     readModel('models/thing').then(modelFinder),
     personFinder(),
@@ -38,5 +38,3 @@ function asAlsoMirrored(find: Find, rgb: Uint8Array): Mask {
 
 const countAbove = (least: number, values: Float32Array) =>
   values.reduce((count, value) => count + Number(value > least), 0);
-
-export const finders = { person: personFinder, thing: thingFinder };

@@ -8,13 +8,22 @@ import { cutOut } from './cutOut.ts';
 import { enhance } from './enhance.ts';
 import { sticker, type StickerOrder } from './sticker.ts';
 
-/** Work on a picture that comes in a form. */
-export type FormJobKind = 'extractSelfie' | 'removeBackground' | 'enhance';
-export type Job = ({ kind: FormJobKind } | ({ kind: 'sticker' } & StickerOrder)) & {
+/** What each kind of job makes of a picture. One that can't be done throws a `Refusal`. */
+const jobs = {
+  extractSelfie: (file) => cutOut(file, 'person'),
+  removeBackground: (file) => cutOut(file, 'thing'),
+  enhance,
+  sticker,
+} satisfies Record<string, (file: Uint8Array, order: StickerOrder) => Promise<Buffer>>;
+
+export interface Job {
+  kind: keyof typeof jobs;
+  /** Of a sticker. */
+  order?: StickerOrder;
   /** The picture, or the form that holds it. */
   body: Uint8Array<ArrayBuffer>;
   formType?: string;
-};
+}
 export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | RefusalBody;
 
 /** More than any camera takes in a file that the app sends whole. */
@@ -32,24 +41,7 @@ process.once('disconnect', () => process.exit());
 async function work(job: Job): Promise<JobAnswer> {
   const file = job.formType === undefined ? job.body : await sentFile(job.body, job.formType);
   await checkPicture(file);
-  const picture = await draw(job, file);
-  if (picture) return { picture: new Uint8Array(picture) };
-  throw job.kind === 'removeBackground'
-    ? new Refusal('nothing-found', 'Nothing in the picture stands out.')
-    : new Refusal('no-person', 'No person was found in the picture.');
-}
-
-function draw(job: Job, file: Uint8Array): Promise<Buffer | undefined> {
-  switch (job.kind) {
-    case 'extractSelfie':
-      return cutOut(file, 'person');
-    case 'removeBackground':
-      return cutOut(file, 'thing');
-    case 'enhance':
-      return enhance(file);
-    case 'sticker':
-      return sticker(file, job);
-  }
+  return { picture: new Uint8Array(await jobs[job.kind](file, job.order!)) };
 }
 
 async function sentFile(body: Uint8Array<ArrayBuffer>, formType: string): Promise<Uint8Array> {

@@ -20,14 +20,10 @@ const rim = `<filter id="rim" x="0" y="0" width="1024" height="1024" filterUnits
   <feMerge><feMergeNode in="shadow"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge>
 </filter>`;
 
-/** The person over a name plate, with a white rim and a soft shadow. Nothing when there is nobody. */
-export async function sticker(
-  file: Uint8Array,
-  { title, width, height }: StickerOrder,
-): Promise<Buffer | undefined> {
+/** The person over a name plate, with a white rim and a soft shadow. */
+export async function sticker(file: Uint8Array, { title, width, height }: StickerOrder): Promise<Buffer> {
   const { isOpaque } = await sharp(file).stats();
   const person = isOpaque ? await cutOut(file, 'person') : file;
-  if (!person) return undefined;
 
   const figure = await sharp(person)
     .trim({ threshold: 30 })
