@@ -9,8 +9,8 @@ import { limitBody, SMALL_BODY } from '../base/call.ts';
 import { lines } from '../base/lines.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
 import { MEGABYTE } from '../files/Files.ts';
+import type { Services } from '../Services.ts';
 import type { Job } from './jobWorker.ts';
 import { runJob } from './runJob.ts';
 

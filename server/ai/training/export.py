@@ -5,10 +5,12 @@ import sys
 
 import numpy as np
 import torch
+import torch.nn.functional as F
 
 import network
 from network import SIDE
 
+STATES = ['steady.pt', 'thin.pt']
 nodes, weights, data = [], [], []
 
 
@@ -125,7 +127,7 @@ def export(folder):
     shape = {'shape': inputs['picture']['tensorShape']}
     nodes.append({'name': 'picture', 'op': 'Placeholder', 'attr': {'dtype': {'type': 'DT_FLOAT'}, 'shape': shape}})
     seen = body_nodes(network.Body(), 'picture')
-    steady, thin = [decoder_nodes(load(state), seen) for state in ['steady.pt', 'thin.pt']]
+    steady, thin = [decoder_nodes(load(state), seen) for state in STATES]
     # The second adds only what it is far surer of than the first is against it.
     both = node('AddV2', *[node('Mul', x, constant(np.float32(weight), True)) for x, weight in [(steady, 0.7), (thin, 0.3)]])
     node('Sigmoid', node('Maximum', steady, both), name='mask')
@@ -139,6 +141,20 @@ def export(folder):
         json.dump(model, file, separators=(',', ':'))
     with open(f'{folder}/weights.bin', 'wb') as file:
         file.write(b''.join(data))
+    with open(f'{folder}/sample.json', 'w') as file:
+        json.dump(sample_answer(), file)
+
+
+def sample_answer():
+    """What the trained model sees in the picture of modelOfThings.test.ts, in 8 by 8 parts."""
+    down, across = np.mgrid[:SIDE, :SIDE]
+    inside = (across - 120) ** 2 + (down - 150) ** 2 < 60 ** 2
+    picture = np.stack([np.where(inside, 220 - 60 * at, 60 + 20 * at + across // 8) for at in range(3)])
+    with torch.no_grad():
+        seen = network.Body()(torch.from_numpy(picture)[None].float() / 255)
+        steady, thin = [F.interpolate(load(state)(seen), size=(SIDE, SIDE), mode='bilinear') for state in STATES]
+        mask = torch.sigmoid(torch.maximum(steady, 0.7 * steady + 0.3 * thin))
+    return [round(part, 3) for part in F.avg_pool2d(mask, SIDE // 8).flatten().tolist()]
 
 
 export(sys.argv[1])

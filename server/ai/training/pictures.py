@@ -227,12 +227,12 @@ def main_size():
     return between(0.25, 0.6) if kind < 0.3 else between(0.6, 1) if kind < 0.68 else between(1, 1.7)
 
 
-def sample():
+def sample(thin):
     """A picture and the shape that stands out in it. In some there is none."""
     picture, shape = ground(), torch.zeros(1, 1, SIDE, SIDE)
     for at in range(0 if chance(0.06) else 1 if chance(0.85) else 2):
         thing = any_thing()
-        if chance(0.4):
+        if thin and chance(0.4):
             thing = with_thin_parts(thing)
         size = main_size() if at == 0 else between(0.2, 0.5)
         room = max(0.1, 1.05 - size) if size < 1 else 0.15 + 0.5 * (size - 1)
@@ -247,6 +247,6 @@ def sample():
     return picture.clamp(0, 1), shape
 
 
-def batch(count):
-    pictures, shapes = zip(*[sample() for _ in range(count)])
+def batch(count, thin):
+    pictures, shapes = zip(*[sample(thin) for _ in range(count)])
     return torch.cat(pictures), torch.cat(shapes)

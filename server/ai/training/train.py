@@ -16,14 +16,14 @@ BATCH = 16
 KEPT = 1400
 
 
-def make_pictures(made, seed):
+def make_pictures(made, seed, thin):
     torch.set_num_threads(1)
     torch.manual_seed(seed)
     import pictures
 
     body = network.Body()
     while True:
-        picture, shape = pictures.batch(4)
+        picture, shape = pictures.batch(4, thin)
         with torch.no_grad():
             seen = [*body(picture), F.interpolate(shape, size=(network.SIDE // 4,) * 2, mode='area')]
         for parts in zip(*[part.half().numpy() for part in seen]):
@@ -77,5 +77,5 @@ if __name__ == '__main__':
     state, minutes, workers = sys.argv[1], float(sys.argv[2]), int(sys.argv[3])
     made = multiprocessing.Queue(60)
     for worker in range(workers):
-        multiprocessing.Process(target=make_pictures, args=(made, int(time.time()) + worker), daemon=True).start()
+        multiprocessing.Process(target=make_pictures, args=(made, int(time.time()) + worker, 'thin' in state), daemon=True).start()
     train(state, minutes, made)
