@@ -28,7 +28,10 @@ const paths = [bareControls, autoObservable, bareList, barePages];
 const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
 
 /** The fence knows a folder by the shortest path to it. */
-const detours = { regex: '^\\.(.*/app/|.*[^.]/\\.\\./|/\\.\\./)', message: 'Take the shortest path.' };
+const detours = (half: string) => ({
+  regex: `^\\.(.*/${half}/|.*[^.]/\\.\\./|/\\.\\./)`,
+  message: 'Take the shortest path.',
+});
 
 const viewsInTheModel = {
   regex:
@@ -54,45 +57,61 @@ const features: Record<string, string[]> = {
   editor: ['players', 'squad'],
 };
 
-/** The folders of app/, from the ground up. */
-const floors = [
-  ['assets', 'platform', 'i18n', 'game'],
-  ['api', 'core'],
-  ['ui'],
-  ['cards', 'accounts', 'tours', 'ads'],
-  ['social'],
-  Object.keys(features),
-  ['navigation'],
-];
+const words = (text: string) => text.trim().split(/\s+/);
 
-for (const entry of readdirSync(`${import.meta.dirname}/app`, { withFileTypes: true })) {
-  if (entry.isDirectory() && !floors.flat().includes(entry.name))
-    throw new Error(`Give app/${entry.name} a floor in oxlint.config.ts.`);
+/** The folders of each half, from the ground up. Above all stands what builds an app or a server of them. */
+const floors: Record<string, string[][]> = {
+  app: [
+    ['assets', 'platform', 'i18n', 'game'],
+    ['api', 'core'],
+    ['ui'],
+    ['cards', 'accounts', 'tours', 'ads'],
+    ['social'],
+    Object.keys(features),
+    ['navigation'],
+    ['RootStore', 'start'],
+  ],
+  server: [
+    ['base'],
+    words(`users accounts records players squads packs quiz feed likes chat activity standings library designs shelves
+      ai files pictures pages links ads push mail desk graph settings`),
+    ['Services', 'routes', 'startServer', 'world', 'control', 'testing', 'bench'],
+  ],
+};
+
+for (const half in floors) {
+  for (const entry of readdirSync(`${import.meta.dirname}/${half}`, { withFileTypes: true })) {
+    if (entry.isDirectory() && !floors[half]!.flat().includes(entry.name))
+      throw new Error(`Give ${half}/${entry.name} a floor in oxlint.config.ts.`);
+  }
 }
 
-/** What the files of a folder may not import. The two files that build the app stand above every folder. */
-function closedTo(folder: string): string[] {
-  const floor = floors.findIndex((folders) => folders.includes(folder));
-  const above = [...floors.slice(floor + 1).flat(), 'RootStore', 'start'];
-  const open = features[folder];
+/** What the files of a folder may not import. */
+function closedTo(half: string, folder: string): string[] {
+  const floor = floors[half]!.findIndex((folders) => folders.includes(folder));
+  const above = floors[half]!.slice(floor + 1).flat();
+  const open = half === 'app' && features[folder];
   return open
-    ? [...above, ...floors[floor]!.filter((other) => other !== folder && !open.includes(other))]
+    ? [...above, ...floors[half]![floor]!.filter((other) => other !== folder && !open.includes(other))]
     : above;
 }
 
 /** A path is known by how far it climbs: from app/core/stores, "../navigation" is core's own folder. */
-function fence(folder: string, depth: number, more: object[] = []): OxlintOverride {
-  const [top] = folder.split('/') as [string];
+function fence(path: string, depth: number, more: object[] = []): OxlintOverride {
+  const [half, folder, ...deeper] = path.split('/') as [string, string];
   const upwards = {
-    regex: `^(\\.\\./){${depth + folder.split('/').length}}(${closedTo(top).join('|')})(/|\\.|$)`,
+    regex: `^(\\.\\./){${depth + deeper.length + 1}}(${closedTo(half, folder).join('|')})(/|\\.|$)`,
     allowTypeImports: true,
     message: 'Imports go down: move what is needed to a lower floor, or hand it in.',
   };
   return {
-    files: [`app/${folder}/${'*/'.repeat(depth)}*`],
+    files: [`${path}/${'*/'.repeat(depth)}*`],
     excludeFiles: ['**/*.test.{ts,tsx}', '**/test[A-Z]*'],
     rules: {
-      'no-restricted-imports': ['error', { paths, patterns: [libraryInsides, detours, upwards, ...more] }],
+      'no-restricted-imports': [
+        'error',
+        { paths, patterns: [libraryInsides, detours(half), upwards, ...more] },
+      ],
     },
   };
 }
@@ -117,7 +136,6 @@ const browserFiles = [
   'app/platform/pictures/useTintedUrl.ts',
 ];
 
-const words = (text: string) => text.trim().split(/\s+/);
 const message = "Phones don't have this. What only a browser can do belongs in a .web file of platform/.";
 
 const runsOnPhones: OxlintOverride = {
@@ -162,7 +180,12 @@ export default defineConfig({
   },
   overrides: [
     runsOnPhones,
-    ...floors.flat().flatMap((folder) => depths.map((depth) => fence(folder, depth))),
-    ...depths.map((depth) => fence('editor/model', depth, [viewsInTheModel, restOfTheEditor(depth)])),
+    ...Object.entries(floors).flatMap(([half, folders]) =>
+      folders
+        .slice(0, -1)
+        .flat()
+        .flatMap((folder) => depths.map((depth) => fence(`${half}/${folder}`, depth))),
+    ),
+    ...depths.map((depth) => fence('app/editor/model', depth, [viewsInTheModel, restOfTheEditor(depth)])),
   ],
 });

@@ -1,4 +1,4 @@
-import { startFailure } from './base/startFailure.ts';
+import { startFailure } from './startFailure.ts';
 import { startServer } from './startServer.ts';
 
 const { PORT, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;

@@ -15,7 +15,6 @@ import { originOf } from './base/addresses.ts';
 import { jsonBody, limitBody } from './base/call.ts';
 import { CannotStore } from './base/CannotStore.ts';
 import { Refusal } from './base/Refusal.ts';
-import type { Services } from './base/Services.ts';
 import type { Control } from './control/Control.ts';
 import { deskRoutes } from './desk/deskRoutes.ts';
 import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
@@ -29,6 +28,7 @@ import { wayIntoApp, type WebApp } from './pages/wayIntoApp.ts';
 import { isVisit, webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
 import { recordRoutes } from './records/recordRoutes.ts';
+import type { Services } from './Services.ts';
 
 export interface RouteOptions {
   /** The built web app. */

@@ -4,10 +4,10 @@ import type { AddressInfo } from 'node:net';
 
 import { claimFolder } from './base/claimFolder.ts';
 import { openDoor } from './base/door.ts';
-import { createServices, type Services } from './base/Services.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
+import { createServices, type Services } from './Services.ts';
 
 const PORTS_TO_TRY = 20;
 /** The largest upload on the slowest line on which the app still sends it. */

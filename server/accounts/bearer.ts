@@ -2,7 +2,7 @@ import type { MiddlewareHandler } from 'hono';
 
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import type { SessionRow } from './Sessions.ts';
 
 export interface SignedIn {

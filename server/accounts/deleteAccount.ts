@@ -1,4 +1,4 @@
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { deleteUser } from '../users/users.ts';
 
 /** The login, its sessions, the record, the names, the user with all he made, and his own files. */

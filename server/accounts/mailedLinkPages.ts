@@ -2,9 +2,9 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 
 import { formBody, limitBody, SMALL_BODY } from '../base/call.ts';
-import type { Services } from '../base/Services.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
 import { wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
+import type { Services } from '../Services.ts';
 import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
 import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
 

@@ -1,7 +1,7 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
 import { hour } from '../base/durations.ts';
-import type { Services } from '../base/Services.ts';
 import { accountLetter, type Purpose } from '../mail/accountLetters.ts';
+import type { Services } from '../Services.ts';
 import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 
 const lifetimes: Record<Purpose, number> = { verify: 72 * hour, reset: hour };

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 
 import type { Provider } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import type { Login } from './Accounts.ts';
 
 // No real provider can be asked from here. Each stands in with test accounts that are open to anybody.

@@ -9,8 +9,8 @@ import {
   type ProviderAnswer,
 } from '../../app/platform/backend/protocol.ts';
 import { checked, formBody, limitBody, SMALL_BODY } from '../base/call.ts';
-import type { Services } from '../base/Services.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
+import type { Services } from '../Services.ts';
 import {
   issueTicket,
   newTestAccountName,

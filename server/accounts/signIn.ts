@@ -1,6 +1,6 @@
 import type { AuthUser, Credential, Session } from '../../app/platform/backend/protocol.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import type { Login } from './Accounts.ts';
 import { isGoodPassword, normalEmail, PASSWORD_RULE } from './loginRules.ts';
 import { hashPassword, passwordMatches } from './secrets.ts';

@@ -39,25 +39,20 @@ export function tell(context: Context, news: News): void {
   const { db, clock, caller, services } = context;
   const { to, action, text = '', picture = '', postId, rootPostId, squadId, playerId, season } = news;
   if (to === caller.id || hasBlocked(db, to, caller.id)) return;
-  db.run(
-    `INSERT INTO activity (id, receiverId, userId, actionType, time, text, contentUrl,
-                           postId, rootPostId, squadId, playerId, playerSeason)
-     VALUES (:id, :to, :me, :action, :now, :text, :picture, :postId, :rootPostId, :squadId, :playerId, :season)`,
-    {
-      id: newId(),
-      to,
-      me: caller.id,
-      action,
-      now: clock.now(),
-      text,
-      picture,
-      postId,
-      rootPostId,
-      squadId,
-      playerId,
-      season,
-    },
-  );
+  db.insert('activity', {
+    id: newId(),
+    receiverId: to,
+    userId: caller.id,
+    actionType: action,
+    time: clock.now(),
+    text,
+    contentUrl: picture,
+    postId,
+    rootPostId,
+    squadId,
+    playerId,
+    playerSeason: season,
+  });
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {

@@ -2,7 +2,7 @@ import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 import { mock } from 'node:test';
 
 import { memoryUse } from '../base/Database.ts';
-import { dataFileIn, type Services } from '../base/Services.ts';
+import { dataFileIn, type Services } from '../Services.ts';
 
 /** The statements that `answer` reads with. */
 async function readsOf({ db }: Services, answer: () => Promise<unknown>) {

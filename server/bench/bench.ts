@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { startSession } from '../accounts/signIn.ts';
-import type { Services } from '../base/Services.ts';
 import { createGraph } from '../graph/createGraph.ts';
+import type { Services } from '../Services.ts';
 import { startServer, type RunningServer } from '../startServer.ts';
 import { bareSqlOf } from './bareSql.ts';
 import { fillCrowd, reader, type CrowdSize } from './fillCrowd.ts';

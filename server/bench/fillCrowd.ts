@@ -1,7 +1,7 @@
 import { Random } from '../base/Random.ts';
-import type { Services } from '../base/Services.ts';
 import { day } from '../base/durations.ts';
 import { addPlayer } from '../players/players.ts';
+import type { Services } from '../Services.ts';
 import { keepStandings, turnPeriods } from '../standings/keepStandings.ts';
 import { people } from '../world/community/people.ts';
 import { inventFootballers } from '../world/game/footballers.ts';

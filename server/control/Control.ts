@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { backup, DatabaseSync } from 'node:sqlite';
 
-import { dataFileIn, type Services } from '../base/Services.ts';
+import { dataFileIn, type Services } from '../Services.ts';
 import { Faults } from './Faults.ts';
 
 const ALL_PAGES = 2 ** 31 - 1;

@@ -3,9 +3,9 @@ import { z } from 'zod';
 
 import { formBody } from '../base/call.ts';
 import { onlyFromThisMachine } from '../base/onlyFromThisMachine.ts';
-import type { Services } from '../base/Services.ts';
 import { pageResponse } from '../pages/layout.ts';
 import type { PushContent } from '../push/Push.ts';
+import type { Services } from '../Services.ts';
 import { findUser } from '../users/users.ts';
 import { deskPage, type Desk, type PushForm } from './deskPage.ts';
 

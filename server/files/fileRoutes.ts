@@ -7,7 +7,7 @@ import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
 import { bodySize } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
 import { type Files, MEGABYTE } from './Files.ts';
 import { documentResponse, isTemplateDocument, withStoredAddresses } from './templateDocuments.ts';

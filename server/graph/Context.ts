@@ -1,6 +1,6 @@
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 
 /** The account behind a request, as it stands now. It has a user only once it has chosen a name. */
 interface Caller {

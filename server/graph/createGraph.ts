@@ -4,7 +4,7 @@ import { LRUCache } from 'lru-cache';
 
 import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
 import { changeKey, pressMade } from '../accounts/keptAnswers.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { startDay } from '../squads/startDay.ts';
 import { listEvents } from '../standings/contests.ts';
 import { keepStandings } from '../standings/keepStandings.ts';

@@ -7,9 +7,9 @@ import { callerOf } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
 import { pageResponse } from '../pages/layout.ts';
 import { isPhone, wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
+import type { Services } from '../Services.ts';
 import { addShortLink, findShortLink } from './shortLinks.ts';
 
 const text = z.string();

@@ -38,13 +38,16 @@ export class Outbox {
   }
 
   /** `uid` is the account that the mail is about. Answers the mail's id. */
-  add(uid: string, to: string, { subject, text, language, linkLabel, linkPath }: Letter): string {
+  add(uid: string, to: string, letter: Letter): string {
     const id = newId();
-    this.#db.run(
-      `INSERT INTO mails (id, uid, sender, receiver, subject, text, language, linkLabel, linkPath, created)
-       VALUES (:id, :uid, :from, :to, :subject, :text, :language, :linkLabel, :linkPath, :now)`,
-      { id, uid, from: SENDER, to, subject, text, language, linkLabel, linkPath, now: this.#clock.now() },
-    );
+    this.#db.insert('mails', {
+      ...letter,
+      id,
+      uid,
+      sender: SENDER,
+      receiver: to,
+      created: this.#clock.now(),
+    });
     this.#log(`A mail to ${to} is in the outbox. Read it at ${this.deskAddress}`);
     return id;
   }

@@ -6,7 +6,7 @@ import { callerOf } from '../accounts/bearer.ts';
 import { changeKey, once } from '../accounts/keptAnswers.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
 
 const text = z.string();

@@ -14,9 +14,9 @@ import type { SessionRow } from '../accounts/Sessions.ts';
 import { toAbsolute } from '../base/addresses.ts';
 import { addressOf } from '../base/door.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
 import { asker, threadTurn } from '../base/turns.ts';
 import { checkReadRight } from '../records/recordAccess.ts';
+import type { Services } from '../Services.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
 const FAILED_CLOSE_CODE = 1011;

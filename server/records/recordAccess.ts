@@ -4,7 +4,7 @@ import { UsernameValidator } from '../../app/accounts/validators.ts';
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { deleteAccount } from '../accounts/deleteAccount.ts';
 import { Refusal } from '../base/Refusal.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { createUser } from '../users/users.ts';
 import { parsePath } from './recordPath.ts';
 import type { UserRecord } from './Records.ts';

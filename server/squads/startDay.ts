@@ -1,7 +1,7 @@
 import type { Database } from '../base/Database.ts';
-import type { Services } from '../base/Services.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import { dayNumber, movePrices } from '../players/market.ts';
+import type { Services } from '../Services.ts';
 import { defaultRank, revalueSquads } from './squads.ts';
 
 /** Weeks begin on Monday; day 0 was a Thursday. */

@@ -4,9 +4,9 @@ import { join } from 'node:path';
 
 import { hashPassword } from '../accounts/secrets.ts';
 import { startSession } from '../accounts/signIn.ts';
-import type { Services } from '../base/Services.ts';
 import type { Faults } from '../control/Faults.ts';
 import type { RouteOptions } from '../routes.ts';
+import type { Services } from '../Services.ts';
 import { startServer } from '../startServer.ts';
 import { requireUser } from '../users/users.ts';
 import { TestUser } from './TestUser.ts';

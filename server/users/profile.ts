@@ -75,24 +75,9 @@ function noteDevice(_root: unknown, device: { id: string; appVersion: string }, 
 
 function addFeedback(_root: unknown, feedback: SqlValues, context: Context): { id: string } {
   const id = newId();
-  const { overall, performance, content, stability, functionality, suggestion, version } = feedback;
-  refuseIfLonger(`${suggestion}${version}`, longestSuggestion);
-  context.db.run(
-    `INSERT INTO feedback
-     VALUES (:id, :me, :overall, :performance, :content, :stability, :functionality, :suggestion, :version, :now)`,
-    {
-      id,
-      me: callingUser(context).id,
-      overall,
-      performance,
-      content,
-      stability,
-      functionality,
-      suggestion,
-      version,
-      now: context.clock.now(),
-    },
-  );
+  refuseIfLonger(`${feedback.suggestion}${feedback.version}`, longestSuggestion);
+  const userId = callingUser(context).id;
+  context.db.insert('feedback', { ...feedback, id, userId, created: context.clock.now() });
   return { id };
 }
 

@@ -1,8 +1,8 @@
 import type { Database } from '../base/Database.ts';
-import type { Services } from '../base/Services.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
 import { welcomeUser } from '../packs/welcomeUser.ts';
+import type { Services } from '../Services.ts';
 
 export interface UserRow {
   id: string;

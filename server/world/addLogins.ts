@@ -1,6 +1,6 @@
 import { providers } from '../../app/platform/backend/protocol.ts';
 import { testAccountLogin } from '../accounts/providerAccounts.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { people } from './community/people.ts';
 
 const OFFERED_BY_EACH_PROVIDER = 3;

@@ -1,6 +1,6 @@
 import { minute } from '../base/durations.ts';
 import { Random } from '../base/Random.ts';
-import type { Services } from '../base/Services.ts';
+import type { Services } from '../Services.ts';
 import { addLogins } from './addLogins.ts';
 import { addCommunity } from './community/addCommunity.ts';
 import { addPeople } from './community/addPeople.ts';

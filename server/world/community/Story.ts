@@ -1,8 +1,8 @@
 import { Clock } from '../../base/Clock.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import type { Context } from '../../graph/Context.ts';
 import { day } from '../../base/durations.ts';
+import type { Services } from '../../Services.ts';
 import { turnPeriods } from '../../standings/keepStandings.ts';
 import type { Person } from './people.ts';
 

@@ -1,7 +1,7 @@
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { day } from '../../base/durations.ts';
 import { achievementBadge } from '../../pictures/pictureAddresses.ts';
+import type { Services } from '../../Services.ts';
 import { addAchievement } from '../../standings/achievements.ts';
 import { openContest } from '../../standings/contests.ts';
 import { keepStandings } from '../../standings/keepStandings.ts';

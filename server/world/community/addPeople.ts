@@ -1,8 +1,8 @@
 import { clubs, nations } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { day } from '../../base/durations.ts';
 import { profileBackground, userAvatar } from '../../pictures/pictureAddresses.ts';
+import type { Services } from '../../Services.ts';
 import { createUser } from '../../users/users.ts';
 import { people } from './people.ts';
 

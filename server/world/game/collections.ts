@@ -1,6 +1,5 @@
 import { currentSeason, ownSeasonOf, seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { addDesign } from '../../designs/designs.ts';
 import { day, hour } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
@@ -8,6 +7,7 @@ import { grantReward } from '../../packs/rewards.ts';
 import { communityDesigns } from '../../pictures/cardDesigns.ts';
 import { giveCard } from '../../players/ownCards.ts';
 import { readPlayers } from '../../players/players.ts';
+import type { Services } from '../../Services.ts';
 
 const designSeasons = seasons
   .slice(-3)

@@ -1,7 +1,7 @@
 import { seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { addPlayer } from '../../players/players.ts';
+import type { Services } from '../../Services.ts';
 import { regulars } from '../community/people.ts';
 import { fillDesigns, fillOwnCards } from './collections.ts';
 import { inventFootballers } from './footballers.ts';

@@ -1,6 +1,6 @@
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { day } from '../../base/durations.ts';
+import type { Services } from '../../Services.ts';
 
 /** Ten answers a level, each level worth twice the one before. */
 function scoreOf(rightAnswers: number): number {

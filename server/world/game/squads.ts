@@ -1,12 +1,12 @@
 import { ReservedPrefix } from '../../../app/game/enums.ts';
 import { currentSeason, isHeroCard, isIconCard, seasons } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { day, hour } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
 import { grantReward, weeklyReward } from '../../packs/rewards.ts';
 import { dayNumber, priceOnDay } from '../../players/market.ts';
 import { readPlayers, type Player } from '../../players/players.ts';
+import type { Services } from '../../Services.ts';
 import { startDay } from '../../squads/startDay.ts';
 import { cardOf, type Card } from '../../squads/squadCards.ts';
 import { addSquad } from '../../squads/squads.ts';

@@ -1,6 +1,5 @@
 import { assetGroupIds, chemistryStyleGroups, clubs, leagues, nations } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { addAsset } from '../../library/assets.ts';
 import {
   chemistryPicture,
@@ -14,6 +13,7 @@ import {
   type GroupKey,
   type Picture,
 } from '../../pictures/pictureAddresses.ts';
+import type { Services } from '../../Services.ts';
 import { regulars } from '../community/people.ts';
 
 type Entry = [key: string | number, title: string, picture: Picture];

@@ -1,9 +1,9 @@
 import type { Random } from '../../base/Random.ts';
-import type { Services } from '../../base/Services.ts';
 import { day } from '../../base/durations.ts';
 import { addSampleDocument } from '../../library/sampleDocuments.ts';
 import { addTemplate, CURRENT_VERSION } from '../../library/templates.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';
+import type { Services } from '../../Services.ts';
 import { giveToAll } from '../../shelves/gifts.ts';
 import { regulars } from '../community/people.ts';
 import { assetId } from './addAssets.ts';

@@ -8,11 +8,11 @@ import { SQUADS_DETAILS_QUERY } from '../../../app/api/documents/squads.ts';
 import type { PlayerList } from '../../../app/api/generated/playerFragments.ts';
 import type { SquadDetails } from '../../../app/api/generated/squadFragments.ts';
 import { currentSeason, isHeroCard, isIconCard, squadPosition } from '../../../app/game/tables.ts';
-import type { Services } from '../../base/Services.ts';
 import { buildSchema } from '../../graph/buildSchema.ts';
 import type { Context } from '../../graph/Context.ts';
 import type { SceneCard } from '../../pictures/scenes/Scene.ts';
 import { readPlayers } from '../../players/players.ts';
+import type { Services } from '../../Services.ts';
 import { sceneCard } from '../community/pictures.ts';
 
 /** Who appears in the templates: as the app's records for their documents, and as cards for their previews. */

@@ -2,16 +2,15 @@ import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { crc32 } from 'node:zlib';
 
-import { currentSeason } from '../../app/game/seasons.ts';
-import type { Database } from './Database.ts';
+import { currentSeason } from '../app/game/seasons.ts';
+import type { Database } from './base/Database.ts';
 
 export class OutdatedData extends Error {}
 
 /** Changes with any table or trigger, but not with their comments or layout. */
 function tablesStamp(): number {
-  const serverFolder = join(import.meta.dirname, '..');
-  const scripts = globSync('*/*.sql', { cwd: serverFolder }).sort();
-  const text = scripts.map((script) => readFileSync(join(serverFolder, script), 'utf8')).join('\n');
+  const scripts = globSync('*/*.sql', { cwd: import.meta.dirname }).sort();
+  const text = scripts.map((script) => readFileSync(join(import.meta.dirname, script), 'utf8')).join('\n');
   return crc32(text.replace(/--.*|\s/g, '')) | 0;
 }
 

@@ -1,17 +1,17 @@
 import { mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { Accounts } from '../accounts/Accounts.ts';
-import { Sessions } from '../accounts/Sessions.ts';
-import { Signer } from '../accounts/Signer.ts';
-import { Files } from '../files/Files.ts';
-import { createTables } from '../graph/areas.ts';
-import { Outbox } from '../mail/Outbox.ts';
-import { Push } from '../push/Push.ts';
-import { Records } from '../records/Records.ts';
-import { Settings } from '../settings/Settings.ts';
-import { Clock } from './Clock.ts';
-import { Database } from './Database.ts';
+import { Accounts } from './accounts/Accounts.ts';
+import { Sessions } from './accounts/Sessions.ts';
+import { Signer } from './accounts/Signer.ts';
+import { Clock } from './base/Clock.ts';
+import { Database } from './base/Database.ts';
+import { Files } from './files/Files.ts';
+import { createTables } from './graph/areas.ts';
+import { Outbox } from './mail/Outbox.ts';
+import { Push } from './push/Push.ts';
+import { Records } from './records/Records.ts';
+import { Settings } from './settings/Settings.ts';
 import { stampOrRefuse } from './outdatedData.ts';
 
 /** Built once for each running server and handed down. */
@@ -62,7 +62,7 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
 function createAllTables(db: Database): void {
   db.transaction(() => {
     for (const folder of ['accounts', 'records', 'files', 'mail', 'links', 'pictures']) {
-      db.exec(readFileSync(new URL(`../${folder}/tables.sql`, import.meta.url), 'utf8'));
+      db.exec(readFileSync(new URL(`./${folder}/tables.sql`, import.meta.url), 'utf8'));
     }
     createTables(db);
   });
