@@ -24,5 +24,8 @@ export function lightnessOf(color: string): number {
   return 0.299 * red! + 0.587 * green! + 0.114 * blue!;
 }
 
+/** For a mark on this colour. */
+export const markOn = (color: string): string => (lightnessOf(color) > 186 / 255 ? 'black' : 'white');
+
 /** An opaque colour as #RRGGBB, any other as #RRGGBBAA. */
 export const pickedColor = (hex: string): string => hex.toUpperCase().replace(/^(#.{6})FF$/, '$1');

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Touchable } from '../../../ui';
+import { markOn } from '../../model/colors';
 import type { ColorItem } from './ColorStore';
 
 const BackgroundSelectorItemSize = 66;
@@ -36,7 +37,6 @@ export function BackgroundSelectorItem({ item, current, small, onPress }: Backgr
   const square = { width: size, height: size };
   const circle = { ...square, borderRadius: size / 2 };
   const shape = item.type === 'image' && !small ? square : circle;
-  const rim = item.type === 'color' ? 1 : 0;
 
   function face() {
     if (item.type === 'color') return <View style={[shape, { backgroundColor: item.color }]} />;
@@ -63,12 +63,16 @@ export function BackgroundSelectorItem({ item, current, small, onPress }: Backgr
       onPress={onPress}
     >
       {face()}
-      <View style={[shape, styles.rim, { borderWidth: current ? 4 : rim }]} />
+      {current && (
+        <View style={[shape, styles.mark, item.type === 'color' && { borderColor: markOn(item.color) }]} />
+      )}
+      {item.type === 'color' && <View style={[shape, styles.rim]} />}
     </Touchable>
   );
 }
 
 const useStyles = makeStyles((theme) => ({
   centred: { alignItems: 'center', justifyContent: 'center' },
-  rim: { position: 'absolute', borderColor: theme['text-basic-color'] },
+  mark: { position: 'absolute', borderWidth: 4, borderColor: theme['text-basic-color'] },
+  rim: { position: 'absolute', borderWidth: 1, borderColor: theme['text-basic-color'] },
 }));
