@@ -13,6 +13,7 @@ import { forgetStillDrawings } from '../../platform/drawing/StillDrawing';
 import { dropSecondTap } from '../../platform/taps/taps';
 import { confirmDeletion } from '../../ui';
 import type { EditorHost } from '../EditorHost';
+import { LayerList } from '../menus/LayerList';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { saveDraft, takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
@@ -38,8 +39,7 @@ export class EditorSession {
   /** A picture is being made, saved or loaded; the panel must hold still. */
   busy = false;
   history: HistoryStore;
-  /** The document whose list of layers is open. */
-  private listed: ContentCreatorStore | undefined = undefined;
+  readonly layerList: LayerList;
   readonly #navigation: EditorHost['navigation'];
   readonly #uid = rootStore.auth.uid;
   readonly #postsBefore = rootStore.notificationStore.cardEditor;
@@ -52,16 +52,12 @@ export class EditorSession {
     const work = rootStore.history ?? unfinishedWork();
     this.history = work ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
     this.#firstTemplate = work ? undefined : post?.template;
-    const wholeValues = { history: observableRef, listed: observableRef };
-    makeStore<EditorSession, 'listed'>(this, wholeValues, { autoBind: true });
+    makeStore(this, { history: observableRef }, { autoBind: true });
+    this.layerList = new LayerList(() => this.document);
   }
 
   get document(): ContentCreatorStore {
     return this.history.store;
-  }
-
-  get showTopMenu(): boolean {
-    return this.listed === this.document && !this.document.canPost;
   }
 
   isPosted(): boolean {
@@ -89,10 +85,6 @@ export class EditorSession {
     if (rootStore.history === this.history) rootStore.setHistory(undefined);
     forgetImages();
     forgetStillDrawings();
-  }
-
-  onLayers(): void {
-    this.listed = this.showTopMenu ? undefined : this.document;
   }
 
   onCancel(): void {

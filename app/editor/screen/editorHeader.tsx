@@ -54,7 +54,7 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
           <HeaderButton
             icon="layers-outline"
             accessibilityLabel={tr('screens.contentCreator.layers.title')}
-            onPress={session.onLayers}
+            onPress={session.layerList.toggle}
           />
         </Step>
       )}

@@ -92,7 +92,7 @@ const CardEditor = observer(function CardEditor({
         changePlayerAvatar={card.changePlayerAvatar}
         playerVersion={card.player.playerVersion}
         mode={modes[session.mode]}
-        showTopMenu={session.listed && !document.canPost}
+        showTopMenu={session.layerList.shown}
       />
       {session.busy && <LoaderOverlay />}
       <OptionsBottomSheet

@@ -5,6 +5,7 @@ import { pickFilter } from '../../../../core/navigation/pickFilter';
 import { makeStore } from '../../../../core/stores/makeStore';
 import { tr } from '../../../../i18n/tr';
 import type { EditorHost } from '../../../EditorHost';
+import { LayerList } from '../../../menus/LayerList';
 import type { CardEditStore } from '../../../model/customCard/CardEditStore';
 import type { EditedCard } from '../../../model/customCard/customCards';
 import { cardPicture } from './cardPicture';
@@ -14,8 +15,7 @@ import type { CardEditorMode } from './LightModeNotification';
 export class CardEditorSession {
   readonly card: CardEditStore;
   mode: CardEditorMode = 'light';
-  /** The list of layers is open. */
-  listed = false;
+  readonly layerList: LayerList;
   private capturing = false;
   readonly #navigation: EditorHost['navigation'];
   readonly #onEdited: (card: EditedCard) => void;
@@ -29,6 +29,7 @@ export class CardEditorSession {
     this.#navigation = navigation;
     this.#onEdited = onEdited;
     makeStore(this, { card: false }, { autoBind: true });
+    this.layerList = new LayerList(() => card.document);
   }
 
   get busy(): boolean {
@@ -39,10 +40,6 @@ export class CardEditorSession {
     if (mode === this.mode) return;
     this.mode = mode;
     this.card.document?.setActive();
-  }
-
-  onLayers(): void {
-    this.listed = !this.listed;
   }
 
   selectVersion(): void {

@@ -26,7 +26,7 @@ export const CardEditorTitle = observer(function CardEditorTitle({
       <HeaderButton
         icon="layers-outline"
         accessibilityLabel={tr('screens.contentCreator.layers.title')}
-        onPress={session.onLayers}
+        onPress={session.layerList.toggle}
       />
     </View>
   );
