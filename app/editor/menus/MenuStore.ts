@@ -48,7 +48,7 @@ export type SecondaryMenuItem =
   | { type: 'color'; store: ColorStore }
   | ({ type: 'background' } & FillControls)
   | ({ type: 'shadow' } & ShadowControls)
-  | ({ type: 'font' } & FontControls)
+  | ({ type: 'font'; layerId?: string } & FontControls)
   | ({ type: 'complexBackground' } & TextBackgroundControls)
   | { type: 'textStyle'; onStyleSelected: (preset: TextStylePreset) => void }
   | { type: 'shape'; onShapeChange: (shape: ShapeChoice) => void };
@@ -63,7 +63,7 @@ type Tool = (host: EditorHost) => void;
 export class MenuStore {
   tool: Tool | undefined = undefined;
   secondaryItems: readonly SecondaryMenuItem[] = [];
-  /** Tells one opening from the next, whose controls start afresh. */
+  /** Tells one tool's controls from the next's, which start afresh. */
   openings = 0;
   /** Set while the image sheet is open: who asked for it. */
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
@@ -83,22 +83,28 @@ export class MenuStore {
       .find((field): field is ColorStore => field instanceof ColorStore && field.showPicker);
   }
 
-  /** Another layer of the same kind gets the open controls, with its own values. Answers what ends the watch. */
+  /**
+   * Another layer of the same kind gets the open controls, with its own values. Those of the whole document come back
+   * when no layer is selected any more. Answers what ends the watch.
+   */
   watchSelection(host: EditorHost): () => void {
+    let documentTool: Tool | undefined;
     return reaction(
       () => host.document.active,
       (active, before) => {
         const { tool } = this;
-        if (tool && active && active.record.kind === before?.record.kind) tool(host);
-        else this.close();
+        if (!before) documentTool = tool;
+        if (tool && active && active.record.kind === before?.record.kind) return tool(host);
+        this.close();
+        if (!active) documentTool?.(host);
       },
     );
   }
 
   open(tool: Tool, ...items: SecondaryMenuItem[]): void {
+    if (tool !== this.tool) this.openings++;
     this.tool = tool;
     this.secondaryItems = items;
-    this.openings++;
   }
 
   close(): void {

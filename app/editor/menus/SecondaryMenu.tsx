@@ -23,7 +23,8 @@ function Control({ item }: { item: SecondaryMenuItem }): ReactElement {
     case 'shadow':
       return <ShadowMenuComponent {...item} />;
     case 'font':
-      return <FontsSelectorComponent {...item} />;
+      // Its list begins at the font of the selected text.
+      return <FontsSelectorComponent key={item.layerId} {...item} />;
     case 'complexBackground':
       return <ComplexBackgroundMenuComponent {...item} />;
     case 'textStyle':

@@ -7,7 +7,7 @@ import { pickedColor, withAlpha } from '../model/colors';
 import type { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { serializableImage } from '../model/imageSources';
 import { testDocument, testLayers } from '../model/testLayers';
-import { colorItemFromColor } from './colors/ColorStore';
+import { colorItemFromColor, colorRow } from './colors/ColorStore';
 import { borderMenu, colorMenu, highlightMenu, opacityMenu, shadowMenu } from './decorationMenus';
 import { MenuStore, type SecondaryMenuItem } from './MenuStore';
 
@@ -88,10 +88,28 @@ test('open controls show the values of another layer of the kind, and go with an
   const first = document.add({ ...testLayers.shape, opacity: 0.3 });
   const second = document.add(testLayers.shape);
   opacityMenu(host);
+  const { openings } = host.menu;
   document.setActive(first);
-  expect(control('slider').store.value).toBe(0.3);
+  // Their tabs stay as they are.
+  expect([control('slider').store.value, host.menu.openings]).toEqual([0.3, openings]);
   document.delete(second);
   expect([document.active, host.menu.secondaryMenu]).toEqual([undefined, false]);
+  end();
+});
+
+test('controls of the whole document come back after those of a layer', () => {
+  const end = host.menu.watchSelection(host);
+  const documentMenu = ({ menu }: EditorHost) =>
+    menu.open(documentMenu, { type: 'color', store: colorRow({}) });
+  documentMenu(host);
+  document.add(testLayers.shape);
+  shadowMenu(host);
+  document.setActive();
+  expect(host.menu.tool).toBe(documentMenu);
+  host.menu.close();
+  document.setActive(document.allDraggables[0]);
+  document.setActive();
+  expect(host.menu.secondaryMenu).toBe(false);
   end();
 });
 

@@ -30,6 +30,7 @@ export function fontMenu({ document, menu }: EditorHost): void {
   markActiveFont(document);
   menu.open(fontMenu, {
     type: 'font',
+    layerId: document.active?.record.id,
     store: document.fonts,
     onFontChosen(font) {
       document.fonts.onChange(font);
