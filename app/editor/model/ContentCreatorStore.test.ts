@@ -111,6 +111,20 @@ describe('history', () => {
     expect(used()).toEqual([2, ['stadium', 'ball'], [player]]);
   });
 
+  test('a tag stays while a card of the player does, and one that the user took out stays out', async () => {
+    const history = started();
+    const { written } = history.post;
+    const { player } = testLayers.lightPlayer.card;
+    await apply(history, testLayers.lightPlayer);
+    await apply(history, testLayers.lightPlayer);
+    await history.back();
+    expect(written.selectedPlayers).toEqual([player]);
+    written.selectedPlayers = [];
+    await history.back();
+    await history.forward();
+    expect(written.selectedPlayers).toEqual([]);
+  });
+
   test('a filtered background stays with its step', async () => {
     const history = started();
     await apply(history);

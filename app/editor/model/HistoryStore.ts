@@ -8,6 +8,7 @@ import { files } from '../../platform/files/files';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
+import { isAmong } from './usedInDocument';
 
 type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
 
@@ -15,6 +16,7 @@ interface Step {
   ground: Ground;
   /** What was used for it since the step before, with repeats. */
   assets: string[];
+  /** Whom it has brought into the post's tags. */
   players: PlayerList[];
 }
 
@@ -60,7 +62,9 @@ export class HistoryStore {
     // Else the panel would be empty for a moment.
     await preloadPicture(screenshot);
     if (this.store !== applied) return;
-    const next = { ground: { screenshot }, assets: applied.assetsId(), players: applied.players() };
+    const isTagged = isAmong(this.post.written.selectedPlayers);
+    const players = applied.players().filter((player) => !isTagged(player));
+    const next = { ground: { screenshot }, assets: applied.assetsId(), players };
     this.steps = [...this.steps.slice(0, this.current + 1), next];
     this.show(this.current + 1);
     this.store.background.setRemoveLogo(applied.background.removeLogo);
@@ -107,15 +111,17 @@ export class HistoryStore {
   private show(step: number): void {
     // The background of the step that is left may have been filtered since.
     const { background, flattened } = this.store.content;
+    const { written } = this.post;
+    const tagged = written.selectedPlayers ?? [];
+    // Whom the user has taken out doesn't come back.
+    const players = this.steps[this.current]!.players.filter(isAmong(tagged));
     this.steps = this.steps.map((each, at) =>
-      at === this.current ? { ...each, ground: { background, flattened } } : each,
+      at === this.current ? { ...each, ground: { background, flattened }, players } : each,
     );
 
-    const { written } = this.post;
-    const undone = this.steps.slice(step + 1).flatMap(({ players }) => players);
-    const tagged = written.selectedPlayers?.filter((player) => !undone.includes(player)) ?? [];
+    const isUndone = isAmong(step < this.current ? players : []);
     const added = step > this.current ? this.steps[step]!.players : [];
-    written.selectedPlayers = [...tagged, ...added];
+    written.selectedPlayers = [...tagged.filter((player) => !isUndone(player)), ...added];
     this.post.assets = this.steps.slice(0, step + 1).flatMap(({ assets }) => assets);
 
     this.current = step;

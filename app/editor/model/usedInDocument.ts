@@ -18,11 +18,13 @@ export function usedAssets(content: DocumentContent): string[] {
   ];
 }
 
+export const isAmong =
+  (players: PlayerList[] = []) =>
+  ({ id, season }: PlayerList): boolean =>
+    players.some((other) => other.id === id && other.season === season);
+
 const distinct = (players: PlayerList[]) =>
-  players.filter(
-    (player, index) =>
-      players.findIndex(({ id, season }) => id === player.id && season === player.season) === index,
-  );
+  players.filter((player, index) => !isAmong(players.slice(0, index))(player));
 
 /** Whom a post offers to tag. */
 export function usedPlayers(content: DocumentContent): PlayerList[] {
