@@ -1,3 +1,4 @@
+import { logCatch } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { EffectIcon, EnhancementIcon, type MenuItem } from '../../ui';
@@ -17,7 +18,7 @@ export function backgroundButtons(host: EditorHost): MenuItem[] {
       textTransform: 'none',
       customIcon: EnhancementIcon,
       newKey: 'enhancementNewUpdate',
-      onPress: () => showEnhancement(host, source, replace),
+      onPress: () => void showEnhancement(host, source, replace).catch(logCatch('Read background')),
     },
     {
       title: tr('screens.contentCreator.options.filter'),

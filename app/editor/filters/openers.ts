@@ -3,7 +3,8 @@ import { openPicker } from '../../core/navigation/openPicker';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import type { EditorHost } from '../EditorHost';
-import { type ImageSource, uriFromImageSource } from '../model/imageSources';
+import type { ImageSource } from '../model/imageSources';
+import { pictureFile } from '../model/pictureFile';
 
 /** Gets the name of a new file. It isn't called when the user leaves without "Apply". */
 type OnResult = (uri: string) => void;
@@ -26,12 +27,12 @@ export function showFilters(
   });
 }
 
-export function showEnhancement(
+export async function showEnhancement(
   { document, navigation }: EditorHost,
   source: ImageSource,
   onResult: OnResult,
-): void {
-  const params = { imagePath: uriFromImageSource(source), size: document.paneSize };
+): Promise<void> {
+  const params = { imagePath: await pictureFile(source), size: document.paneSize };
   openPicker(navigation, {
     open: () => navigate(navigation, EditorNavigatorNodes.ImageEnhancement, params),
     pop,

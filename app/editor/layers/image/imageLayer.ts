@@ -60,7 +60,7 @@ function buttons(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
         onPress: () => void removeBackground(layer, host),
       },
     ]),
-    { title: title('photo.download'), icon: 'download-outline', onPress: () => download(layer) },
+    { title: title('photo.download'), icon: 'download-outline', onPress: () => void download(layer) },
     {
       title: title('options.filter'),
       customIcon: EffectIcon,

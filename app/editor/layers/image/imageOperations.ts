@@ -12,7 +12,6 @@ import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
 import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
-import { personIn } from '../../fitting/face/cutOutPerson';
 import { drawOnPlace } from '../../fitting/face/FaceScene';
 import type { Layer } from '../../model/DraggableItemStore';
 import {
@@ -23,14 +22,12 @@ import {
   replaceImage,
   resultFor,
 } from '../../model/image/images';
-import { uriFromImageSource } from '../../model/imageSources';
+import { pictureFile } from '../../model/pictureFile';
 import { showPictureFailure } from '../../showPictureFailure';
 import { loadLayerPicture } from './layerPictures';
 
 const STICKER_SIZE = 1024;
 const CUT_OUT_FAILED = 'Unable to extract face';
-
-const addressOf = (layer: Layer<'image'>) => uriFromImageSource(layer.record.source);
 
 /** Answers nothing when the result is no longer wanted, or after a failure, of which the user is told. */
 async function ask(
@@ -39,11 +36,13 @@ async function ask(
   layer: Layer<'image'>,
   { document }: EditorHost,
 ) {
-  const work = service(addressOf(layer)).then(async (address) => {
-    // The old picture stays until the new one is known to be there.
-    await loadLayerPicture(new RemoteImage(address));
-    return address;
-  });
+  const work = pictureFile(layer.record.source)
+    .then(service)
+    .then(async (address) => {
+      // The old picture stays until the new one is known to be there.
+      await loadLayerPicture(new RemoteImage(address));
+      return address;
+    });
   try {
     return await resultFor(document, layer, work);
   } catch (failure) {
@@ -76,7 +75,10 @@ export async function createSticker(player: PlayerList, host: EditorHost): Promi
 
 export async function crop(layer: Layer<'image'>): Promise<void> {
   try {
-    replaceImage(layer, photoPicture(await cropImage(await imageCache.pathFor(addressOf(layer)))));
+    replaceImage(
+      layer,
+      photoPicture(await cropImage(await imageCache.pathFor(await pictureFile(layer.record.source)))),
+    );
   } catch (failure) {
     if (!isCancel(failure)) logError('Unable to crop image', failure);
   }
@@ -86,18 +88,22 @@ export function filter(layer: Layer<'image'>, host: EditorHost): void {
   showFilters(host, layer.record.source, {}, (path) => replaceImage(layer, pictureAt(path)));
 }
 
-/** Refines a card's face on the filter screen. With `extract` the person is cut out first, unless he is already. */
+/** Refines a card's face on the filter screen. With `extract` the person is cut out first. */
 export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
-  const cutOut: PictureService = async (photo) =>
-    drawOnPlace((await personIn(photo)) ? photo : await extractSelfie(photo), host.playerVersion?.generation);
-  const address = extract ? await ask(cutOut, CUT_OUT_FAILED, layer, host) : addressOf(layer);
+  let { source } = layer.record;
+  if (extract) {
+    const cutOut: PictureService = async (photo) =>
+      drawOnPlace(await extractSelfie(photo), host.playerVersion?.generation);
+    const address = await ask(cutOut, CUT_OUT_FAILED, layer, host);
+    if (!address) return;
+    source = new RemoteImage(address);
+  }
   // The user may have left during the cut-out.
-  if (!address || !host.navigation.isFocused()) return;
-  showFilters(host, new RemoteImage(address), { playerImage: true }, (path) =>
-    replaceImage(layer, pictureAt(path)),
-  );
+  if (!host.navigation.isFocused()) return;
+  showFilters(host, source, { playerImage: true }, (path) => replaceImage(layer, pictureAt(path)));
 }
 
-export function download(layer: Layer<'image'>): void {
-  if (addressOf(layer)) void saveImageLocally(addressOf(layer));
-}
+export const download = (layer: Layer<'image'>) =>
+  pictureFile(layer.record.source).then(saveImageLocally, (failure: unknown) =>
+    showPictureFailure('Unable to save file', failure),
+  );
