@@ -12,6 +12,12 @@ export interface Placement {
 
 export const FITTED: Placement = { x: 0, y: 0, scale: 1 };
 
+/** The picture's middle, without a gap beside it. */
+export function covering(picture: Size, frame: Size): Placement {
+  const shape = (picture.width * frame.height) / (picture.height * frame.width);
+  return { ...FITTED, scale: Math.max(shape, 1 / shape) };
+}
+
 export const SMALLEST = 0.6;
 export const LARGEST = 2;
 

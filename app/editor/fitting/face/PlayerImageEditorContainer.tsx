@@ -8,8 +8,11 @@ import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
 import { isIconCard } from '../../../game/tables';
 import { tr } from '../../../i18n/tr';
+import { useLoadedImage } from '../../../platform/drawing/loadImage';
 import { Text, Toggle } from '../../../ui';
+import { isTallFace } from '../../model/pictures';
 import { ToolScreen } from '../ToolScreen';
+import { covering } from '../placement';
 import { useFitting } from '../useFitting';
 import { canHaveDynamicImage, dynamicImageSize, faceFileSize } from './faceRules';
 import { placeOnCard } from './cutOutPerson';
@@ -26,13 +29,13 @@ export function PlayerImageEditorContainer({ route: { params } }: ScreenProps<'p
     () => (size ? { ...params.player, imageWidth: size.width, imageHeight: size.height } : params.player),
     [params.player, size],
   );
-  const fitting = useFitting(
-    path,
-    useMemo(
-      () => person && placeOnCard(person, faceFileSize(player), player.playerVersion.generation),
-      [person, player],
-    ),
-  );
+  const photo = useLoadedImage({ uri: path });
+  const start = useMemo(() => {
+    const face = faceFileSize(player);
+    if (person) return placeOnCard(person, face, player.playerVersion.generation);
+    if (photo && !isTallFace(face)) return covering({ width: photo.width(), height: photo.height() }, face);
+  }, [person, photo, player]);
+  const fitting = useFitting(path, start);
   const look = { player, path, sepia };
 
   async function capture() {

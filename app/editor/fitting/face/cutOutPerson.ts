@@ -8,7 +8,7 @@ import { loadImage } from '../../../platform/drawing/loadImage';
 import { takePixels } from '../../../platform/drawing/takePixels';
 import { limitedValue } from '../../model/geometry';
 import { isTallFace } from '../../model/pictures';
-import { FITTED, LARGEST, type Placement, SMALLEST } from '../placement';
+import { LARGEST, type Placement, SMALLEST } from '../placement';
 
 /** Lengths are in widths of the picture, and places are told from its middle. */
 export interface Person {
@@ -17,12 +17,14 @@ export interface Person {
   /** Its height. */
   head: number;
   neck: number;
+  /** The height of the picture. */
+  picture: number;
 }
 
 /** So many samples across are enough. */
 const ACROSS = 64;
 
-/** A photo fills its bounds, also when a card has masked it. A person leaves the room beside his head clear. */
+/** Who fills so much of his bounds is too near to have a head and a neck. */
 const WHOLE = 0.85;
 
 /** For each row of samples, those that aren't clear. */
@@ -55,7 +57,7 @@ function neckOf(widths: number[], top: number): number {
   return neck;
 }
 
-/** Nobody, if the picture is still whole. */
+/** Finds whom the picture of a cut-out shows. */
 export async function personIn(path: string): Promise<Person | undefined> {
   const rows = await shapeOf(path);
   const top = rows.findIndex((row) => row.length > 0);
@@ -74,23 +76,34 @@ export async function personIn(path: string): Promise<Person | undefined> {
     x: middle / ACROSS - 0.5,
     head: (neck - top) / ACROSS,
     neck: (neck - rows.length / 2) / ACROSS,
+    picture: rows.length / ACROSS,
   };
 }
 
-/** Where players have head and neck, in widths of the face from its top left corner. Below the shoulders it fades. */
+/** Where players have head and neck, in widths of the face from its top left corner. */
 const places = {
+  square: { x: 0.5, head: 0.5, neck: 0.6 },
+  // Below the shoulders these two fade.
   upperCard: { x: 0.5, head: 0.38, neck: 0.46 },
   wholeCard: { x: 0.57, head: 0.4, neck: 0.6 },
 };
 
-/** Puts him where a card of this generation has its player, whether he stood near or far. A square stays as it was cropped. */
+/** Puts him where a card of this generation has its player, whether he stood near or far. */
 export function placeOnCard(person: Person, face: Size, generation: string | null | undefined): Placement {
-  if (!isTallFace(face)) return FITTED;
-  const { x, head, neck } = places[generation === CardGeneration.EAFC ? 'wholeCard' : 'upperCard'];
-  const scale = limitedValue(head / person.head, LARGEST, SMALLEST);
-  return {
-    x: x - 0.5 - scale * person.x,
-    y: neck - face.height / face.width / 2 - scale * person.neck,
-    scale,
-  };
+  const isTall = isTallFace(face);
+  const place = isTall ? (generation === CardGeneration.EAFC ? 'wholeCard' : 'upperCard') : 'square';
+  const { x, head, neck } = places[place];
+  const ratio = face.height / face.width;
+  // The picture's width, in widths of the face.
+  const fitted = Math.min(1, ratio / person.picture);
+  const covering = Math.max(1, ratio / person.picture);
+  const width = limitedValue(head / person.head, LARGEST * fitted, isTall ? SMALLEST * fitted : covering);
+  const across = x - 0.5 - width * person.x;
+  const down = neck - ratio / 2 - width * person.neck;
+  const scale = width / fitted;
+  if (isTall) return { x: across, y: down, scale };
+  // Nothing hides the picture's edges here, where he is cut off: they stay outside.
+  const beside = (width - 1) / 2;
+  const below = (width * person.picture - ratio) / 2;
+  return { x: limitedValue(across, beside, -beside), y: Math.max(down, -below), scale };
 }

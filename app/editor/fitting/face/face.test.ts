@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { systemCodec } from '../../../platform/drawing/systemCodec';
 import { files } from '../../../platform/files/files';
 import { FITTED } from '../placement';
-import { personIn } from './cutOutPerson';
+import { placeOnCard } from './cutOutPerson';
 import { canHaveDynamicImage, dynamicImageSize, needsDynamicImageEditor } from './faceRules';
 import { drawFace, drawOnPlace } from './FaceScene';
 
@@ -43,9 +43,9 @@ test.each([
 vi.spyOn(systemCodec, 'encode').mockResolvedValue(undefined);
 
 /** Head, neck and shoulders, standing on the lower edge. */
-async function personOf(size: number, ground = 'none'): Promise<string> {
+async function personOf(size: number): Promise<string> {
   const [x, y] = [250, 900 - 330 * size];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900"><rect width="644" height="900" fill="${ground}"/>
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900">
     <g transform="translate(${x} ${y}) scale(${size})"><ellipse rx="70" ry="95"/><rect x="-35" width="70" height="130"/>
     <rect x="-160" y="120" width="320" height="400" rx="60"/></g></svg>`;
   return files.write(await sharp(Buffer.from(svg)).png().toBuffer(), 'png');
@@ -74,16 +74,11 @@ test.each([2.2, 1.5, 0.7])(
   },
 );
 
-test('only who is cut out is found, also once a card has masked the photo', async () => {
-  const player = {
-    season: '25',
-    imageWidth: 644,
-    imageHeight: 900,
-    playerVersion: { season: '25', image: 'gold', generation: 'EAFC' },
-  };
-  const onCard = async (path: string) => (await drawFace({ player, path, sepia: false }, FITTED)).path;
-  const [whole, cutOut] = [await personOf(1.5, 'blue'), await personOf(1.5)];
-  const pictures = [whole, await onCard(whole), cutOut, await onCard(cutOut)];
-  const found = await Promise.all(pictures.map(personIn));
-  expect(found.map((person) => person !== undefined)).toEqual([false, false, true, true]);
+test.each([
+  ['small and low', { x: 0.1, head: 0.3, neck: 0.4, picture: 1 }, [-0.17, -0.33, 1.67]],
+  ['near', { x: 0.1, head: 0.7, neck: 0.1, picture: 1 }, [0, 0, 1]],
+  ['in an upright photo', { x: 0, head: 0.5, neck: 0.1, picture: 1.4 }, [0, 0, 1.4]],
+])('in a square face nobody shows where the photo cuts him off: %s', (_, person, place) => {
+  const { x, y, scale } = placeOnCard(person, { width: 512, height: 512 }, 'EAFC');
+  expect([x, y, scale]).toEqual(place.map((value) => expect.closeTo(value)));
 });

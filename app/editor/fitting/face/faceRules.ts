@@ -5,6 +5,10 @@ import { type FaceSize, isSquareFace } from '../../../cards/facePlacement';
 import type { Size } from '../../../core/geometry';
 import { CardGeneration } from '../../../game/enums';
 import { factsOf } from '../../../game/tables';
+import { isTallFace } from '../../model/pictures';
+
+/** Height over width, as of the tall faces. */
+const UPRIGHT = 1.4;
 
 type FacedPlayer = FaceSize & Pick<CardPlayer, 'season'>;
 
@@ -20,6 +24,10 @@ export function dynamicImageSize(player: FacedPlayer): Size {
   const { generation } = factsOf(player.season);
   return generation === CardGeneration.EAFC ? { width: 644, height: 900 } : { width: 485, height: 567 };
 }
+
+/** Of the photo that is cropped for a face. In a square, an upright selfie would lose its shoulders. */
+export const photoShape = (face: Size): Size =>
+  isTallFace(face) ? face : { ...face, height: Math.round(UPRIGHT * face.width) };
 
 /** In pixels. */
 export function faceFileSize(player: CardPlayer): Size {

@@ -8,6 +8,7 @@ import { chooseExtraction, type Pace, type PictureService } from '../../ai/extra
 import { showPictureFailure } from '../../showPictureFailure';
 import { pickPhoto } from '../pickPhoto';
 import { type Person, personIn } from './cutOutPerson';
+import { photoShape } from './faceRules';
 
 /** In ms: the user first sees his photo on the card, and the picker has closed. */
 const OFFER_DELAY = 1300;
@@ -20,8 +21,6 @@ interface Photo {
   person?: Person;
   cutOut: 'toOffer' | 'offered' | Pace;
 }
-
-const findPerson = (path: string) => personIn(path).catch(() => undefined);
 
 /** The photo that is being fitted. For each new one the user is asked whether to cut the person out of it. */
 export function useFacePhoto(firstPath: string, isLeaving: boolean) {
@@ -38,12 +37,12 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
   async function cutOut(extract: PictureService, pace: Pace) {
     const running: Photo = { ...photo, cutOut: pace };
     setPhoto(running);
-    const path = await extract(photo.path).catch((failure: unknown) => {
-      if (isOpen.current) showPictureFailure('Unable to extract face', failure);
-      return photo.path;
-    });
-    const person = await findPerson(path);
-    setPhoto((now) => (now === running ? { ...now, path, person, cutOut: 'offered' } : now));
+    const found = await extract(photo.path)
+      .then(async (path) => ({ path, person: await personIn(path) }))
+      .catch((failure: unknown) => {
+        if (isOpen.current) showPictureFailure('Unable to extract face', failure);
+      });
+    setPhoto((now) => (now === running ? { ...now, ...found, cutOut: 'offered' } : now));
   }
 
   const extractFace = useEffectEvent(() => {
@@ -53,22 +52,16 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
 
   useEffect(() => {
     if (photo.cutOut !== 'toOffer' || picking || isLeaving) return;
-    let isCurrent = true;
-    const timer = setTimeout(async () => {
-      const isCutOut = await findPerson(photo.path);
-      if (isCurrent && !isCutOut) extractFace();
-    }, OFFER_DELAY);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
+    const timer = setTimeout(extractFace, OFFER_DELAY);
+    return () => clearTimeout(timer);
   }, [photo, picking, isLeaving]);
 
   async function pickOfSize(size: Size) {
     if (picking) return;
     setPicking(true);
     const sharpness = getHDMultiplierForPlayerImage();
-    const path = await pickPhoto(photoPickerParams(size.width * sharpness, size.height * sharpness));
+    const { width, height } = photoShape({ width: size.width * sharpness, height: size.height * sharpness });
+    const path = await pickPhoto(photoPickerParams(width, height));
     if (path) setPhoto({ path, size, cutOut: 'toOffer' });
     setPicking(false);
   }

@@ -5,6 +5,7 @@ import type { Size } from '../../../core/geometry';
 import type { Navigation } from '../../../core/navigation/navigate';
 import type { Focusable } from '../../../core/navigation/openPicker';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { photoShape } from '../../fitting/face/faceRules';
 import { showPlayerImageEditor } from '../../fitting/face/showPlayerImageEditor';
 import type { Face } from '../../model/card/playerCard';
 
@@ -14,7 +15,7 @@ export type Screen = Navigation & Focusable;
 export function photoSizeFor({ playerVersion, imageWidth, imageHeight }: PlayerList): Size {
   const face = getDefaultCardSize(playerVersion, imageWidth === imageHeight ? 'basic' : 'dynamic');
   const sharp = (length: number) => Math.round(length * getHDMultiplierForPlayerImage());
-  return { width: sharp(face.imageWidth), height: sharp(face.imageHeight) };
+  return photoShape({ width: sharp(face.imageWidth), height: sharp(face.imageHeight) });
 }
 
 /** Opens the players list. Answers nothing when the user comes back without a choice. */
