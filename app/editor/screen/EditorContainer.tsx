@@ -5,7 +5,9 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { authClient } from '../../platform/backend/auth';
+import { SelfieExtractor } from '../../platform/cutOut/SelfieExtractor';
 import { appState } from '../../platform/device/appState';
+import { screenAtRest } from '../../platform/scrolling/screenAtRest';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
@@ -44,6 +46,11 @@ export const EditorContainer = observer(function EditorContainer({
     });
   }, [navigation, session]);
 
+  // A photo that was put on the panel before may have to be cut out when the line has gone.
+  useEffect(() => {
+    if (!session.document.canPost) void screenAtRest().then(SelfieExtractor.prepare);
+  }, [session]);
+
   useEffect(() => {
     rootStore.profile.openedEditor();
     return hideThemedPicker;
@@ -67,7 +74,7 @@ export const EditorContainer = observer(function EditorContainer({
         document={session.document}
         navigation={navigation}
         mode={mode}
-        showTopMenu={session.showTopMenu}
+        showTopMenu={session.layerList.shown}
       />
       <LargeCardHost />
       {session.busy && <LoaderOverlay />}

@@ -5,6 +5,7 @@ import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
+import { noteScroll } from '../../platform/scrolling/screenAtRest';
 import { Button, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { type CategoryItem, getBackground, paintName } from './categoryItems';
@@ -46,6 +47,7 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
           <FlashList
             horizontal
             data={items}
+            onScroll={noteScroll}
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={styles.tiles}
             renderItem={({ item, index }) => (

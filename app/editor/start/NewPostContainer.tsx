@@ -19,6 +19,7 @@ import { assetGroupIds } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
+import { noteScroll } from '../../platform/scrolling/screenAtRest';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { preloadEditor } from '../loadEditor';
 import type { NewPost } from '../model/newPost';
@@ -106,7 +107,11 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
 
   return (
     <>
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView
+        onScroll={noteScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      >
         {(photos.length > 0 || !photoLibrary.canList) && (
           <HorizontalList
             title={tr('screens.newPost.photos')}

@@ -138,6 +138,8 @@ export default function BrowserCanvas({ nativeID }: { nativeID: string }) {
     observer.observe(place.box);
     // Zooming in changes how many pixels a point has.
     window.addEventListener('resize', redraw);
+    // Safari keeps a page for the "Back" button, but not what was drawn on it.
+    window.addEventListener('pageshow', redraw);
     SkiaViewApi.registerView(nativeID, {
       setPicture(picture) {
         place.picture = picture;
@@ -148,6 +150,7 @@ export default function BrowserCanvas({ nativeID }: { nativeID: string }) {
     return () => {
       observer.disconnect();
       window.removeEventListener('resize', redraw);
+      window.removeEventListener('pageshow', redraw);
       SkiaViewApi.unregisterView(nativeID);
       places.delete(nativeID);
       due.delete(place);
