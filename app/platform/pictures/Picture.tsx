@@ -80,7 +80,7 @@ export function Picture({
           (onLoad ?? onShown) &&
           (({ source, cacheType }) => {
             onLoad?.(source);
-            if (onShown) setTimeout(onShown, cacheType === 'none' ? FADE_IN_MS : 0);
+            if (onShown) setTimeout(onShown, cacheType === 'none' ? fadeInMs : 0);
           })
         }
         onError={() => {

@@ -28,8 +28,9 @@ class ViewCaptureModule : Module() {
         pictureOf(checkNotNull(appContext.findView<View>(tag)) { "The view to capture is gone" })
       }
       withContext(Dispatchers.IO) {
+        val sized = sizedTo(picture, width, height)
         File(file).outputStream().use {
-          check(sizedTo(picture, width, height).compress(Bitmap.CompressFormat.PNG, 100, it)) { "The picture could not be written" }
+          check(sized.compress(Bitmap.CompressFormat.PNG, 100, it)) { "The picture could not be written" }
         }
       }
     }
