@@ -108,7 +108,7 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
           key={tabs.length}
           navigationState={{ index, routes: tabs.map(({ key, titleKey }) => ({ key, title: tr(titleKey) })) }}
           onIndexChange={storeTab}
-          renderTabBar={(bar) => <TopTabbar {...bar} labelStyle={styles.label} tabStyle={styles.tab} />}
+          renderTabBar={(bar) => <TopTabbar {...bar} labelStyle={styles.label} />}
           renderScene={() => null}
           style={styles.tabs}
         />
@@ -145,6 +145,5 @@ const styles = StyleSheet.create({
   },
   // The longest words of nine languages just fit a quarter of a small phone.
   label: { fontSize: 12 },
-  tab: { paddingHorizontal: 2 },
   busy: { position: 'absolute', inset: 0, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { type Route, TabBar, type TabBarProps, type TabDescriptor } from 'react-native-tab-view';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
@@ -41,7 +41,7 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
         }}
         options={Object.fromEntries(bar.navigationState.routes.map((route) => [route.key, describe(route)]))}
         style={styles.tabs}
-        tabStyle={[styles.tab, bar.tabStyle]}
+        tabStyle={styles.tab}
         indicatorStyle={[styles.indicator, bar.indicatorStyle]}
       />
     </View>
@@ -65,7 +65,7 @@ const useStyles = makeStyles((theme) => ({
     boxShadow: 'none',
   },
   // Stretched, a long label breaks in its tab. In the middle it would run into the next one.
-  tab: { minHeight: touchTarget, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: space(2) },
+  tab: { minHeight: touchTarget, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: 2 },
   label: { lineHeight: 15, textAlign: 'center' },
   indicator: { bottom: topTabbarMargin, backgroundColor: theme['text-primary-color'] },
 }));

@@ -34,7 +34,7 @@ export function LibraryTabs<Tab extends { key: string; title: string }>(props: P
       onIndexChange={props.onIndexChange}
       renderTabBar={(bar) => (
         <Step context={props.barStep}>
-          <TopTabbar {...bar} labelStyle={styles.label} tabStyle={styles.tab} />
+          <TopTabbar {...bar} labelStyle={styles.label} />
         </Step>
       )}
       renderScene={({ route }) => props.renderPage(route)}
@@ -52,4 +52,4 @@ export function RememberedTabs<Tab extends { key: string; title: string }>({
   return <LibraryTabs {...props} index={index} onIndexChange={setIndex} />;
 }
 
-const styles = StyleSheet.create({ label: { fontSize: 12 }, tab: { paddingHorizontal: 0 } });
+const styles = StyleSheet.create({ label: { fontSize: 12 } });
