@@ -55,7 +55,6 @@ const barOptions = (theme: Theme, bottom: number): BottomTabNavigationOptions =>
   tabBarShowLabel: false,
   // In a low window the tabs would lie down, and their badges leave the icons.
   tabBarLabelPosition: 'below-icon',
-  tabBarHideOnKeyboard: appInfo.system === 'android',
   tabBarActiveTintColor: theme['text-primary-color'],
   tabBarInactiveTintColor: theme['color-primary-100'],
   tabBarPosition: isBrowser ? 'top' : 'bottom',

@@ -1,9 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 
 import { ScreenStack } from './ScreenStack';
+import { aboveEdge } from './aboveEdge';
 import { playersListStack } from './stacks';
 
 /** The players list as a modal, for screens that stand over the tabs. */
 export function PlayerListNavigator() {
-  return <ScreenStack routes={playersListStack} initialParams={useRoute().params ?? {}} />;
+  return <ScreenStack routes={playersListStack} layout={aboveEdge} initialParams={useRoute().params ?? {}} />;
 }

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 
 import type { RouteParams, ScreenName } from '../core/navigation/navigate';
 import { useTheme } from '../core/theme/ThemeContext';
@@ -69,6 +69,8 @@ interface Props {
   groupKey?: string;
   /** Laid over the header style, for all routes. */
   options?: Options;
+  /** Stands around each screen. */
+  layout?: ComponentProps<typeof Stack.Navigator>['screenLayout'];
   /** What a screen gets when whoever opens it passes nothing. */
   initialParams?: object;
   /** The routes that hold a navigator instead of a feature's screen. */
@@ -76,12 +78,13 @@ interface Props {
 }
 
 /** Draws a table of routes as a native stack. */
-export function ScreenStack({ routes, groupKey, options, initialParams, navigators }: Props) {
+export function ScreenStack({ routes, groupKey, options, layout, initialParams, navigators }: Props) {
   const theme = useTheme();
   return (
     <Stack.Navigator
       screenOptions={{ ...headerStyle(theme), ...options }}
       screenListeners={transitionListeners}
+      screenLayout={layout}
     >
       {Object.entries(routes).map(([name, own]) => (
         <Stack.Screen

@@ -183,7 +183,7 @@ type PlacedAbove = keyof (typeof signedOutStack &
   typeof squadTab);
 
 /** Any stack with players, posts or people in it needs them all, or a press on one leads out of it. */
-const sharedScreens: Required<Omit<RouteTable, PlacedAbove | `${string}Domain`>> = {
+export const sharedScreens: Required<Omit<RouteTable, PlacedAbove | `${string}Domain`>> = {
   ...feedStack,
   ...profileStack,
   ...squadStack,

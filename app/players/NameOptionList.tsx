@@ -51,7 +51,7 @@ export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...re
           <Lines {...noticeTexts[offers]} />
         </View>
       ) : (
-        <ScrollView keyboardShouldPersistTaps="always">
+        <ScrollView keyboardShouldPersistTaps="always" style={styles.rows}>
           {offers.map((option) => (
             <Pressable
               key={`${option.title} ${option.subtitle}`}
@@ -88,9 +88,9 @@ function Lines({ title, subtitle }: NameOption) {
 const rowHeight = touchTarget + space(1);
 
 const useStyles = makeStyles((theme) => ({
+  // Half a row shows that there are more.
+  rows: { maxHeight: 5.5 * rowHeight },
   panel: {
-    // Half a row shows that there are more.
-    maxHeight: 5.5 * rowHeight,
     overflow: 'hidden',
     borderRadius: radius.small,
     borderWidth: 1,

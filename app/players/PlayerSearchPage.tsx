@@ -1,7 +1,4 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type CopilotContext, Step } from '../ui';
 import { FilterList } from './filters/FilterList';
@@ -25,10 +22,8 @@ export function PlayerSearchPage({
   ...search
 }: Props) {
   const { season, filters, onAddFilter } = search;
-  const { bottom } = useSafeAreaInsets();
-  const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   return (
-    <View style={[styles.fill, !isAboveTabs && { paddingBottom: bottom }]}>
+    <View style={styles.fill}>
       <View style={styles.fill}>
         {filterMode ? (
           <FilterList season={season} text={filterText} onFilterSelected={onAddFilter} />

@@ -5,6 +5,7 @@ import { space, touchTarget } from '../core/theme/metrics';
 import { useTheme } from '../core/theme/ThemeContext';
 import { smoothTimer } from '../core/timers';
 import { tr } from '../i18n/tr';
+import { UnderSearchField } from '../platform/keyboard/aboveKeyboard';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { followArrows } from '../platform/keyboard/textFields';
 import { dropSecondTap } from '../platform/taps/taps';
@@ -44,9 +45,7 @@ interface Props extends Pick<InputProps, 'disabled' | 'status' | 'placeholder'> 
   filterIconStep?: CopilotContext;
   /** The field takes the focus this many milliseconds after it appears. */
   focusAfter?: number;
-  /** With "top" the names stand above the field. */
-  placement?: 'top' | 'bottom';
-  /** What fills the screen below the field. The names lie over it: Android doesn't scroll what overflows. */
+  /** What fills the screen below the field, and lies under the names. Without it they stand above the field. */
   children?: ReactNode;
 }
 
@@ -63,7 +62,6 @@ export function SearchInput({
   onFilterIconPress,
   filterIconStep,
   focusAfter,
-  placement = 'bottom',
   children,
   ...input
 }: Props) {
@@ -72,9 +70,7 @@ export function SearchInput({
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [open, setOpen] = useState(false);
   // Focused by itself, the field leaves what its names would cover in view until the user turns to it.
-  const [wanted, setWanted] = useState(
-    focusAfter === undefined || (children === undefined && placement === 'bottom'),
-  );
+  const [wanted, setWanted] = useState(focusAfter === undefined);
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
   const offers = useNameOffers({
@@ -141,17 +137,13 @@ export function SearchInput({
       onSelect={choose}
       onFocus={keepOpen}
       onBlur={closeSoon}
-      style={[
-        styles.names,
-        children !== undefined && styles.overContent,
-        placement === 'top' && styles.aboveField,
-      ]}
+      style={[styles.names, children === undefined ? styles.aboveField : styles.overContent]}
     />
   );
 
   return (
     <View style={children !== undefined && styles.fill}>
-      {placement === 'top' && names}
+      {children === undefined && names}
       <View style={styles.bar} onStartShouldSetResponderCapture={noteTouch}>
         <SearchField
           {...input}
@@ -172,18 +164,20 @@ export function SearchInput({
           </Step>
         )}
       </View>
-      <View style={children !== undefined && styles.fill}>
-        {placement === 'bottom' && names}
-        {children}
-        {children !== undefined && names && (
-          // What lies beside the names is not what a press there is meant for.
-          <View
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={leave}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
-      </View>
+      {children !== undefined && (
+        <UnderSearchField>
+          {names}
+          {children}
+          {names && (
+            // What lies beside the names is not what a press there is meant for.
+            <View
+              onStartShouldSetResponder={() => true}
+              onResponderRelease={leave}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </UnderSearchField>
+      )}
     </View>
   );
 }
@@ -222,5 +216,5 @@ const styles = StyleSheet.create({
   names: { marginHorizontal: space(4) },
   // Above the keyboard and the field, a small phone has room for no more.
   aboveField: { maxHeight: 3.5 * (touchTarget + space(1)) },
-  overContent: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0 },
+  overContent: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, maxHeight: '100%' },
 });

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { logo } from '../core/media/images';
 import { Picture } from '../platform/pictures/Picture';
 import { Text } from './controls/Text';
+import { lowLine } from './controls/textStyle';
 
 interface LogoProps {
   /** Of the picture; the word's size follows from it. */
@@ -14,11 +15,10 @@ interface LogoProps {
 
 /** The app's mark, as it stands in a corner of what is shared. */
 export function Logo({ width, tintColor, style }: LogoProps) {
-  const word = { fontSize: width / 4, lineHeight: width / 4 };
   return (
     <View aria-hidden style={[styles.logo, style]}>
       <Picture source={logo.imageSource} fit="contain" style={{ width, height: width }} />
-      <Text category="h6" status="control" style={[word, !!tintColor && { color: tintColor }]}>
+      <Text category="h6" status="control" style={[lowLine(width / 4), !!tintColor && { color: tintColor }]}>
         KOVIRA
       </Text>
     </View>

@@ -16,7 +16,7 @@ export { TabPages } from './controls/TabPages';
 export { Text, type TextProps } from './controls/Text';
 export { TimeAgo } from './controls/TimeAgo';
 export { TextInput, type TextInputHandle } from './controls/TextInput';
-export { textStyle } from './controls/textStyle';
+export { lowLine, textStyle } from './controls/textStyle';
 export { TitleTabbar } from './controls/TitleTabbar';
 export { Toggle } from './controls/Toggle';
 export { TopBar, TopBarAction, TopBarText } from './controls/TopBar';

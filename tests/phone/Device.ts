@@ -86,9 +86,8 @@ export class Device {
   }
 
   /** Sends the app an event of one of React Native's modules. */
-  emit(type: string, event: object): void {
+  readonly emit = (type: string, event: object): void =>
     this.guard(() => (this.engine.global.__rctDeviceEventEmitter as { emit: Callback }).emit(type, event));
-  }
 
   switchOff(): void {
     this.#isOn = false;

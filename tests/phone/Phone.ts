@@ -39,6 +39,7 @@ export class Phone implements Disposable {
       ...installUiThread(device),
       ...systemDialogModules(device),
       NativeDOMCxx: this.#views.domModule,
+      KeyboardController: this.#views.keyboardModule,
       WebSocketModule: this.#network.socketModule,
     });
     device.guard(() => {
@@ -145,6 +146,15 @@ export class Phone implements Disposable {
 
   async fill(placeholder: string, text: string): Promise<void> {
     this.#views.send(await this.sees(placeholder), 'topChange', { text, eventCount: ++this.#edits });
+  }
+
+  get hasKeyboard(): boolean {
+    return this.#views.keyboard.isShown;
+  }
+
+  /** By Back on Android. */
+  hideKeyboard(): void {
+    this.#views.keyboard.hide();
   }
 
   leaveAndReturn(): void {

@@ -1,5 +1,6 @@
-import { type Device, SCREEN } from './Device.ts';
+import { type Device, FRAME_MS, SCREEN } from './Device.ts';
 import { type Callback, withAllMethods } from './Engine.ts';
+import { Keyboard } from './Keyboard.ts';
 
 type Props = Record<string, unknown>;
 
@@ -21,6 +22,7 @@ const LINE_MS = 2000;
 const [DISCONNECTED, CONTAINED_BY] = [1, 16];
 
 const isText = (view?: View) => /Text/.test(view?.name ?? '');
+const isModal = (view: View) => view.name.endsWith('ModalHostView');
 const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
 
@@ -57,9 +59,13 @@ export class Views {
   #fades = new Map<number, number>();
   #dispatch?: Callback;
   #rootHandle: unknown;
+  readonly keyboard: Keyboard;
+  /** The modals whose windows have the system's focus by now. */
+  #windowsInFront = new Set<number>();
 
   constructor(device: Device) {
     this.#device = device;
+    this.keyboard = new Keyboard(device, this);
     const nativeFabricUIManager = withAllMethods({
       ...measuring,
       createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown) =>
@@ -72,6 +78,10 @@ export class Views {
       createChildSet: () => [],
       appendChildToSet: (set: View[], child: View) => set.push(child),
       completeRoot: (_root: number, set: View[]) => this.#commit(set),
+      dispatchCommand: (view: View, command: string) => {
+        if (command === 'focus') this.#focus(view);
+        if (command === 'blur') this.keyboard.blur(view);
+      },
       registerEventHandler: (dispatch: Callback) => (this.#dispatch = dispatch),
       findShadowNodeByTag_DEPRECATED: (tag: number) => this.#mounted.get(tag)?.view,
       unstable_getCurrentEventPriority: () => 0,
@@ -101,6 +111,11 @@ export class Views {
     getTagName: ({ name }: View) => `RN:${name}`,
   };
 
+  readonly keyboardModule = {
+    setFocusTo: () => this.keyboard.field && this.#focus(this.keyboard.field),
+    viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }),
+  };
+
   /** What is in front, by test id, label, placeholder and text. Of two with one name, the upper counts. */
   byName(views = this.#roots, found = new Map<string, View>()): Map<string, View> {
     for (const view of views) {
@@ -118,6 +133,15 @@ export class Views {
   screenUnderStatusBar(): View | undefined {
     const stack = [...this.#mounted.values()].find(({ view }) => view.name === 'RNSScreenStack')?.view;
     return stack?.children.findLast(({ name }) => name === 'RNSScreen');
+  }
+
+  named(name: string): View[] {
+    return [...this.#mounted.values()].map(({ view }) => view).filter((view) => view.name === name);
+  }
+
+  #focus(field: View): void {
+    const modal = this.#around(field).find(isModal);
+    this.keyboard.focus(field, !modal || this.#windowsInFront.has(modal.tag));
   }
 
   /** The gesture detectors that hear a finger on this view: the one right inside it, and those around it. */
@@ -152,6 +176,7 @@ export class Views {
       for (const child of view.children) mount(child, view);
     };
     for (const root of roots) mount(root);
+    this.keyboard.leaveUnless((tag) => this.#mounted.has(tag));
   }
 
   /** A browser forgives these, a phone does not. */
@@ -170,6 +195,11 @@ export class Views {
     if (!this.#mounted.has(view.tag)) return;
     const frame = frameOf(view);
     if (view.props.onLayout) this.send(view, 'topLayout', { layout: frame });
+    if (view.props.autoFocus) this.#focus(view);
+    if (isModal(view)) {
+      this.send(view, 'topShow', {});
+      this.#device.later(() => this.#windowsInFront.add(view.tag), 3 * FRAME_MS);
+    }
     if (view.name === 'RNCSafeAreaProvider')
       this.send(view, 'topInsetsChange', { frame, insets: { top: 47, right: 0, bottom: 34, left: 0 } });
   }

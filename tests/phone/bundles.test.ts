@@ -10,6 +10,7 @@ import type { PushContent } from '../../server/push/Push.ts';
 import { plainPicture } from '../../server/testing/plainPicture.ts';
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../server/testing/testServer.ts';
 import { routeSamples } from '../stage/routeSamples.ts';
+import { KEYBOARD_HEIGHT } from './Keyboard.ts';
 import { Phone } from './Phone.ts';
 
 const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';
@@ -87,6 +88,24 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
       await phone.until('the first tab', () => phone.isSelected('Posts'));
       await open('feed');
     }
+    // The quiz keeps as much room free as its field's keyboard took.
+    expect(phone.stored('cachedKeyboardHeight')).toBe(KEYBOARD_HEIGHT);
+  });
+
+  test('the keyboard comes for whatever is to be written in', async () => {
+    using phone = startPhone();
+    const keyboard = () => phone.until('the keyboard', () => phone.hasKeyboard);
+    await phone.press(/^Comments/);
+    await phone.press('Reply');
+    await keyboard();
+    phone.hideKeyboard();
+    await phone.press('Reply');
+    await keyboard();
+
+    await phone.press('Search');
+    await phone.press('Price');
+    await phone.sees('Enter min price');
+    await keyboard();
   });
 
   test('begins at the screen of the notification that has started it', async () => {

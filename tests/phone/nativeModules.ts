@@ -87,7 +87,6 @@ export function installNativeModules(device: Device, more: Record<string, object
     BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
     RNCAsyncStorage: asyncStorage(),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
-    KeyboardController: { viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }) },
     RNSkiaModule: { install: () => installSkia(device) },
     ...more,
   };

@@ -45,6 +45,7 @@ export function EditEmail() {
       validator={EmailValidator}
       refusal={tr('auth/invalid-email')}
       keyboardType="email-address"
+      autoComplete="email"
       pending={pending}
       onChangeText={setText}
       onDone={save}

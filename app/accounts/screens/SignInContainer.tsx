@@ -78,6 +78,7 @@ function SignIn({
         validator={EmailOrUsernameValidator}
         autoComplete="username"
         autoCorrect={false}
+        returnKeyType="next"
         onChangeText={setUsername}
         onSubmitEditing={submit ?? (() => passwordField.current?.focus())}
         blurOnSubmit={false}

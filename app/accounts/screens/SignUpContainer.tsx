@@ -67,6 +67,7 @@ function SignUp({ pending, onSkipLogin, onSignUpPress, onSignInPress, onShowInfo
       onSkipLogin={onSkipLogin}
     >
       <EmailField
+        returnKeyType="next"
         onChangeText={setEmail}
         onSubmitEditing={submit ?? (() => passwordField.current?.focus())}
         blurOnSubmit={false}

@@ -30,11 +30,9 @@ interface ShapeProps {
 const Pentagon = memo(function Pentagon({ side, fill, ink }: ShapeProps) {
   return (
     <Svg
-      width={side}
-      height={side}
       viewBox="-15 -15 130 130"
       pointerEvents="none"
-      style={{ position: 'absolute' }}
+      style={{ position: 'absolute', width: side, height: side }}
     >
       <Polygon
         points="25,5 75,5 100,40 50,95 0,40"

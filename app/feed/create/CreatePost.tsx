@@ -9,7 +9,7 @@ import { tr } from '../../i18n/tr';
 import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
-import { followArrows } from '../../platform/keyboard/textFields';
+import { focusAtEnd, followArrows } from '../../platform/keyboard/textFields';
 import { Suggestions, takeName } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
 import {
@@ -45,7 +45,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   function complete(text: string) {
     draft.setText(text.slice(0, MaxPostLength));
     // A click on a suggestion has taken the focus.
-    input.current?.focus();
+    focusAtEnd(input.current);
   }
 
   function pressKey(event: TextInputKeyPressEvent) {
@@ -54,7 +54,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   }
 
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={['top']} style={styles.screen}>
       <TopBar
         title={tr('screens.posts.createTitle')}
         left={<BackButton onPress={onCancel} />}

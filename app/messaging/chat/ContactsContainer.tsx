@@ -6,6 +6,7 @@ import { push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
+import { UnderSearchField } from '../../platform/keyboard/aboveKeyboard';
 import { MessageParams } from '../../social/MessageParams';
 import { SearchProfileListComponent } from '../../social/people/SearchProfileListComponent';
 import type { ListedUser } from '../../social/people/StandingValue';
@@ -32,12 +33,14 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
   return (
     <View style={styles.screen}>
       <SearchField placeholder="Enter name..." value={text} onChangeText={setText} style={styles.field} />
-      <SearchProfileListComponent
-        text={text}
-        contactsMode
-        except={rootStore.auth.uid}
-        onAccountSelected={onContactSelected}
-      />
+      <UnderSearchField>
+        <SearchProfileListComponent
+          text={text}
+          contactsMode
+          except={rootStore.auth.uid}
+          onAccountSelected={onContactSelected}
+        />
+      </UnderSearchField>
     </View>
   );
 }

@@ -67,6 +67,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
             <Text category="c1" appearance="hint" style={styles.time}>
               {time}
             </Text>
+            <View style={styles.slack} />
           </View>
         </View>
       </View>
@@ -120,6 +121,8 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: space(3),
     paddingVertical: space(2),
   },
+  // On phones the parts' widths can add up to a trace more than their sum, and the time would take a second line.
+  slack: { width: 1, marginLeft: -space(2) },
   text: { maxWidth: '100%', lineHeight: 20 },
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },
   picture: {

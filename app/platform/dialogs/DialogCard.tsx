@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { Animated, ScrollView, StyleSheet } from 'react-native';
 
+import { AvoidKeyboard } from '../keyboard/aboveKeyboard';
 import { Backdrop } from './Backdrop';
 import { Label } from './Label';
 import { useLook } from './look';
@@ -25,7 +26,7 @@ export function DialogCard({ title, message, onEscape, onBackdropPress, onShow, 
   return (
     <ModalLayer label={title || message} onEscape={onEscape} onShow={onShow}>
       <Backdrop entrance={entrance} onPress={onBackdropPress} />
-      <KeyboardAvoidingView behavior="padding" style={styles.centre}>
+      <AvoidKeyboard style={styles.centre}>
         <Animated.View style={[styles.card, colors, { opacity: entrance, transform: [{ scale }] }]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} bounces={false}>
             {title ? (
@@ -41,7 +42,7 @@ export function DialogCard({ title, message, onEscape, onBackdropPress, onShow, 
           </ScrollView>
           {children}
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AvoidKeyboard>
     </ModalLayer>
   );
 }

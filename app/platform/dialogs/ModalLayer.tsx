@@ -1,5 +1,7 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import { takeBackButton } from '../device/backButton';
@@ -25,12 +27,14 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useEffect(() => returnFocus, []);
   useRightOfWay('dialog', true, onEscape);
 
+  // It has the whole window, also where the screen below ends at a tab bar.
+  const content = <BottomTabBarHeightContext value={0}>{children}</BottomTabBarHeightContext>;
   // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {
     return (
       <FullWindowOverlay>
         <View aria-modal style={StyleSheet.absoluteFill} onAccessibilityEscape={onEscape} onLayout={onShow}>
-          {children}
+          {content}
         </View>
       </FullWindowOverlay>
     );
@@ -45,7 +49,8 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
       onRequestClose={Platform.OS === 'android' ? onEscape : undefined}
       onShow={onShow}
     >
-      {children}
+      {/* Android's gestures don't reach into another window. */}
+      <GestureHandlerRootView style={{ flex: 1 }}>{content}</GestureHandlerRootView>
     </Modal>
   );
 }

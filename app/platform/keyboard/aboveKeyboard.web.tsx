@@ -2,12 +2,18 @@
 import { ScrollView, View } from 'react-native';
 
 import type * as Phone from './aboveKeyboard';
+import { usePageFoot } from './pageFoot';
 
-export { Fragment as KeyboardRoot, Fragment as RideKeyboard } from 'react';
+export { Fragment as KeyboardRoot } from 'react';
 
+export const useKeyboardHeight: typeof Phone.useKeyboardHeight = () => 0;
+export const AvoidKeyboard: typeof Phone.AvoidKeyboard = ({ style, ...props }) => (
+  <View {...props} style={[style, { paddingBottom: usePageFoot().edge }]} />
+);
+export const UnderSearchField: typeof Phone.UnderSearchField = ({ children }) => (
+  <AvoidKeyboard style={{ flex: 1 }}>{children}</AvoidKeyboard>
+);
 export const OnKeyboard: typeof Phone.OnKeyboard = (props) => <View {...props} />;
-export const AvoidKeyboard: typeof Phone.AvoidKeyboard = OnKeyboard;
 export const ScrollableAvoidKeyboard: typeof Phone.ScrollableAvoidKeyboard = (props) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} />
 );
-export const useKeyboardHeight: typeof Phone.useKeyboardHeight = () => 0;

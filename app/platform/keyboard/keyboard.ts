@@ -9,14 +9,17 @@ import { leadsByKeys } from '../views/focus';
  */
 export interface KeyboardService {
   dismiss(): void;
-  /** For leaving a screen: Android lays the next one out for the keyboard unless that has gone first. */
+  /** For leaving a screen: Android's keyboard goes first, or the next one comes up behind it. */
   beforeLeaving(leave: () => void): void;
-  onShow(listener: (height: number) => void): Unsubscribe;
+  onShow(listener: () => void): Unsubscribe;
   onHide(listener: () => void): Unsubscribe;
 }
 
 // Only iOS tells beforehand.
 const early = Platform.OS === 'ios';
+
+/** A keyboard that goes without a word must not hold the user back for longer. */
+const GONE_MS = 400;
 
 export const keyboard: KeyboardService = {
   dismiss() {
@@ -24,15 +27,18 @@ export const keyboard: KeyboardService = {
   },
   beforeLeaving(leave) {
     if (Platform.OS !== 'android' || !Keyboard.isVisible()) return leave();
-    const stopWaiting = keyboard.onHide(() => {
+    const go = () => {
+      clearTimeout(latest);
       stopWaiting();
       leave();
-    });
+    };
+    const latest = setTimeout(go, GONE_MS);
+    const stopWaiting = keyboard.onHide(go);
     Keyboard.dismiss();
   },
   onShow(listener) {
-    const subscription = Keyboard.addListener(early ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>
-      listener(event.endCoordinates.height),
+    const subscription = Keyboard.addListener(early ? 'keyboardWillShow' : 'keyboardDidShow', () =>
+      listener(),
     );
     return () => subscription.remove();
   },

@@ -1,5 +1,13 @@
 import type { ComponentRef, RefObject } from 'react';
-import type { KeyDownEvent, TextInputKeyPressEvent, TextInputProps, View, ViewProps } from 'react-native';
+import {
+  type KeyDownEvent,
+  Platform,
+  type TextInputKeyPressEvent,
+  type TextInputProps,
+  type View,
+  type ViewProps,
+} from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 
 export const fieldFontSize: number = 15;
 
@@ -15,8 +23,26 @@ export const useGrowth = (_field: RefObject<unknown>, _text: string): void => {}
  */
 export const focusArea = (onLeave?: () => void): Pick<ViewProps, 'onBlur'> => ({ onBlur: onLeave });
 
-/** Focuses a field with the caret behind its text. */
-export const focusAtEnd = (field: { focus(): void } | null): void => field?.focus();
+interface Field {
+  focus(): void;
+  isFocused(): boolean;
+}
+
+/** Focuses a field with the caret behind its text, and brings the keyboard. */
+export function focusAtEnd(field: Field | null): void {
+  // Android's Back hides the keyboard and leaves the focus, and a field that has it passes over `focus`.
+  if (field?.isFocused()) KeyboardController.setFocusTo('current');
+  else field?.focus();
+}
+
+/** The same in a dialog that has just been shown. */
+export function focusInDialog(field: RefObject<Field | null>): void {
+  focusAtEnd(field.current);
+  if (Platform.OS !== 'android') return;
+  // No keyboard comes before the dialog's window has the system's focus, which takes it some frames.
+  const insist = () => field.current?.isFocused() && focusAtEnd(field.current);
+  for (const ms of [100, 300]) setTimeout(insist, ms);
+}
 
 /** Answers to a key in a field, or in what is offered for it: the arrows lead from one to the next and back. */
 export const followArrows = (

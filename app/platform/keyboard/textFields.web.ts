@@ -33,10 +33,12 @@ export const focusArea: typeof Phone.focusArea = (onLeave) => ({
 });
 
 export const focusAtEnd: typeof Phone.focusAtEnd = (field) => {
-  const element = field as HTMLTextAreaElement | null;
+  const element = field as unknown as HTMLTextAreaElement | null;
   element?.focus();
   element?.setSelectionRange(element.value.length, element.value.length);
 };
+
+export const focusInDialog: typeof Phone.focusInDialog = (field) => focusAtEnd(field.current);
 
 export const followArrows: typeof Phone.followArrows = (event, field, offers) => {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key];

@@ -27,13 +27,14 @@ export function PriceSelector({ visible, onSelected, onCancel }: Props) {
       }
       onOk={confirm}
       onCancel={onCancel}
-      onShow={() => firstField.current?.focus()}
+      field={firstField}
     >
       <PriceField
         ref={firstField}
         placeholder={tr('fantasySquad.minPrice')}
         price={first}
         onPrice={setFirst}
+        returnKeyType="next"
         onSubmitEditing={() => secondField.current?.focus()}
         blurOnSubmit={false}
       />

@@ -7,6 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { useStored } from '../../core/storage';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
+import { UnderSearchField } from '../../platform/keyboard/aboveKeyboard';
 import { SearchField } from '../../ui';
 import { SeasonButton } from '../seasons/SeasonButton';
 import { storedSeason } from '../storedChoices';
@@ -30,12 +31,14 @@ export function SelectorListContainer({ navigation, route }: ScreenProps<'select
         onChangeText={setText}
         style={styles.field}
       />
-      <FilterList
-        type={route.params.type}
-        season={season}
-        text={text}
-        onFilterSelected={(filter) => handBack(() => rootStore.navigation.pushFilter(filter))}
-      />
+      <UnderSearchField>
+        <FilterList
+          type={route.params.type}
+          season={season}
+          text={text}
+          onFilterSelected={(filter) => handBack(() => rootStore.navigation.pushFilter(filter))}
+        />
+      </UnderSearchField>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { pitchBackground } from '../../core/media/images';
 import { calculateComponentCoordinates, calculatePlayerRanks, positionsCoordinates } from '../../game/tables';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
-import { Picture, Step, Text, ViewStep } from '../../ui';
+import { lowLine, Picture, Step, Text, ViewStep } from '../../ui';
 import { statsColor } from './statsColor';
 
 /** What a player would be rated in each outfield position, on a pitch. */
@@ -26,7 +26,7 @@ export function PlayerRPP({ player }: { player: PlayerDetails }) {
               role="listitem"
               style={[styles.marker, circle, place, { backgroundColor: fill }]}
             >
-              <Text category="s2" style={{ color: ink, fontSize: 0.27 * size, lineHeight: 0.3 * size }}>
+              <Text category="s2" style={[lowLine(0.27 * size, 0.3 * size), { color: ink }]}>
                 {position}
               </Text>
               <Text category="label" style={[styles.rating, { color: ink }]}>
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'white',
   },
-  rating: { fontSize: 15, lineHeight: 16 },
+  rating: lowLine(15, 16),
 });

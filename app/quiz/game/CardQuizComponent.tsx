@@ -78,7 +78,6 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
           <SearchInput
             type="player"
             season={season}
-            placement="top"
             hideRecentSearch
             focusAfter={0}
             placeholder={tr('screens.cardQuiz.inputPlaceholder')}

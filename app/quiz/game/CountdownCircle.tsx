@@ -32,7 +32,7 @@ export const CountdownCircle = observer(function CountdownCircle({ round, size, 
   return (
     <View role="timer" style={[styles.box, { width: size, height: size }]}>
       <View style={styles.fromTheTop}>
-        <Svg width={size} height={size}>
+        <Svg style={{ width: size, height: size }}>
           <Circle {...ring} stroke={theme['background-basic-color-4']} />
           {seconds > 0 && (
             <Circle

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
 
 import { useStorage } from '../../core/storage';
-import { keyboard } from '../../platform/keyboard/keyboard';
+import { useKeyboardHeight } from '../../platform/keyboard/aboveKeyboard';
 
 export const TIMER_PADDING = 14;
 export const INPUT_HEIGHT = 44;
@@ -25,7 +25,10 @@ function quizSizes(roomAboveKeyboard: number, width: number) {
 /** The height of the last keyboard seen. Its room is always kept free, so nothing jumps when it comes and goes. */
 function useCachedKeyboardHeight(): number {
   const [height, setHeight] = useStorage('cachedKeyboardHeight', USUAL_KEYBOARD_HEIGHT, Number.isFinite);
-  useEffect(() => keyboard.onShow(setHeight), [setHeight]);
+  const shown = useKeyboardHeight();
+  useEffect(() => {
+    if (shown > 0) setHeight(shown);
+  }, [shown, setHeight]);
   // With a real keyboard attached only a thin bar shows, and the buttons need their room all the same.
   return Math.max(height, USUAL_KEYBOARD_HEIGHT);
 }

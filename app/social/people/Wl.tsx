@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Picture, Text } from '../../ui';
+import { lowLine, Picture, Text } from '../../ui';
 import { imageForRank } from './rankPictures';
 import { defaultRank, lastTopRank, rankTitle } from './ranks';
 
@@ -17,10 +17,7 @@ export function Wl({ rank, size, additionalStyle }: Props) {
     <View role="img" aria-label={rankTitle(code)} style={[{ width: size, height: size }, additionalStyle]}>
       <Picture source={imageForRank(code, size < 60).imageSource} style={StyleSheet.absoluteFill} />
       {code <= lastTopRank && (
-        <Text
-          category="s2"
-          style={[styles.place, { top: size / 2.3, fontSize: size / 4, lineHeight: size / 4 }]}
-        >
+        <Text category="s2" style={[styles.place, lowLine(size / 4), { top: size / 2.3 }]}>
           {code}
         </Text>
       )}

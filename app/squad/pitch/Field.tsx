@@ -5,7 +5,7 @@ import Svg, { Line } from 'react-native-svg';
 import { Position } from '../../cards/slots/Position';
 import { imageBelowThumb, imageSquadSlot } from '../../core/media/images';
 import { cardInSlot, type Formation, type FormationLinks } from '../../game/tables';
-import { Picture, Text } from '../../ui';
+import { lowLine, Picture, Text } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import { layers } from './layers';
 import { getLinks, isInSight, type PitchLayout } from './pitchLayout';
@@ -100,7 +100,7 @@ function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
       <Picture source={plate.imageSource} fit="fill" style={StyleSheet.absoluteFill} />
       <Text
         category="label"
-        style={[styles.text, { top: textTop, fontSize, lineHeight: 1.1 * fontSize, color }]}
+        style={[styles.text, lowLine(fontSize, 1.1 * fontSize), { top: textTop, color }]}
       >
         {text}
       </Text>

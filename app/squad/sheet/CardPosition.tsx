@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { imageBelow, imageSquadSlot } from '../../core/media/images';
-import { Picture, Text } from '../../ui';
+import { lowLine, Picture, Text } from '../../ui';
 
 interface Props {
   text: string;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { fontSize: 14, lineHeight: 14 },
+  text: lowLine(14),
   counted: { top: 2, color: '#5FA7DA' },
   linked: { top: 7 },
   wrong: { color: '#F9EC0B' },

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { OnKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { BackButton, Button, Input, ScrollableAvoidKeyboard, Text, TopBar } from '../../ui';
 import { FeedbackItem } from './FeedbackItem';
 import type { FeedbackAnswers, Ratings } from './sendFeedback';
@@ -74,9 +75,11 @@ export function Feedback({ done, onSubmit }: Props) {
           onChangeText={setSuggestion}
         />
       </ScrollableAvoidKeyboard>
-      <Button size="large" style={styles.send} onPress={() => onSubmit({ ratings, suggestion })}>
-        {tr('screens.onboarding.next')}
-      </Button>
+      <OnKeyboard style={styles.send}>
+        <Button size="large" onPress={() => onSubmit({ ratings, suggestion })}>
+          {tr('screens.onboarding.next')}
+        </Button>
+      </OnKeyboard>
     </SafeAreaView>
   );
 }
@@ -92,6 +95,11 @@ const useStyles = makeStyles((theme) => ({
   },
   heading: { alignItems: 'center', gap: space(1) },
   centred: { textAlign: 'center' },
-  send: { marginHorizontal: space(4), marginTop: space(2), marginBottom: space(3) },
+  send: {
+    paddingHorizontal: space(4),
+    paddingTop: space(2),
+    paddingBottom: space(3),
+    backgroundColor: theme['background-basic-color-1'],
+  },
   thanks: { alignItems: 'center', marginTop: 100, paddingHorizontal: space(4) },
 }));

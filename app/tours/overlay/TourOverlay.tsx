@@ -98,7 +98,7 @@ function Backdrop({ hole, canvas }: { hole: Box; canvas: Size }) {
     return <View style={[canvas, { backgroundColor: fill }]} />;
   return (
     <>
-      <Svg {...canvas}>
+      <Svg style={canvas}>
         <Path d={roundedRectangleSvgPath(hole, canvas)} fill={fill} fillRule="evenodd" />
       </Svg>
       <View

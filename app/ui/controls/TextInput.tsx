@@ -3,7 +3,9 @@ import { type ComponentProps, type ComponentRef, type ReactNode, use, useState }
 import { TextInput as BareTextInput } from 'react-native';
 
 import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
+import { appInfo } from '../../platform/device/appInfo';
 import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
+import { useKeyboardHeight } from '../../platform/keyboard/aboveKeyboard';
 import { fieldFontSize } from '../../platform/keyboard/textFields';
 import { textStyle } from './textStyle';
 
@@ -20,7 +22,9 @@ export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputP
   const theme = useTheme();
   const styles = useStyles();
   const [focused, setFocused] = useState(false);
-  useRightOfWay('field', focused);
+  // Android's Back hides the keyboard and leaves the field its focus.
+  const keptOnly = useKeyboardHeight() === 0 && appInfo.system === 'android';
+  useRightOfWay('field', focused && !keptOnly);
   const field = (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}

@@ -63,6 +63,7 @@ const useStyles = makeStyles((theme) => ({
     backgroundColor: 'transparent',
     elevation: 0,
     boxShadow: 'none',
+    shadowOpacity: 0,
   },
   // Stretched, a long label breaks in its tab. In the middle it would run into the next one.
   tab: { minHeight: touchTarget, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: 2 },

@@ -7,17 +7,15 @@ import { touchTarget } from '../../core/theme/metrics';
  * `hitSlop` would do the same on phones, but the browser ignores it.
  */
 export function TouchArea() {
-  return <View style={styles.area} />;
+  return (
+    <View style={styles.control}>
+      <View style={styles.area} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  area: {
-    position: 'absolute',
-    top: '50%',
-    left: '50%',
-    width: '100%',
-    minWidth: touchTarget,
-    height: touchTarget,
-    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
-  },
+  // On phones "50%" of a control leaves out its padding.
+  control: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  area: { width: '100%', minWidth: touchTarget, height: touchTarget, flexShrink: 0 },
 });

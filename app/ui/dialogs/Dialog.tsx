@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useThemedLook } from '../../core/theme/PlatformHost';
@@ -7,21 +7,29 @@ import { tr } from '../../i18n/tr';
 import { DialogButton } from '../../platform/dialogs/DialogButton';
 import { DialogCard } from '../../platform/dialogs/DialogCard';
 import { LookContext } from '../../platform/dialogs/look';
+import { focusInDialog } from '../../platform/keyboard/textFields';
+import type { TextInputHandle } from '../controls/TextInput';
 
 interface Props {
   title: string;
   message?: string;
   onOk(): void;
   onCancel(): void;
-  onShow?(): void;
+  /** The field that is to have the focus. */
+  field?: RefObject<TextInputHandle | null>;
   children: ReactNode;
 }
 
 /** A dialog with something to fill in or to choose from. One that only asks is a `confirmAlert`. */
-export function Dialog({ title, message, onOk, onCancel, onShow, children }: Props) {
+export function Dialog({ title, message, onOk, onCancel, field, children }: Props) {
   return (
     <LookContext value={useThemedLook()}>
-      <DialogCard title={title} message={message} onEscape={onCancel} onShow={() => onShow?.()}>
+      <DialogCard
+        title={title}
+        message={message}
+        onEscape={onCancel}
+        onShow={() => field && focusInDialog(field)}
+      >
         {children}
         <View style={styles.buttons}>
           <DialogButton inRow tone="accent" text={tr('common.ok')} onPress={onOk} />

@@ -38,13 +38,7 @@ export function InputAlert({
   }
 
   return (
-    <Dialog
-      title={title}
-      message={description}
-      onOk={confirm}
-      onCancel={onCancel}
-      onShow={() => field.current?.focus()}
-    >
+    <Dialog title={title} message={description} onOk={confirm} onCancel={onCancel} field={field}>
       <Input
         ref={field}
         accessibilityLabel={title}

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { RideKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { Button } from '../controls/Button';
 import { glyph } from '../icons/Icon';
 import type { Copilot } from '../Step';
@@ -13,11 +12,9 @@ import type { Copilot } from '../Step';
 export function ListBar({ copilot, children }: { copilot?: Copilot; children: ReactNode }) {
   const styles = useStyles();
   return (
-    <RideKeyboard>
-      <View {...copilot} style={styles.bar}>
-        {children}
-      </View>
-    </RideKeyboard>
+    <View {...copilot} style={styles.bar}>
+      {children}
+    </View>
   );
 }
 

@@ -2,6 +2,7 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type Ref, use, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 
+import { ListDragContext } from '../../platform/keyboard/pageFoot';
 import { FlashList } from '../../platform/scrolling/FlashList';
 import { noteScroll } from '../../platform/scrolling/screenAtRest';
 import { Empty, type EmptyStateParams, LoadFailure } from '../placeholders/Empty';
@@ -50,6 +51,7 @@ export function RefreshablePagingList<Row>({
 }: Props<Row>) {
   const window = useWindowDimensions();
   const hosting = use(ScrollHostContext);
+  const onDrag = use(ListDragContext);
   const [ownSize, setSize] = useState<ListSize>(window);
   const [pace] = useState(() => new ListPace());
   const size = hosting?.size ?? ownSize;
@@ -65,6 +67,7 @@ export function RefreshablePagingList<Row>({
       <FlashList
         ref={setRef}
         keyboardShouldPersistTaps="always"
+        keyboardDismissMode={onDrag}
         maintainVisibleContentPosition={stayAtTop}
         ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}
         contentContainerStyle={engineProps.data?.length ? undefined : styles.fill}

@@ -32,11 +32,15 @@ export const DraggableEditablePlayer = observer(function DraggableEditablePlayer
 });
 
 /** What stands at the card's edges and is no part of its picture. */
-function Badges({ record: { player, frame, infoDisabled, opacity } }: { record: EditablePlayerDraggable }) {
+function Badges({
+  record: { player, frame, infoDisabled, opacity = 1 },
+}: {
+  record: EditablePlayerDraggable;
+}) {
   const { barColor, textColor } = player.playerVersion;
   const look = { cardWidth: frame.width, tintColor: barColor, borderColor: textColor };
   return (
-    <View style={[StyleSheet.absoluteFill, { opacity }]}>
+    <View needsOffscreenAlphaCompositing={opacity < 1} style={[StyleSheet.absoluteFill, { opacity }]}>
       {!infoDisabled && (
         <>
           <AltPositions {...look} style={styles.altPositions} positions={player.altPositions} />

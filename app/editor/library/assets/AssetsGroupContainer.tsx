@@ -8,6 +8,7 @@ import { rootStore } from '../../../core/rootStore';
 import type { Asset } from '../../../core/stores/NavigationStore';
 import { capitalize } from '../../../core/text/format';
 import { space } from '../../../core/theme/metrics';
+import { UnderSearchField } from '../../../platform/keyboard/aboveKeyboard';
 import { AssetsCopilotScreen } from '../../../tours/tours';
 import { useAutoStartCopilot } from '../../../tours/useCopilot';
 import { InputAlert, SearchField, Step, ViewStep } from '../../../ui';
@@ -42,16 +43,18 @@ export function AssetsGroupContainer({ navigation, route }: ScreenProps<'assetsG
           <SearchField onChangeText={setSearch} />
         </ViewStep>
       </Step>
-      <LibraryTabs
-        tabs={tabs}
-        index={tabIndex}
-        onIndexChange={setTabIndex}
-        barStep={tour.getContext('TypeSelector')}
-        renderPage={(tab) => (
-          <AssetsList groupId={groupId} custom={tab.custom} search={search} onPress={pick} />
-        )}
-      />
-      <AddButton loading={upload.uploading} onPress={upload.start} step={tour.getContext('AddButton')} />
+      <UnderSearchField>
+        <LibraryTabs
+          tabs={tabs}
+          index={tabIndex}
+          onIndexChange={setTabIndex}
+          barStep={tour.getContext('TypeSelector')}
+          renderPage={(tab) => (
+            <AssetsList groupId={groupId} custom={tab.custom} search={search} onPress={pick} />
+          )}
+        />
+        <AddButton loading={upload.uploading} onPress={upload.start} step={tour.getContext('AddButton')} />
+      </UnderSearchField>
       <InputAlert {...upload.dialog} />
     </>
   );

@@ -5,6 +5,7 @@ import { openPicker } from '../../../core/navigation/openPicker';
 import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
+import { UnderSearchField } from '../../../platform/keyboard/aboveKeyboard';
 import { pickPhoto } from '../../fitting/pickPhoto';
 import { AccessLevelModal } from '../access/AccessLevelModal';
 import { mayUseDesign, mayUseOnOwnedCard, showNoAccess } from '../access/pickRules';
@@ -42,7 +43,7 @@ export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityS
   }
 
   return (
-    <>
+    <UnderSearchField>
       <RememberedTabs
         storageKey="cardStoreIndex"
         tabs={rarityStoreTabs(player.season)}
@@ -52,7 +53,7 @@ export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityS
       />
       <AddButton onPress={() => void addVersion()} />
       <AccessLevelModal {...accessModal} />
-    </>
+    </UnderSearchField>
   );
 }
 
@@ -61,10 +62,12 @@ export function UserCardsRarityStoreContainer({ route }: ScreenProps<'userCardsR
   const search = useHeaderSearch();
   const { pick } = useDesignPick(mayUseOnOwnedCard);
   return (
-    <RememberedTabs
-      storageKey="userCardStoreIndex"
-      tabs={ownedCardTabs(route.params.player.season)}
-      renderPage={(tab) => <RarityGrid tab={tab} search={search} onPress={pick} />}
-    />
+    <UnderSearchField>
+      <RememberedTabs
+        storageKey="userCardStoreIndex"
+        tabs={ownedCardTabs(route.params.player.season)}
+        renderPage={(tab) => <RarityGrid tab={tab} search={search} onPress={pick} />}
+      />
+    </UnderSearchField>
   );
 }

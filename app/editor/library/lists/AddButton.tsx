@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
+import { useKeyboardHeight } from '../../../platform/keyboard/aboveKeyboard';
 import { type CopilotContext, ProgressButton, Step, ViewStep } from '../../../ui';
 
 interface Props {
@@ -13,9 +13,10 @@ interface Props {
 
 /** Stands at the foot of a store that takes the user's own pictures. */
 export function AddButton({ onPress, loading = false, step }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  // The tiles need the little room that a keyboard leaves.
+  if (useKeyboardHeight() > 0) return null;
   return (
-    <View style={{ paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: bottom + space(3) }}>
+    <View style={{ paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(3) }}>
       <Step context={step}>
         <ViewStep>
           <ProgressButton

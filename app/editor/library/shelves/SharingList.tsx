@@ -8,6 +8,7 @@ import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';
 import { tr } from '../../../i18n/tr';
+import { UnderSearchField } from '../../../platform/keyboard/aboveKeyboard';
 import { dropSecondTap } from '../../../platform/taps/taps';
 import { PersonRow } from '../../../social/people/ProfileRow';
 import { RowButton, RowButtonSpace } from '../../../social/people/RowButton';
@@ -65,6 +66,8 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
   );
 
   return (
-    <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} empty={emptySearchParams} />
+    <UnderSearchField>
+      <PagingListComponent {...list} keyExtractor={idOf} renderItem={renderItem} empty={emptySearchParams} />
+    </UnderSearchField>
   );
 }

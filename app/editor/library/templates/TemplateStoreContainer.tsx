@@ -8,6 +8,7 @@ import {
 } from '../../../api/documents/library';
 import { useHandBack } from '../../../core/navigation/useHandBack';
 import { rootStore } from '../../../core/rootStore';
+import { UnderSearchField } from '../../../platform/keyboard/aboveKeyboard';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { AccessLevelModal } from '../access/AccessLevelModal';
 import { mayUseTemplate, showNoAccess } from '../access/pickRules';
@@ -46,7 +47,7 @@ export function TemplateStoreContainer() {
   }
 
   return (
-    <>
+    <UnderSearchField>
       <RememberedTabs
         storageKey="templateStoreIndex"
         tabs={tabs}
@@ -55,7 +56,7 @@ export function TemplateStoreContainer() {
         )}
       />
       <AccessLevelModal {...accessModal} />
-    </>
+    </UnderSearchField>
   );
 }
 

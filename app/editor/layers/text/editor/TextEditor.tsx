@@ -25,7 +25,7 @@ interface InputProps {
 
 export function TextEditor({ background, ...input }: InputProps & { background?: string }) {
   const styles = useStyles();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <DynamicStatusBar currentTheme="dark" />
@@ -34,7 +34,7 @@ export function TextEditor({ background, ...input }: InputProps & { background?:
         <View style={[styles.middle, { marginTop: top + touchTarget }]}>
           <GrowingInput {...input} />
         </View>
-        <View style={[styles.bar, { marginBottom: bottom }]}>
+        <View style={styles.bar}>
           <FontAlignmentBar font={input.font} />
         </View>
       </AvoidKeyboard>
