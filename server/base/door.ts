@@ -56,9 +56,9 @@ function unreadBy(address: string): number {
 /** Lets in whoever leaves room for others, and answers him by `routes`. */
 export function openDoor(server: Server, routes: Hono): void {
   const answer = getRequestListener(
-    async (request, { incoming }) => {
-      const response = await routes.fetch(request, { incoming });
-      if (unreadBy(asker.getStore()!) > MOST_UNREAD) incoming.socket.destroy();
+    async (request, bindings) => {
+      const response = await routes.fetch(request, bindings);
+      if (unreadBy(asker.getStore()!) > MOST_UNREAD) bindings.incoming.socket.destroy();
       return response;
     },
     // Tests share their process with the server, and keep their own Request and Response.

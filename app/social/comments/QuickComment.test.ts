@@ -1,10 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { KeyboardStore } from '../../core/stores/KeyboardStore';
 import { unsentTexts } from '../../core/text/unsentTexts';
 import { wait } from '../../core/timers';
 import type { CommentTopic } from './commentTopics';
 import { QuickComment } from './QuickComment';
+
+vi.mock('../../api/whichWasMade', () => ({ whichWasMade: async () => undefined }));
 
 const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;
