@@ -112,19 +112,27 @@ const explainBoosts = () =>
     value: fantasySettings().initialBoosts,
   });
 
-function reviewTrades({ squad, cards, boostIds }: FantasyDraft, navigation: Navigation) {
-  // The user may have gone elsewhere since he typed the name.
-  if (!navigation.isFocused()) return Promise.resolve(undefined);
+async function reviewTrades(draft: FantasyDraft, navigation: Navigation) {
+  // The user may have gone elsewhere since he pressed "Save". He confirms when he is back.
+  if (!navigation.isFocused()) await comesBack(navigation);
   return new Promise<FreshPrice[] | undefined>((resolve) =>
     openPicker(navigation, {
       open: () =>
         push(navigation, 'fantasyTransaction', {
-          initialSquad: squad,
-          currentPlayers: cards,
-          boostsIds: boostIds,
+          initialSquad: draft.squad,
+          currentPlayers: draft.cards,
+          boostsIds: draft.boostIds,
         }),
       pop: () => ({ prices: rootStore.navigation.popPlayerPrices() }),
       onPicked: ({ prices }) => resolve(prices),
     }),
   );
 }
+
+const comesBack = (navigation: Navigation) =>
+  new Promise<void>((resolve) => {
+    const stopListening = navigation.addListener('focus', () => {
+      stopListening();
+      resolve();
+    });
+  });
