@@ -17,6 +17,7 @@ interface FieldProps {
   cards: readonly SquadCard[];
   newChemistry: boolean;
   hidePositions?: boolean;
+  hideChemistry?: boolean;
   benchHidden?: boolean;
   onAdd?: (slot: number) => void;
 }
@@ -29,13 +30,14 @@ export function Field({
   cards,
   newChemistry,
   hidePositions,
+  hideChemistry,
   benchHidden = true,
   onAdd,
 }: FieldProps) {
   const { width, height, cardWidth, cardHeight } = layout;
   return (
     <>
-      {!newChemistry && (
+      {!newChemistry && !hideChemistry && (
         <Svg aria-hidden width={width} height={height} style={styles.links}>
           {getLinks(layout, connections, cards).map(({ color, ...ends }, key) => (
             <Line key={key} {...ends} stroke={color} strokeWidth={4} strokeLinecap="round" />
