@@ -21,11 +21,12 @@ export type RouteTable = {
   [Name in ScreenName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
 };
 
-// Phones have edges of their own, and their headers don't know these styles.
-const browserEdges = {
+// Phones have edges of their own, and there a long title makes way for the buttons. Their headers don't know these styles.
+const browserHeader = {
   headerLeftContainerStyle: { paddingStart: topBarEdge },
-  headerRightContainerStyle: { paddingEnd: topBarEdge },
-};
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { paddingEnd: topBarEdge, minWidth: 'auto' },
+} as const;
 
 // The browser's own arrow tells screen readers "Go back" in every language.
 const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
@@ -44,7 +45,7 @@ function headerStyle(theme: Theme): Options {
     fullScreenGestureEnabled: false,
     headerLeftBackgroundVisible: false,
     headerRightBackgroundVisible: false,
-    ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserEdges }),
+    ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserHeader }),
   };
 }
 
