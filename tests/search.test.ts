@@ -6,6 +6,7 @@ import { button, field, sees } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import type { VisitOptions } from './stage/browser.ts';
+import { centreOf } from './stage/dragSteps.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
 
 const stage = await appForTests({ world: true });
@@ -137,7 +138,7 @@ test('a list that could not load says so and comes a little later; damaged choic
   await expectListToStart(page, stored(ofThisSeason));
 });
 
-test('a flag on a card filters without opening the player, and a slow search can be left', async () => {
+test('a flag on a card filters and a league opens the player, and a slow search can be left', async () => {
   const all = stored(ofThisSeason);
   const { page } = await openSearch();
   await cards(page).first().getByTestId('card-Nation').click();
@@ -157,6 +158,11 @@ test('a flag on a card filters without opening the player, and a slow search can
   await screen(page, 'playerDetails').waitFor();
   await goBack(page);
   await expectListToStart(page, compatriots);
+
+  // A finger on the league's mark, beside the flag.
+  const flag = await centreOf(cards(page).first().getByTestId('card-Nation'));
+  await page.touchscreen.tap(flag.x + 13, flag.y);
+  await screen(page, 'playerDetails').waitFor();
 });
 
 test("taps in a player's details come back as filters, one each", async () => {

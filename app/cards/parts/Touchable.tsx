@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type View
 import { CardOption } from '../../game/enums';
 import { type TextKey, tr } from '../../i18n/tr';
 import { Picture, type PictureProps } from '../../platform/pictures/Picture';
+import { ownTarget } from '../../platform/taps/taps';
 import type { OnCardPress } from '../cardInputs';
 import { useSizedSource } from '../largePictures';
 import { CardText, type CardTextStyle } from './CardText';
@@ -105,6 +106,10 @@ export function TouchableImage({ source, style, tintColor, hidden, option, onPre
     <Touchable option={option} onPress={onPress} style={style}>
       {picture(StyleSheet.absoluteFill)}
     </Touchable>
+  ) : onPress ? (
+    <View {...ownTarget} style={style}>
+      {picture(StyleSheet.absoluteFill)}
+    </View>
   ) : (
     picture(style)
   );

@@ -25,5 +25,11 @@ export const rootTouches: ViewProps = {
   },
 };
 
+/**
+ * For a view beside small targets that is none itself. A phone's browser would take a finger on it for one of them; so the
+ * tap goes to whatever holds the view.
+ */
+export const ownTarget: ViewProps = {};
+
 /** The `ref` of a view whose content moves with a drag. On phones a drag already cancels the press under it. */
 export const dropClicksAfterDrags = (_view: object | null, _wanted = true): void => {};

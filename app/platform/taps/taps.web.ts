@@ -22,6 +22,8 @@ export const isTapDropped: typeof Phone.isTapDropped = () => press.isRest;
 
 export const rootTouches: typeof Phone.rootTouches = {};
 
+export const ownTarget = { onClick() {} } as typeof Phone.ownTarget;
+
 export const dropClicksAfterDrags: typeof Phone.dropClicksAfterDrags = (view, wanted = true) =>
   void (view as HTMLElement | null)?.toggleAttribute(DRAGS, wanted);
 
