@@ -7,6 +7,7 @@ import { codeOf } from '../../core/errors/reasonOf';
 import { calcTeamChemistry } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import {
+  isStoredAs,
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
 } from '../model/squadMutations';
@@ -59,17 +60,16 @@ export async function saveFantasySquad(
   const coinsLeft = draft.coinTotals(settings).coins;
   if (coinsLeft < 0) return showError('Ooops', "You don't have enough coins to complete all the changes ");
 
-  const { squad: stored, boostIds, boostsLeft } = draft;
-  const squad = { ...draft.toSave(name), platform: draft.platform, coinsLeft };
   try {
-    const edit = async (before: FantasySquadDetails) =>
-      (await client.mutate(makeEditFantasySquadMutationOptions(before, squad, boostIds))).data!.editSquad;
-    await draft.store(async () => {
-      if (id) return edit(stored);
-      const request = makeCreateFantasySquadMutationOptions(squad, boostsLeft);
+    await draft.store(async (lineUp) => {
+      const squad = { ...lineUp, platform: draft.platform, coinsLeft };
+      const edit = async (before: FantasySquadDetails) =>
+        (await client.mutate(makeEditFantasySquadMutationOptions(before, squad))).data!.editSquad;
+      if (id) return edit(draft.squad);
+      const request = makeCreateFantasySquadMutationOptions(squad, draft.boostsLeft);
       const { createSquad } = (await client.mutate(request)).data!;
-      return draft.isStoredAs(createSquad, squad) ? createSquad : edit(createSquad);
-    });
+      return isStoredAs(createSquad, squad) ? createSquad : edit(createSquad);
+    }, name);
   } catch (failure) {
     if (codeOf(failure) !== 'SQUAD_CHANGED') return showSquadError(action, failure);
     return showError(tr('error'), tr('fantasySquad.squadChanged'));

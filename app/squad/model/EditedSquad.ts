@@ -8,7 +8,7 @@ export interface LineUp {
   managerNation: string;
   managerLeague: string;
   /** The players who were sold with a boost. */
-  boostIds?: readonly string[];
+  boostIds?: string[];
 }
 
 /** What the pitch's taps need of a squad, on its own screen or on the editor's panel. */

@@ -3,22 +3,26 @@ import type { CardInput } from '../../api/generated/squads';
 import { isStarter, marketPrice } from '../../game/tables';
 import type { SquadCard } from './squadCard';
 
-const commonInput = ({ player, position, wlReward, tradable, squadPosition, firstOwner }: SquadCard) => ({
+type Saved = Required<Omit<CardInput, 'playerId' | 'season' | 'firstOwner'>>;
+
+/** What the user can change of a card in his squad: a save stores it, and a merge compares it. */
+export const savedOf = (card: SquadCard): Saved => ({
+  squadPosition: card.squadPosition,
+  position: card.position,
+  loyalty: card.loyalty,
+  wlReward: card.wlReward,
+  tradable: card.tradable,
+  chemistryStyle: card.chemistryStyle || 'basic',
+});
+
+const ownInput = ({ player, firstOwner }: SquadCard) => ({
   playerId: player.id,
   season: player.season,
-  position,
-  wlReward,
-  tradable,
-  squadPosition,
   ...(firstOwner && { firstOwner }),
 });
 
 export const cardsInput = (cards: readonly SquadCard[]): CardInput[] =>
-  cards.map((card) => ({
-    ...commonInput(card),
-    loyalty: card.loyalty,
-    chemistryStyle: card.chemistryStyle || 'basic',
-  }));
+  cards.map((card) => ({ ...ownInput(card), ...savedOf(card) }));
 
 function cardPurchasePrice(card: SquadCard, platform: string): number | undefined {
   if (card.firstOwner) return undefined;
@@ -26,5 +30,9 @@ function cardPurchasePrice(card: SquadCard, platform: string): number | undefine
   return isStarter(card) ? marketPrice(card.player, platform) : undefined;
 }
 
+/** Without what a fantasy squad doesn't store. */
 export const fantasyCardsInput = (cards: readonly SquadCard[], platform: string): FantasyCardInput[] =>
-  cards.map((card) => ({ ...commonInput(card), purchasePrice: cardPurchasePrice(card, platform) }));
+  cards.map((card) => {
+    const { loyalty: _loyalty, chemistryStyle: _style, ...saved } = savedOf(card);
+    return { ...ownInput(card), ...saved, purchasePrice: cardPurchasePrice(card, platform) };
+  });

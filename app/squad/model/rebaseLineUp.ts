@@ -1,4 +1,5 @@
 import { emptyPosition, isInSquad } from '../../game/tables';
+import { savedOf } from './cardInputs';
 import type { LineUp } from './EditedSquad';
 import type { SquadCard } from './squadCard';
 
@@ -6,16 +7,6 @@ type Cards = readonly SquadCard[];
 
 const cardOf = (cards: Cards, { player }: SquadCard) =>
   cards.find((card) => card.player.id === player.id && isInSquad(card));
-
-/** What a save stores of a card, besides its player. */
-const savedOf = ({ squadPosition, position, loyalty, wlReward, tradable, chemistryStyle }: SquadCard) => ({
-  squadPosition,
-  position,
-  loyalty,
-  wlReward,
-  tradable,
-  chemistryStyle: chemistryStyle || 'basic',
-});
 
 function rebaseCard(edited: SquadCard, before: SquadCard, now: SquadCard): SquadCard {
   const old = Object.entries(savedOf(before));

@@ -7,7 +7,6 @@ import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
 import { USER_SQUADS_QUERY } from '../../api/documents/squads';
 import { createRequestChain } from '../../api/requestChain';
 import { setRootStore } from '../../core/rootStore';
-import { formationByName } from '../../game/tables';
 import { fetchFantasySquadsVariables, fetchSquadsVariables } from './cachedSquadLists';
 import { cardsInput, fantasyCardsInput } from './cardInputs';
 import type { SquadCard } from './squadCard';
@@ -48,7 +47,9 @@ const cardsIn = (...slots: string[]) =>
 const named = (name: string, cards = cardsIn('pos0')) => ({
   name,
   cards,
-  formation: formationByName('442'),
+  formation: '442',
+  managerNation: '',
+  managerLeague: '',
   newChemistry: true,
 });
 
@@ -88,7 +89,7 @@ test("a saved fantasy squad's row shows its three dearest starters, as the serve
   expect(bestSlots()).toEqual([['pos0', 'pos1']]);
   const benched = squad('sub0', 'pos1', 'pos2', 'pos3', 'pos4');
   benched.cards.reverse();
-  await client.mutate(options.makeEditFantasySquadMutationOptions(created.data!.createSquad, benched, []));
+  await client.mutate(options.makeEditFantasySquadMutationOptions(created.data!.createSquad, benched));
   expect(bestSlots()).toEqual([['pos1', 'pos2', 'pos3']]);
   expect(client.readQuery(list)).toMatchObject(await game.ana.ask(list.query, list.variables));
 });

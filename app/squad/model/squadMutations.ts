@@ -3,21 +3,20 @@ import type { ApolloClient } from '@apollo/client';
 
 import { CREATE_FANTASY_SQUAD, EDIT_FANTASY_SQUAD } from '../../api/documents/fantasySquads';
 import { COPY_SQUAD, CREATE_SQUAD, DELETE_SQUAD, EDIT_SQUAD } from '../../api/documents/squads';
+import type { SquadDetails } from '../../api/generated/squadFragments';
 import { calcTeamChemistry, calcTeamPrice, calcTeamRating, lineUpKey } from '../../game/tables';
 import { addFantasySquadToList, addSquadToList, removeSquadFromList } from './cachedSquadLists';
 import { cardsInput, fantasyCardsInput } from './cardInputs';
+import type { LineUp } from './EditedSquad';
+import { isSameLineUp } from './rebaseLineUp';
 import type { SquadCard } from './squadCard';
 
-export interface SquadToSave {
+/** With all cards and their chemistry worked out: a save replaces what is stored. */
+export interface SquadToSave extends LineUp {
   /** Of its creation or copy. The same at each try, so that none makes a second squad. */
   key?: string;
   name: string;
-  formation: { name: string };
-  /** All of them, with their chemistry worked out: a save replaces the stored cards. */
-  cards: readonly SquadCard[];
   newChemistry: boolean;
-  managerNation?: string;
-  managerLeague?: string;
 }
 
 export interface FantasySquadToSave extends SquadToSave {
@@ -25,16 +24,20 @@ export interface FantasySquadToSave extends SquadToSave {
   coinsLeft: number;
 }
 
+/** A creation answers with what an earlier try has stored, if only that one's answer was lost. */
+export const isStoredAs = (answer: SquadDetails, squad: SquadToSave) =>
+  answer.name === squad.name && isSameLineUp(answer, squad);
+
 const typed = <Data, Variables extends object>(options: ApolloClient.MutateOptions<Data, Variables>) =>
   options;
 
 const lineUpInput = (squad: SquadToSave) => ({
   name: squad.name,
-  formation: squad.formation.name,
+  formation: squad.formation,
   chemistry: calcTeamChemistry(squad.cards, squad.newChemistry),
   rating: calcTeamRating(squad.cards),
-  managerNation: squad.managerNation ?? '',
-  managerLeague: squad.managerLeague ?? '',
+  managerNation: squad.managerNation,
+  managerLeague: squad.managerLeague,
   updated: new Date().toISOString(),
 });
 
@@ -91,16 +94,11 @@ export const makeCreateFantasySquadMutationOptions = (squad: FantasySquadToSave,
 export const makeEditFantasySquadMutationOptions = (
   /** As the app has it from the server: what the edits began with. */
   stored: { id: string; cards: readonly SquadCard[] },
-  squad: FantasySquadToSave,
-  boostIds: string[],
+  { boostIds = [], ...squad }: FantasySquadToSave,
 ) =>
   typed({
     mutation: EDIT_FANTASY_SQUAD,
-    variables: {
-      ...fantasyInput(squad),
-      squadId: stored.id,
-      boostsUsed: boostIds.length,
-    },
+    variables: { ...fantasyInput(squad), squadId: stored.id, boostsUsed: boostIds.length },
     context: { extensions: { boostIds, basedOn: lineUpKey(stored.cards) } },
     update: (cache, { data }) => addFantasySquadToList(cache, data?.editSquad),
   });

@@ -69,6 +69,17 @@ test('what another device has stored stays under the edits, and a save whose ans
   expect(slots(draft)).toEqual(['bo pos1', 'cy pos0']);
 });
 
+test("what a device has stored is another's change once it has been there before", async () => {
+  const mine = testSquad([boughtCard(ada, 'pos0'), boughtCard(bo, 'pos1')]);
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
+  addTo(draft, bo, 1);
+  await draft.store(async () => mine);
+  draft.receive(testSquad([boughtCard(ada, 'pos0')]));
+  addTo(draft, cy, 2);
+  draft.receive(mine);
+  expect(slots(draft)).toEqual(['cy pos2', 'ada pos0', 'bo pos1']);
+});
+
 test('a card sold with a boost and added again is the old card, and the boost is not spent later', () => {
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
   draft.removeCard(draft.cards[0]!, { boosted: true });
@@ -79,6 +90,13 @@ test('a card sold with a boost and added again is the old card, and the boost is
   ]);
   draft.removeCard(draft.cards[0]!);
   expect([draft.boostsLeft, draft.coinTotals(fees).coins]).toEqual([2, 5990]);
+});
+
+test('a boost that another device has used up is not spent again: the card is sold without', () => {
+  const draft = openedDraft(testSquad([boughtCard(ada, 'pos0'), boughtCard(bo, 'pos1')]));
+  for (const card of draft.cards) draft.removeCard(card, { boosted: true });
+  draft.receive({ ...draft.squad, boostsLeft: 1 } as typeof draft.squad);
+  expect([draft.boostIds, draft.boostsLeft]).toEqual([['ada'], 0]);
 });
 
 test('edits end with a save, but outlive its failure and one that they came too late for', async () => {

@@ -52,7 +52,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   id: string | undefined;
   squad: Squad;
   edits: LineUp | undefined = undefined;
-  /** What the last save has taken along. */
+  /** What a save without an answer has taken along: it may be stored all the same. */
   sent: LineUp | undefined = undefined;
   /** Of the next squad that is created or copied here. */
   newSquadKey = newUuid();
@@ -102,12 +102,8 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return this.squad.platform ?? rootStore.profile.platform;
   }
 
-  get lineUp(): LineUp {
-    return this.edits ?? this.squad;
-  }
-
   get context(): ChemistryContext & { managerNation: string; managerLeague: string } {
-    const { formation, managerNation, managerLeague } = this.lineUp;
+    const { formation, managerNation, managerLeague } = this.edits ?? this.squad;
     return {
       formation: formationByName(formation),
       connections: connectionsByName(formation),
@@ -128,14 +124,22 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   get cards(): SquadCard[] {
-    const placed = restoreOwnership(this.lineUp.cards.filter(isInSquad), this.squad.cards);
+    const { cards } = this.edits ?? this.squad;
+    const placed = restoreOwnership(cards.filter(isInSquad), this.squad.cards);
     return withChemistry([...placed, ...this.reserve], this.context);
   }
 
-  /** Only of sales that a save would still make. */
+  /** Only of sales that a save would still make, and no more than another device has left. */
   get boostIds(): string[] {
-    const isSold = (id: string) => hasPlayerIn(this.squad, id) && !hasPlayerIn(this.lineUp, id);
-    return this.lineUp.boostIds?.filter(isSold) ?? [];
+    const isSold = (id: string) => hasPlayerIn(this.squad, id) && !hasPlayerIn(this, id);
+    return this.edits?.boostIds?.filter(isSold).slice(0, this.squad.boostsLeft ?? 0) ?? [];
+  }
+
+  /** As it is shown and saved: the formation, which may be newer than the cards, decides their positions. */
+  get lineUp(): LineUp {
+    const { cards, boostIds, context } = this;
+    const { formation, managerNation, managerLeague } = context;
+    return { cards, formation: formation.name, managerNation, managerLeague, boostIds };
   }
 
   get boostsLeft(): number {
@@ -147,31 +151,19 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return calcTotalCoins(cards, squad, squad.coinsLeft ?? 0, platform, boostIds, fees);
   }
 
-  toSave(name = this.squad.name): SquadToSave {
-    return { ...this.context, name, cards: this.cards, key: this.newSquadKey };
-  }
-
-  /** A creation answers with what an earlier try has stored, if only that one's answer was lost. */
-  isStoredAs(answer: Squad, { name }: SquadToSave): boolean {
-    return answer.name === name && isSameLineUp(answer, this.lineUp);
-  }
-
   /** An answer for the squad that was shown before a copy is dropped. */
   receive(answer: Squad): void {
     if (answer.id !== this.id) return;
-    const { edits, sent } = this;
-    // A save whose answer was lost can be made all the same.
-    const before = sent && isSameLineUp(answer, sent) ? sent : this.squad;
+    const { edits, sent, squad } = this;
     this.squad = answer;
     if (!edits) return;
-    if (isSameLineUp(answer, edits)) this.reset();
-    else if (!isSameLineUp(answer, before)) this.edits = rebaseLineUp(edits, before, answer);
+    if (isSameLineUp(answer, this.lineUp)) this.reset();
+    else if (sent && isSameLineUp(answer, sent)) this.sent = undefined;
+    else if (!isSameLineUp(answer, squad)) this.edits = rebaseLineUp(edits, squad, answer);
   }
 
   edit(change: Partial<LineUp>): void {
-    const { formation, managerNation, managerLeague } = this.lineUp;
-    const { cards, boostIds } = this;
-    this.edits = { cards, formation, managerNation, managerLeague, boostIds, ...change };
+    this.edits = { ...this.lineUp, ...change };
   }
 
   /** Goes on with edits that were made over `squad`. */
@@ -200,6 +192,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
 
   reset(): void {
     this.edits = undefined;
+    this.sent = undefined;
   }
 
   /** Runs one piece of work at a time: the second tap of a double tap does nothing. */
@@ -214,15 +207,17 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   /** Shows the squad that `send` has stored. Edits stay if it fails, and if more were made while it ran. */
-  async store(send: () => Promise<Squad>): Promise<void> {
-    const sent = (this.sent = this.edits);
-    const stored = await send();
+  async store(send: (squad: SquadToSave) => Promise<Squad>, name = this.squad.name): Promise<void> {
+    const { edits, lineUp, newSquadKey: key } = this;
+    this.sent = edits && lineUp;
+    const stored = await send({ ...lineUp, name, key, newChemistry: this.squad.newChemistry });
     runInAction(() => {
       this.id = stored.id;
       this.newSquadKey = newUuid();
       this.squad = stored;
       this.viewOnly = false;
-      if (this.edits === sent) this.reset();
+      this.sent = undefined;
+      if (this.edits === edits) this.reset();
     });
   }
 }

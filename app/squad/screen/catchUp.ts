@@ -1,11 +1,12 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
+import { defer, firstValueFrom, merge, switchMap, timer } from 'rxjs';
 
 import { askAgain } from '../../platform/backend/nextTry';
 import type { ShownSquad, SquadDraft } from './SquadDraft';
 
 export type SquadQuery<Squad> = TypedDocumentNode<{ squad: Squad[] }, { id: string }>;
 
-/** Milliseconds: a save waits for it. */
+/** Milliseconds after which a failure is the last, and a silent question is asked once more: a save waits for it. */
 const PATIENCE = 3000;
 
 /** Puts what is stored now under the edits. A save replaces the whole squad, which may have changed on another device. */
@@ -16,8 +17,17 @@ export async function catchUp<Squad extends ShownSquad>(
 ): Promise<void> {
   const { id } = draft;
   if (id === undefined) return;
-  const ask = () => client.query({ query, variables: { id }, fetchPolicy: 'network-only' });
-  const { data } = await askAgain(PATIENCE, ask);
+  const ask = defer(() =>
+    client.query({
+      query,
+      variables: { id },
+      fetchPolicy: 'network-only',
+      // The screen's own question may hang on a line that has died since.
+      context: { queryDeduplication: false },
+    }),
+  );
+  const askOnceMore = timer(PATIENCE).pipe(switchMap(() => ask));
+  const { data } = await askAgain(PATIENCE, () => firstValueFrom(merge(ask, askOnceMore)));
   const stored = data?.squad[0];
   if (stored) draft.receive(stored);
 }

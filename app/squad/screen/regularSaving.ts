@@ -3,6 +3,7 @@ import type { ApolloClient } from '@apollo/client';
 
 import { SQUADS_DETAILS_QUERY } from '../../api/documents/squads';
 import {
+  isStoredAs,
   makeCopySquadMutationOptions,
   makeCreateSquadMutationOptions,
   makeDeleteSquadMutationOptions,
@@ -22,12 +23,11 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
   if (draft.cards.length === 0) return showEmptySquadError();
   try {
     await catchUp(client, SQUADS_DETAILS_QUERY, draft);
-    await draft.store(async () => {
-      const squad = draft.toSave(name);
+    await draft.store(async (squad) => {
       if (id) return edit(client, id, squad);
       const { createSquad } = (await client.mutate(makeCreateSquadMutationOptions(squad))).data!;
-      return draft.isStoredAs(createSquad, squad) ? createSquad : edit(client, createSquad.id, squad);
-    });
+      return isStoredAs(createSquad, squad) ? createSquad : edit(client, createSquad.id, squad);
+    }, name);
   } catch (failure) {
     return showSquadError(id ? 'Edit' : 'Save', failure);
   }
@@ -37,13 +37,12 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
 
 /** Afterwards the draft is the copy. Without a name it keeps the one that the server gives it. */
 export async function copySquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
-  const squad = draft.toSave(name);
   try {
-    await draft.store(async () => {
+    await draft.store(async (squad) => {
       const { copySquad } = (await client.mutate(makeCopySquadMutationOptions(draft.squad.id, squad))).data!;
       // The copy's request carries no name.
       return name === undefined || squad.cards.length === 0 ? copySquad : edit(client, copySquad.id, squad);
-    });
+    }, name);
   } catch (failure) {
     return showSquadError('Copy', failure);
   }

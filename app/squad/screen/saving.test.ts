@@ -3,17 +3,18 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { gameServer } from '../../../server/testing/gameServer';
 import { cacheIdOf } from '../../api/cacheIds';
-import { USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
+import { FANTASY_SQUADS_DETAILS_QUERY, USER_FANTASY_SQUADS_QUERY } from '../../api/documents/fantasySquads';
 import { SQUADS_DETAILS_QUERY, USER_SQUADS_QUERY } from '../../api/documents/squads';
 import { createRequestChain } from '../../api/requestChain';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
+import { formationByName } from '../../game/tables';
 import { announceLine } from '../../platform/backend/nextTry';
 import { saveFantasySquad } from '../fantasy/fantasySaving';
 import { fantasySquadResponse, squadResponse } from '../model/placeholderSquads';
 import type { SquadCard } from '../model/squadCard';
 import { copySquad, saveSquad } from './regularSaving';
-import { SquadDraft } from './SquadDraft';
+import { type ShownSquad, SquadDraft } from './SquadDraft';
 import { addTo } from './testSquads';
 
 const game = gameServer();
@@ -86,6 +87,12 @@ test.each([
   await save(client, phone);
 
   addTo(tablet, players[2] as never, 2);
+  const opening = game.server.faults.hold({ path: '/graphql', body: 'query' });
+  onTestFinished(opening.release);
+  const query = save === saveSquad ? SQUADS_DETAILS_QUERY : FANTASY_SQUADS_DETAILS_QUERY;
+  const ask = client.query({ query, variables: { id: tablet.id! }, fetchPolicy: 'network-only' } as never);
+  ask.catch(() => {});
+  await opening.arrived;
   game.server.faults.add({ path: '/graphql', body: 'query', lost: true });
   await save(client, tablet);
   expect(shown.mock.lastCall?.[0].message).toBe('Completed!');
@@ -98,4 +105,26 @@ test.each([
       .sort(),
   );
   expect(ids(tablet.cards)).toEqual(ids(stored!.cards));
+});
+
+test('a formation that was chosen last is stored at once, and nothing is left to save', async () => {
+  const draft = newSquad();
+  draft.edit({ formation: '433-4' });
+  const player = game
+    .players("position = 'CAM'")
+    .find(({ altPositions }) => altPositions.some(({ id }) => id === 'CM'));
+  addTo(draft, player as never, formationByName('433-4').cards.find(({ pos }) => pos === 'CAM')!.id);
+  draft.edit({ formation: '433' });
+  const send = vi.spyOn(client, 'mutate');
+  await saveSquad(client, draft, 'Mine');
+  expect([draft.squadSaved, draft.cards[0]!.position]).toEqual([true, 'CM']);
+
+  // As the screen does.
+  const shown = client.watchQuery({ query: SQUADS_DETAILS_QUERY, variables: { id: draft.id! } });
+  const showing = shown.subscribe(({ data }) => data?.squad && draft.receive(data.squad[0] as ShownSquad));
+  onTestFinished(() => showing.unsubscribe());
+  draft.edit({ formation: '433-4' });
+  await saveSquad(client, draft);
+  expect([draft.squadSaved, draft.cards[0]!.position]).toEqual([true, 'CAM']);
+  expect(send).toHaveBeenCalledTimes(2);
 });
