@@ -24,7 +24,7 @@ export interface Person {
 /** So many samples across are enough. */
 const ACROSS = 64;
 
-/** Who fills so much of his bounds is too near to have a head and a neck. */
+/** A photo fills its bounds. What is cut out of one leaves room beside itself. */
 const WHOLE = 0.85;
 
 /** For each row of samples, those that aren't clear. */
@@ -57,15 +57,21 @@ function neckOf(widths: number[], top: number): number {
   return neck;
 }
 
-/** Finds whom the picture of a cut-out shows. */
-export async function personIn(path: string): Promise<Person | undefined> {
-  const rows = await shapeOf(path);
-  const top = rows.findIndex((row) => row.length > 0);
+const isWhole = (rows: number[][]): boolean => {
   const shape = rows.flat();
   const across = Math.max(...shape) + 1 - Math.min(...shape);
-  const down = rows.findLastIndex((row) => row.length > 0) + 1 - top;
-  if (shape.length === 0 || shape.length > WHOLE * across * down) return undefined;
+  const down = rows.findLastIndex((row) => row.length > 0) + 1 - rows.findIndex((row) => row.length > 0);
+  return shape.length === 0 || shape.length > WHOLE * across * down;
+};
 
+export const isCutOut = async (path: string): Promise<boolean> => !isWhole(await shapeOf(path));
+
+/** Of a cut-out. Nobody, if he is too near to have a head and a neck. */
+export async function personIn(path: string): Promise<Person | undefined> {
+  const rows = await shapeOf(path);
+  if (isWhole(rows)) return undefined;
+
+  const top = rows.findIndex((row) => row.length > 0);
   const neck = neckOf(
     rows.map((row) => row.length),
     top,

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { systemCodec } from '../../../platform/drawing/systemCodec';
 import { files } from '../../../platform/files/files';
 import { FITTED } from '../placement';
-import { placeOnCard } from './cutOutPerson';
+import { isCutOut, placeOnCard } from './cutOutPerson';
 import { canHaveDynamicImage, dynamicImageSize, needsDynamicImageEditor } from './faceRules';
 import { drawFace, drawOnPlace } from './FaceScene';
 
@@ -43,9 +43,9 @@ test.each([
 vi.spyOn(systemCodec, 'encode').mockResolvedValue(undefined);
 
 /** Head, neck and shoulders, standing on the lower edge. */
-async function personOf(size: number): Promise<string> {
+async function personOf(size: number, ground = 'none'): Promise<string> {
   const [x, y] = [250, 900 - 330 * size];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900">
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900"><rect width="644" height="900" fill="${ground}"/>
     <g transform="translate(${x} ${y}) scale(${size})"><ellipse rx="70" ry="95"/><rect x="-35" width="70" height="130"/>
     <rect x="-160" y="120" width="320" height="400" rx="60"/></g></svg>`;
   return files.write(await sharp(Buffer.from(svg)).png().toBuffer(), 'png');
@@ -73,6 +73,11 @@ test.each([2.2, 1.5, 0.7])(
     });
   },
 );
+
+test('a whole photo is told from a cut-out', async () => {
+  const pictures = [await personOf(1.5, 'blue'), await personOf(1.5)];
+  expect(await Promise.all(pictures.map(isCutOut))).toEqual([false, true]);
+});
 
 test.each([
   ['small and low', { x: 0.1, head: 0.3, neck: 0.4, picture: 1 }, [-0.17, -0.33, 1.67]],

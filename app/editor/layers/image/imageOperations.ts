@@ -12,6 +12,7 @@ import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
 import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
 import type { EditorHost } from '../../EditorHost';
 import { showFilters } from '../../filters/openers';
+import { isCutOut } from '../../fitting/face/cutOutPerson';
 import { drawOnPlace } from '../../fitting/face/FaceScene';
 import type { Layer } from '../../model/DraggableItemStore';
 import {
@@ -92,8 +93,15 @@ export function filter(layer: Layer<'image'>, host: EditorHost): void {
 export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
   let { source } = layer.record;
   if (extract) {
-    const cutOut: PictureService = async (photo) =>
-      drawOnPlace(await extractSelfie(photo), host.playerVersion?.generation);
+    const cutOut: PictureService = (photo) =>
+      extractSelfie(photo).then(
+        (person) => drawOnPlace(person, host.playerVersion?.generation),
+        async (failure: unknown) => {
+          // A trophy that stands on clear ground stays as it is.
+          if (await isCutOut(photo)) return photo;
+          throw failure;
+        },
+      );
     const address = await ask(cutOut, CUT_OUT_FAILED, layer, host);
     if (!address) return;
     source = new RemoteImage(address);
