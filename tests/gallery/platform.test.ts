@@ -229,13 +229,13 @@ test('the camera takes a photo and is switched off after it', async () => {
   expect(await stream.evaluate(({ active }) => active)).toBe(false);
 });
 
-test('a refused camera is a missing permission', async () => {
+test('a refused camera is told apart from a refused library', async () => {
   await open();
   await page.evaluate(() => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('No', 'NotAllowedError'));
   });
   await button('Camera').click();
-  await expectOutcome('Photos', { failed: 'Required permission missing' });
+  await expectOutcome('Photos', { failed: 'Camera permission missing' });
 });
 
 test('without a share sheet a link goes to the clipboard, and the user is told', async () => {
