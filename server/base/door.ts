@@ -47,23 +47,25 @@ function hold(thing: Held, address: string): boolean {
   return things.size <= MOST_OPEN;
 }
 
-function unreadBy(address: string): number {
-  let bytes = 0;
-  for (const thing of open.get(address) ?? []) if ('req' in thing) bytes += thing.writableLength;
-  return bytes;
+/** The oldest go first. Not looked at with each answer: that would take long just when there are many. */
+function dropUnread(): void {
+  for (const things of open.values()) {
+    const answers = [...things].filter((thing) => 'req' in thing);
+    let unread = answers.reduce((bytes, { writableLength }) => bytes + writableLength, 0);
+    for (const answer of answers) {
+      if (unread <= MOST_UNREAD) break;
+      unread -= answer.writableLength;
+      answer.destroy();
+    }
+  }
 }
 
 /** Lets in whoever leaves room for others, and answers him by `routes`. */
 export function openDoor(server: Server, routes: Hono): void {
-  const answer = getRequestListener(
-    async (request, bindings) => {
-      const response = await routes.fetch(request, bindings);
-      if (unreadBy(asker.getStore()!) > MOST_UNREAD) bindings.incoming.socket.destroy();
-      return response;
-    },
-    // Tests share their process with the server, and keep their own Request and Response.
-    { overrideGlobalObjects: false },
-  );
+  // Tests share their process with the server, and keep their own Request and Response.
+  const answer = getRequestListener(routes.fetch, { overrideGlobalObjects: false });
+  const timer = setInterval(dropUnread, 500);
+  server.on('close', () => clearInterval(timer));
 
   const unanswered = new WeakMap<Socket, number>();
   // Not by `setTimeout` with a listener: with one, connections that say nothing more would stay open for good.

@@ -1,11 +1,11 @@
-import { createReadStream, existsSync } from 'node:fs';
-import { ReadableStream } from 'node:stream/web';
+import { existsSync } from 'node:fs';
 import { Hono } from 'hono';
 
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
 import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
 import { bodySize } from '../base/call.ts';
+import { fileStream } from '../base/fileStream.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
@@ -64,7 +64,7 @@ export function fileResponse(files: Files, address: string, range?: string): Res
   if (part && part.start > part.end) {
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${file.size}` } });
   }
-  return new Response(ReadableStream.from(chunksOf(files.diskPath(file), part)) as BodyInit, {
+  return new Response(fileStream(files.diskPath(file), part), {
     status: part ? 206 : 200,
     headers: {
       'content-type': file.type,
@@ -75,11 +75,6 @@ export function fileResponse(files: Files, address: string, range?: string): Res
       'x-content-type-options': 'nosniff',
     },
   });
-}
-
-// Opens the file only when the body is read. That of a HEAD request never is, and would stay open for good.
-async function* chunksOf(path: string, part?: { start: number; end: number }) {
-  yield* createReadStream(path, part);
 }
 
 function requestedPart(range: string | undefined, size: number) {

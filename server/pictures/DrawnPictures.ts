@@ -1,10 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
-import { readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { existsSync, globSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { rename, rm, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { Piscina } from 'piscina';
 import sharp from 'sharp';
 
+import { fileStream } from '../base/fileStream.ts';
 import { turns } from '../base/turns.ts';
 import type { PictureOrder } from './composeInWorker.ts';
 import { findRecipe } from './pictureFamilies.ts';
@@ -23,7 +24,10 @@ function artVersion(): string {
 export class DrawnPictures {
   readonly #folder: string;
   readonly #version = artVersion();
-  readonly #underWay = new Map<string, { picture: Promise<Buffer | undefined>; askers: AbortSignal[] }>();
+  readonly #underWay = new Map<
+    string,
+    { picture: Promise<Uint8Array<ArrayBuffer> | undefined>; askers: AbortSignal[] }
+  >();
   // Node has four threads for slow work; one stays free for files and passwords.
   readonly #inTurn = turns(3);
   readonly #composer = new Piscina<PictureOrder, string>({
@@ -45,22 +49,20 @@ export class DrawnPictures {
   }
 
   /** Answers nothing when everybody who asked had given up before the picture's turn came. */
-  get(order: PictureOrder, asker = new AbortController().signal): Promise<Buffer | undefined> {
-    let work = this.#underWay.get(order.path);
-    if (!work) {
-      const askers: AbortSignal[] = [];
-      const picture = this.#readOrDraw(order, askers).finally(() => this.#underWay.delete(order.path));
-      this.#underWay.set(order.path, (work = { picture, askers }));
-    }
-    work.askers.push(asker);
-    return work.picture;
-  }
-
-  async #readOrDraw(order: PictureOrder, askers: AbortSignal[]): Promise<Buffer | undefined> {
+  async get(order: PictureOrder, asker = new AbortController().signal) {
     // Named by a hash: nothing in an address can point outside the folder.
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
-    const kept = await readFile(file).catch(() => undefined);
-    if (kept) return kept;
+    if (existsSync(file)) return fileStream(file);
+    const underWay = this.#underWay.get(order.path);
+    underWay?.askers.push(asker);
+    if (underWay) return underWay.picture;
+    const askers = [asker];
+    const picture = this.#drawAndKeep(order, file, askers).finally(() => this.#underWay.delete(order.path));
+    this.#underWay.set(order.path, { picture, askers });
+    return picture;
+  }
+
+  async #drawAndKeep(order: PictureOrder, file: string, askers: AbortSignal[]) {
     const bytes = await this.#inTurn(async () =>
       askers.every(({ aborted }) => aborted) ? undefined : this.#draw(order),
     );
@@ -71,7 +73,7 @@ export class DrawnPictures {
     return bytes;
   }
 
-  async #draw(order: PictureOrder): Promise<Buffer> {
+  async #draw(order: PictureOrder): Promise<Buffer<ArrayBuffer>> {
     const image = sharp(Buffer.from(await this.#composer.run(order)));
     const { format } = findRecipe(order.path, order.scene)!;
     if (format === 'png') return image.png({ adaptiveFiltering: true }).toBuffer();

@@ -43,7 +43,7 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
     if (recipe) {
       const picture = await drawn.get({ path, scene }, context.req.raw.signal);
       if (!picture) return context.body(null, 408);
-      return context.body(new Uint8Array(picture), 200, { 'Content-Type': `image/${recipe.format}` });
+      return context.body(picture, 200, { 'Content-Type': `image/${recipe.format}` });
     }
     // Cut from the raw address: a design's name may hold an encoded slash.
     const uploadPath = /\/cards\/.+/.exec(new URL(context.req.url).pathname)?.[0];
