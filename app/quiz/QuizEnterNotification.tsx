@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 
 import { RESTORE_QUIZ_ENTER } from '../api/documents/quiz';
-import { deviceAhead } from '../api/serverClock';
+import { deviceAhead } from '../api/links/serverClock';
 import { showError, showSuccess } from '../core/errors/flashMessages';
 import { logError } from '../core/errors/logError';
 import { tr } from '../i18n/tr';

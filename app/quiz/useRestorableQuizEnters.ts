@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { deviceAhead } from '../api/serverClock';
+import { deviceAhead } from '../api/links/serverClock';
 import { logCatch } from '../core/errors/logError';
 import { remoteSettingDefaults } from '../core/remoteSettings';
 import { rootStore } from '../core/rootStore';

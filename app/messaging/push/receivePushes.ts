@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 
-import { outdateAnswers } from '../../api/changes';
+import { outdateAnswers } from '../../api/links/freshAnswers';
 import { rootStore } from '../../core/rootStore';
 import type { PushMessage } from '../../platform/backend/protocol';
 import { push } from '../../platform/backend/push';

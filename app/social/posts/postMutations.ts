@@ -91,7 +91,6 @@ export function makeBlockUserMutationOptions(userId: string) {
   return {
     mutation: BLOCK_USER,
     variables: { userId },
-    context: { about: `block of ${userId}` },
     optimisticResponse: { blockUser: userId },
     update: leaveLists(userId),
   };
@@ -101,7 +100,6 @@ export function makeUnblockUserMutationOptions(userId: string) {
   return {
     mutation: UNBLOCK_USER,
     variables: { userId },
-    context: { about: `block of ${userId}` },
     optimisticResponse: { unblockUser: userId },
     refetchQueries: [followingRequest(), forYouRequest()],
     update: (cache: ApolloCache) =>

@@ -66,7 +66,6 @@ export const designShelf: Shelf<UserDesign> = {
     ApiClient.getInstance().mutate({
       mutation: SHARE_PLAYER_VERSION,
       variables: { ...keyOf(design), userIds: [user.id] },
-      context: { about: `${design.season} ${design.id} shared with ${user.id}` },
       optimisticResponse: { sharePlayerVersion: design },
     }),
 
@@ -74,7 +73,6 @@ export const designShelf: Shelf<UserDesign> = {
     ApiClient.getInstance().mutate({
       mutation: UNSHARE_PLAYER_VERSION,
       variables: { ...keyOf(design), userIds: [user.id] },
-      context: { about: `${design.season} ${design.id} shared with ${user.id}` },
       optimisticResponse: { unsharePlayerVersion: design },
       update: (cache) => cached.unshare(cache, design, user),
     }),

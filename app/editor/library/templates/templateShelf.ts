@@ -61,7 +61,6 @@ export const templateShelf: Shelf<Template> = {
     ApiClient.getInstance().mutate({
       mutation: SHARE_TEMPLATE,
       variables: { id: template.id, userIds: [user.id] },
-      context: { about: `${template.id} shared with ${user.id}` },
       optimisticResponse: { shareTemplate: complete(template) },
     }),
 
@@ -69,7 +68,6 @@ export const templateShelf: Shelf<Template> = {
     ApiClient.getInstance().mutate({
       mutation: UNSHARE_TEMPLATE,
       variables: { id: template.id, userIds: [user.id] },
-      context: { about: `${template.id} shared with ${user.id}` },
       optimisticResponse: { unshareTemplate: complete(template) },
       update: (cache) => cached.unshare(cache, template, user),
     }),

@@ -2,8 +2,8 @@ import { type ApolloClient, ApolloLink, type ObservableQuery, type OperationVari
 import { canonicalStringify } from '@apollo/client/utilities';
 import { defer, type Observable, of, switchMap } from 'rxjs';
 
-import { LARGEST_PAGE } from '../platform/backend/protocol';
-import { valueAt, withValueAt } from './dottedPath';
+import { LARGEST_PAGE } from '../../platform/backend/protocol';
+import { valueAt, withValueAt } from '../dottedPath';
 
 declare module '@apollo/client' {
   interface DefaultContext {

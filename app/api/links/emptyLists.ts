@@ -8,7 +8,7 @@ import {
 } from 'graphql';
 import { tap } from 'rxjs';
 
-import { listFields } from './generated/listFields';
+import { listFields } from '../generated/listFields';
 
 type Answered = Record<string, unknown>;
 

@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { expect, test } from 'vitest';
 import { defer, delay, of } from 'rxjs';
 
-import { LARGEST_PAGE } from '../platform/backend/protocol';
+import { LARGEST_PAGE } from '../../platform/backend/protocol';
 import { createWholeListsLink } from './wholeLists';
 
 type Rows = { rows: { id: number }[] };

@@ -1,0 +1,94 @@
+import { ApolloLink, ServerError } from '@apollo/client';
+import { defer, Observable, retry, tap, throwError, timeout } from 'rxjs';
+
+import { atNextTry, MOST_RETRIES } from '../../platform/backend/nextTry';
+import type { AnswerExtensions, ChangeExtensions } from '../../platform/backend/protocol';
+import { UserLeft } from '../../platform/backend/session';
+import { newUuid } from '../../platform/device/uuid';
+
+/** What a mutation's `context` can tell of the change. */
+interface ChangeContext {
+  /** Made when the user began. Needed where a further try differs: each upload has a new address. */
+  key?: string;
+  /** What it is about, where the ids in its variables don't tell. */
+  about?: string;
+  /**
+   * What the user wants of the thing that the ids name, where the other variables don't tell it: a toggle's are the same
+   * for both ways, and a picture that is drawn anew has another address.
+   */
+  wish?: boolean | string;
+  /** Nothing on screen hangs on it, so it waits for nothing, and nothing waits for it. */
+  unseen?: boolean;
+  /** What goes along beside the document. */
+  extensions?: Omit<ChangeExtensions, 'key'>;
+}
+
+declare module '@apollo/client' {
+  interface DefaultContext extends ChangeContext {}
+}
+
+const TRY_TIME_LIMIT = 8000;
+
+export const isFinalBelow = (status: number) => (failure: unknown) =>
+  failure instanceof UserLeft || (ServerError.is(failure) && failure.statusCode < status);
+
+/** The server has had the request. While it is away, the gateway before it answers with one of the statuses from 502 on. */
+const isAnswer = isFinalBelow(502);
+
+let serverKnowsKeys = false;
+
+/**
+ * A server that doesn't know a change sent again would make it twice. So with such a one each is sent once, and has as
+ * long as it takes: told of a failure, the user would press again.
+ */
+export const knowsKeys = () => serverKnowsKeys;
+
+export const noteServer = ({ extensions }: { extensions?: AnswerExtensions }): void => {
+  serverKnowsKeys ||= !!extensions?.keepsAnswers;
+};
+
+/** Two opposites, such as block and unblock, are about the same. A card or a design has a namesake in each season. */
+function subjectOf({ operationName = '', variables }: ApolloLink.Operation): string {
+  const ids = Object.entries(variables).filter(([name]) => /(ids?|season)$/i.test(name));
+  return JSON.stringify([operationName.replace(/^UN/, ''), ids]);
+}
+
+/**
+ * Gives each change a key, by which the server makes it once. So a lost answer is asked for again, and when that fails
+ * too and the user presses once more, his second press goes by the key of the first.
+ */
+export function createKeyLink(): ApolloLink {
+  const unanswered = new Map<string, { wish: string; key: string }>();
+  return new ApolloLink((operation, forward) => {
+    const { operationName, variables } = operation;
+    const { key, about, wish: told, extensions } = operation.getContext();
+    if (/^(LIKE|FOLLOW)/.test(operationName ?? '') && told === undefined)
+      throw new Error(`${operationName} turns something on and off: tell which in "context: { wish }".`);
+    // The newest wish for one thing counts: who wants the first again after another wants it done anew.
+    const thing = key ?? about ?? subjectOf(operation);
+    const wish = JSON.stringify([
+      operationName,
+      told ?? { ...variables, ...extensions, created: '', updated: '' },
+    ]);
+    const earlier = unanswered.get(thing);
+    const current = { wish, key: key ?? (earlier?.wish === wish ? earlier.key : newUuid()) };
+    unanswered.set(thing, current);
+    operation.extensions = { ...operation.extensions, ...extensions, key: current.key };
+    operation.setContext({ pressedAgain: earlier?.key === current.key });
+
+    const gotNoAnswer = (failure: unknown) => serverKnowsKeys && !isAnswer(failure);
+    return defer(() =>
+      serverKnowsKeys ? forward(operation).pipe(timeout({ first: TRY_TIME_LIMIT })) : forward(operation),
+    ).pipe(
+      retry({
+        count: MOST_RETRIES,
+        delay: (failure, triesMade) =>
+          gotNoAnswer(failure) ? nextTry(triesMade - 1) : throwError(() => failure),
+      }),
+      tap(({ errors }) => errors || unanswered.delete(thing)),
+    );
+  });
+}
+
+const nextTry = (triesMade: number) =>
+  new Observable<void>((observer) => atNextTry(triesMade, () => observer.next()));

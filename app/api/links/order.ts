@@ -1,0 +1,46 @@
+import { ApolloLink } from '@apollo/client';
+import {
+  defer,
+  finalize,
+  from,
+  ignoreElements,
+  race,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
+
+import { outdateAnswers } from './freshAnswers';
+import { knowsKeys } from './keys';
+
+/** A server that answers no change for so long has made none, as far as the user is told. */
+const LONGEST_SILENCE = 20_000;
+
+export function createOrderLink(): ApolloLink {
+  let last: Promise<unknown> = Promise.resolve();
+  const answers = new Subject<void>();
+  // Who waits for his turn while others get their answers isn't waiting in vain.
+  const silence = answers.pipe(startWith(undefined), timeout({ each: LONGEST_SILENCE }), ignoreElements());
+  return new ApolloLink((operation, forward) => {
+    if (operation.getContext().unseen) return forward(operation);
+    const inTurn = defer(() => {
+      const earlier = last;
+      let end!: () => void;
+      last = Promise.all([earlier, new Promise<void>((resolve) => (end = resolve))]);
+      return from(earlier).pipe(
+        switchMap(() => {
+          setTimeout(end, LONGEST_SILENCE);
+          return forward(operation);
+        }),
+        finalize(() => end()),
+      );
+    });
+    return (knowsKeys() ? race(inTurn, silence) : inTurn).pipe(
+      tap({ next: () => answers.next() }),
+      // Before the answer is handed on: what is asked for because of it is new enough.
+      tap({ next: outdateAnswers, error: outdateAnswers }),
+    );
+  });
+}
