@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { flashBar } from '../../app/core/errors/flashBar';
 import { showError, showInfo, showSuccess } from '../../app/core/errors/flashMessages';
 import { showSettingsPrompt } from '../../app/core/media/downloads';
+import { convertImageToJPG } from '../../app/core/media/jpegCopies';
 import { freeSizeImagePickerParams, imagePickerParams } from '../../app/core/media/pickerParams';
 import {
   chooseAvatar,
@@ -11,7 +12,7 @@ import {
   getMedia,
   MediaSource,
 } from '../../app/core/media/picking';
-import { convertImageToJPG, saveImageLocally, shareImage } from '../../app/core/media/sharing';
+import { saveImageLocally, shareImage } from '../../app/core/media/sharing';
 import { useStorage } from '../../app/core/storage';
 import { tr } from '../../app/i18n/tr';
 import { addresses } from '../../app/platform/backend/addresses';

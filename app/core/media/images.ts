@@ -16,10 +16,7 @@ import playersDistBgFile from '../../assets/images/source/players-dist.png';
 import positionsFile from '../../assets/images/source/positions.png';
 import screenBackgroundFile from '../../assets/images/source/screen-background.jpg';
 import imageSquadSlotFile from '../../assets/images/source/squadSlotBase.png';
-import { appInfo } from '../../platform/device/appInfo';
-
-const startsWithAny = (text: string, prefixes: string[]) =>
-  prefixes.some((prefix) => text.startsWith(prefix));
+import { isLocalFileUrl, safeFileUrl } from './localFiles';
 
 /** A picture by address: on the network, in a file of the device, or in its photo library. */
 export class RemoteImage {
@@ -29,16 +26,15 @@ export class RemoteImage {
   readonly isLocalFile: boolean;
 
   constructor(address: string) {
-    const isBarePath = appInfo.system === 'android' && address.startsWith('/');
-    this.source = isBarePath ? `file://${address}` : address;
+    this.source = address.startsWith('/') ? safeFileUrl(address) : address;
     this.uri = this.source;
     this.imageSource = { uri: this.source };
-    this.isLocalFile = startsWithAny(this.source, ['file://', '/', 'ph://', 'content://']);
+    this.isLocalFile = isLocalFileUrl(this.source);
   }
 
   /** Tells an address from the key of a picture. */
   static isRemoteImageSource(text: string): boolean {
-    return startsWithAny(text, ['http', 'file', 'ph://', '/']);
+    return text.startsWith('http') || isLocalFileUrl(text);
   }
 }
 

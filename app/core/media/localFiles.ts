@@ -2,7 +2,7 @@ import { appInfo } from '../../platform/device/appInfo';
 import { hasScheme } from '../../platform/files/fileNames';
 
 export const isLocalFileUrl = (url: string): boolean =>
-  ['file://', '/', 'ph://'].some((start) => url.startsWith(start));
+  ['file://', '/', 'ph://', 'content://'].some((start) => url.startsWith(start));
 
 /** Android opens a bare path only as a file address. */
 export function safeFileUrl(path: string): string {

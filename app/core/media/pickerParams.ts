@@ -11,15 +11,13 @@ const windowPixels = Math.round(Dimensions.get('window').width * captureDensity)
 /** In pixels: enough for a picture that fills the screen's width. */
 export const windowSquare = { width: windowPixels, height: windowPixels };
 
-const common: PickerSettings = {
+const photo: PickerSettings = {
   compressImageQuality: 1,
   cropperChooseText: tr('common.camera.cropperChooseText'),
   cropperCancelText: tr('common.camera.cropperCancelText'),
   loadingLabelText: tr('common.camera.loadingLabelText'),
   cropperToolbarTitle: tr('common.camera.cropperToolbarTitle'),
 };
-
-const photo: PickerSettings = { ...common, mediaType: 'photo' };
 
 export function avatarPickerParams(width: number, height: number): PickerSettings {
   return { ...photo, cropping: true, width, height, forceJpg: true, compressImageQuality: 0.8 };
@@ -42,7 +40,7 @@ export const freeSizeImagePickerParams: PickerSettings = {
   freeStyleCropEnabled: true,
 };
 export const cropParams: PickerSettings = {
-  ...common,
+  ...photo,
   cropping: true,
   freeStyleCropEnabled: true,
   ...windowSquare,

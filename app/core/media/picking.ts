@@ -28,7 +28,7 @@ export function getMedia(settings: PickerSettings, source: MediaSource): Promise
 }
 
 export function cropImage(path: string): Promise<PickedMedia> {
-  return mediaPicker.openCropper(path, { ...cropParams, mediaType: 'photo' });
+  return mediaPicker.openCropper(path, cropParams);
 }
 
 type Choice<T> = [text: string, result: () => T | Promise<T>];

@@ -1,12 +1,9 @@
 import { tr } from '../../i18n/tr';
 import { captureDensity } from '../../platform/media/captureDensity';
-import { fitInside } from '../../platform/media/cropGeometry';
-import { pictures } from '../../platform/media/pictures';
 import { share } from '../../platform/media/share';
 import { showError, showSuccess } from '../errors/flashMessages';
 import { logError } from '../errors/logError';
 import { downloadImage } from './downloads';
-import { windowSquare } from './pickerParams';
 
 /** What saving and sharing need of the editor's document. */
 export interface CapturableDocument {
@@ -51,9 +48,3 @@ export const saveScreenshot = (document: CapturableDocument, format: string) =>
     const { uri } = await document.shareScreen(format === 'jpg' ? 'jpg' : 'png', false, document.canPost);
     await downloadImage(uri);
   });
-
-/** A new JPEG file that fits inside the box. */
-export async function convertImageToJPG(url: string, box = windowSquare): Promise<string> {
-  const size = fitInside(await pictures.measure(url), box);
-  return (await pictures.redraw(url, { size, format: 'jpg', quality: 0.9 })).path;
-}

@@ -6,7 +6,7 @@ import { callExtractSelfie } from './aiImages';
 export type PictureService = (address: string) => Promise<string>;
 
 export const extractSelfie: PictureService = async (address) =>
-  (await SelfieExtractor.extractSelfie(address, false)).path;
+  (await SelfieExtractor.extractSelfie(address)).path;
 
 /** The slow one is told to take its time. */
 export type Pace = 'quick' | 'slow';

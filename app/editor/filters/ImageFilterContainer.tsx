@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
-import { convertImageToJPG, saveImageLocally, shareImage } from '../../core/media/sharing';
+import { convertImageToJPG } from '../../core/media/jpegCopies';
+import { saveImageLocally, shareImage } from '../../core/media/sharing';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';

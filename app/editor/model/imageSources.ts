@@ -31,5 +31,3 @@ export const defaultImage = (): BundleImage => serializableImage('default', '0')
 /** Empty for a picture that ships with the app. */
 export const uriFromImageSource = (source: ImageSource | undefined): string =>
   source instanceof RemoteImage ? source.uri : '';
-
-export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);

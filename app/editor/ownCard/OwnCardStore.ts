@@ -11,9 +11,9 @@ import { onceFor } from '../../core/media/onceFor';
 import { saveCleanImageWithPath } from '../../core/media/uploads';
 import { makeStore } from '../../core/stores/makeStore';
 import { clubById } from '../../game/tables';
+import { isWebAddress } from '../../platform/files/fileNames';
 import { pictures } from '../../platform/media/pictures';
 import { type Face, makePlayerCard, updatePlayerDetails } from '../model/card/playerCard';
-import { isWebAddress } from '../model/imageSources';
 import type { PlayerCard } from '../model/layers';
 
 type Details = Partial<Pick<PlayerList, keyof PlayerEditInput>>;

@@ -1,11 +1,11 @@
 import { showError } from '../../core/errors/flashMessages';
 import { postPhotoPickerParams } from '../../core/media/pickerParams';
+import { isCancel } from '../../core/media/picking';
 import { pickPlayer } from '../../core/navigation/pickPlayer';
 import { getBoolean, setBoolean } from '../../core/storage';
 import { type TextKey, tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { mediaPicker } from '../../platform/media/mediaPicker';
-import { mediaFailures } from '../../platform/media/PickedMedia';
 import type { PostDraft } from './PostDraft';
 
 interface Explanation {
@@ -45,7 +45,7 @@ async function pickPhotos(draft: PostDraft): Promise<void> {
     const photos = await mediaPicker.openLibraryForSeveral(settings, draft.photosLeft);
     draft.addImages(photos.map(({ path }) => path));
   } catch (failure) {
-    if (failure instanceof Error && failure.message === mediaFailures.cancelled) return;
+    if (isCancel(failure)) return;
     showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure);
   }
 }

@@ -3,6 +3,7 @@ import { CommentsHeaderType, type Destination } from '../../core/navigation/navi
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
 import { stringTrimmer } from '../../core/text/format';
 import { tr } from '../../i18n/tr';
+import { isWebAddress } from '../../platform/files/fileNames';
 
 interface EntryKind {
   /** What follows the other user's name. */
@@ -17,7 +18,7 @@ const quoting = (verb: string, { text }: ActivityList) => `${verb}: "${stringTri
 
 function commented({ squadId, contentUrl }: ActivityList): string {
   if (!squadId) return tr('notification.comment');
-  const isName = contentUrl && !/^https?:/i.test(contentUrl);
+  const isName = contentUrl && !isWebAddress(contentUrl);
   return tr('notification.commentSquad') + (isName ? ` - ${contentUrl}` : '');
 }
 

@@ -10,8 +10,8 @@ import { LARGEST_SIDE } from './cutOut';
 export interface SelfieExtractor {
   /** A photo is being chosen that may have to be cut out. */
   prepare(): void;
-  /** Rejects where nobody is in the photo. All callers leave the flag off. */
-  extractSelfie(uri: string, flag: false): Promise<{ path: string }>;
+  /** Rejects where nobody is in the photo. */
+  extractSelfie(uri: string): Promise<{ path: string }>;
 }
 
 /** `modules/selfie-extractor`. Takes `file://` names, and answers whether somebody is in the photo. */

@@ -12,6 +12,8 @@ const mediaTypes: Record<string, string> = {
   mov: 'video/quicktime',
 };
 
+export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+
 export const hasScheme = (address: string) => /^[a-z][a-z\d+.-]*:/i.test(address);
 
 export const withFileScheme = (path: string) => (hasScheme(path) ? path : `file://${path}`);

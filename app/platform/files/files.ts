@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
 import { fetchFile } from './fetchFile';
-import { madeAt, newFileName, withFileScheme } from './fileNames';
+import { isWebAddress, madeAt, newFileName, withFileScheme } from './fileNames';
 
 /** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
 export interface Files {
@@ -70,7 +70,7 @@ export const files: Files = {
     if (uri.startsWith('data:')) {
       return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
     }
-    if (!/^https?:/.test(uri)) return fileAt(uri).bytes();
+    if (!isWebAddress(uri)) return fileAt(uri).bytes();
     return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
   },
 

@@ -1,4 +1,4 @@
-import { extensionOf } from './fileNames';
+import { extensionOf, isWebAddress } from './fileNames';
 import { files } from './files';
 
 /** Below the cache directory. Drafts refer to its files, so none is ever evicted for its size. */
@@ -24,7 +24,7 @@ async function cachedCopy(url: string): Promise<string> {
 export const imageCache = {
   /** The local copy of a remote picture, downloaded once. Rejects when it can't be had. */
   async pathFor(url: string): Promise<string> {
-    if (!/^https?:/.test(url)) return url;
+    if (!isWebAddress(url)) return url;
     const lookup = lookups.get(url) ?? cachedCopy(url).finally(() => lookups.delete(url));
     lookups.set(url, lookup);
     return lookup;

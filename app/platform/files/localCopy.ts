@@ -1,9 +1,9 @@
-import { extensionFor, extensionOf, withFileScheme } from './fileNames';
+import { extensionFor, extensionOf, isWebAddress, withFileScheme } from './fileNames';
 import { files } from './files';
 
 /** On phones: the system saves and shares only local files, and tells their kind by the extension. */
 export async function localCopy(uri: string): Promise<string> {
-  if (/^https?:/.test(uri)) return files.download(uri, extensionOf(uri) ?? 'jpg');
+  if (isWebAddress(uri)) return files.download(uri, extensionOf(uri) ?? 'jpg');
   const inlineType = /^data:([^;,]+)/.exec(uri)?.[1];
   if (inlineType) return files.write(await files.read(uri), extensionFor(inlineType) ?? 'png');
   return withFileScheme(uri);

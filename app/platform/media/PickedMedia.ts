@@ -18,7 +18,6 @@ export interface PickedMedia extends PixelSize {
 export const photoTypes = ['image/jpeg', 'image/heic', 'image/heif'];
 
 export interface PickerSettings {
-  mediaType?: 'photo';
   cropping?: boolean;
   /** In pixels. A crop of fixed shape comes out in exactly this size; any other picture at most in it. */
   width?: number;

@@ -3,9 +3,10 @@ import { observable, runInAction } from 'mobx';
 
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { noteOutcome, useLoaded } from '../../../platform/drawing/useLoaded';
+import { isWebAddress } from '../../../platform/files/fileNames';
 import type { PictureState } from '../../../platform/media/captureRules';
 import { pictureName } from '../../../platform/pictures/pictureName';
-import { type ImageSource, isWebAddress, uriFromImageSource } from '../../model/imageSources';
+import { type ImageSource, uriFromImageSource } from '../../model/imageSources';
 
 /** How the canvas's last try ended, for the views and menus around it, which can't see into the scene. */
 const outcomes = observable.map<string | number | undefined, PictureState>();

@@ -2,8 +2,9 @@
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { RemoteImage } from '../../../core/media/images';
 import { saveCleanImageWithPath } from '../../../core/media/uploads';
+import { isWebAddress } from '../../../platform/files/fileNames';
 import { type Background, isPicture } from '../backgrounds';
-import { BundleImage, defaultImage, type ImageSource, isWebAddress } from '../imageSources';
+import { BundleImage, defaultImage, type ImageSource } from '../imageSources';
 import type { DocumentContent, LayerRecord } from '../layers';
 
 /** Answers the address to use instead; the empty one makes the picture fall back. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { pictures } from '../../platform/media/pictures';
-import { convertImageToJpg } from './convertImageToJpg';
+import { convertImageToJpg } from './jpegCopies';
 
 vi.mock('../../platform/media/pictures', () => ({
   pictures: { measure: vi.fn(), redraw: async (_path: string, { size }: { size: object }) => size },

@@ -2,8 +2,17 @@ import { captureDensity } from '../../platform/media/captureDensity';
 import { fitInside } from '../../platform/media/cropGeometry';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
 import { pictures } from '../../platform/media/pictures';
+import { windowSquare } from './pickerParams';
 
-/** The picture of a post as it is uploaded. Its size is given in points; the file is never enlarged. */
+// Each makes a new file, which is never larger than the picture.
+
+/** The copy that is shared or saved. */
+export async function convertImageToJPG(url: string, box = windowSquare): Promise<string> {
+  const size = fitInside(await pictures.measure(url), box);
+  return (await pictures.redraw(url, { size, format: 'jpg', quality: 0.9 })).path;
+}
+
+/** The picture of a post as it is uploaded. Its size is given in points. */
 export async function convertImageToJpg<Image extends PickedMedia>(image: Image): Promise<Image> {
   const pixels = (points: number) => Math.round(points * captureDensity);
   const file = await pictures.measure(image.path);
