@@ -17,7 +17,5 @@ export async function blobOf(uri: string): Promise<Blob> {
   if (!isStoredName(uri)) return fetchFile(uri, (response) => response.blob());
   const file = await storedFiles.get(uri);
   if (!file) throw new Error(`No such file: ${uri}`);
-  // The photos of a draft from before files were stored as bytes.
-  if (file instanceof Blob) return file;
   return new Blob([file.bytes], { type: file.type });
 }

@@ -5,6 +5,4 @@ const ANY_FOLDER = 'file:///cache';
 
 export const withoutFolder = (text: string): string => text.replaceAll(files.cacheDirectory, ANY_FOLDER);
 
-/** Also takes texts of earlier versions, which name the folder of their time. */
-export const withFolder = (text: string): string =>
-  text.replace(/file:\/\/(\/cache|[^"]*\/Library\/Caches)(?=\/)/g, () => files.cacheDirectory);
+export const withFolder = (text: string): string => text.replaceAll(ANY_FOLDER, files.cacheDirectory);
