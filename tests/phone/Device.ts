@@ -28,6 +28,8 @@ export class Device {
   barStyle?: string;
   /** The alert or sheet of the system that waits for an answer. */
   dialog?: SystemDialog;
+  /** The room that a worklet has last left free at the foot of a page. */
+  pageFoot = 0;
   /** Hands an event of a view to the worklets that listen for it. */
   sendToWorklets?: (viewTag: number, type: string, event: object) => void;
   /** Gives the size in pixels of a view that is drawn into memory, as it looks now. */

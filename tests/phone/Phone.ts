@@ -152,6 +152,11 @@ export class Phone implements Disposable {
     return this.#views.keyboard.isShown;
   }
 
+  /** The room that the page in front leaves free for the keyboard. */
+  get pageFoot(): number {
+    return this.#device.pageFoot;
+  }
+
   /** By Back on Android. */
   hideKeyboard(): void {
     this.#views.keyboard.hide();

@@ -13,6 +13,9 @@ import { routeSamples } from '../stage/routeSamples.ts';
 import { KEYBOARD_HEIGHT } from './Keyboard.ts';
 import { Phone } from './Phone.ts';
 
+/** With the system's bar below them. */
+const TABS_HEIGHT = 83;
+
 const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';
 const hermesCompiler = join(root, 'node_modules/hermes-compiler/hermesc', compilerFolder, 'hermesc');
 
@@ -92,20 +95,20 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     expect(phone.stored('cachedKeyboardHeight')).toBe(KEYBOARD_HEIGHT);
   });
 
-  test('the keyboard comes for whatever is to be written in', async () => {
+  test('the keyboard comes for whatever is to be written in, which stands above it', async () => {
     using phone = startPhone();
-    const keyboard = () => phone.until('the keyboard', () => phone.hasKeyboard);
+    const room = (height: number) =>
+      phone.until(`room of ${height}`, () => phone.hasKeyboard === height > 0 && phone.pageFoot === height);
     await phone.press(/^Comments/);
-    await phone.press('Reply');
-    await keyboard();
-    phone.hideKeyboard();
-    await phone.press('Reply');
-    await keyboard();
-
+    for (const _ of ['once', 'and again']) {
+      await phone.press('Reply');
+      await room(KEYBOARD_HEIGHT - TABS_HEIGHT);
+      phone.hideKeyboard();
+      await room(0);
+    }
     await phone.press('Search');
     await phone.press('Price');
-    await phone.sees('Enter min price');
-    await keyboard();
+    await room(KEYBOARD_HEIGHT);
   });
 
   test('begins at the screen of the notification that has started it', async () => {

@@ -139,7 +139,9 @@ export function installUiThread(device: Device) {
     _measure: () => null,
     __hasNativeState: () => false,
     __getTagFromShadowNodeWrapper: (view: Fields) => view.tag,
-    _updateProps() {},
+    _updateProps(changes: { updates: { paddingBottom?: number } }[]) {
+      for (const { updates } of changes) device.pageFoot = updates.paddingBottom ?? device.pageFoot;
+    },
     _maybeFlushUIUpdatesQueue() {},
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},

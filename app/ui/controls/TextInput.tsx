@@ -23,8 +23,8 @@ export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputP
   const styles = useStyles();
   const [focused, setFocused] = useState(false);
   // Android's Back hides the keyboard and leaves the field its focus.
-  const keptOnly = useKeyboardHeight() === 0 && appInfo.system === 'android';
-  useRightOfWay('field', focused && !keptOnly);
+  const isPutAway = useKeyboardHeight() === 0 && appInfo.system === 'android';
+  useRightOfWay('field', focused && !isPutAway);
   const field = (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}
