@@ -8,6 +8,7 @@ import { openPicker } from '../../core/navigation/openPicker';
 import { rootStore } from '../../core/rootStore';
 import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
+import { afterInteractions } from '../../platform/interactions';
 import { RewardNotification, UnassignedPlayersNotification } from '../../social/banners';
 import { FantasySquadDetailsCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
@@ -114,7 +115,7 @@ const explainBoosts = () =>
 
 async function reviewTrades(draft: FantasyDraft, navigation: Navigation) {
   // The user may have gone elsewhere since he pressed "Save". He confirms when he is back.
-  if (!navigation.isFocused()) await comesBack(navigation);
+  while (!navigation.isFocused()) await comesBack(navigation);
   return new Promise<FreshPrice[] | undefined>((resolve) =>
     openPicker(navigation, {
       open: () =>
@@ -133,6 +134,6 @@ const comesBack = (navigation: Navigation) =>
   new Promise<void>((resolve) => {
     const stopListening = navigation.addListener('focus', () => {
       stopListening();
-      resolve();
+      afterInteractions(resolve);
     });
   });
