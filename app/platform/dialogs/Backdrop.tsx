@@ -1,5 +1,6 @@
 import { Animated, StyleSheet } from 'react-native';
 
+import { movingStyle } from '../views/styles';
 import { useLook } from './look';
 
 /** No Pressable: it would take the keyboard's focus. */
@@ -8,7 +9,8 @@ export function Backdrop({ entrance, onPress }: { entrance: Animated.Value; onPr
   return (
     <Animated.View
       testID="dialog-backdrop"
-      style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: entrance }]}
+      // With a layer of its own, or Chromium darkens it once more behind a panel's round corners.
+      style={[StyleSheet.absoluteFill, movingStyle, { backgroundColor: backdrop, opacity: entrance }]}
       onStartShouldSetResponder={() => true}
       onResponderRelease={onPress}
     />

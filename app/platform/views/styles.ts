@@ -10,7 +10,7 @@ export const inTheMiddle: ViewStyle = {};
 /** For a view that keeps its layout while nobody may see or reach it. */
 export const hiddenStyle: ViewStyle = { opacity: 0, pointerEvents: 'none' };
 
-/** For a view that follows a finger, so that moving it repaints nothing. Phones do that by themselves. */
+/** For a view that follows a finger or fades, so that nothing else is repainted. Phones do that by themselves. */
 export const movingStyle: ViewStyle = {};
 
 /** Keeps a drawing unmirrored on a right-to-left phone. */

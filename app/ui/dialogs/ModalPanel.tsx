@@ -48,8 +48,6 @@ const useStyles = makeStyles((theme) => ({
   panel: {
     maxHeight: '94%',
     overflow: 'hidden',
-    // Else Chromium darkens what shows behind the round corners.
-    isolation: 'isolate',
     cursor: 'auto',
     borderRadius: radius.large,
     borderWidth: 1,
