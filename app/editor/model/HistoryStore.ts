@@ -2,9 +2,7 @@ import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { makeStore } from '../../core/stores/makeStore';
-import type { PostPictures } from '../../feed/create/createPostRoutes';
-import type { WrittenPost } from '../../feed/create/PostDraft';
-import { files } from '../../platform/files/files';
+import type { PostInWork } from '../../feed/create/PostInWork';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
@@ -20,16 +18,6 @@ interface Step {
   players: PlayerList[];
 }
 
-/** What is there of the post by now. */
-export interface PostInWork {
-  /** Those of all steps up to the one that is shown. */
-  assets: string[];
-  /** The players of these steps are tagged in it, unless the user has taken them out. */
-  written: Partial<WrittenPost>;
-  /** The picture that it was last given, and the panel that this shows. */
-  picture?: PostPictures & { panel: string };
-}
-
 /** The applied steps. Each is one flat picture: undo and redo never bring layers back. */
 export class HistoryStore {
   /** The document that is shown. Every step replaces it. */
@@ -37,6 +25,7 @@ export class HistoryStore {
   /** 0 is the start, 1 the first screenshot. */
   current = 0;
   private steps: readonly Step[];
+  /** The players of the steps are tagged in it, unless the user has taken them out. */
   readonly post: PostInWork;
   #moves: Promise<void> = Promise.resolve();
 
@@ -83,18 +72,6 @@ export class HistoryStore {
     return this.#move(1);
   }
 
-  /** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
-  async pictureForPost(): Promise<PostPictures> {
-    const { paneSize, background } = this.store;
-    const panel = JSON.stringify([paneSize, background.background, background.removeLogo]);
-    const last = this.post.picture;
-    if (last?.panel === panel && (await isStored(last))) return last;
-
-    const picture = { panel, ...postPictures(await this.store.shareScreen('png', true)) };
-    this.post.picture = picture;
-    return picture;
-  }
-
   /** One after the other: quick taps come while the picture of the step before is still being loaded. */
   #move(by: 1 | -1): Promise<void> {
     this.#moves = this.#moves.then(() => this.#goTo(this.current + by));
@@ -127,19 +104,6 @@ export class HistoryStore {
     this.current = step;
     this.store = this.store.continuedOn(this.steps[step]!.ground);
   }
-}
-
-type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
-
-function postPictures({ uri, width, height, thumbUri }: Captured): PostPictures {
-  const mime = 'image/png';
-  const thumbSize = { width: Math.trunc(width / 3), height: Math.trunc(height / 3) };
-  return { image: { path: uri, width, height, mime }, thumbImage: { path: thumbUri, ...thumbSize, mime } };
-}
-
-/** The system may have emptied the app's cache. */
-async function isStored({ image, thumbImage }: PostPictures): Promise<boolean> {
-  return (await files.exists(image.path)) && (await files.exists(thumbImage.path));
 }
 
 function pictureOf(ground: Ground): string | undefined {

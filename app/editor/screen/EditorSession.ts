@@ -18,6 +18,7 @@ import { ContentCreatorStore } from '../model/ContentCreatorStore';
 import { saveDraft, takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
+import { pictureForPost } from '../model/pictureForPost';
 import { loadTemplate } from '../model/templates';
 
 const askToDiscard = (onConfirm: () => void) =>
@@ -105,7 +106,7 @@ export class EditorSession {
 
   onNext(): Promise<void> {
     return this.whileBusy(async () => {
-      const { image, thumbImage } = await this.history.pictureForPost();
+      const { image, thumbImage } = await pictureForPost(this.history);
       if (!this.#navigation.isFocused()) return;
       actionWithPermissionCheck('post', () =>
         navigate(this.#navigation, FeedNavigatorNodes.CreatePost, { image, thumbImage }),

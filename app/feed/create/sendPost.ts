@@ -13,7 +13,6 @@ import { onceFor } from '../../core/media/onceFor';
 import { isMadeBefore } from '../../core/presses';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
-import type { HistoryStore } from '../../editor/model/HistoryStore';
 import { tr } from '../../i18n/tr';
 import { InstagramShareProvider } from '../../platform/otherApps/InstagramShareProvider';
 import { photoLibrary } from '../../platform/media/photoLibrary';
@@ -21,6 +20,7 @@ import { answerOf } from '../../social/posts/postActions';
 import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/postMutations';
 import type { PostPictures } from './createPostRoutes';
 import type { PostDraft } from './PostDraft';
+import type { EditorWork } from './PostInWork';
 
 /** Where the picture of a post comes from. */
 export type PostSource = PostPictures &
@@ -35,7 +35,7 @@ const smallerFile = onceFor(({ path }: PostPictures['image']) => path, convertIm
 
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 
-function create(source: PostSource, post: NewPost, context: DefaultContext, work?: HistoryStore) {
+function create(source: PostSource, post: NewPost, context: DefaultContext, work?: EditorWork) {
   const client = ApiClient.getInstance();
   if (source.kind === 'squad') {
     const options = makeAddPostMutationOptions({ ...post, squadId: source.squadId });
@@ -51,7 +51,7 @@ function create(source: PostSource, post: NewPost, context: DefaultContext, work
   return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
-async function publish(source: PostSource, draft: PostDraft, version: string, work?: HistoryStore) {
+async function publish(source: PostSource, draft: PostDraft, version: string, work?: EditorWork) {
   const { text, originalQuality, selectedImages, selectedPlayers } = draft;
   const image = originalQuality || isVideo(source) ? source.image : await smallerFile(source.image);
   const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
@@ -90,7 +90,7 @@ export async function sendPost(
   source: PostSource,
   draft: PostDraft,
   screen: PostScreen,
-  work?: HistoryStore,
+  work?: EditorWork,
 ): Promise<void> {
   if (draft.sending || !checkProfanity(draft.text)) return;
   draft.setSending(true);

@@ -1,0 +1,29 @@
+import type { PostPictures } from '../../feed/create/createPostRoutes';
+import { files } from '../../platform/files/files';
+import type { ContentCreatorStore } from './ContentCreatorStore';
+import type { HistoryStore } from './HistoryStore';
+
+/** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
+export async function pictureForPost({ store, post }: HistoryStore): Promise<PostPictures> {
+  const { paneSize, background } = store;
+  const panel = JSON.stringify([paneSize, background.background, background.removeLogo]);
+  const last = post.picture;
+  if (last?.panel === panel && (await isStored(last))) return last;
+
+  const picture = { panel, ...postPictures(await store.shareScreen('png', true)) };
+  post.picture = picture;
+  return picture;
+}
+
+type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
+
+function postPictures({ uri, width, height, thumbUri }: Captured): PostPictures {
+  const mime = 'image/png';
+  const thumbSize = { width: Math.trunc(width / 3), height: Math.trunc(height / 3) };
+  return { image: { path: uri, width, height, mime }, thumbImage: { path: thumbUri, ...thumbSize, mime } };
+}
+
+/** The system may have emptied the app's cache. */
+async function isStored({ image, thumbImage }: PostPictures): Promise<boolean> {
+  return (await files.exists(image.path)) && (await files.exists(thumbImage.path));
+}
