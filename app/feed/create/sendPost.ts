@@ -112,14 +112,17 @@ export async function sendPost(
     logAnalyticEvent(AnalyticsEventType.Post);
   }
 
-  async function askAfter({ id, presses }: PostDraft['sent']): Promise<void> {
+  async function askAfter(id: string): Promise<void> {
     const key = await whichWasMade(id);
-    const made = presses.find((press) => press.key === key)?.content;
-    if (made !== undefined && made !== draft.sent.made) finish(made);
+    const { sent } = draft;
+    // It may have been answered meanwhile, and the draft be another post by now.
+    if (!key || sent.id !== id || sent.made !== undefined) return;
+    // A press that an ended app could not note any more was of an earlier version.
+    finish(sent.presses.find((press) => press.key === key)?.content ?? '{}');
   }
 
   const publishing = publish(source, draft, version, work).catch(async (failure) => {
-    const asking = askAfter({ ...draft.sent });
+    const asking = askAfter(draft.sent.id);
     if (!isMadeBefore(failure)) throw failure;
     await asking;
   });
