@@ -43,6 +43,7 @@ test('a text that fails after the screen was left is there the next time, and is
   const { unmount } = open();
   fireEvent.change(screen.getByPlaceholderText('Description'), { target: { value: 'It crashes' } });
   pressDone();
+  expect(screen.getByDisplayValue('It crashes')).toBeTruthy();
   unmount();
   failing.reject(new Error('offline'));
   await expect.poll(() => showError).toHaveBeenCalledOnce();

@@ -41,9 +41,11 @@ async function submitReport({ kind, id, topic }: Report, reason: Reason): Promis
       : client.mutate({ mutation: REPORT_POST, ...options });
   }
   try {
-    if (reason === 'other') await unsentTexts.send(reportOf(id), ({ text, key }) => report(text, { key }));
-    else await report('N/A');
-    showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
+    const sent =
+      reason === 'other'
+        ? await unsentTexts.send(reportOf(id), ({ text, key }) => report(text, { key }))
+        : await report('N/A');
+    if (sent) showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;
   } catch (failure) {
     showError(tr('error'), tr('screens.profile.report.error'), failure);
