@@ -159,6 +159,21 @@ test('a first message that has arrived unheard is not sent again', async () => {
   await expect.poll(() => unreadOf(ben)).toBe(2);
 });
 
+test('a first message also comes into a chat that was opened again while it was on its way', async () => {
+  const [me, ben] = [await addUser('kim_hurries'), await addUser('ben_new')];
+  const { page, open } = await enterAs(me);
+  const openChat = () => open('messages', { contact: { id: ben.id, username: ben.username } });
+  await openChat();
+  const creation = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_CONVERSATION' });
+  await write(page, 'Hello');
+  await creation.arrived;
+  await goBack(page);
+  await openChat();
+  await page.getByText('No messages yet').waitFor();
+  creation.release();
+  await bubble(page, 'Hello').waitFor();
+});
+
 test('an open chat catches up on what was written while the connection was down', async () => {
   const [me, ben] = [await addUser('kim_offline'), await addUser('ben_goes_on')];
   const { id, say } = await startChat(ben, me, 'Hello');

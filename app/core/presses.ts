@@ -18,12 +18,11 @@ export const newSendable = (): Sendable => ({ id: newUuid(), presses: [] });
 
 /** Notes a press, and answers its key: the same whenever the same is sent. */
 export function keyOfPress(thing: Sendable, content: string): string {
-  const press = thing.presses.find((each) => each.content === content) ?? {
-    key: `${thing.id}/${newUuid()}`,
-    content,
-  };
-  thing.presses = [press, ...thing.presses.filter((each) => each !== press)];
-  return press.key;
+  const earlier = thing.presses.find((press) => press.content === content);
+  if (earlier) return earlier.key;
+  const key = `${thing.id}/${newUuid()}`;
+  thing.presses = [...thing.presses, { key, content }];
+  return key;
 }
 
 /** Refused because an earlier press has got through, whose answer was lost. */

@@ -8,7 +8,6 @@ import { appInfo } from '../platform/device/appInfo';
 import { TopLayer } from '../platform/dialogs/TopLayer';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { focusAtEnd } from '../platform/keyboard/textFields';
-import { dropSecondTap } from '../platform/taps/taps';
 import type { TextInputHandle } from '../ui';
 import { KeyboardToolbar } from './KeyboardToolbar';
 
@@ -53,12 +52,6 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
     unsentTexts.write(store.componentId, changed);
   }
 
-  function send() {
-    // The bar goes, and the button lay over a tab.
-    dropSecondTap();
-    store.send();
-  }
-
   if (opening === 0) return null;
   return (
     <Layer>
@@ -66,7 +59,7 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
         fieldRef={field}
         text={text + store.text}
         onTextChange={change}
-        onSendPress={send}
+        onSendPress={store.send}
         onChangeOffset={store.setOffsetY}
         onClose={store.close}
       />

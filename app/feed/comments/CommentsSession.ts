@@ -47,7 +47,7 @@ export class CommentsSession {
   }
 
   reply(target: ReplyTarget): void {
-    unsentTexts.reply(this.place, target);
+    unsentTexts.turnTo(this.place, target);
     this.focus();
   }
 

@@ -62,10 +62,11 @@ export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave, offers) => 
   enterKeyHint: 'send',
   onKeyPress(event) {
     followArrows(event, event.target as unknown as HTMLElement, offers?.current ?? null);
-    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    const { key, shiftKey, isComposing, repeat } = event.nativeEvent as unknown as KeyboardEvent;
     if (key === 'Escape' && !isComposing) leave?.();
     if (key !== 'Enter' || shiftKey || isComposing) return;
     event.preventDefault();
-    send();
+    // The next text that waits may stand there by now.
+    if (!repeat) send();
   },
 });

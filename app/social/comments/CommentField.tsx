@@ -5,6 +5,7 @@ import { radius, space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { growsWithText, sendsOnEnter, useGrowth } from '../../platform/keyboard/textFields';
+import { dropSecondTap } from '../../platform/taps/taps';
 import {
   Button,
   type IconRenderer,
@@ -79,7 +80,11 @@ export function CommentField({
         icon={PaperPlaneIcon}
         iconStyle={{ width: 24, height: 24 }}
         disabled={!canSend}
-        onPress={onSendPress}
+        onPress={() => {
+          // A tab may lie there then, or the button sends the next text that waits.
+          dropSecondTap();
+          onSendPress();
+        }}
       />
     </View>
   );

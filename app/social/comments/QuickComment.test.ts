@@ -10,7 +10,7 @@ vi.mock('../../api/whichWasMade', () => ({ whichWasMade: async () => undefined }
 
 const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;
-beforeEach(() => [post, other].forEach(({ id }) => unsentTexts.write(id, '')));
+beforeEach(() => unsentTexts.forget(''));
 
 function openBar(succeeds = true) {
   const bar = new KeyboardStore();
@@ -89,6 +89,19 @@ test('what was written waits for the next opening of its topic, but no smile tha
   bar.close();
   comment.open(post, '👏');
   expect(shown()).toBe('nice👏');
+});
+
+test('a reply that was begun in the comments stays there', () => {
+  const ana = { username: 'ana', parentId: 'root' };
+  unsentTexts.turnTo('p1', ana);
+  unsentTexts.write('p1', '@ana No');
+  const { bar, sent, write, shown } = openBar();
+  expect(shown()).toBe('🔥');
+  write('');
+  expect(shown()).toBe('');
+  write('Superb');
+  bar.send();
+  expect([sent, unsentTexts.shown('p1')]).toMatchObject([['Superb'], { text: '@ana No', target: ana }]);
 });
 
 test('the tapped row follows the top of the bar, once that is known', () => {

@@ -31,8 +31,11 @@ export class QuickComment {
 
   open(topic: CommentTopic, text = '', row?: TappedRow): void {
     const bar = this.#bar;
+    const place = topicCacheId(topic);
     bar.open(text);
-    bar.setComponentId(topicCacheId(topic));
+    bar.setComponentId(place);
+    // A reply that was begun in the comments stays there.
+    unsentTexts.turnTo(place);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
