@@ -115,6 +115,7 @@ test('while names are offered Enter takes the first and the arrows lead to the o
   const { page } = await openComments(ana);
   const reads = (text: string) => expect.poll(() => bar(page).inputValue()).toBe(text);
   await bar(page).fill('@ben');
+  await page.getByRole('group', { name: 'ben' }).waitFor();
   await bar(page).press('Enter');
   await reads('@ben ');
   await page.keyboard.type('and @be');
