@@ -106,6 +106,13 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
       phone.hideKeyboard();
       await room(0);
     }
+    await phone.press('Reply');
+    await room(KEYBOARD_HEIGHT - TABS_HEIGHT);
+    // Whoever looks elsewhere meanwhile finds no gap when he is back.
+    await phone.press('Search');
+    phone.hideKeyboard();
+    await phone.press('Posts');
+    await room(0);
     await phone.press('Search');
     await phone.press('Price');
     await room(KEYBOARD_HEIGHT);

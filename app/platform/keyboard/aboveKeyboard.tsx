@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useLayoutEffect } from 'react';
 import { type ScrollViewProps, View, type ViewProps } from 'react-native';
 import {
   KeyboardAwareScrollView,
@@ -27,6 +27,8 @@ export function AvoidKeyboard({ style, ...props }: ViewProps) {
     height.value = keyboard.height;
   };
   useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
+  // A page that is covered hears nothing, and runs this again when it is back.
+  useLayoutEffect(() => void (height.value = KeyboardController.state().height), [height]);
   const foot = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.value - tabBar, edge) }));
   return <Animated.View {...props} style={[style, foot]} />;
 }
