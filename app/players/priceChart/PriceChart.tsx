@@ -13,7 +13,7 @@ import { ChartPointer } from './ChartPointer';
 
 const chartHeight = 160;
 
-const inset = { left: 68, right: 20, top: 22, bottom: 34 };
+const inset = { left: 68, right: 28, top: 22, bottom: 34 };
 const dateWidth = 60;
 /** Room around the plot for the thickness of the line. */
 const bleed = 6;
