@@ -1,6 +1,6 @@
 import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
-import { catchError, from, switchMap, tap, throwError, timeout } from 'rxjs';
+import { catchError, from as promiseToObservable, switchMap, tap, throwError, timeout } from 'rxjs';
 
 import { addresses } from '../platform/backend/addresses';
 import { onlyAsThisUser } from '../platform/backend/session';
@@ -34,7 +34,7 @@ function createRefreshLink(refreshToken: () => Promise<unknown>): ApolloLink {
     forward(operation).pipe(
       catchError((error: unknown) =>
         ServerError.is(error) && error.statusCode === BAD_TOKEN_STATUS
-          ? from(refreshToken()).pipe(switchMap(() => forward(operation)))
+          ? promiseToObservable(refreshToken()).pipe(switchMap(() => forward(operation)))
           : throwError(() => error),
       ),
     ),
