@@ -160,6 +160,23 @@ test.each([
   expect(uploads).toHaveLength(2);
 });
 
+test('of a post that is changed after its answer was lost, its author hears which version is out, and keeps the new one', async () => {
+  const { page } = await openEditorPost();
+  stage.server.faults.add({ path: '/graphql', body: 'CREATE_POST_CONTENT', lost: true, times: 20 });
+  stage.server.faults.add({ path: '/graphql', body: 'wasMade', status: 503, times: 1000 });
+  await text(page).fill('Suberb');
+  await button(page, 'Share').click();
+  await page.getByText('Server error').click();
+  await text(page).fill('Superb');
+  stage.server.faults.clear();
+  await page.getByRole('alert').getByText('Suberb').click();
+  expect(await text(page).inputValue()).toBe('Superb');
+
+  await button(page, 'Share').click();
+  await sees(page, 'Completed!');
+  expect(acts.textsOf(await postsOf(ana))).toEqual(['Superb', 'Suberb']);
+});
+
 test('a post that arrives after its screen was left closes no other screen', async () => {
   const { page, open } = await openEditorPost();
   const request = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_POST_CONTENT' });
