@@ -13,11 +13,14 @@ import { AppliedTheme } from '../core/theme/AppliedTheme';
 import { ThemeContext, type ThemeContextType } from '../core/theme/ThemeContext';
 import { resolvedThemes } from '../core/theme/themes';
 import { ManagedKeyboard } from '../feed/ManagedKeyboard';
+import { OverDialogsContext } from '../platform/dialogs/ModalLayer';
 import { KeyboardRoot } from '../platform/keyboard/aboveKeyboard';
 import { rootTouches } from '../platform/taps/taps';
 import { TourProvider } from '../tours/TourProvider';
 import { DynamicStatusBar, PickerHost, ToastHost } from '../ui';
 import { RootNavigator } from './RootNavigator';
+
+const messages = <FlashMessageHost />;
 
 export const RootApp = observer(function RootApp() {
   const themeContext = useAppliedTheme();
@@ -30,18 +33,20 @@ export const RootApp = observer(function RootApp() {
       <SafeAreaProvider style={ground}>
         <GestureHandlerRootView style={ground} {...rootTouches}>
           <KeyboardRoot>
-            <DynamicStatusBar currentTheme={currentTheme} />
-            <ApolloProvider client={ApiClient.getInstance()}>
-              <TourProvider>
-                <RootNavigator hideLoader={hideLoader} signedIn={registrationCompleted} />
-              </TourProvider>
-              <ToastHost />
-            </ApolloProvider>
-            {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
-            <ManagedKeyboard />
-            <PickerHost />
-            <PlatformHost />
-            <FlashMessageHost />
+            <OverDialogsContext value={messages}>
+              <DynamicStatusBar currentTheme={currentTheme} />
+              <ApolloProvider client={ApiClient.getInstance()}>
+                <TourProvider>
+                  <RootNavigator hideLoader={hideLoader} signedIn={registrationCompleted} />
+                </TourProvider>
+                <ToastHost />
+              </ApolloProvider>
+              {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
+              <ManagedKeyboard />
+              <PickerHost />
+              <PlatformHost />
+              {messages}
+            </OverDialogsContext>
           </KeyboardRoot>
         </GestureHandlerRootView>
       </SafeAreaProvider>

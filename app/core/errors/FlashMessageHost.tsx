@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useCallback, useState, useSyncExternalStore } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tr } from '../../i18n/tr';
@@ -11,18 +11,13 @@ import { radius, space, topBarHeight } from '../theme/metrics';
 import { useTheme } from '../theme/ThemeContext';
 import { flashBar, type FlashMessage } from './flashBar';
 
-/** The flash bar. Mounted once, at the root. It leaves the header free: after an error, the button to try again is there. */
+/** The flash bar. It leaves the header free: after an error, the button to try again is there. */
 export function FlashMessageHost() {
   const current = useSyncExternalStore(flashBar.subscribe, flashBar.current);
   // The last message stays drawn while it slides out.
   const [drawn, setDrawn] = useState(current);
   if (current && current !== drawn) setDrawn(current);
   const onLeft = useCallback(() => setDrawn(undefined), []);
-
-  useEffect(() => {
-    if (current)
-      AccessibilityInfo.announceForAccessibility(`${current.message}. ${current.description ?? ''}`);
-  }, [current]);
 
   if (!drawn) return null;
   return (

@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { AccessibilityInfo, type StyleProp, type ViewStyle } from 'react-native';
 
 import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import type { Unsubscribe } from '../../platform/Listeners';
@@ -42,7 +42,8 @@ export const flashBar = {
 
   show(message: FlashMessage): void {
     replace(message);
-    const { duration = DEFAULT_DURATION_MS } = message;
+    const { duration = DEFAULT_DURATION_MS, description = '' } = message;
+    AccessibilityInfo.announceForAccessibility(`${message.message}. ${description}`);
     if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
   },
 

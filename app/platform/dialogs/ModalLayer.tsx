@@ -1,5 +1,5 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { createContext, type ReactNode, use, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
@@ -18,6 +18,9 @@ interface Props {
   children: ReactNode;
 }
 
+/** What is seen over every dialog. Android gives each a window above the root's, and so that is drawn in it too. */
+export const OverDialogsContext = createContext<ReactNode>(null);
+
 /** Covers the app and keeps the focus inside until it closes. */
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   const onBack = useEffectEvent(onEscape);
@@ -26,6 +29,7 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useDropSecondTap();
   useEffect(() => returnFocus, []);
   useRightOfWay('dialog', true, onEscape);
+  const overDialogs = use(OverDialogsContext);
 
   // It has the whole window, also where the screen below ends at a tab bar.
   const content = <BottomTabBarHeightContext value={0}>{children}</BottomTabBarHeightContext>;
@@ -50,7 +54,10 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
       onShow={onShow}
     >
       {/* Android's gestures don't reach into another window. */}
-      <GestureHandlerRootView style={{ flex: 1 }}>{content}</GestureHandlerRootView>
+      <GestureHandlerRootView style={{ flex: 1 }}>
+        {content}
+        {Platform.OS === 'android' && overDialogs}
+      </GestureHandlerRootView>
     </Modal>
   );
 }

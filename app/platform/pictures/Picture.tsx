@@ -49,7 +49,7 @@ export function Picture({
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
   const fadeInMs = String(shown).startsWith('http') ? FADE_IN_MS : 0;
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const { node, onMissing, ...awaited } = useAwaitedPicture(fadeInMs);
+  const { node, onMissing, ...awaited } = useAwaitedPicture(shown === undefined, fadeInMs);
 
   function retry() {
     awaited.onLoadStart();

@@ -17,9 +17,10 @@ function stateOf(progress: Progress): PictureState {
 }
 
 /** What a picture view hands its image, so that a capture can wait for it. */
-export function useAwaitedPicture(fadeInMs: number) {
+export function useAwaitedPicture(isEmpty: boolean, fadeInMs: number) {
   const node = useRef<Node>(null);
-  useEffect(() => () => void pictures.delete(node), []);
+  // An image that loses its source tells nothing, and what it last awaited would fail every capture.
+  useEffect(() => () => void pictures.delete(node), [isEmpty]);
   return {
     node,
     // The image's own ref is no view, so it could not be asked where it stands.
