@@ -12,7 +12,9 @@ test.each([
     const inTurn = turns(1, order);
     const done: string[] = [];
     const ask = (name: string, time: number) =>
-      asker.run(name.split(' ')[0]!, () => inTurn(() => pause(time).then(() => done.push(name))));
+      asker.run({ address: name.split(' ')[0]! }, () =>
+        inTurn(() => pause(time).then(() => done.push(name))),
+      );
     await Promise.all([
       ...['long 1', 'long 2', 'long 3'].map((name) => ask(name, 50)),
       ...['short 1', 'short 2'].map((name) => ask(name, 1)),

@@ -1,7 +1,21 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
+import type { Socket } from 'node:net';
 
-/** The network address for which something is done now. */
-export const asker = new AsyncLocalStorage<string>();
+/** For whom something is done now. */
+export const asker = new AsyncLocalStorage<{
+  /** In the network. */
+  address: string;
+  socket?: Socket;
+}>();
+
+/** In milliseconds. */
+const LONGEST_BREAK = 5;
+
+/** Meanwhile this thread gets to what has no line: it takes up one new connection a round. */
+function afterBreak(end: number, next: () => void): void {
+  if (performance.now() < end) setImmediate(afterBreak, end, next);
+  else next();
+}
 
 interface Line {
   waiting: (() => void)[];
@@ -32,7 +46,7 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
   }
 
   return async function inTurn<Result>(work: () => Result | Promise<Result>): Promise<Result> {
-    const address = asker.getStore() ?? '';
+    const { address } = asker.getStore() ?? { address: '' };
     const line = lines.get(address) ?? { waiting: [], used: 0 };
     lines.set(address, line);
     line.used = Math.max(line.used, leastUsed);
@@ -43,10 +57,10 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
     try {
       return await work();
     } finally {
-      // Later, so that this thread also gets to what has no line.
       setImmediate(() => {
-        line.used += performance.now() - start;
-        next();
+        const end = performance.now();
+        line.used += end - start;
+        afterBreak(end + Math.min((end - start) / 8, LONGEST_BREAK), next);
       });
     }
   };
@@ -54,5 +68,11 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
 
 const onThisThread = turns(1, 'oldest first');
 
-/** One thread answers everybody. What follows without waiting for anything is the asker's turn on it. */
-export const threadTurn = () => onThisThread(() => {});
+/**
+ * One thread answers everybody. What follows without waiting for anything is the asker's turn on it. Answers whether he
+ * is still there.
+ */
+export async function threadTurn(): Promise<boolean> {
+  await onThisThread(() => {});
+  return !asker.getStore()?.socket?.destroyed;
+}

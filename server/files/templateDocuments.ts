@@ -2,8 +2,6 @@
 // own as paths, so that it still opens when the server is reached under another port or host.
 import { ReadableStream } from 'node:stream/web';
 
-import { threadTurn } from '../base/turns.ts';
-
 export const isTemplateDocument = (address: string): boolean => /\/users\/[^/]+\/template\//.test(address);
 
 /** The app writes its JSON as UTF-16. A letter for each byte is by far the quickest to search. */
@@ -23,7 +21,6 @@ async function* withBeginnings(
   const longest = Math.max(...changes.map(([from]) => from.length));
   let rest = '';
   for await (const piece of document) {
-    await threadTurn();
     // Each changed piece waits in memory for its reader, and can be fifteen times as large.
     for (let start = 0; start < piece.length; start += LONGEST_PIECE) {
       let text = rest + Buffer.from(piece.subarray(start, start + LONGEST_PIECE)).toString('latin1');

@@ -52,7 +52,12 @@ export class DrawnPictures {
   async get(order: PictureOrder, asker = new AbortController().signal) {
     // Named by a hash: nothing in an address can point outside the folder.
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
-    if (existsSync(file)) return fileStream(file);
+    // Only a full disk leaves the picture itself to be answered.
+    const bytes = existsSync(file) ? undefined : await this.#drawOnce(order, file, asker);
+    return existsSync(file) ? fileStream(file) : bytes;
+  }
+
+  #drawOnce(order: PictureOrder, file: string, asker: AbortSignal) {
     const underWay = this.#underWay.get(order.path);
     underWay?.askers.push(asker);
     if (underWay) return underWay.picture;

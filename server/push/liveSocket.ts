@@ -109,7 +109,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
 
   socket.on('message', async (data) => {
     socket.pause();
-    await asker.run(addressOf(upgrade), threadTurn);
+    await asker.run({ address: addressOf(upgrade) }, threadTurn);
     socket.resume();
     if (socket.readyState !== socket.OPEN) return;
     const request = parseRequest(String(data));
