@@ -21,6 +21,15 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
     .poll(() => page.getByRole('tablist').first().getByRole('tab').allInnerTexts())
     .toEqual(['', '', '', '3', '1']);
   for (const name of ['Play, 3', 'Profile, 1']) await page.getByRole('tab', { name, exact: true }).waitFor();
+  // On a small phone the tabs in the title just fit between the buttons.
+  const edges = [button(page, 'Conversations'), tab(page, 'For You'), tab(page, 'Following')].map(
+    async (control) => {
+      const { x, width } = (await control.boundingBox())!;
+      return [x, x + width];
+    },
+  );
+  const places = (await Promise.all(edges)).flat();
+  expect(places).toEqual(places.toSorted((a, b) => a - b));
 
   await tab(page, 'Search').click();
   await shows(page, 'searchRoot');

@@ -23,8 +23,8 @@ export type RouteTable = {
 
 // Phones have edges of their own, and there a long title makes way for the buttons. Their headers don't know these styles.
 const browserHeader = {
-  headerLeftContainerStyle: { paddingStart: topBarEdge },
-  headerTitleContainerStyle: { flexShrink: 1 },
+  headerLeftContainerStyle: { paddingStart: topBarEdge, minWidth: 'auto' },
+  headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: 0 },
   headerRightContainerStyle: { paddingEnd: topBarEdge, minWidth: 'auto' },
 } as const;
 
