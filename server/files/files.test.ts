@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { readdirSync, rmSync, type StatsFs } from 'node:fs';
+import { readdirSync, rmSync, type StatsFs, utimesSync, writeFileSync } from 'node:fs';
 import fs from 'node:fs/promises';
 import { type IncomingMessage, request } from 'node:http';
 import { syncBuiltinESMExports } from 'node:module';
@@ -9,7 +9,7 @@ import { expect, test, vi } from 'vitest';
 import { plainPicture } from '../testing/plainPicture.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import type { TestUser } from '../testing/TestUser.ts';
-import { MEGABYTE } from './Files.ts';
+import { Files, MEGABYTE } from './Files.ts';
 
 const server = await serverForEachTest();
 const folder = join(server.services.dataFolder, 'files');
@@ -142,6 +142,16 @@ test('uploads end before the disk is full', async () => {
   disk.mockRestore();
   syncBuiltinESMExports();
   await mia.upload('main', '/assets/a', Buffer.from('a'));
+});
+
+test('a new start erases what a killed server had half done, but nothing that may be on its way', async () => {
+  const { db, clock } = server.services;
+  const kept = await (await server.addUser()).upload('main', '/assets/kept', Buffer.from('kept'));
+  for (const name of ['old', 'young']) writeFileSync(join(folder, name), 'half');
+  for (const name of filesOnDisk()) if (name !== 'young') utimesSync(join(folder, name), 0, 0);
+  new Files(db, clock, folder);
+  expect([filesOnDisk().includes('old'), filesOnDisk().includes('young')]).toEqual([false, true]);
+  expect(String(await bytesAt(kept))).toBe('kept');
 });
 
 test('a file whose bytes were lost is not found', async () => {
