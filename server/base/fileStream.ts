@@ -6,7 +6,7 @@ import { threadTurn } from './turns.ts';
 // Opens the file only when the body is read. That of a HEAD request never is, and would stay open for good.
 async function* chunksOf(path: string, part?: { start: number; end: number }) {
   for await (const piece of createReadStream(path, part)) {
-    if (!(await threadTurn())) return;
+    await threadTurn();
     yield piece;
   }
 }
