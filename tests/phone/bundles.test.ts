@@ -172,6 +172,8 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await updated.press('Create');
     await updated.until('the offer', () => updated.dialogTitle === 'Unfinished Post Detected');
     await updated.choose('OK');
+    // The tour has a "Next" too.
+    await updated.press('Skip');
     await updated.press(/^next$/i);
     await updated.until('the question', () => updated.dialogTitle === 'Log into Kovira');
   });
