@@ -1,34 +1,44 @@
-import { type PropsWithChildren, useLayoutEffect } from 'react';
+import { type PropsWithChildren, useLayoutEffect, useSyncExternalStore } from 'react';
 import { type ScrollViewProps, View, type ViewProps } from 'react-native';
 import {
   KeyboardAwareScrollView,
-  KeyboardController,
+  KeyboardEvents,
   KeyboardStickyView,
   useKeyboardHandler,
-  useKeyboardState,
 } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Listeners } from '../Listeners';
 import { ListDragContext, usePageFoot } from './pageFoot';
 
 /** Stands around the whole app; all the others hear of the keyboard through it. */
 export { KeyboardProvider as KeyboardRoot } from 'react-native-keyboard-controller';
 
+let latestHeight = 0;
+const changes = new Listeners();
+
+// One that is back at once, as after a look into another app, tells only that it did show.
+for (const event of ['keyboardWillShow', 'keyboardDidShow', 'keyboardDidHide'] as const)
+  KeyboardEvents.addListener(event, ({ height }) => {
+    latestHeight = height;
+    changes.emit();
+  });
+
 /** Counted from the window's edge; 0 while the keyboard is hidden. */
-export const useKeyboardHeight = (): number => useKeyboardState(({ height }) => height);
+export const useKeyboardHeight = (): number => useSyncExternalStore(changes.add, () => latestHeight);
 
 /** The body of a page that is written in: its foot rides on the keyboard. */
 export function AvoidKeyboard({ style, ...props }: ViewProps) {
   const { tabBar, edge } = usePageFoot();
-  const height = useSharedValue(KeyboardController.state().height);
+  const height = useSharedValue(latestHeight);
   const follow = (keyboard: { height: number }) => {
     'worklet';
     height.value = keyboard.height;
   };
   useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
   // A page that is covered hears nothing, and runs this again when it is back.
-  useLayoutEffect(() => void (height.value = KeyboardController.state().height), [height]);
+  useLayoutEffect(() => void (height.value = latestHeight), [height]);
   const foot = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.value - tabBar, edge) }));
   return <Animated.View {...props} style={[style, foot]} />;
 }
