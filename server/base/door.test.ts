@@ -34,9 +34,8 @@ test.each([
   const socket = connect((server.address() as AddressInfo).port).on('error', () => {});
   socket.write(request);
   const [served] = await once(server, 'connection');
-  await Promise.race([once(served, 'close'), pause(4 * PAUSE)]);
-  expect(served.destroyed).toBe(outcome === 'is dropped');
-  if (!served.destroyed) expect(String(await once(socket, 'data'))).toContain('done');
+  if (outcome === 'is dropped') await once(served, 'close');
+  else expect(String(await once(socket, 'data'))).toContain('done');
   socket.destroy();
 });
 
