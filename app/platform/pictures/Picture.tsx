@@ -49,7 +49,9 @@ export function Picture({
   const shown = wanted === undefined || wanted === failed ? pictureName(fallback) : wanted;
   const fadeInMs = String(shown).startsWith('http') ? FADE_IN_MS : 0;
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const { node, onMissing, ...awaited } = useAwaitedPicture(shown === undefined, fadeInMs);
+  // Not `shown`: a picture that has failed is missing for as long as it is wanted.
+  const isEmpty = (wanted ?? pictureName(fallback)) === undefined;
+  const { node, onMissing, ...awaited } = useAwaitedPicture(isEmpty, fadeInMs);
 
   function retry() {
     awaited.onLoadStart();

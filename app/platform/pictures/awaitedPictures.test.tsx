@@ -1,18 +1,23 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import type { ImageProps } from 'expo-image';
+import { act } from 'react';
+import { expect, test, vi } from 'vitest';
 
 import { draw } from '../../ui/testDrawing';
-import { arePicturesLoading, useAwaitedPicture } from './awaitedPictures';
+import { pictureStates } from './awaitedPictures';
+import { Picture } from './Picture.tsx';
 
-test('a picture that is taken away while it loads holds up no capture', () => {
-  let awaited: ReturnType<typeof useAwaitedPicture>;
-  function Picture({ isEmpty = false }) {
-    awaited = useAwaitedPicture(isEmpty, 0);
-    return null;
-  }
-  const { rerender } = draw(<Picture />);
-  awaited!.onLoadStart();
-  expect(arePicturesLoading()).toBe(true);
-  rerender(<Picture isEmpty />);
-  expect(arePicturesLoading()).toBe(false);
+let image: ImageProps;
+vi.mock('expo-image', () => ({ Image: (props: ImageProps) => void (image = props) }));
+
+test('a capture waits for what loads, and fails for what can not be loaded, until it is taken away', () => {
+  const view = document.createElement('div');
+  const { rerender } = draw(<Picture source={{ uri: 'file:///face.png' }} />);
+  image.onLayout!({ currentTarget: view } as never);
+  image.onLoadStart!();
+  expect(pictureStates(view as never)).toEqual(['loading']);
+  act(() => image.onError!({ error: '' }));
+  expect(pictureStates(view as never)).toEqual(['missing']);
+  rerender(<Picture source={undefined} />);
+  expect(pictureStates(view as never)).toEqual([]);
 });
