@@ -57,10 +57,8 @@ export class RootStore {
     );
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
     authClient.watchEnd(({ user, canReturn }) => {
-      if (!canReturn) {
-        editorDraft.clear(user.uid);
-        unsentTexts.forget(user.uid);
-      }
+      editorDraft.onUserLeft(user.uid, canReturn);
+      if (!canReturn) unsentTexts.forget(user.uid);
       void cleanUp(Infinity);
     });
   }

@@ -359,14 +359,15 @@ describe('leaving', () => {
   });
 
   test.each([
-    ['a member has signed out', launchAs, 'signOut', 'unfinished'],
-    ['a guest has signed out', launchAsGuest, 'signOut', ''],
-    ['an account is deleted', launchAs, 'deleteAccount', ''],
+    ['a member has signed out', launchAs, ownerOf, 'signOut', 'unfinished'],
+    ['a member has signed out who began it as a guest', launchAs, () => '', 'signOut', 'unfinished'],
+    ['a guest has signed out', launchAsGuest, ownerOf, 'signOut', ''],
+    ['an account is deleted', launchAs, ownerOf, 'deleteAccount', ''],
   ] as const)(
     'an unfinished post waits only for somebody who can return: %s',
-    async (_, launch, leave, left) => {
+    async (_, launch, owner, leave, left) => {
       const app = await launch();
-      app.editorDraft.write('unfinished', ownerOf(app));
+      app.editorDraft.write('unfinished', owner(app));
       const { uid } = app.auth;
       await app.service[leave]();
       expect([app.editorDraft.read(uid), app.editorDraft.read()]).toEqual([left, '']);

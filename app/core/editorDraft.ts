@@ -23,8 +23,14 @@ export const editorDraft = {
   readAnyones: (): string => Object.values(drafts.get()).join(),
 
   /** Only that of this user: others may come back to theirs. */
-  clear(uid = sessionUserId()): void {
-    const { [ownerFor(uid)]: _, ...others } = drafts.get();
+  clear(): void {
+    const { [ownerFor(sessionUserId())]: _, ...others } = drafts.get();
     drafts.set(others);
+  },
+
+  /** What a member began as a guest becomes his own, or the next user would be offered it. */
+  onUserLeft(uid: string, canReturn: boolean): void {
+    const { '': guests, [uid]: own = guests, ...others } = drafts.get();
+    drafts.set(canReturn && own ? { ...others, [uid]: own } : others);
   },
 };
