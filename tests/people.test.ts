@@ -26,22 +26,21 @@ const row = (page: Page, { username }: { username: string }) =>
 const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
 const followRequest = { path: '/graphql', body: 'mutation FOLLOW' };
 
-test('a new follower appears by himself, and a double tap follows him back once', async () => {
+test('a new follower appears by himself; a double tap follows him back once, and that can be ended at once', async () => {
   const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   const { page, open } = await enterAs(me);
   await open('followersList', { id: me.id });
   await page.getByText('Nobody follows you yet').waitFor();
 
   await follow(fan, me);
-  const answer = stage.server.faults.hold({ ...followRequest, lost: true });
+  const answer = stage.server.faults.hold({ ...followRequest, worked: true, lost: true });
   await button(row(page, fan), 'Follow').dblclick();
   await button(row(page, fan), 'Following').waitFor();
-  expect(await followedBy(me)).toEqual([]);
-  answer.release();
   await expect.poll(() => followedBy(me)).toEqual([fan.username]);
 
   await open('followingList', { id: me.id });
   await button(screen(page, 'followingList'), 'Following').click();
+  answer.release();
   await expect.poll(() => followedBy(me)).toEqual([]);
   await goBack(page);
   await button(screen(page, 'followersList'), 'Follow').waitFor();

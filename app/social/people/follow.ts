@@ -69,21 +69,17 @@ export function makeFollowMutationOptions(user: Followable) {
   };
 }
 
-/** The users whose toggle is on its way. The second tap of a double tap would undo the first. */
-const underWay = new Set<string>();
-
 /** Follows a user, or ends following him. It shows at once wherever he is drawn, and is taken back on failure. */
-export function useFollow(): (user: Followable) => Promise<void> {
+export function useFollow(): (user: Followable) => Promise<unknown> {
   const client = useApolloClient();
   return useCallback(
-    async (user) => {
-      // A near server has answered before the second tap comes.
+    (user) => {
+      // That of a double tap would undo the first.
       dropSecondTap();
-      if (underWay.has(user.id)) return;
-      underWay.add(user.id);
-      const request = client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) });
-      await answerOf('Follow press', request);
-      underWay.delete(user.id);
+      return answerOf(
+        'Follow press',
+        client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) }),
+      );
     },
     [client],
   );
