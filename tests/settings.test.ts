@@ -36,6 +36,13 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
 
   await openProfile(page);
   await open('editProfile', { profile: before, editAvatar: true });
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+  });
+  await button(page, 'Take a Photo').click();
+  await sees(page, 'Kovira does not have access to camera');
+  await button(page, 'Cancel').click();
+  await button(page, 'Select profile photo').click();
   await choosePhoto(page);
   await button(page, 'Edit background').click();
   await button(page, 'Change').click();

@@ -1,6 +1,6 @@
 import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
-import { chooseUserCardImage, isCancel } from '../../core/media/picking';
+import { chooseUserCardImage, showPickerFailure } from '../../core/media/picking';
 import { pickFilter } from '../../core/navigation/pickFilter';
 import { remoteSettingDefaults } from '../../core/remoteSettings';
 import { rootStore } from '../../core/rootStore';
@@ -41,7 +41,6 @@ export interface OwnCardHost {
 }
 
 function showFailure(element: Element, failure: unknown): void {
-  if (isCancel(failure)) return;
   logError(`Edit ${element}`, failure);
   showError(tr('error'), `Unable to edit ${element === 'version' ? 'card' : element} please try again`);
   // The price may have changed.
@@ -58,8 +57,11 @@ async function chooseFace({ store, navigation }: OwnCardHost) {
 /** Asks for the element's new value, and buys it. Without a choice nothing is paid. */
 function run(element: Element, price: number, host: OwnCardHost): void {
   const { store, navigation } = host;
-  const onFailure = (failure: unknown) => showFailure(element, failure);
-  const report = (edit: Promise<void>) => void edit.then(() => showSuccess(tr('common.wellDone')), onFailure);
+  const report = (edit: Promise<void>) =>
+    void edit.then(
+      () => showSuccess(tr('common.wellDone')),
+      (failure: unknown) => showFailure(element, failure),
+    );
   const { player } = store.card;
   // What the card has already costs nothing.
   const buy = (isNew: boolean, edit: () => Promise<void>) => isNew && report(edit());
@@ -85,7 +87,10 @@ function run(element: Element, price: number, host: OwnCardHost): void {
         buy(design.id !== player.playerVersion.id, () => store.changeVersion(design, price)),
       );
     case 'image':
-      return void chooseFace(host).then((face) => face && report(store.changeImage(face, price)), onFailure);
+      return void chooseFace(host).then(
+        (face) => face && report(store.changeImage(face, price)),
+        showPickerFailure,
+      );
   }
 }
 

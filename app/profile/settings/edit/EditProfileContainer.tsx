@@ -4,8 +4,7 @@ import { useEffect, useState } from 'react';
 import { PixelRatio } from 'react-native';
 
 import { CURRENT_USER_QUERY, UPDATE_USER_DETAILS } from '../../../api/documents/users';
-import { logCatch } from '../../../core/errors/logError';
-import { chooseAvatar } from '../../../core/media/picking';
+import { chooseAvatar, showPickerFailure } from '../../../core/media/picking';
 import { saveAvatar } from '../../../core/media/uploads';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { close, push } from '../../../core/navigation/navigate';
@@ -16,13 +15,14 @@ import { EditProfile } from './EditProfile';
 import { type PictureField, ProfileDraft } from './ProfileDraft';
 import { pictureSizes } from './ProfilePictures';
 
-async function pickPicture(draft: ProfileDraft, field: PictureField): Promise<void> {
+function pickPicture(draft: ProfileDraft, field: PictureField): void {
   const { width, height } = pictureSizes[field];
   const pixels = (points: number) => PixelRatio.getPixelSizeForLayoutSize(points);
-  draft.setPicture(field, await chooseAvatar(pixels(width), pixels(height)));
+  chooseAvatar(pixels(width), pixels(height)).then(
+    (path) => draft.setPicture(field, path),
+    showPickerFailure,
+  );
 }
-
-const pickAvatar = (draft: ProfileDraft) => void pickPicture(draft, 'avatarPath').catch(() => {});
 
 export const EditProfileContainer = observer(function EditProfileContainer({
   route,
@@ -42,7 +42,7 @@ export const EditProfileContainer = observer(function EditProfileContainer({
   );
 
   useEffect(() => {
-    if (editAvatar) pickAvatar(draft);
+    if (editAvatar) pickPicture(draft, 'avatarPath');
   }, [editAvatar, draft]);
 
   async function save() {
@@ -56,10 +56,8 @@ export const EditProfileContainer = observer(function EditProfileContainer({
       email={rootStore.auth.email}
       onUsernameChange={() => push(navigation, 'editUsername')}
       onEmailChange={() => push(navigation, 'editEmail')}
-      onAvatarChange={() => pickAvatar(draft)}
-      onBackgroundChange={() =>
-        pickPicture(draft, 'backgroundPath').catch(logCatch('Unable to choose background image for profile'))
-      }
+      onAvatarChange={() => pickPicture(draft, 'avatarPath')}
+      onBackgroundChange={() => pickPicture(draft, 'backgroundPath')}
       onPlatformChange={() =>
         showPlatformPicker(draft.profile.platform, (platform) => {
           rootStore.profile.setPlatform(platform);
