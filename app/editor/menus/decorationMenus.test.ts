@@ -10,6 +10,7 @@ import { testDocument, testLayers } from '../model/testLayers';
 import { colorItemFromColor, colorRow } from './colors/ColorStore';
 import { borderMenu, colorMenu, highlightMenu, opacityMenu, shadowMenu } from './decorationMenus';
 import { MenuStore, type SecondaryMenuItem } from './MenuStore';
+import { toolButton } from './toolButton';
 
 const recentColors = ['#333333', '#4CFF0B'];
 setRootStore({
@@ -23,19 +24,20 @@ beforeEach(() => {
   host = { document, menu: new MenuStore() } as EditorHost;
 });
 
+const press = (open: (host: EditorHost) => void) => toolButton(host, open, { title: '' }).onPress();
 const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
   host.menu.secondaryItems.find((item) => item.type === type) as Extract<SecondaryMenuItem, { type: Type }>;
 
 test('opening the border menu dresses a bare layer, and leaves a dressed one as it is', () => {
   const layer = document.add(testLayers.shape);
-  borderMenu(host);
+  press(borderMenu);
   expect([layer.record.border, control('slider').store.valueText]).toEqual([
     { color: 'white', width: 2 },
     '10',
   ]);
   control('slider').store.setValue(5);
   control('color').store.onChange(colorItemFromColor('#ABCDEF'));
-  borderMenu(host);
+  press(borderMenu);
   expect([layer.record.border, control('slider').store.value]).toEqual([{ color: '#ABCDEF', width: 5 }, 5]);
   const row = control('color').store.items.map(({ id }) => id);
   expect(row.slice(0, 6)).toEqual(['selector', 'picker', '#ABCDEF', '#333333', '#4CFF0B', '#FFFFFF']);
@@ -94,6 +96,18 @@ test('open controls show the values of another layer of the kind, and go with an
   expect([control('slider').store.value, host.menu.openings]).toEqual([0.3, openings]);
   document.delete(second);
   expect([document.active, host.menu.secondaryMenu]).toEqual([undefined, false]);
+  end();
+});
+
+test('only the layer for which a decoration is opened gets one, not whichever is selected next', () => {
+  const end = host.menu.watchSelection(host);
+  const first = document.add(testLayers.shape);
+  document.add(testLayers.shape);
+  press(shadowMenu);
+  document.setActive(first);
+  expect(first.record.shadow).toBeUndefined();
+  press(shadowMenu);
+  expect(first.record.shadow).toMatchObject({ opacity: 100 });
   end();
 });
 

@@ -66,11 +66,14 @@ export function opacityMenu({ document, menu }: EditorHost): void {
   menu.open(opacityMenu, { type: 'slider', store });
 }
 
-/** A layer without a border gets one at once, so that the controls have something to show. */
+/**
+ * A layer without a border gets one at once, so that the controls have something to show. One that is selected while they
+ * are open stays bare until they are used.
+ */
 export function borderMenu({ document, menu }: EditorHost): void {
   const current = () => document.active?.record.border ?? defaultBorder;
   const change = (part: Partial<Border>) => document.active?.update({ border: { ...current(), ...part } });
-  change({});
+  if (menu.tool !== borderMenu) change({});
   menu.open(
     borderMenu,
     { type: 'slider', store: borderWidthSlider(current().width, (width) => change({ width })) },
@@ -99,7 +102,7 @@ export function shadowMenu({ document, menu }: EditorHost): void {
       onChange: (value) => change({ [field]: value }),
     });
 
-  change({});
+  if (menu.tool !== shadowMenu) change({});
   const opacity = slider('opacity', tr('screens.contentCreator.text.opacity').toUpperCase(), 0, 100, 1);
   menu.open(shadowMenu, {
     type: 'shadow',

@@ -6,4 +6,11 @@ export const toolButton = (
   host: EditorHost,
   open: (host: EditorHost) => void,
   face: Omit<MenuItem, 'onPress' | 'open'>,
-): MenuItem => ({ ...face, open: host.menu.tool === open, onPress: () => open(host) });
+): MenuItem => ({
+  ...face,
+  open: host.menu.tool === open,
+  onPress() {
+    host.menu.close();
+    open(host);
+  },
+});

@@ -13,9 +13,10 @@ export const CardEditorTitle = observer(function CardEditorTitle({
   session,
   onDownload,
 }: HeaderProps & { onDownload: () => void }) {
+  const { document } = session.card;
   return (
     <View style={styles.row}>
-      {!session.card.document?.active && (
+      {!document?.active && (
         <HeaderButton
           icon="download-outline"
           accessibilityLabel={tr('screens.editor.imageOptions')}
@@ -23,11 +24,13 @@ export const CardEditorTitle = observer(function CardEditorTitle({
           onPress={onDownload}
         />
       )}
-      <HeaderButton
-        icon="layers-outline"
-        accessibilityLabel={tr('screens.contentCreator.layers.title')}
-        onPress={session.layerList.toggle}
-      />
+      {!document?.canPost && (
+        <HeaderButton
+          icon="layers-outline"
+          accessibilityLabel={tr('screens.contentCreator.layers.title')}
+          onPress={session.layerList.toggle}
+        />
+      )}
     </View>
   );
 });

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import type { EditorHost } from '../../../EditorHost';
 import { MenuStore } from '../../../menus/MenuStore';
+import { toolButton } from '../../../menus/toolButton';
 import { createSolidColorBackground } from '../../../model/backgrounds';
 import { testDocument } from '../../../model/testLayers';
 import { changeStyle, makeText, textBox } from '../../../model/text/texts';
@@ -13,15 +14,16 @@ vi.mock('../../../../core/rootStore', () => ({ rootStore: { profile: { recentCol
 test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
   const document = testDocument();
   const host = { document, menu: new MenuStore() } as EditorHost;
+  const press = (open: typeof backgroundMenu) => toolButton(host, open, { title: '' }).onPress();
   const layer = await makeText(document, 'Goal', 250);
   const bare = layer.record.frame;
-  backgroundMenu(host);
+  press(backgroundMenu);
   expect(layer.record.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
   expect(textBox(layer.record)).toEqual(bare);
 
   const pale = await makeText(document, 'Goal', 250);
   pale.update({ fill: createSolidColorBackground('#FFF6C0') });
-  backgroundMenu(host);
+  press(backgroundMenu);
   expect(pale.record.background).toMatchObject({ fill: { color: 'black' } });
   document.setActive(layer);
 
@@ -30,7 +32,7 @@ test('the menus start from the selected text: its font is marked, and only a bar
     SkiaTextStyles.find(({ id }) => id === 'boom')!,
   );
   const styled = layer.record;
-  backgroundMenu(host);
+  press(backgroundMenu);
   expect(layer.record).toEqual(styled);
   fontMenu(host);
   expect(document.fonts.current.isEqual(styled.font)).toBe(true);

@@ -46,7 +46,7 @@ export function styleMenu({ document, menu }: EditorHost): void {
   });
 }
 
-/** A text without a background gets one at once, so that the controls have something to show. */
+/** Gives a text a background as `borderMenu` gives a layer its border. */
 export function backgroundMenu({ document, menu }: EditorHost): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
@@ -54,7 +54,7 @@ export function backgroundMenu({ document, menu }: EditorHost): void {
   const border = () => current()?.border ?? { color: 'black', width: 2 };
   const changeBorder = (part: Partial<Border>) => change({ border: { ...border(), ...part } });
 
-  change({});
+  if (menu.tool !== backgroundMenu) change({});
   menu.open(backgroundMenu, {
     type: 'complexBackground',
     ...fillControls(current()?.fill, (fill) => change({ fill })),
