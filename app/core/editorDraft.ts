@@ -7,30 +7,42 @@ const isTextByOwner = (value: unknown) =>
   value !== null &&
   Object.values(value).every((text) => typeof text === 'string');
 
-/** By their authors' ids. A guest's has none: he may go on with it under the account he signs in to. */
-const drafts = new StoredValue<Record<string, string>>('editorState', () => ({}), isTextByOwner);
+/** By their authors' ids. A guest's has none: he goes on with it under the account he signs in to. */
+const drafts = new StoredValue<{ [owner: string]: string | undefined }>(
+  'editorState',
+  () => ({}),
+  isTextByOwner,
+);
 
-const ownerFor = (uid = '') => (drafts.get()[uid] ? uid : '');
+function draftsOf(uid = sessionUserId() ?? 'nobody') {
+  const { '': asGuest, [uid]: asMember, ...others } = drafts.get();
+  return { asGuest, asMember, others };
+}
 
-/** The text of the editor's unfinished post. It lies here because posting and signing out end it too. */
+/** The texts of the editor's unfinished posts. They lie here because signing out ends some of them. */
 export const editorDraft = {
-  write: (text: string, owner = ''): void =>
-    drafts.update((all) => ({ ...all, [owner]: withoutFolder(text) })),
+  write: (text: string | undefined, owner = ''): void =>
+    drafts.update((all) => ({ ...all, [owner]: text && withoutFolder(text) })),
 
-  /** Empty when there is none for this user. */
-  read: (uid = sessionUserId()): string => withFolder(drafts.get()[ownerFor(uid)] ?? ''),
+  /** Empty when there is none for this user. What he began as a guest comes first: he has just left it to sign in. */
+  read(uid?: string): string {
+    const { asGuest, asMember = '' } = draftsOf(uid);
+    return withFolder(asGuest ?? asMember);
+  },
 
   readAnyones: (): string => Object.values(drafts.get()).join(),
 
-  /** Only that of this user: others may come back to theirs. */
-  clear(): void {
-    const { [ownerFor(sessionUserId())]: _, ...others } = drafts.get();
-    drafts.set(others);
+  /** What is read is gone from here, and his other one is next. */
+  take(): string {
+    const text = editorDraft.read();
+    const { asGuest, asMember, others } = draftsOf();
+    drafts.set({ ...others, '': asGuest && asMember });
+    return text;
   },
 
   /** What a member began as a guest becomes his own, or the next user would be offered it. */
   onUserLeft(uid: string, canReturn: boolean): void {
-    const { '': guests, [uid]: own = guests, ...others } = drafts.get();
-    drafts.set(canReturn && own ? { ...others, [uid]: own } : others);
+    const { asGuest, asMember = asGuest, others } = draftsOf(uid);
+    drafts.set({ ...others, [uid]: canReturn ? asMember : undefined });
   },
 };

@@ -18,7 +18,7 @@ test("yesterday's files go, but not those of the draft and not a cached picture"
   await removeUnusedFiles(aDayAgo());
   expect(await left()).toEqual([false, true, true, true]);
 
-  editorDraft.clear();
+  editorDraft.take();
   await removeUnusedFiles(Infinity);
   expect(await left()).toEqual([false, false, true, false]);
 });

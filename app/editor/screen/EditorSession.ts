@@ -1,7 +1,6 @@
 import { observableRef, when } from 'mobx';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
-import { editorDraft } from '../../core/editorDraft';
 import { showError } from '../../core/errors/flashMessages';
 import { navigate } from '../../core/navigation/navigate';
 import { FeedNavigatorNodes } from '../../core/navigation/routes';
@@ -15,7 +14,7 @@ import { confirmDeletion } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { LayerList } from '../menus/LayerList';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
-import { saveDraft, takeDraft } from '../model/draft';
+import { forgetDraft, saveDraft, takeDraft } from '../model/draft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { pictureForPost } from '../model/pictureForPost';
@@ -77,7 +76,7 @@ export class EditorSession {
   /** The user has given the work up, or has posted it. */
   onLeft(): void {
     this.#left = true;
-    editorDraft.clear();
+    forgetDraft();
   }
 
   /** The screen also goes without being asked, as when a guest is led to sign up before he may post. */

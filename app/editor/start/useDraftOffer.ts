@@ -10,19 +10,20 @@ const DELAY_MS = 1000;
 
 /**
  * Asks whether to go on with the post that the app was closed over. The answered function begins another post, but not
- * before that: there is only one draft.
+ * before that: it would take the draft's place.
  */
 export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
   const latestGoOn = useLatest(goOn);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const offer = useCallback(
-    (begin?: () => void) => {
+    function offer(begin?: () => void) {
       clearTimeout(timer.current);
       if (!editorDraft.read()) return begin?.();
       function drop() {
-        editorDraft.clear();
-        begin?.();
+        editorDraft.take();
+        // There may be one from before he signed out, which the editor would open in place of the new post.
+        offer(begin);
       }
       localizedAlert(
         'screens.editor.unsavedPostTitle',

@@ -4,7 +4,6 @@ import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
 import { whichWasMade } from '../../api/whichWasMade';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
-import { editorDraft } from '../../core/editorDraft';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { convertImageToJpg } from '../../core/media/jpegCopies';
@@ -105,7 +104,6 @@ export async function sendPost(
       // First, or the editor would ask whether to save the work that was just posted.
       if (work) notificationStore.hideCardEditor();
       screen.close();
-      if (work) editorDraft.clear();
     }
     showSuccess(tr('common.wellDone'), isAllOut ? undefined : JSON.parse(made).text);
     profile.postCreated();
