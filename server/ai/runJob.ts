@@ -18,7 +18,6 @@ const inTurn = turns(1);
  */
 export const runJob = (makeJob: () => Promise<Job>, asker: AbortSignal): Promise<Uint8Array<ArrayBuffer>> =>
   inTurn(async () => {
-    if (asker.aborted) throw new Refusal('unavailable', 'Whoever asked has left.');
     const job = await makeJob();
     const worker = fork(program, {
       execArgv: [],

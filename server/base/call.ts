@@ -34,7 +34,7 @@ export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
 /** Read before its turn, or one byte held back would keep everybody waiting. Unpacked, it can be thirty times as large. */
 async function bodyText(request: Request): Promise<string> {
   const text = await request.text();
-  if (!(await threadTurn())) throw new Refusal('unavailable', 'Whoever asked has left.');
+  await threadTurn();
   return text;
 }
 

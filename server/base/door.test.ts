@@ -39,6 +39,27 @@ test.each([
   socket.destroy();
 });
 
+test('all that was asked for on a connection ends with it', async () => {
+  let answers = 0;
+  const routes = new Hono().get('/', (c) => {
+    answers++;
+    return c.body(
+      new ReadableStream({ pull: (to) => to.enqueue(new Uint8Array(1000)), cancel: () => void answers-- }),
+    );
+  });
+  const server = createServer();
+  openDoor(server, routes);
+  await once(server.listen(0), 'listening');
+  onTestFinished(() => void server.close().closeAllConnections());
+
+  const socket = connect((server.address() as AddressInfo).port).on('error', () => {});
+  socket.write('GET / HTTP/1.1\r\nhost: a\r\n\r\n'.repeat(4));
+  await expect.poll(() => answers).toBe(4);
+  // Node itself ends only the first of them then.
+  socket.write('CONNECT a:1 HTTP/1.1\r\nhost: a\r\n\r\n');
+  await expect.poll(() => answers, { timeout: 3000 }).toBe(0);
+});
+
 test.each([
   ['::ffff:127.0.0.1', undefined, '::ffff:127.0.0.1'],
   ['::ffff:127.0.0.1', 'made.up, 10.0.0.7', '10.0.0.7'],

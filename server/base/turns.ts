@@ -1,7 +1,9 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Socket } from 'node:net';
 
-/** For whom something is done now. */
+import { Refusal } from './Refusal.ts';
+
+/** For whom something is done now. `openDoor` sets it for each request. */
 export const asker = new AsyncLocalStorage<{
   /** In the network. */
   address: string;
@@ -26,7 +28,7 @@ interface Line {
 /**
  * Gives work its turn, so much at a time. For lines in which strangers wait for one another: each network address has a
  * line of its own, and the one that has used the least time is next. So whoever asks for hundreds of things, or for long
- * ones, keeps his own waiting.
+ * ones, keeps his own waiting. What its asker no longer waits for is refused, not done.
  */
 export function turns(places: number, order: 'newest first' | 'oldest first' = 'newest first') {
   const lines = new Map<string, Line>();
@@ -46,7 +48,7 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
   }
 
   return async function inTurn<Result>(work: () => Result | Promise<Result>): Promise<Result> {
-    const { address } = asker.getStore() ?? { address: '' };
+    const { address, socket } = asker.getStore() ?? { address: '' };
     const line = lines.get(address) ?? { waiting: [], used: 0 };
     lines.set(address, line);
     line.used = Math.max(line.used, leastUsed);
@@ -55,8 +57,10 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
     leastUsed = Math.max(line.used, leastUsed);
     const start = performance.now();
     try {
+      if (socket?.destroyed) throw new Refusal('unavailable', 'Whoever asked has left.');
       return await work();
     } finally {
+      // Later, so that what the caller goes on with at once counts, too.
       setImmediate(() => {
         const end = performance.now();
         line.used += end - start;
@@ -68,11 +72,5 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
 
 const onThisThread = turns(1, 'oldest first');
 
-/**
- * One thread answers everybody. What follows without waiting for anything is the asker's turn on it. Answers whether he
- * is still there.
- */
-export async function threadTurn(): Promise<boolean> {
-  await onThisThread(() => {});
-  return !asker.getStore()?.socket?.destroyed;
-}
+/** One thread answers everybody. What follows without waiting for anything is the asker's turn on it. */
+export const threadTurn = () => onThisThread(() => {});

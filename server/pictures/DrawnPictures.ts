@@ -24,10 +24,7 @@ function artVersion(): string {
 export class DrawnPictures {
   readonly #folder: string;
   readonly #version = artVersion();
-  readonly #underWay = new Map<
-    string,
-    { picture: Promise<Uint8Array<ArrayBuffer> | undefined>; askers: AbortSignal[] }
-  >();
+  readonly #underWay = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
   // Node has four threads for slow work; one stays free for files and passwords.
   readonly #inTurn = turns(3);
   readonly #composer = new Piscina<PictureOrder, string>({
@@ -48,30 +45,25 @@ export class DrawnPictures {
     this.#kept = new Set(readdirSync(folder).map((name) => join(folder, name)));
   }
 
-  /** Answers nothing when everybody who asked had given up before the picture's turn came. */
-  async get(order: PictureOrder, asker = new AbortController().signal) {
+  async get(order: PictureOrder) {
     // Named by a hash: nothing in an address can point outside the folder.
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
+    const bytes = existsSync(file) ? undefined : await this.#inTurn(() => this.#drawOnce(order, file));
     // Only a full disk leaves the picture itself to be answered.
-    const bytes = existsSync(file) ? undefined : await this.#drawOnce(order, file, asker);
-    return existsSync(file) ? fileStream(file) : bytes;
+    return bytes && !existsSync(file) ? bytes : fileStream(file);
   }
 
-  #drawOnce(order: PictureOrder, file: string, asker: AbortSignal) {
-    const underWay = this.#underWay.get(order.path);
-    underWay?.askers.push(asker);
-    if (underWay) return underWay.picture;
-    const askers = [asker];
-    const picture = this.#drawAndKeep(order, file, askers).finally(() => this.#underWay.delete(order.path));
-    this.#underWay.set(order.path, { picture, askers });
+  #drawOnce(order: PictureOrder, file: string) {
+    // Drawn while this asker waited for his turn.
+    if (existsSync(file)) return undefined;
+    const picture =
+      this.#underWay.get(file) ?? this.#drawAndKeep(order, file).finally(() => this.#underWay.delete(file));
+    this.#underWay.set(file, picture);
     return picture;
   }
 
-  async #drawAndKeep(order: PictureOrder, file: string, askers: AbortSignal[]) {
-    const bytes = await this.#inTurn(async () =>
-      askers.every(({ aborted }) => aborted) ? undefined : this.#draw(order),
-    );
-    if (!bytes) return undefined;
+  async #drawAndKeep(order: PictureOrder, file: string) {
+    const bytes = await this.#draw(order);
     await keep(file, bytes);
     const [oldest] = this.#kept.add(file);
     if (this.#kept.size > this.#capacity && this.#kept.delete(oldest!)) await rm(oldest!, { force: true });

@@ -41,8 +41,7 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
     // Our own art comes first, or an upload could replace the cards that everyone sees.
     const recipe = findRecipe(path, scene);
     if (recipe) {
-      const picture = await drawn.get({ path, scene }, context.req.raw.signal);
-      if (!picture) return context.body(null, 408);
+      const picture = await drawn.get({ path, scene });
       return context.body(picture, 200, { 'Content-Type': `image/${recipe.format}` });
     }
     // Cut from the raw address: a design's name may hold an encoded slash.
