@@ -134,7 +134,7 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   expect(await composer(page).inputValue()).toBe('');
   await write(page, 'Coming');
   await expect.poll(withEva.textsOf).toEqual(['Coming', 'Over here']);
-  await open('messages', { conversation: { id: withBen.id, title: 'Ben' } });
+  await open('messages', { contact: { id: ben.id, username: ben.username } });
   await expect.poll(() => composer(page).inputValue()).toBe('See you there');
   expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
 });

@@ -64,16 +64,21 @@ test('a saved squad is shared as a post', async () => {
   expect(await draft(page)).toBeUndefined();
 });
 
-test("a shared player reaches a follower's feed, once for two quick presses", async () => {
+test("a shared player reaches a follower's feed, once for two quick presses, with what was written before a look back", async () => {
   const player = { id: first("SELECT id FROM players WHERE season = '25'").id, season: '25' };
   await acts.post(ben, 'First', { tags: ['zzgoal'] });
   await acts.follow(ben, ana);
   const pushesToBen = acts.pushesTo(stage.server, ben);
   const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
-  await button(page, 'Share').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Post' }).click();
+  const begin = async () => {
+    await button(page, 'Share').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Post' }).click();
+  };
+  await begin();
   await text(page).fill('What a card #zzg');
+  await goBack(page);
+  await begin();
   await page.getByText('#zzgoal', { exact: true }).click();
   await takesKeys(text(page));
   await page.keyboard.type('@ben');

@@ -1,4 +1,5 @@
 import { newUuid } from '../platform/device/uuid';
+import { fingerprint } from '../platform/fingerprint';
 import { codeOf } from './errors/reasonOf';
 
 /** One version of a thing, as its user has sent it. */
@@ -16,12 +17,13 @@ export interface Sendable {
 
 export const newSendable = (): Sendable => ({ id: newUuid(), presses: [] });
 
-/** Notes a press, and answers its key: the same whenever the same is sent. */
+/**
+ * Notes a press, and answers its key: the same whenever the same is sent, also by a copy of the thing that was kept before
+ * this press.
+ */
 export function keyOfPress(thing: Sendable, content: string): string {
-  const earlier = thing.presses.find((press) => press.content === content);
-  if (earlier) return earlier.key;
-  const key = `${thing.id}/${newUuid()}`;
-  thing.presses = [...thing.presses, { key, content }];
+  const key = `${thing.id}/${fingerprint(content)}`;
+  if (!thing.presses.some((press) => press.key === key)) thing.presses = [...thing.presses, { key, content }];
   return key;
 }
 

@@ -6,7 +6,8 @@ export const messagingRoutes = {
   conversations: route<MessageData | undefined>(),
   contacts: route<MessageData | undefined>(),
   messages: route<{
-    conversation?: { id: string; title?: string };
+    /** Whoever knows it also tells who the others are. */
+    conversation?: { id: string; title?: string; others?: string };
     contact?: { id: string; username: string; name?: string | null };
   }>(),
 };

@@ -210,6 +210,18 @@ test("a text is its author's: the next user sees and hears nothing of it, until 
   expect(texts.read('post')).toBe('');
 });
 
+test('a text that is moved while it is on its way comes back where the others lie now', async () => {
+  const texts = run();
+  texts.type('Hello');
+  const first = texts.press();
+  texts.type('Half a');
+  texts.move('post', 'chat');
+  await first.fail();
+  expect([texts.read('chat'), texts.shows()]).toEqual(['Half a', '']);
+  texts.cancel('chat');
+  expect(texts.read('chat')).toBe('Hello');
+});
+
 test('on a full device one can write and send as ever', async () => {
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('Full');

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { saveScreenshot } from '../../core/media/sharing';
 import { navigate } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
+import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
@@ -18,7 +19,12 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
   usePreventRemove(true, ({ data }) => {
     const isAsked = !!way.current;
     way.current = data.action;
-    if (session.isPosted()) return giveUp();
+    if (session.isPosted()) {
+      giveUp();
+      // The question would stay, over the screen behind.
+      if (isAsked) rightOfWay.closeAll();
+      return;
+    }
     if (isAsked) return;
     localizedAlert('screens.contentCreator.draft', undefined, [
       { text: 'screens.contentCreator.save', onPress: () => session.whenFree(saveAndLeave) },

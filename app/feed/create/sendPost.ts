@@ -82,6 +82,8 @@ async function handToInstagram(path: string): Promise<void> {
 export interface PostScreen {
   isOpen(): boolean;
   close(): void;
+  /** Hears which text is out, also after it was left. */
+  onMade(text: string): void;
 }
 
 /** Sends a draft once, however often it is asked to. After a failure the draft is as it was. */
@@ -94,18 +96,22 @@ export async function sendPost(
   if (draft.sending || !checkProfanity(draft.text)) return;
   draft.setSending(true);
   const { profile, notificationStore, ad } = rootStore;
-  const version = draft.versionWith(source.image.path);
+  // A squad or a player is drawn anew each time.
+  const picture = work ? source.image.path : '';
+  const version = draft.versionWith(picture);
 
   function finish(made: string) {
     draft.sent.made = made;
-    const isAllOut = made === draft.versionWith(source.image.path);
+    const isAllOut = made === draft.versionWith(picture);
+    const { text } = JSON.parse(made);
+    screen.onMade(text);
     // Who has gone back meanwhile may be editing again, and must not lose that.
     if (isAllOut && screen.isOpen()) {
       // First, or the editor would ask whether to save the work that was just posted.
       if (work) notificationStore.hideCardEditor();
       screen.close();
     }
-    showSuccess(tr('common.wellDone'), isAllOut ? undefined : JSON.parse(made).text);
+    showSuccess(tr('common.wellDone'), isAllOut ? undefined : text);
     profile.postCreated();
     logAnalyticEvent(AnalyticsEventType.Post);
   }

@@ -12,7 +12,7 @@ import { idOf, PagingListComponent, usePagedQuery } from '../../ui';
 import { onCreate } from './chatHeader';
 import { makeConversationsVariables } from './chatMutations';
 import { ConversationItem } from './ConversationItem';
-import { interlocutorOf } from './participants';
+import { interlocutorOf, otherIds } from './participants';
 import { shareToConversation } from './sending';
 
 /** A press opens the conversation, or sends into it what the user came to share. */
@@ -31,8 +31,10 @@ export function UserConversations({ navigation, route }: ScreenProps<'conversati
         void shareToConversation(share, conversation);
         navigation.goBack();
       } else {
-        const { title } = interlocutorOf(conversation, rootStore.auth.uid);
-        push(navigation, 'messages', { conversation: { id: conversation.id, title } });
+        const { uid } = rootStore.auth;
+        const { title } = interlocutorOf(conversation, uid);
+        const others = otherIds(conversation, uid);
+        push(navigation, 'messages', { conversation: { id: conversation.id, title, others } });
       }
     },
     [navigation, route.params],

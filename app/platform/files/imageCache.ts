@@ -1,17 +1,9 @@
+import { fingerprint } from '../fingerprint';
 import { extensionOf, isWebAddress } from './fileNames';
 import { files } from './files';
 
 /** Below the cache directory. Drafts refer to its files, so none is ever evicted for its size. */
 const FOLDER = '/editor_cache/';
-
-/** 64-bit FNV-1a. */
-function fingerprint(text: string): string {
-  let hash = 0xcbf29ce484222325n;
-  for (let index = 0; index < text.length; index++) {
-    hash = BigInt.asUintN(64, (hash ^ BigInt(text.charCodeAt(index))) * 0x100000001b3n);
-  }
-  return hash.toString(16);
-}
 
 const lookups = new Map<string, Promise<string>>();
 
