@@ -61,7 +61,7 @@ export function Field({
             {!hidePositions && (
               // The card or the button to add one says it too.
               <View aria-hidden style={[styles.labelRoom, layout.placements[id], { width: cardWidth }]}>
-                <SlotLabel {...{ pos, card, cardHeight, newChemistry }} />
+                <SlotLabel {...{ pos, card, cardHeight, newChemistry, hideChemistry }} />
               </View>
             )}
           </Fragment>
@@ -76,9 +76,10 @@ interface SlotLabelProps {
   card: SquadCard | undefined;
   cardHeight: number;
   newChemistry: boolean;
+  hideChemistry?: boolean;
 }
 
-function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
+function SlotLabel({ pos, card, cardHeight, newChemistry, hideChemistry }: SlotLabelProps) {
   const height = cardHeight / 3.5;
   const { plate, top, text, textTop, fontSize, color } = newChemistry
     ? {
@@ -92,7 +93,7 @@ function SlotLabel({ pos, card, cardHeight, newChemistry }: SlotLabelProps) {
     : {
         plate: imageBelowThumb,
         top: cardHeight - height / 2,
-        text: card ? `${pos} ${card.chemistry ?? 0}` : pos,
+        text: card && !hideChemistry ? `${pos} ${card.chemistry ?? 0}` : pos,
         textTop: height / 2 + 1,
         fontSize: cardHeight / 12,
         color: 'white',
