@@ -24,9 +24,6 @@ export interface Person {
 /** So many samples across are enough. */
 const ACROSS = 64;
 
-/** A photo fills its bounds. What is cut out of one leaves room beside itself. */
-const WHOLE = 0.85;
-
 /** For each row of samples, those that aren't clear. */
 async function shapeOf(path: string): Promise<number[][]> {
   const image = await loadImage(path);
@@ -57,19 +54,21 @@ function neckOf(widths: number[], top: number): number {
   return neck;
 }
 
-const isWhole = (rows: number[][]): boolean => {
+/** The share of its own bounds that it fills. A photo fills all of them. */
+function fullnessOf(rows: number[][]): number {
   const shape = rows.flat();
   const across = Math.max(...shape) + 1 - Math.min(...shape);
   const down = rows.findLastIndex((row) => row.length > 0) + 1 - rows.findIndex((row) => row.length > 0);
-  return shape.length === 0 || shape.length > WHOLE * across * down;
-};
+  return shape.length === 0 ? 1 : shape.length / (across * down);
+}
 
-export const isCutOut = async (path: string): Promise<boolean> => !isWhole(await shapeOf(path));
+/** Whether it stands on clear ground, as badges do too. */
+export const isCutOut = async (path: string): Promise<boolean> => fullnessOf(await shapeOf(path)) < 0.98;
 
 /** Of a cut-out. Nobody, if he is too near to have a head and a neck. */
 export async function personIn(path: string): Promise<Person | undefined> {
   const rows = await shapeOf(path);
-  if (isWhole(rows)) return undefined;
+  if (fullnessOf(rows) > 0.85) return undefined;
 
   const top = rows.findIndex((row) => row.length > 0);
   const neck = neckOf(

@@ -43,9 +43,9 @@ test.each([
 vi.spyOn(systemCodec, 'encode').mockResolvedValue(undefined);
 
 /** Head, neck and shoulders, standing on the lower edge. */
-async function personOf(size: number, ground = 'none'): Promise<string> {
+async function personOf(size: number, ground = ''): Promise<string> {
   const [x, y] = [250, 900 - 330 * size];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900"><rect width="644" height="900" fill="${ground}"/>
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900">${ground}
     <g transform="translate(${x} ${y}) scale(${size})"><ellipse rx="70" ry="95"/><rect x="-35" width="70" height="130"/>
     <rect x="-160" y="120" width="320" height="400" rx="60"/></g></svg>`;
   return files.write(await sharp(Buffer.from(svg)).png().toBuffer(), 'png');
@@ -74,9 +74,12 @@ test.each([2.2, 1.5, 0.7])(
   },
 );
 
-test('a whole photo is told from a cut-out', async () => {
-  const pictures = [await personOf(1.5, 'blue'), await personOf(1.5)];
-  expect(await Promise.all(pictures.map(isCutOut))).toEqual([false, true]);
+test.each([
+  ['a photo', '<rect width="644" height="900"/>', false],
+  ['a badge', '<path d="M0 0H644V700L322 900L0 700"/>', true],
+  ['a person', '', true],
+])('what stands on clear ground is cut out already: %s', async (_, ground, expected) => {
+  expect(await isCutOut(await personOf(1.5, ground))).toBe(expected);
 });
 
 test.each([

@@ -89,19 +89,15 @@ export function filter(layer: Layer<'image'>, host: EditorHost): void {
   showFilters(host, layer.record.source, {}, (path) => replaceImage(layer, pictureAt(path)));
 }
 
-/** Refines a card's face on the filter screen. With `extract` the person is cut out first. */
+/** Refines a card's face on the filter screen. With `extract` the person is cut out of a photo first. */
 export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
   let { source } = layer.record;
   if (extract) {
-    const cutOut: PictureService = (photo) =>
-      extractSelfie(photo).then(
-        (person) => drawOnPlace(person, host.playerVersion?.generation),
-        async (failure: unknown) => {
-          // A trophy that stands on clear ground stays as it is.
-          if (await isCutOut(photo)) return photo;
-          throw failure;
-        },
-      );
+    // In a badge or a trophy somebody may be found too, and little would be left of it.
+    const cutOut: PictureService = async (photo) =>
+      (await isCutOut(photo))
+        ? photo
+        : drawOnPlace(await extractSelfie(photo), host.playerVersion?.generation);
     const address = await ask(cutOut, CUT_OUT_FAILED, layer, host);
     if (!address) return;
     source = new RemoteImage(address);
