@@ -78,8 +78,9 @@ export async function panelAtRest(page: Page): Promise<Buffer> {
   await expect
     .poll(async () => {
       const before = picture;
-      picture = await panel(page).screenshot();
-      return (await panel(page).evaluate(isComplete)) && before?.equals(picture);
+      // Of a panel that is not complete, two looks may be equal just before the last picture is there.
+      picture = (await panel(page).evaluate(isComplete)) ? await panel(page).screenshot() : undefined;
+      return picture && before?.equals(picture);
     })
     .toBe(true);
   return picture!;
