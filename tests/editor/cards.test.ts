@@ -145,7 +145,7 @@ test('the large picture holds the card alone on a clear ground, and a missing pi
 
   await pressMenu(page, 'close');
   const onPanel = await sharp(file).flatten({ background: '#102040' }).toBuffer();
-  expect(await difference(await layers(page).screenshot(), onPanel)).toBeLessThan(0.05);
+  await expect.poll(async () => difference(await layers(page).screenshot(), onPanel)).toBeLessThan(0.05);
   expect(errors).toEqual([]);
 });
 

@@ -63,11 +63,12 @@ export async function apply(page: Page): Promise<void> {
 }
 
 /** Runs in the page: all pictures are there, no work is running, and the guide lines have faded. */
-function isComplete(panel: Element): boolean {
+async function isComplete(panel: Element): Promise<boolean> {
+  // A busy browser draws the page without a picture that is loaded, but not unpacked yet.
+  await Promise.all([...panel.querySelectorAll('img')].map((image) => image.decode().catch(() => {})));
   const guides = [...panel.querySelectorAll('[data-testid^=guide-]')];
   return (
     !panel.querySelector('[data-picture=loading], [role=progressbar]') &&
-    [...panel.querySelectorAll('img')].every((image) => image.complete) &&
     guides.every((line) => getComputedStyle(line).opacity === '0')
   );
 }
