@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
   black: { backgroundColor: 'black' },
   button: { height: 40, justifyContent: 'center', flexShrink: 1 },
   wide: { paddingHorizontal: space(4) },
-  title: { fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
+  title: { fontSize: 11, lineHeight: 16 },
   separator: { width: 1, height: 12, opacity: 0.35 },
 });
