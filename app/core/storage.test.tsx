@@ -26,11 +26,10 @@ test.each(['pro', '{"paneSize":{}}', '[]', '7', 'null'])(
   'a text that was stored plain is read: %s',
   (text) => {
     window.localStorage.setItem('quick:text', text);
-    expect(storage.getString('text')).toBe(text);
     const mode = new storage.StoredValue('text', () => 'light', storage.isOneOf('light', text));
     expect(mode.get()).toBe(text);
-    storage.setString('text', text);
-    expect(storage.getString('text')).toBe(text);
+    mode.set(text);
+    expect(mode.get()).toBe(text);
   },
 );
 
@@ -49,16 +48,16 @@ test('a text may grow beyond local storage and shrink again', async () => {
 });
 
 test('what a full browser refuses holds for this run', () => {
-  storage.setString('mode', 'dark');
+  storage.setArray('modes', ['dark']);
   const refuse = () => {
     throw new DOMException('Full', 'QuotaExceededError');
   };
   const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse);
-  storage.setString('mode', 'light');
-  expect(storage.getString('mode')).toBe('light');
+  storage.setArray('modes', ['light']);
+  expect(storage.getArray('modes', [])).toEqual(['light']);
   full.mockRestore();
-  storage.setString('mode', 'dark');
-  expect(storage.getString('mode')).toBe('dark');
+  storage.setArray('modes', ['dark']);
+  expect(storage.getArray('modes', [])).toEqual(['dark']);
 });
 
 test('a broken store rejects nothing, and only the common id reports it', async () => {

@@ -32,10 +32,8 @@ function parsed<T>(text: string | undefined, fallback: T, isSound = isLike(fallb
 
 const stored = <T>(key: string, fallback: T): T => parsed(quickStorage.snapshot(key), fallback);
 
-export const getString = (key: string): string => stored(key, '');
 export const getBoolean = (key: string, fallback: boolean): boolean => stored(key, fallback);
 export const getArray = <T>(key: string, fallback: T[]): T[] => stored(key, fallback);
-export const setString = (key: string, text: string): void => quickStorage.set(key, text);
 export const setBoolean = (key: string, flag: boolean): void => quickStorage.set(key, flag);
 export const setArray = (key: string, array: readonly unknown[]): void => quickStorage.set(key, array);
 

@@ -2,8 +2,9 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { setBoolean, setString } from '../../../../core/storage';
+import { setBoolean } from '../../../../core/storage';
 import { dialogs } from '../../../../platform/dialogs/dialogs';
+import { quickStorage } from '../../../../platform/storage/quickStorage';
 import { draw, fireEvent, screen } from '../../../../ui/testDrawing';
 import { LightModeNotification } from './LightModeNotification';
 
@@ -39,7 +40,7 @@ test('both buttons of the alert switch the mode, and one silences it for good', 
 });
 
 test('an unknown stored mode counts as pro', () => {
-  setString('cardEditorMode', 'expert');
+  quickStorage.set('cardEditorMode', 'expert');
   setBoolean('dontShowAgain', true);
   const { modes } = showBar();
   tap('Pro');
