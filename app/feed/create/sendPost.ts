@@ -99,19 +99,21 @@ export async function sendPost(
   // A squad or a player is drawn anew each time.
   const picture = work ? source.image.path : '';
   const version = draft.versionWith(picture);
+  // Before the uploads: the work may be kept, and gone on with, while they run.
+  draft.keyFor(version);
 
   function finish(made: string) {
     draft.sent.made = made;
-    const isAllOut = made === draft.versionWith(picture);
     const { text } = JSON.parse(made);
     screen.onMade(text);
     // Who has gone back meanwhile may be editing again, and must not lose that.
-    if (isAllOut && screen.isOpen()) {
+    const isDone = made === draft.versionWith(picture) && screen.isOpen();
+    if (isDone) {
       // First, or the editor would ask whether to save the work that was just posted.
       if (work) notificationStore.hideCardEditor();
       screen.close();
     }
-    showSuccess(tr('common.wellDone'), isAllOut ? undefined : text);
+    showSuccess(tr('common.wellDone'), isDone ? undefined : text);
     profile.postCreated();
     logAnalyticEvent(AnalyticsEventType.Post);
   }
