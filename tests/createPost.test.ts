@@ -182,8 +182,9 @@ test('of a post that is changed after its answer was lost, its author hears whic
   expect(acts.textsOf(await postsOf(ana))).toEqual(['Superb', 'Suberb']);
 });
 
-test('a post that arrives after its screen was left closes no other screen', async () => {
+test('a post that arrives after its screen was left closes no other screen, and is told by its text', async () => {
   const { page, open } = await openEditorPost();
+  await text(page).fill('Better late');
   const request = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_POST_CONTENT' });
   await button(page, 'Share').click();
   await request.arrived;
@@ -191,7 +192,7 @@ test('a post that arrives after its screen was left closes no other screen', asy
   await goBack(page);
   await open('feedback');
   request.release();
-  await sees(page, 'Completed!');
+  await page.getByRole('alert').getByText('Better late').waitFor();
   expect(await screen(page, 'feedback').count()).toBe(1);
   expect(await draft(page)).toBeUndefined();
 });
