@@ -42,19 +42,29 @@ function placeOf(source: PostSource): string {
   return `post ${source.kind === 'player' ? playerNodeId(source.playerId, source.season) : source.image.path}`;
 }
 
-/** With its id, so that a post that is written on is still the same one, though its picture is new. */
-function begunText(place: string): Partial<WrittenPost> {
+/** What was sent of each. Who leaves a post on its way and begins it again, also without a text, sends the same one. */
+const sentFrom = new Map<string, WrittenPost['sent']>();
+
+/** With the id of its text, so that it is the same one also after the app has ended. */
+function begin(place: string): Partial<WrittenPost> {
   unsentTexts.turnTo(place);
   const { id, text } = unsentTexts.shown(place)!;
-  return { text, sent: { id, presses: [] } };
+  const sent = sentFrom.get(place) ?? { id, presses: [] };
+  sentFrom.set(place, sent);
+  return { text, sent };
+}
+
+/** What has been written since stays. */
+function end(place: string, made: string): void {
+  if (unsentTexts.read(place) !== made) return;
+  unsentTexts.cancel(place);
+  sentFrom.delete(place);
 }
 
 function PostComposer({ source, route, navigation }: Props) {
   const [work] = useState(() => workBehind(source));
   const place = placeOf(source);
-  const [draft] = useState(
-    () => new PostDraft(rootStore.settings, work ? work.post.written : begunText(place)),
-  );
+  const [draft] = useState(() => new PostDraft(rootStore.settings, work ? work.post.written : begin(place)));
   // Who goes back and comes again, or finds the editor's draft, finds his text too.
   useEffect(() => {
     if (work)
@@ -75,7 +85,7 @@ function PostComposer({ source, route, navigation }: Props) {
   const screen: PostScreen = {
     isOpen: () => navigation.getState().routes.some(({ key }) => key === route.key),
     close: () => (work ? closeAll(navigation) : close(navigation, route)),
-    onMade: (text) => unsentTexts.read(place) === text && unsentTexts.cancel(place),
+    onMade: (text) => end(place, text),
   };
 
   return (
