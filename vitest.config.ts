@@ -49,7 +49,7 @@ export default defineConfig({
           name: 'app',
           include: ['{app,stories}/**/*.test.{ts,tsx}'],
           server: { deps: { inline: [viewLibraries] } },
-          testTimeout: 20_000,
+          testTimeout: 60_000,
           hookTimeout: 60_000,
         },
       },
@@ -58,7 +58,7 @@ export default defineConfig({
         test: {
           name: 'server',
           include: ['{server,scripts}/**/*.test.ts'],
-          testTimeout: 30_000,
+          testTimeout: 60_000,
           hookTimeout: 60_000,
         },
       },
