@@ -149,16 +149,11 @@ export class UnsentTexts {
 
   async #askAfter(id: string): Promise<void> {
     const made = await this.#whichWasMade(id);
-    const key = this.#keyWith(id);
-    const writing =
-      key &&
-      storedAt(key)
-        .get()
-        .find((each) => each.id === id);
+    const found = this.#find(id);
     // A newer press has an answer of its own.
-    if (!made || !writing || writing.sentIn === this.#run) return;
+    if (!made || !found || found.writing.sentIn === this.#run) return;
     const text = this.#takeOut(made);
-    if (key.startsWith(prefixOf())) showSuccess(tr('common.wellDone'), text);
+    if (found.key.startsWith(prefixOf())) showSuccess(tr('common.wellDone'), text);
   }
 
   /** Answers the text that is out. What was changed since is another text. */
@@ -176,20 +171,24 @@ export class UnsentTexts {
   #putBack(id: string): void {
     const turnOf = (each: Writing) => (each.id === id ? 1 : each.text || each.target ? 0 : 2);
     this.#replace(id, (writing) => [{ ...writing, sentIn: undefined }]);
-    this.#change(this.#keyWith(id), (all) => all.sort((one, other) => turnOf(one) - turnOf(other)));
+    this.#change(this.#find(id)?.key, (all) => all.sort((one, other) => turnOf(one) - turnOf(other)));
   }
 
   #replace(id: string, change: (writing: Writing) => Writing[]): void {
-    this.#change(this.#keyWith(id), (all) => all.flatMap((each) => (each.id === id ? change(each) : [each])));
+    this.#change(this.#find(id)?.key, (all) =>
+      all.flatMap((each) => (each.id === id ? change(each) : [each])),
+    );
   }
 
   /** Where a text lies by now: it may have been moved while it was on its way. */
-  #keyWith(id: string): string | undefined {
-    return keysFrom(prefix).find((key) =>
-      storedAt(key)
+  #find(id: string): { key: string; writing: Writing } | undefined {
+    for (const key of keysFrom(prefix)) {
+      const writing = storedAt(key)
         .get()
-        .some((each) => each.id === id),
-    );
+        .find((each) => each.id === id);
+      if (writing) return { key, writing };
+    }
+    return undefined;
   }
 
   #move(from: string, to: string): void {

@@ -34,12 +34,12 @@ function traitsOf(player: PlayerDetails) {
 
 export type TraitRows = readonly (readonly (keyof ReturnType<typeof traitsOf>)[])[];
 
-/** A panel of labelled facts about a card, in the rows that are asked for. */
+/** Labelled facts about a card, in the rows that are asked for. */
 export function Traits({ player, rows }: { player: PlayerDetails; rows: TraitRows }) {
   const styles = useStyles();
   const traits = traitsOf(player);
   return (
-    <View style={styles.panel}>
+    <View style={styles.rows}>
       {rows.map((row) => (
         <View key={row[0]} style={styles.row}>
           {row.map((name) => (
@@ -52,13 +52,14 @@ export function Traits({ player, rows }: { player: PlayerDetails; rows: TraitRow
 }
 
 const useStyles = makeStyles((theme) => ({
-  panel: {
-    gap: space(3),
+  rows: { gap: 10 },
+  row: {
+    flexDirection: 'row',
+    // A label may take two lines, and the values still stand level.
+    alignItems: 'flex-end',
     paddingVertical: space(3),
     borderRadius: 3,
     backgroundColor: theme['background-basic-color-2'],
   },
-  // A label may take two lines, and the values still stand level.
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
   tile: { flex: 1 },
 }));
