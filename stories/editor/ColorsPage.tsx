@@ -5,7 +5,7 @@ import { ColorSelector } from '../../app/editor/menus/colors/ColorSelector';
 import { colorRow, textureRow } from '../../app/editor/menus/colors/ColorStore';
 import { GradientSelector } from '../../app/editor/menus/colors/GradientSelector';
 import { Button } from '../../app/ui';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 import { Story } from '../Story';
 
 function Rows() {
@@ -41,8 +41,4 @@ function Rows() {
   );
 }
 
-export const ColorsPage = () => (
-  <InApp>
-    <Rows />
-  </InApp>
-);
+export const ColorsPage = inApp(Rows);

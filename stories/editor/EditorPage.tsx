@@ -5,7 +5,7 @@ import { Editor } from '../../app/editor/Editor';
 import type { EditorHost } from '../../app/editor/EditorHost';
 import { ContentCreatorStore } from '../../app/editor/model/ContentCreatorStore';
 import { editorButtons } from '../../app/editor/screen/editorButtons';
-import { InApp } from '../mock/InApp';
+import { inApp } from '../mock/InApp';
 
 const mode = { buttons: editorButtons };
 
@@ -15,8 +15,4 @@ function EmptyEditor() {
 }
 
 /** No picker opens here, so shapes are the layers to try it with. */
-export const EditorPage = () => (
-  <InApp>
-    <EmptyEditor />
-  </InApp>
-);
+export const EditorPage = inApp(EmptyEditor);

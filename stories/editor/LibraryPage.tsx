@@ -8,7 +8,7 @@ import type { Template } from '../../app/editor/library/templates/templateShelf'
 import { TemplateTile } from '../../app/editor/library/templates/TemplateTile';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
 import { editorBackground, sticker } from '../../server/pictures/pictureAddresses';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 import { kofi, marta, served } from '../mock/records';
 import { Story } from '../Story';
 
@@ -91,11 +91,7 @@ function Tiles() {
   );
 }
 
-export const LibraryPage = () => (
-  <InApp>
-    <Tiles />
-  </InApp>
-);
+export const LibraryPage = inApp(Tiles);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: -space(4) },

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ProfilesViewMode, SortOrder } from '../../app/game/enums';
 import { dialogs } from '../../app/platform/dialogs/dialogs';
 import {
-  Button,
   confirmAlert,
   confirmDeletion,
   InputAlert,
@@ -17,7 +16,7 @@ import {
   showUserOrderPicker,
   toast,
 } from '../../app/ui';
-import { Outcome, Story } from '../Story';
+import { type Action, Actions } from '../platform/Actions';
 
 const events = [
   { id: 'cup-24', text: 'Summer Cup' },
@@ -25,75 +24,61 @@ const events = [
   { id: 'derby', text: 'The great winter derby of the northern leagues' },
 ];
 
+const answerToast = (answer: () => void) => () => {
+  toast.hide();
+  answer();
+};
+
+const actions: Record<string, Action> = {
+  Chemistry: (tell) => showChemistryPicker('hunter', tell, true),
+  Event: (tell) => showEventPicker(events, events[0], tell),
+  Formation: (tell) => showFormationPicker('4-3-3', tell),
+  Playstyle: (tell) => showPlaystylesPicker(undefined, tell, true),
+  'Sort order': (tell) => showSortOrderPicker(SortOrder.New, tell),
+  Ranking: (tell) => showUserOrderPicker(ProfilesViewMode.Weekly, tell),
+  Sale: (tell) => confirmAlert('Sell this player?', 'Sell', () => tell('sold')),
+  Question: (tell) =>
+    confirmDeletion(
+      'Delete this squad?',
+      'Delete',
+      () => tell('deleted'),
+      'It leaves your profile for good.',
+    ),
+  Notice: () => localizedAlert('errors.commonTitle', 'errors.tryAgain'),
+  'Share options': (tell) =>
+    showShareOptions(
+      dialogs.actionSheet,
+      () => tell('shared'),
+      () => tell('posted'),
+    ),
+  Toast: (tell) =>
+    toast.show({
+      type: 'sharePost',
+      props: {
+        onLaterPress: answerToast(() => tell('later')),
+        onSharePress: answerToast(() => tell('now')),
+      },
+    }),
+};
+
 export function DialogsPage() {
-  const [answer, setAnswer] = useState<unknown>();
-  const [asksName, setAsksName] = useState(false);
+  const [question, ask] = useState<{ tell: (name: string | null) => void }>();
 
-  function answerName(name: string | null) {
-    setAsksName(false);
-    setAnswer(name);
+  function answer(name: string | null) {
+    question?.tell(name);
+    ask(undefined);
   }
-
-  const answerToast = (text: string) => () => {
-    toast.hide();
-    setAnswer(text);
-  };
-
-  const openers = {
-    Pickers: {
-      Chemistry: () => showChemistryPicker('hunter', setAnswer, true),
-      Event: () => showEventPicker(events, events[0], setAnswer),
-      Formation: () => showFormationPicker('4-3-3', setAnswer),
-      Playstyle: () => showPlaystylesPicker(undefined, setAnswer, true),
-      'Sort order': () => showSortOrderPicker(SortOrder.New, setAnswer),
-      Ranking: () => showUserOrderPicker(ProfilesViewMode.Weekly, setAnswer),
-    },
-    Dialogs: {
-      Sale: () => confirmAlert('Sell this player?', 'Sell', () => setAnswer('sold')),
-      Question: () =>
-        confirmDeletion(
-          'Delete this squad?',
-          'Delete',
-          () => setAnswer('deleted'),
-          'It leaves your profile for good.',
-        ),
-      Notice: () => localizedAlert('errors.commonTitle', 'errors.tryAgain'),
-      'Share options': () =>
-        showShareOptions(
-          dialogs.actionSheet,
-          () => setAnswer('shared'),
-          () => setAnswer('posted'),
-        ),
-      Name: () => setAsksName(true),
-      Toast: () =>
-        toast.show({
-          type: 'sharePost',
-          props: { onLaterPress: answerToast('later'), onSharePress: answerToast('now') },
-        }),
-    },
-  };
 
   return (
     <>
-      {Object.entries(openers).map(([title, group]) => (
-        <Story key={title} title={title} row>
-          {Object.entries(group).map(([label, open]) => (
-            <Button key={label} status="basic" onPress={open}>
-              {label}
-            </Button>
-          ))}
-        </Story>
-      ))}
-      <Story title="Answer">
-        <Outcome value={answer} />
-      </Story>
+      <Actions title="Pickers and dialogs" actions={{ ...actions, Name: (tell) => ask({ tell }) }} />
       <InputAlert
-        visible={asksName}
+        visible={!!question}
         title="Squad name"
         description="Others see it on your profile"
         placeholder="Sunday XI"
-        onOk={answerName}
-        onCancel={() => answerName(null)}
+        onOk={answer}
+        onCancel={() => answer(null)}
       />
     </>
   );

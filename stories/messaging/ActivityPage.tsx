@@ -4,7 +4,7 @@ import type { ActivityList } from '../../app/api/generated/activity';
 import { ActivityRow } from '../../app/messaging/activity/ActivityRow';
 import { useTextLinks } from '../../app/social/posts/useTextLinks';
 import { editorBackground } from '../../server/pictures/pictureAddresses';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 import { kofi, minutesAgo, served } from '../mock/records';
 
 const contentUrl = served(editorBackground(3).thumbUrl);
@@ -60,8 +60,4 @@ function Rows() {
   );
 }
 
-export const ActivityPage = () => (
-  <InApp>
-    <Rows />
-  </InApp>
-);
+export const ActivityPage = inApp(Rows);

@@ -5,7 +5,7 @@ import { MessageRow } from '../../app/messaging/chat/MessageRow';
 import { chatRows, convertPosts } from '../../app/messaging/chat/messages';
 import { newMessageId } from '../../app/social/posts/placeholders';
 import { adPicture } from '../../server/pictures/pictureAddresses';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 import { kofi, marta, minutesAgo, served } from '../mock/records';
 
 const picture: MessageList['content'] = {
@@ -58,8 +58,4 @@ function Bubbles() {
   );
 }
 
-export const ChatPage = () => (
-  <InApp>
-    <Bubbles />
-  </InApp>
-);
+export const ChatPage = inApp(Bubbles);

@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { createContext, type ReactNode, use, useState } from 'react';
+import { type ComponentType, createContext, type ReactNode, use, useState } from 'react';
 import { View } from 'react-native';
 
 import { rootStore, setRootStore } from '../../app/core/rootStore';
@@ -54,6 +54,13 @@ export function InApp({ answers, children }: { answers?: FixedAnswers; children:
     </ApolloProvider>
   );
 }
+
+/** The page of a component that stands in the app. */
+export const inApp = (Story: ComponentType, answers?: FixedAnswers) => () => (
+  <InApp answers={answers}>
+    <Story />
+  </InApp>
+);
 
 const useStyles = makeStyles((theme) => ({
   screen: { backgroundColor: theme['background-basic-color-1'] },

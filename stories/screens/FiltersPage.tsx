@@ -2,7 +2,7 @@ import { FilterView } from '../../app/players/filters/FilterView';
 import { TagsView } from '../../app/players/filters/TagsView';
 import { usePlayerSearch } from '../../app/players/usePlayerSearch';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 
 const season = '24';
 
@@ -35,8 +35,4 @@ function Filters() {
   );
 }
 
-export const FiltersPage = () => (
-  <InApp answers={{ filters }}>
-    <Filters />
-  </InApp>
-);
+export const FiltersPage = inApp(Filters, { filters });

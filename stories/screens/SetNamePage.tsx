@@ -1,5 +1,5 @@
 import { SetUsername } from '../../app/accounts/screens/SetUsernameContainer';
-import { InApp, useLog } from '../mock/InApp';
+import { inApp, useLog } from '../mock/InApp';
 
 function Form() {
   const pressed = useLog()('Something pressed');
@@ -14,8 +14,4 @@ function Form() {
   );
 }
 
-export const SetNamePage = () => (
-  <InApp>
-    <Form />
-  </InApp>
-);
+export const SetNamePage = inApp(Form);
