@@ -5,15 +5,14 @@ interface BannerProps {
   onPress: () => void;
 }
 
-const rewards = () => ({ iconName: 'gift-outline', title: tr('fantasySquad.rewardsWaiting') }) as const;
-
 export function UnassignedPlayersNotification({ count, onPress }: BannerProps & { count: number }) {
   const title = tr('fantasySquad.unassignedPlayers', { count });
   return <NotificationBar iconName="people-outline" title={title} onPress={onPress} />;
 }
 
 export function RewardNotification({ onPress }: BannerProps) {
-  return <NotificationBar {...rewards()} onPress={onPress} />;
+  const title = tr('fantasySquad.rewardsWaiting');
+  return <NotificationBar iconName="gift-outline" title={title} onPress={onPress} />;
 }
 
 /** The same bar, on the user's own profile. */

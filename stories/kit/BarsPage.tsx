@@ -9,7 +9,6 @@ import {
   ListBar,
   ListBarChoice,
   ListItem,
-  PersonIconFill,
   PitchIcon,
   SaveIcon,
   ShareIcon,
@@ -46,7 +45,6 @@ export function BarsPage() {
         <Frame>
           <TopBar
             title="Sunday XI"
-            subtitle="4-3-3"
             left={back}
             right={
               <>
@@ -106,12 +104,6 @@ export function BarsPage() {
             title="Alerts"
             icon={glyph('bell-outline')}
             accessory={<Toggle accessibilityLabel="Alerts" checked={alerts} onChange={setAlerts} />}
-          />
-          <ListItem
-            title="Change username"
-            icon={PersonIconFill}
-            disabled
-            onPress={() => setPressed('Username')}
           />
           <ListItem
             title="Delete squad"

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { avatarPlaceholder, avatarPlaceholderThumb, RemoteImage } from '../../core/media/images';
 import { makeStyles } from '../../core/theme/ThemeContext';
-import { Picture, type PictureSource, Touchable } from '../../ui';
+import { Picture, Touchable } from '../../ui';
 import type { Copilot } from '../../ui/Step';
 import {
   type Award,
@@ -28,7 +28,7 @@ interface Props {
 export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
   const styles = useStyles();
   const placeholder = (size < 80 ? avatarPlaceholderThumb : avatarPlaceholder).imageSource;
-  const { month, week, trophy } = wornBadges(badges ?? []);
+  const worn = wornBadges(badges ?? []);
   return (
     <View {...copilot} style={[{ width: size, height: size }, containerStyle]}>
       <View style={[styles.ring, { borderRadius: size / 2 }]}>
@@ -38,27 +38,9 @@ export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
           style={[styles.photo, { borderRadius: size / 2 }]}
         />
       </View>
-      {month && (
-        <WornBadge
-          spot="month"
-          source={monthRankImage(month)}
-          onPress={() => showPeriodRankMessage('month', month)}
-        />
-      )}
-      {trophy && (
-        <WornBadge
-          spot="trophy"
-          source={trophyImage(trophy)}
-          onPress={() => showAchievementMessage(trophy.type)}
-        />
-      )}
-      {week && (
-        <WornBadge
-          spot="week"
-          source={weekRankImage(week)}
-          onPress={() => showPeriodRankMessage('week', week)}
-        />
-      )}
+      {worn.month && <WornBadge spot="month" badge={worn.month} />}
+      {worn.trophy && <WornBadge spot="trophy" badge={worn.trophy} />}
+      {worn.week && <WornBadge spot="week" badge={worn.week} />}
     </View>
   );
 }
@@ -69,20 +51,17 @@ const spots = StyleSheet.create({
   trophy: { position: 'absolute', left: '-15%', top: '-7%', width: '60%', height: '60%' },
   week: { position: 'absolute', right: '-15%', top: '-7%', width: '60%', height: '60%' },
 });
+const pictures = { month: monthRankImage, trophy: trophyImage, week: weekRankImage };
 const wholeWreath: ViewStyle = { top: '-100%', bottom: '-50%', pointerEvents: 'none' };
 
-interface WornBadgeProps {
-  spot: keyof typeof spots;
-  source: PictureSource;
-  onPress: () => void;
-}
-
-function WornBadge({ spot, source, onPress }: WornBadgeProps) {
+function WornBadge({ spot, badge }: { spot: keyof typeof spots; badge: Award }) {
+  const explain = () =>
+    spot === 'trophy' ? showAchievementMessage(badge.type) : showPeriodRankMessage(spot, badge);
   return (
     // No button by role: avatars lie inside buttons, and a browser allows none within another.
-    <Touchable role="img" aria-label={awardTitles[spot]} onPress={onPress} style={spots[spot]}>
+    <Touchable role="img" aria-label={awardTitles[spot]} onPress={explain} style={spots[spot]}>
       <View style={[StyleSheet.absoluteFill, spot === 'month' && wholeWreath]}>
-        <Picture source={source} fit="contain" style={StyleSheet.absoluteFill} />
+        <Picture source={pictures[spot](badge)} fit="contain" style={StyleSheet.absoluteFill} />
       </View>
     </Touchable>
   );

@@ -13,13 +13,10 @@ interface Props extends Pick<ViewProps, 'style' | 'children' | 'onLayout'> {
 
 const grey = [0.2126, 0.7152, 0.0722];
 const warmth = [1.06, 1.01, 0.93];
+const sameAlpha = [0, 0, 0, 1, 0];
 const greyThenWarm = [
   ...warmth.flatMap((gain) => [...grey.map((share) => share * gain), 0, 0]),
-  0,
-  0,
-  0,
-  1,
-  0,
+  ...sameAlpha,
 ];
 
 /** A photo as a dim, warm grey backdrop behind its children. */

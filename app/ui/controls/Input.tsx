@@ -19,7 +19,6 @@ export interface InputProps extends Omit<TextInputProps, 'style'> {
   /** What a screen reader calls the icon when it can be tapped. */
   iconLabel?: string;
   style?: StyleProp<ViewStyle>;
-  labelStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -32,7 +31,6 @@ export function Input({
   onIconPress,
   iconLabel,
   style,
-  labelStyle,
   textStyle,
   ...rest
 }: InputProps) {
@@ -68,7 +66,7 @@ export function Input({
   return (
     <View style={[styles.column, style]}>
       {!!label && (
-        <Text category="s2" appearance="hint" style={labelStyle}>
+        <Text category="s2" appearance="hint">
           {label}
         </Text>
       )}

@@ -14,21 +14,11 @@ export interface ListItemProps {
   /** Stands at the end of the row: a toggle, a badge, a chevron. */
   accessory?: ReactNode;
   status?: Status;
-  disabled?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ListItem({
-  title,
-  description,
-  icon,
-  accessory,
-  status,
-  disabled,
-  onPress,
-  style,
-}: ListItemProps) {
+export function ListItem({ title, description, icon, accessory, status, onPress, style }: ListItemProps) {
   const theme = useTheme();
   const styles = useStyles();
   const tintColor = theme[status ? statusTextColor[status] : 'color-primary-100'];
@@ -48,13 +38,12 @@ export function ListItem({
       {accessory}
     </>
   );
-  if (!onPress) return <View style={[styles.row, disabled && styles.disabled, style]}>{content}</View>;
+  if (!onPress) return <View style={[styles.row, style]}>{content}</View>;
   return (
     <Pressable
       role="button"
-      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, disabled && styles.disabled, style, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
       {content}
     </Pressable>
@@ -74,5 +63,4 @@ const useStyles = makeStyles((theme) => ({
   },
   texts: { flex: 1, paddingVertical: space(1) },
   pressed: { backgroundColor: theme['background-basic-color-3'] },
-  disabled: { opacity: 0.4 },
 }));

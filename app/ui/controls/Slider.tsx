@@ -39,39 +39,27 @@ export function Slider({
 }
 
 /** Two thumbs, which can meet but not pass each other. */
-export function RangeSlider({
-  onChange,
-  onComplete,
-  ...rest
-}: SliderProps<[start: number, end: number], [start: string, end: string]>) {
-  return (
-    <Track
-      {...rest}
-      onChange={([start, end]) => onChange?.([start!, end!])}
-      onComplete={([start, end]) => onComplete?.([start!, end!])}
-    />
-  );
-}
+export const RangeSlider = Track<[start: number, end: number]>;
 
-interface Drag {
+interface Drag<Values> {
   /** Where the track starts on the page. */
   origin: number;
   thumb: number | undefined;
-  values: number[];
+  values: Values;
 }
 
-function Track({
+function Track<Values extends number[]>({
   value,
   onChange,
   onComplete,
   accessibilityLabel,
   style,
   ...scale
-}: SliderProps<number[], string[]>) {
+}: SliderProps<Values, string[]>) {
   const styles = useStyles();
   const length = useRef(1);
-  const drag = useRef<Drag>(undefined);
-  const [held, setHeld] = useState<number[]>();
+  const drag = useRef<Drag<Values>>(undefined);
+  const [held, setHeld] = useState<Values>();
   const values = held ?? value;
   const span = scale.max - scale.min;
   const shares = values.map((each) => shareOf(each, scale) * 100);

@@ -15,29 +15,21 @@ export const topBarEdge = space(2);
 
 export interface TopBarProps {
   title?: string;
-  subtitle?: string;
   left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-export function TopBar({ title, subtitle, left, right, style }: TopBarProps) {
+export function TopBar({ title, left, right, style }: TopBarProps) {
   const styles = useStyles();
   return (
     <View style={[styles.bar, style]}>
       <Side justifyContent="flex-start">{left}</Side>
-      <View style={styles.titles}>
-        {!!title && (
-          <Text role="heading" category="h6" numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        )}
-        {!!subtitle && (
-          <Text category="c1" appearance="hint" numberOfLines={1} style={styles.title}>
-            {subtitle}
-          </Text>
-        )}
-      </View>
+      {!!title && (
+        <Text role="heading" category="h6" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      )}
       <Side justifyContent="flex-end">{right}</Side>
     </View>
   );
@@ -98,8 +90,7 @@ const useStyles = makeStyles((theme) => ({
   },
   side: { flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
   actions: { flexDirection: 'row', alignItems: 'center' },
-  titles: { flexShrink: 1, paddingHorizontal: space(2) },
-  title: { textAlign: 'center' },
+  title: { flexShrink: 1, paddingHorizontal: space(2), textAlign: 'center' },
   action: {
     width: touchTarget,
     height: touchTarget,

@@ -20,15 +20,15 @@ export function nearestThumb(values: readonly number[], value: number): number |
 }
 
 /** The values after one thumb was moved: on a step, within the scale, and not past the other thumb. */
-export function moveThumb(
-  values: readonly number[],
+export function moveThumb<Values extends number[]>(
+  values: Values,
   thumb: number,
   to: number,
   scale: SliderScale,
-): number[] {
+): Values {
   const { min, max, step } = scale;
   // Three steps of 0.1 would come out as 0.30000000000000004.
   const stepped = step ? Number((min + Math.round((to - min) / step) * step).toFixed(10)) : to;
   const moved = clamp(stepped, values[thumb - 1] ?? min, values[thumb + 1] ?? max);
-  return values.map((value, index) => (index === thumb ? moved : value));
+  return values.map((value, index) => (index === thumb ? moved : value)) as Values;
 }
