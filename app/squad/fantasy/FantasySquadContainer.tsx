@@ -16,7 +16,7 @@ import { confirmDeletion, localizedAlert } from '../../ui';
 import { fantasySquadResponse } from '../model/placeholderSquads';
 import { SaveAction } from '../screen/SquadActions';
 import type { FreshPrice } from '../screen/SquadDraft';
-import { SquadHeader, VisitorActions } from '../screen/SquadHeader';
+import { VisitorActions } from '../screen/SquadHeader';
 import { SquadScreen } from '../screen/SquadScreen';
 import { useNameDialog } from '../screen/useNameDialog';
 import { useReopening } from '../screen/useReopening';
@@ -65,18 +65,17 @@ export const FantasySquadContainer = observer(function FantasySquadContainer(scr
 
   return (
     <>
-      <SquadHeader
+      <SquadScreen
         draft={draft}
+        load={load}
         navigation={navigation}
-        blank={!draft.ready || load.missing}
         left={
           mode === SquadViewType.Edit && !squadSaved ? (
             <HeaderButton kind="reset" onPress={askToReset} />
           ) : undefined
         }
         right={actions[mode]}
-      />
-      <SquadScreen draft={draft} load={load} navigation={navigation}>
+      >
         {draft.editable && <Banner draft={draft} navigation={navigation} />}
       </SquadScreen>
       {dialog}

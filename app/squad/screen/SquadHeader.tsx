@@ -15,7 +15,7 @@ interface Props {
   navigation: SquadNavigation;
 }
 
-interface SquadHeaderProps extends Props {
+export interface SquadHeaderProps extends Props {
   /** No squad to name or to act on: only the way back is shown. */
   blank: boolean;
   /** Takes the place of the back arrow. */

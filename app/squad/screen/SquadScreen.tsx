@@ -15,19 +15,17 @@ import type { SquadCard } from '../model/squadCard';
 import { PitchView } from '../pitch/PitchView';
 import { SquadInfo } from '../pitch/SquadInfo';
 import { pitchActions } from './pitchActions';
-import type { SquadDraft } from './SquadDraft';
+import { SquadHeader, type SquadHeaderProps } from './SquadHeader';
 import { SquadSheets, type SquadSheetsHandle } from './SquadSheets';
-import type { SquadLoad, SquadNavigation } from './useSquadDraft';
+import type { SquadLoad } from './useSquadDraft';
 
-interface Props {
-  draft: SquadDraft;
+interface Props extends Omit<SquadHeaderProps, 'blank'> {
   load: SquadLoad;
-  navigation: SquadNavigation;
   /** A banner. It stands above the pitch: over it, it would cover the manager and the formation button. */
   children?: ReactNode;
 }
 
-/** All that regular and fantasy squads have in common under the header. */
+/** All that regular and fantasy squads have in common. */
 export const SquadScreen = observer(function SquadScreen(props: Props) {
   const { draft, load, navigation } = props;
   const styles = useStyles();
@@ -45,6 +43,7 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
 
   return (
     <View style={styles.screen}>
+      <SquadHeader {...props} blank={!draft.ready || load.missing} />
       {load.missing ? (
         <Empty
           sign="slash-outline"
