@@ -31,24 +31,11 @@ export interface SearchPlayerListProps {
   onAddFilter(filter: PlayerFilterItem | undefined): void;
 }
 
-function useFoundPlayers({
-  fullname,
-  filters,
-  season,
-  platform,
-  altPositions,
-  fantasy,
-}: SearchPlayerListProps) {
+function useFoundPlayers(search: SearchPlayerListProps) {
+  const { fullname, season, platform, fantasy } = search;
   const sortOrder = useStored(storedSortOrder);
   const byName = fullname.length >= SHORTEST_NAME;
-  const variables = makeFilterPlayerVariables({
-    filters,
-    sortOrder,
-    season,
-    platform,
-    altPositions,
-    fantasy,
-  });
+  const variables = makeFilterPlayerVariables({ ...search, sortOrder });
 
   const filtered = usePagedQuery(PLAYER_SEARCH_V2, {
     variables,

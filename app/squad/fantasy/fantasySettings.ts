@@ -1,24 +1,17 @@
 import { remoteSettingDefaults } from '../../core/remoteSettings';
 import { rootStore } from '../../core/rootStore';
 
+const names = [
+  'initialCoins',
+  'initialBoosts',
+  'tax',
+  'positionChangePrice',
+  'minFantasySquadChemistry',
+  'maxFantasySquads',
+] as const;
+
 /** The remote settings of the fantasy economy as they are now. */
 export function fantasySettings() {
-  const { settings } = rootStore;
-  const read = (
-    key:
-      | 'initialCoins'
-      | 'initialBoosts'
-      | 'tax'
-      | 'positionChangePrice'
-      | 'minFantasySquadChemistry'
-      | 'maxFantasySquads',
-  ) => settings[key] ?? remoteSettingDefaults[key];
-  return {
-    initialCoins: read('initialCoins'),
-    initialBoosts: read('initialBoosts'),
-    tax: read('tax'),
-    positionChangePrice: read('positionChangePrice'),
-    minFantasySquadChemistry: read('minFantasySquadChemistry'),
-    maxFantasySquads: read('maxFantasySquads'),
-  };
+  const values = names.map((name) => [name, rootStore.settings[name] ?? remoteSettingDefaults[name]]);
+  return Object.fromEntries(values) as Record<(typeof names)[number], number>;
 }

@@ -10,7 +10,6 @@ import { tr } from '../../i18n/tr';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
 import { confirmDeletion, Empty, hideThemedPicker, LoaderPlaceholder, LoadFailure, Step } from '../../ui';
-import { fantasySettings } from '../fantasy/fantasySettings';
 import type { SquadCard } from '../model/squadCard';
 import { PitchView } from '../pitch/PitchView';
 import { SquadInfo } from '../pitch/SquadInfo';
@@ -87,7 +86,7 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
             rating={rating}
             stars={calcStarCount(rating)}
             price={calcTeamPrice(cards, platform)}
-            coins={fantasy ? draft.coinTotals(fantasySettings()).coins : undefined}
+            coins={draft.budget?.coins}
             chemistry={calcTeamChemistry(cards, context.newChemistry)}
             newChemistry={context.newChemistry}
             fantasy={fantasy}

@@ -38,21 +38,13 @@ export function refusesDouble(draft: EditedSquad, { id }: PlayerList): boolean {
 /** In another user's squad the list is only for looking. */
 function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
   if (!navigation.isFocused()) return;
-  const { formation, newChemistry, managerNation, managerLeague } = draft.context;
-  const currentSquad = {
-    currentPlayers: draft.cards,
-    squadPosition: squadPosition(slot),
-    formation,
-    newChemistry,
-    managerNation,
-    managerLeague,
-  };
+  const { context, cards, budget } = draft;
   const params = {
     filters,
-    altPositions: newChemistry,
-    fantasy: !!draft.budget,
-    platform: draft.budget?.platform,
-    currentSquad,
+    altPositions: context.newChemistry,
+    fantasy: !!budget,
+    platform: budget?.platform,
+    currentSquad: { ...context, currentPlayers: cards, squadPosition: squadPosition(slot) },
   };
   pickPlayer(navigation, params, ({ player }) => {
     if (!draft.editable || refusesDouble(draft, player)) return;
