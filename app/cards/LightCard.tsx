@@ -30,7 +30,6 @@ export function LightCard({ player, width, height, short }: Props) {
     <CachedImageBackground
       source={art}
       ground={colors.bar}
-      resizeMode="contain"
       style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
     >
       <CardText fontFamily="CardDisplay-CondensedBold" fontSize={0.14 * height} color={colors.top}>

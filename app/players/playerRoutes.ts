@@ -1,4 +1,3 @@
-import type { PlayerDetails } from '../api/generated/playerFragments';
 import { route } from '../core/navigation/feature';
 import type { FilterType } from '../core/navigation/pickFilter';
 import type { PlayerFullVersion } from './compare/fullVersion';
@@ -33,7 +32,7 @@ export const playerRoutes = {
     /** Taps on his nation, club, league, version and position go back as filters to the search that opened it. */
     forSearch?: boolean;
   }>(),
-  playerCompare: route<PlayerFullVersion<PlayerDetails>>(),
+  playerCompare: route<PlayerFullVersion>(),
   playerFeed: route<{ playerId: string; season: string }>(),
   featuresList: route<{ postId: string }>(),
 };

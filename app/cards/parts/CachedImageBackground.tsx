@@ -11,14 +11,13 @@ interface Props {
   /** Stands there until the picture is shown, for the first time: texts made for it can't be read on every screen. */
   ground: string | undefined;
   style?: StyleProp<ViewStyle>;
-  resizeMode?: PictureProps['fit'];
   children?: ReactNode;
 }
 
 /** These need no ground any more, so that a list at speed draws none. */
 const shownBefore = new Set<unknown>();
 
-export function CachedImageBackground({ source, ground, style, resizeMode, children }: Props) {
+export function CachedImageBackground({ source, ground, style, children }: Props) {
   const sized = useSizedSource(source);
   const name = pictureName(sized);
   const [shown, setShown] = useState<typeof name>();
@@ -35,7 +34,7 @@ export function CachedImageBackground({ source, ground, style, resizeMode, child
       {isNew && ground !== undefined && <CardShape fill={ground} style={styles.ground} />}
       <Picture
         source={sized}
-        fit={resizeMode}
+        fit="contain"
         style={StyleSheet.absoluteFill}
         onShown={isNew ? onShown : undefined}
       />

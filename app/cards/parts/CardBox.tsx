@@ -21,7 +21,6 @@ export function CardBox({ version, art, width, height, children }: Props) {
     <CachedImageBackground
       source={art}
       ground={cardColors(version).bar}
-      resizeMode="contain"
       style={{ width, height, ...leftToRight }}
     >
       {children}

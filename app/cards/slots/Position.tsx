@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { emptyCard } from '../../core/media/images';
 import { NotCaptured } from '../../platform/media/NotCaptured';
@@ -17,20 +17,11 @@ interface PositionProps {
   covered?: boolean;
   /** What screen readers call the button. */
   label?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** An empty slot with its add button. It takes the room of a card. */
-export function Position({
-  cardWidth,
-  cardHeight,
-  onPress,
-  disabled,
-  covered,
-  label = '+',
-  style,
-}: PositionProps) {
-  const room = [styles.slot, { width: cardWidth, height: cardHeight }, style];
+export function Position({ cardWidth, cardHeight, onPress, disabled, covered, label = '+' }: PositionProps) {
+  const room = [styles.slot, { width: cardWidth, height: cardHeight }];
   const scale = covered ? COVERED_SCALE : PositionCardMultiplier;
   const size = { width: cardWidth * scale, height: cardHeight * scale };
   const picture = <Picture source={emptyCard.imageSource} fit="contain" style={[styles.picture, size]} />;

@@ -1,27 +1,18 @@
-import {
-  type ChemistryPreview,
-  chemStyleStats,
-  type PlayerStats,
-  updatePlayerWithStats,
-} from '../stats/statTable';
+import type { PlayerDetails } from '../../api/generated/playerFragments';
+import { type ChemistryPreview, chemStyleStats, updatePlayerWithStats } from '../stats/statTable';
 
 /** All cards of a player in one season, and the chosen one. */
-export interface PlayerFullVersion<Player> {
+export interface PlayerFullVersion {
   playerId: string;
-  versions: readonly Player[];
+  versions: readonly PlayerDetails[];
 }
 
-export function playerFromFullVersion<Player extends { id: string }>(
-  content: PlayerFullVersion<Player> | undefined,
-): Player | undefined {
+export function playerFromFullVersion(content: PlayerFullVersion | undefined): PlayerDetails | undefined {
   return content?.versions.find(({ id }) => id === content.playerId);
 }
 
 /** Replaces the chosen version by its boosted copy, which goes to the end. */
-export function addPlayerChemistry<Player extends PlayerStats & { id: string }>(
-  content: PlayerFullVersion<Player>,
-  preview: ChemistryPreview,
-): PlayerFullVersion<Player> {
+export function addPlayerChemistry(content: PlayerFullVersion, preview: ChemistryPreview): PlayerFullVersion {
   const chosen = playerFromFullVersion(content);
   if (!chosen || !preview.style) return content;
   const boosted = updatePlayerWithStats(chosen, chemStyleStats(chosen, preview));

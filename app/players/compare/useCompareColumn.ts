@@ -2,7 +2,6 @@ import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 
 import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
-import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { showError } from '../../core/errors/flashMessages';
 import { tr } from '../../i18n/tr';
 import { dropSecondTap } from '../../platform/taps/taps';
@@ -12,7 +11,7 @@ import { addPlayerChemistry, playerFromFullVersion, type PlayerFullVersion } fro
 export type CompareColumn = ReturnType<typeof useCompareColumn>;
 
 /** One side of the comparison. Its chemistry preview outlasts the player who stands in it. */
-export function useCompareColumn(initial?: PlayerFullVersion<PlayerDetails>) {
+export function useCompareColumn(initial?: PlayerFullVersion) {
   const client = useApolloClient();
   // A push can open the screen without a player.
   const [content, setContent] = useState(initial?.versions && initial);

@@ -11,7 +11,7 @@ export const PROPOSED = 'auto';
 export const NO_PRICE_LIMIT = 100_000_000;
 
 type MaybeFilter = PlayerFilterItem | undefined;
-type Filters = readonly PlayerFilterItem[];
+export type Filters = readonly PlayerFilterItem[];
 
 const badged = (type: string, id: string | undefined, name: string | undefined): MaybeFilter =>
   id && name !== undefined ? { name, type, id, image: id } : undefined;

@@ -1,6 +1,6 @@
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
 import { popularFilters } from '../../game/tables';
-import { filterKey, type PlayerFilterItem, withoutFilter } from './playerFilters';
+import { filterKey, type Filters, type PlayerFilterItem, withoutFilter } from './playerFilters';
 
 const isNamed = hasTexts('name', 'type', 'id', 'image');
 
@@ -9,8 +9,6 @@ function isFilter(value: unknown): boolean {
   const { type, min, max } = value as PlayerFilterItem;
   return (type !== 'price' && type !== 'rating') || (Number.isFinite(min) && Number.isFinite(max));
 }
-
-type Filters = readonly PlayerFilterItem[];
 
 /** What the user has chosen holds in every player search. */
 export const selectedFilters = new StoredValue<Filters>(

@@ -1,10 +1,8 @@
 import { useCallback, useState } from 'react';
 
 import { useStored } from '../../core/storage';
-import { mergeFilters, type PlayerFilterItem } from './playerFilters';
+import { type Filters, mergeFilters } from './playerFilters';
 import { selectedFilters } from './storedFilters';
-
-type Filters = readonly PlayerFilterItem[];
 
 /** The filters of one search. What is proposed to it lies over the user's own there, and ends with it. */
 export function useFilters(proposed: Filters = []) {
