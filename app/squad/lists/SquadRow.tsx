@@ -53,9 +53,6 @@ export function SquadRow({ squad, links, description, accessory, onPress, childr
       {children}
       <SocialBar
         item={squad}
-        sendEnabled={false}
-        shareEnabled={false}
-        downloadEnabled={false}
         onLikePress={() => like(squad)}
         onCommentPress={() => links.onCommentPress?.(squad)}
         onLikedListPress={() => links.onLikedListPress?.(squad)}
