@@ -1,22 +1,14 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { space } from '../../core/theme/metrics';
 import { AddComment } from '../../social/comments/AddComment';
-import { SocialBar } from '../../social/posts/SocialBar';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
+import { LikedSocialBar, type LikedSocialBarProps } from '../LikedSocialBar';
 import { PlayerPriceChart } from '../priceChart/PlayerPriceChart';
 import { type TraitRows, Traits } from '../stats/Traits';
 
-export interface SocialActions {
-  onLikePress(): void;
-  onCommentPress(): void;
-  onPlayerPostsPress(): void;
-  onSharePress(): void;
-  onSendPress(): void;
-  onLikedListPress(): void;
-  onUsernamePress(name: string): void;
-}
+export type SocialActions = Omit<LikedSocialBarProps, 'item'>;
 
 interface Props extends SocialActions {
   player: PlayerDetails;
@@ -31,11 +23,10 @@ const traitRows: TraitRows = [
 
 /** The info tab: what people make of a card, its price over time and its traits. */
 export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
-  const { width } = useWindowDimensions();
   const tour = PlayerDetailsCopilotScreen.getInstance();
   return (
     <View style={styles.page}>
-      <SocialBar
+      <LikedSocialBar
         {...actions}
         item={player}
         shareEnabled
@@ -46,9 +37,7 @@ export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
       />
       <AddComment onPress={onAddCommentPress} />
       <View style={styles.panels}>
-        {!player.untradeable && (
-          <PlayerPriceChart playerId={player.id} season={player.season} width={width} />
-        )}
+        {!player.untradeable && <PlayerPriceChart playerId={player.id} season={player.season} />}
         <Traits player={player} rows={traitRows} />
       </View>
     </View>

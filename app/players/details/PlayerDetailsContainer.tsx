@@ -10,7 +10,6 @@ import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { useQuickComment } from '../../social/comments/useQuickComment';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
-import { usePlayerLike } from '../likePlayer';
 import { usePlayerLinks } from '../usePlayerLinks';
 import { PlayerDetails } from './PlayerDetails';
 import type { HeaderActions } from './PlayerHeader';
@@ -66,7 +65,6 @@ interface LoadedProps extends Pick<Props, 'navigation'> {
 function LoadedPlayer({ navigation, forSearch, onChangeVersion, ...shown }: LoadedProps) {
   const { player, versions } = shown;
   const { id, season } = player;
-  const like = usePlayerLike();
   const { header, pending, onShare, onSend } = usePlayerSharing(navigation, player);
   const openCommentBar = useQuickComment();
   const handBack = useHandBack();
@@ -95,7 +93,6 @@ function LoadedPlayer({ navigation, forSearch, onChangeVersion, ...shown }: Load
         onOwnerPress: ({ username }) => links.onUsernamePress(username),
       }}
       socialActions={{
-        onLikePress: () => like(player),
         onCommentPress: () => links.onComment(player),
         onPlayerPostsPress: () => links.onPlayerPosts(player),
         onLikedListPress: () => links.onLikedList(player),

@@ -14,13 +14,12 @@ import { PriceChart, useBoxStyle } from './PriceChart';
 interface Props {
   playerId: string;
   season: string;
-  width: number;
 }
 
 const startDate = '2022-9-23';
 
 /** A card's daily price on the user's market. A card without prices has no box. */
-export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, season, width }: Props) {
+export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, season }: Props) {
   const { box } = useBoxStyle();
   const { data, loading, refetch } = useQuery(
     rootStore.profile.platform === 'pc' ? PLAYER_DAILY_PC_PRICE_QUERY : PLAYER_DAILY_PS_PRICE_QUERY,
@@ -56,7 +55,7 @@ export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, s
     date: dayjs.utc(timestamp.formatted).format('D MMM'),
   }));
   // With the key, the pointer of one card doesn't stand in the chart of the next.
-  return <PriceChart key={playerId} points={points} width={width} />;
+  return <PriceChart key={playerId} points={points} />;
 });
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 
@@ -54,7 +54,8 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
 }
 
 /** Prices over days, as a line with a pointer that follows finger and mouse. Needs at least one point. */
-export function PriceChart({ points, width }: { points: readonly ChartPoint[]; width: number }) {
+export function PriceChart({ points }: { points: readonly ChartPoint[] }) {
+  const { width } = useWindowDimensions();
   const { box } = useBoxStyle();
   const plot = { width: width - inset.left - inset.right, height: chartHeight - inset.top - inset.bottom };
   const placed = placePoints(points, plot);
