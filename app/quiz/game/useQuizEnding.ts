@@ -5,7 +5,6 @@ import { showError, showSuccess } from '../../core/errors/flashMessages';
 import { useOnce } from '../../core/useOnce';
 import { tr } from '../../i18n/tr';
 import { keyboard } from '../../platform/keyboard/keyboard';
-import { dialogs } from '../../platform/dialogs/dialogs';
 import { localizedAlert } from '../../ui';
 import { saveRecord } from '../records/saveRecord';
 import type { CardQuizStore } from './CardQuizStore';
@@ -42,14 +41,10 @@ export function useQuizEnding(game: CardQuizStore, leave: () => void) {
   function onBack() {
     if (saving) return;
     if (!game.hasLives && !failed) return void saveAndLeave();
-    dialogs.alert(
-      tr('screens.cardQuiz.gameInterruptedTitle'),
-      tr('screens.cardQuiz.gameInterruptedMessage'),
-      [
-        { text: tr('ok'), onPress: leave },
-        { ...cancel, text: tr(cancel.text) },
-      ],
-    );
+    localizedAlert('screens.cardQuiz.gameInterruptedTitle', 'screens.cardQuiz.gameInterruptedMessage', [
+      { text: 'ok', onPress: leave },
+      cancel,
+    ]);
   }
 
   return { saving: !!saving, onStop, onBack };

@@ -1,3 +1,4 @@
+import type { QuizState } from '../../api/generated/quiz';
 import { quizPrices } from '../../game/quiz/quizPrices';
 import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { tr } from '../../i18n/tr';
@@ -58,15 +59,10 @@ export const inGameQuizProducts = [
   freeze('6', 'unlimitedAnswerTime', quizPrices.timeFreezes[0]!),
 ];
 
-interface DayItems {
-  hasQuizScoreBoost?: boolean | null;
-  hasQuizTimeFreeze?: boolean | null;
-}
-
 /** An item that is running for the day or in the game hides those of its kind that would add nothing. */
 export function productsOnOffer(
   option: 'general' | 'inGame',
-  user?: DayItems | null,
+  user?: Partial<QuizState> | null,
   running?: GameItems,
 ): QuizProduct[] {
   return (option === 'general' ? generalQuizProducts : inGameQuizProducts).filter((product) => {
