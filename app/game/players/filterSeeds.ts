@@ -21,14 +21,7 @@ export const initialFilters: Readonly<Record<Position, PositionSwitch>> = {
   RWB: { player: 'RWB', card: ['RWB', 'RB'] },
 };
 
-export interface PopularFilter {
-  name: string;
-  type: 'position' | 'nation' | 'league' | 'club';
-  image: string;
-  id: string;
-}
-
-export const popularFilters: readonly PopularFilter[] = [
+export const popularFilters = [
   { name: 'ST', type: 'position', image: '', id: 'ST' },
   { name: 'France', type: 'nation', image: '18', id: '18' },
   { name: 'Brazil', type: 'nation', image: '54', id: '54' },
@@ -36,4 +29,4 @@ export const popularFilters: readonly PopularFilter[] = [
   { name: 'Premier League', type: 'league', image: '13', id: '13' },
   { name: 'FC Barcelona', type: 'club', image: '241', id: '241' },
   { name: 'Paris Saint-Germain', type: 'club', image: '73', id: '73' },
-];
+] as const;

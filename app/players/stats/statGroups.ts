@@ -10,8 +10,6 @@ export interface StatGroup {
   difference: number[];
 }
 
-export type StatGroups = Record<FaceStat, StatGroup>;
-
 const rows: Record<FaceStat, StatField[]> = {
   pace: ['acceleration', 'sprintspeed'],
   shooting: ['positioning', 'finishing', 'shotpower', 'longshotsaccuracy', 'penalties', 'volleys'],
@@ -22,7 +20,7 @@ const rows: Record<FaceStat, StatField[]> = {
 };
 
 /** The stats of `player`; with `compared`, that one's stats and his lead over `player`. */
-export function playerAttributes(player: PlayerStats, compared?: PlayerStats): StatGroups {
+export function playerAttributes(player: PlayerStats, compared?: PlayerStats): Record<FaceStat, StatGroup> {
   const shown = compared ?? player;
   return byFaceStat((face) => {
     const fields = [face, ...rows[face]];
