@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { formatPlayerStat } from '../game/tables';
-import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { cardColors } from './cardColors';
 import type { CardPlayer } from './cardRecords';
-import { regularCardImageSource } from './cardSources';
+import { versionArt } from './cardSources';
 import { CachedImageBackground } from './parts/CachedImageBackground';
 import { CardText } from './parts/CardText';
 import { chooseDesign } from './seasonDesigns';
@@ -21,14 +20,11 @@ interface Props {
 export function LightCard({ player, width, height, short }: Props) {
   const version = player.playerVersion;
   const { oneArt, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
-  const art = short
-    ? tinyCardIcon(version.image, version.season).imageSource
-    : regularCardImageSource(version, !oneArt);
   const colors = cardColors(version);
   const padding = height * (short ? shortPadding : regularPadding);
   return (
     <CachedImageBackground
-      source={art}
+      source={versionArt(version, { short, small: !oneArt })}
       ground={colors.bar}
       style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
     >

@@ -1,5 +1,6 @@
 import { RemoteImage } from '../core/media/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
+import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { factsOf, gameSeasonOf } from '../game/tables';
 import { addresses } from '../platform/backend/addresses';
 import type { CardPlayer, CardVersion } from './cardRecords';
@@ -23,6 +24,10 @@ export function regularCardImageSource(
   if (isLocalFileUrl(image)) return { uri: image };
   return (small ? smallCardIcon : cardIcon)(image, season).imageSource;
 }
+
+/** The art of a short card, or of a regular one in either size. */
+export const versionArt = (version: CardVersion, { short = false, small = false }) =>
+  short ? tinyCardIcon(version.image, version.season).imageSource : regularCardImageSource(version, small);
 
 /** A custom card keeps the address of a picture of its own in place of an id. */
 function badge(folder: string, id: Id): RemoteImage {

@@ -1,25 +1,28 @@
 import type { ReactNode } from 'react';
 
 import { leftToRight } from '../../platform/views/styles';
-import type { PictureProps } from '../../platform/pictures/Picture';
 import { cardColors } from '../cardColors';
 import type { CardVersion } from '../cardRecords';
+import { versionArt } from '../cardSources';
 import { CachedImageBackground } from './CachedImageBackground';
 
 interface Props {
   version: CardVersion;
-  art: PictureProps['source'];
+  /** Takes the art of a short card. */
+  short?: boolean;
+  /** Takes the small art of a regular one. */
+  small?: boolean;
   width: number;
   height: number;
   children: ReactNode;
 }
 
 /** The card art with a design's elements over it. */
-export function CardBox({ version, art, width, height, children }: Props) {
+export function CardBox({ version, short, small, width, height, children }: Props) {
   return (
     // The art is never mirrored, so in a right-to-left app the elements must not be either.
     <CachedImageBackground
-      source={art}
+      source={versionArt(version, { short, small })}
       ground={cardColors(version).bar}
       style={{ width, height, ...leftToRight }}
     >

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CardOption } from '../../game/enums';
-import { Picture, type PictureProps } from '../../platform/pictures/Picture';
+import { Picture } from '../../platform/pictures/Picture';
 import { getCardImageSize } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';
@@ -18,7 +18,8 @@ import type { ShortDesign } from './ClassicDesign';
 interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderImage'> {
   season: ClassicSeason;
   sheet: Scaled<ShortDesign>;
-  art: PictureProps['source'];
+  short?: boolean;
+  small?: boolean;
   width: number;
   height: number;
   nameColor: string;
@@ -46,7 +47,7 @@ export function ClassicCard(props: Props) {
   const nation = useSizedSource(sheet.backdropFlag && remoteNationsIcon(player.nation, season).imageSource);
 
   const card = (
-    <CardBox version={player.playerVersion} art={props.art} width={width} height={height}>
+    <CardBox {...props} version={player.playerVersion}>
       {renderImage ? (
         renderImage(face)
       ) : (

@@ -1,8 +1,6 @@
-import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE, getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import { regularCardImageSource } from '../cardSources';
 import type { ClassicSeason } from '../seasonDesigns';
 import { useSheet } from '../sheets';
 import { ChemistryBlock } from './ChemistryBlock';
@@ -20,7 +18,7 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
   return (
     <ClassicCard
       {...{ season, sheet, width, height, player, onPress, renderImage }}
-      art={regularCardImageSource(player.playerVersion, props.smallCard)}
+      small={props.smallCard}
       nameColor={colors.text}
       barColor={colors.top}
       stats={<ClassicStats sheet={sheet} cardWidth={width} player={player} onPress={onPress} />}
@@ -42,13 +40,12 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
 export function PlayerCardShortClassic(props: ShortCardProps & { season: ClassicSeason }) {
   const { season, cardWidth: width, cardHeight: height, onPress } = props;
   const { player } = props.player;
-  const version = player.playerVersion;
   const sheet = useSheet(shortDesigns[season], width, height);
-  const colors = cardColors(version);
+  const colors = cardColors(player.playerVersion);
   return (
     <ClassicCard
       {...{ season, sheet, width, height, player, onPress }}
-      art={tinyCardIcon(version.image, version.season).imageSource}
+      short
       nameColor={colors.tinyText}
       barColor={colors.tinyTop}
     />

@@ -4,7 +4,6 @@ import { CardOption } from '../../game/enums';
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
-import { regularCardImageSource } from '../cardSources';
 import { CardBox } from '../parts/CardBox';
 import { PlayerAvatar } from '../parts/PlayerAvatar';
 import { TouchableText } from '../parts/Touchable';
@@ -21,12 +20,7 @@ export function PlayerCard(props: RegularCardProps) {
   const sheet = useSheet(regular, width, height);
   const colors = cardColors(version);
   const card = (
-    <CardBox
-      version={version}
-      art={regularCardImageSource(version, props.smallCard)}
-      width={width}
-      height={height}
-    >
+    <CardBox version={version} small={props.smallCard} width={width} height={height}>
       <PlayerAvatar
         {...props}
         avatar={player.avatar}

@@ -1,6 +1,5 @@
 import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/pictures/Picture';
-import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { cardColors } from '../cardColors';
 import type { ShortCardProps } from '../cardInputs';
 import { shortCardFace } from '../cardSources';
@@ -20,12 +19,7 @@ export function PlayerCardShort(props: ShortCardProps) {
   const sheet = useSheet(short, cardWidth, cardHeight);
   const color = cardColors(version).text;
   return (
-    <CardBox
-      version={version}
-      art={tinyCardIcon(version.image, version.season).imageSource}
-      width={cardWidth}
-      height={cardHeight}
-    >
+    <CardBox version={version} short width={cardWidth} height={cardHeight}>
       <PlayerAvatar
         {...props}
         shortCard

@@ -1,8 +1,7 @@
 import { CardOption } from '../../game/enums';
-import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { DEFAULT_CARD_SIZE } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import { regularCardImageSource, shortCardFace } from '../cardSources';
+import { shortCardFace } from '../cardSources';
 import { CardBox } from '../parts/CardBox';
 import { PlayerAvatar } from '../parts/PlayerAvatar';
 import { CardElements, slotElements } from './CardElements';
@@ -14,12 +13,7 @@ export function PlayerCard24(props: RegularCardProps) {
   const width = props.width || DEFAULT_CARD_SIZE.width;
   const height = props.height || DEFAULT_CARD_SIZE.height;
   return (
-    <CardBox
-      version={player.playerVersion}
-      art={regularCardImageSource(player.playerVersion, props.smallCard)}
-      width={width}
-      height={height}
-    >
+    <CardBox version={player.playerVersion} small={props.smallCard} width={width} height={height}>
       <PlayerAvatar
         {...props}
         eafcImage
@@ -37,14 +31,8 @@ export function PlayerCard24(props: RegularCardProps) {
 export function PlayerCardShort24(props: ShortCardProps) {
   const { cardWidth: width, cardHeight: height } = props;
   const { player } = props.player;
-  const { image, season } = player.playerVersion;
   return (
-    <CardBox
-      version={player.playerVersion}
-      art={tinyCardIcon(image, season).imageSource}
-      width={width}
-      height={height}
-    >
+    <CardBox version={player.playerVersion} short width={width} height={height}>
       <PlayerAvatar
         {...props}
         eafcImage

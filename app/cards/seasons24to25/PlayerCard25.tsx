@@ -1,8 +1,7 @@
 import { CardOption } from '../../game/enums';
-import { tinyCardIcon } from '../../core/media/tinyCardIcon';
 import { getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import { regularCardImageSource, shortCardFace } from '../cardSources';
+import { shortCardFace } from '../cardSources';
 import { facePlacement25 } from '../facePlacement';
 import { CardBox } from '../parts/CardBox';
 import { Face } from '../parts/Face';
@@ -16,7 +15,7 @@ export function PlayerCard25(props: RegularCardProps) {
   const size = { width: props.width || 216, height: props.height || 300 };
   const placement = facePlacement25(size, player);
   return (
-    <CardBox version={player.playerVersion} art={regularCardImageSource(player.playerVersion)} {...size}>
+    <CardBox version={player.playerVersion} {...size}>
       {renderImage ? (
         renderImage(placement)
       ) : (
@@ -36,10 +35,9 @@ export function PlayerCard25(props: RegularCardProps) {
 /** Its height follows from its width. */
 export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
   const { player } = props.player;
-  const { image, season } = player.playerVersion;
   const size = { width: props.cardWidth, height: props.cardWidth / getCardAspectRation(player.season, true) };
   return (
-    <CardBox version={player.playerVersion} art={tinyCardIcon(image, season).imageSource} {...size}>
+    <CardBox version={player.playerVersion} short {...size}>
       <Face
         {...props}
         avatar={shortCardFace(player, props.fullAvatar)}
