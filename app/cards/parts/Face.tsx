@@ -5,15 +5,13 @@ import { facePlaceholder } from '../../core/media/images';
 import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/pictures/Picture';
 import { SILHOUETTE } from '../cardColors';
-import type { FaceOptions, OnCardPress } from '../cardInputs';
+import type { EmptyFlags, FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';
 import { listensTo, Touchable } from './Touchable';
 
-export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'> {
+export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'>, Pick<EmptyFlags, 'emptyAvatar'> {
   avatar: string | null | undefined;
-  /** Makes the face transparent; it keeps its tap. */
-  empty?: boolean;
   onPress?: OnCardPress;
 }
 
@@ -23,7 +21,7 @@ interface Props extends FaceProps {
 }
 
 /** A face picture in a given place, or the placeholder when there is none. */
-export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
+export function Face({ avatar, placement, emptyAvatar, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
   const source = useSizedSource({ uri: avatar });
   const takesTaps = listensTo(onPress, CardOption.Image) && !(avatar && avatarEditMode);
   const place = takesTaps ? StyleSheet.absoluteFill : placement;
@@ -32,7 +30,7 @@ export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onP
       source={source}
       fit="contain"
       tintColor={blur ? SILHOUETTE : undefined}
-      style={[place, flip && styles.mirrored, empty && styles.empty]}
+      style={[place, flip && styles.mirrored, emptyAvatar && styles.empty]}
       onLoad={onLoad}
     />
   ) : (
@@ -48,5 +46,6 @@ export function Face({ avatar, placement, empty, blur, flip, avatarEditMode, onP
 
 const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
+  // It keeps its tap.
   empty: { opacity: 0 },
 });

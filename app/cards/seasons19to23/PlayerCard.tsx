@@ -25,7 +25,6 @@ export function PlayerCard(props: RegularCardProps) {
         {...props}
         avatar={player.avatar}
         storedSize={player}
-        empty={props.emptyAvatar}
         cardWidth={width}
         cardHeight={height}
       />

@@ -25,7 +25,6 @@ export function PlayerCardShort(props: ShortCardProps) {
         shortCard
         avatar={shortCardFace(player, props.fullAvatar)}
         storedSize={player}
-        empty={props.emptyAvatar}
       />
       <RatingColumn
         {...props}

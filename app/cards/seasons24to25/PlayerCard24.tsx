@@ -19,7 +19,7 @@ export function PlayerCard24(props: RegularCardProps) {
         eafcImage
         avatar={player.avatar}
         storedSize={player}
-        empty={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
+        emptyAvatar={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
         cardWidth={width}
         cardHeight={height}
       />
@@ -39,7 +39,6 @@ export function PlayerCardShort24(props: ShortCardProps) {
         shortCard
         avatar={shortCardFace(player, props.fullAvatar)}
         storedSize={player}
-        empty={props.emptyAvatar}
       />
       <CardElements {...props} {...slotElements(props)} design={short24} width={width} height={height} />
     </CardBox>

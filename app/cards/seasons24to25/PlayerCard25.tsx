@@ -23,7 +23,7 @@ export function PlayerCard25(props: RegularCardProps) {
           {...props}
           avatar={player.avatar}
           placement={placement}
-          empty={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
+          emptyAvatar={hiddenElements(props, props.hideElements).includes(CardOption.Image)}
           onPress={withSquareFlag(props.onPress, false)}
         />
       )}
@@ -42,7 +42,6 @@ export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
         {...props}
         avatar={shortCardFace(player, props.fullAvatar)}
         placement={facePlacement25(size, player)}
-        empty={props.emptyAvatar}
         onPress={withSquareFlag(props.onPress, false)}
       />
       <CardElements
