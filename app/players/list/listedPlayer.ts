@@ -32,20 +32,11 @@ export function candidatesFor(squad: CurrentSquad): (players: readonly PlayerLis
   const members = new Set(currentPlayers.map(({ player }) => player.id));
   const known = new WeakMap<PlayerList, ListedPlayer>();
 
-  function predict(player: PlayerList): ListedPlayer {
-    const [predicted] = predictPlayersChemistry(
-      currentPlayers,
-      [player],
-      squadPosition,
-      formation,
-      managerNation,
-      managerLeague,
-    );
-    return predicted!;
-  }
+  const predict = (players: PlayerList[]) =>
+    predictPlayersChemistry(currentPlayers, players, squadPosition, formation, managerNation, managerLeague);
 
   function candidate(player: PlayerList): ListedPlayer {
-    const found = known.get(player) ?? predict(player);
+    const found = known.get(player) ?? predict([player])[0]!;
     known.set(player, found);
     return found;
   }

@@ -30,12 +30,11 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
     viewOnly: !route.params?.squad?.mySquad,
     placeholder: squadResponse(tr('screens.squads.new')),
   }));
-  const { mode, context } = draft;
+  const { id, mode, context } = draft;
   const { dialog, askName } = useNameDialog(draft, (name) =>
     (mode === SquadViewType.New ? saveSquad : copySquad)(client, draft, name),
   );
-  useReopening(screen, route.params?.squad?.id === draft.id);
-  const { id } = draft;
+  useReopening(screen, route.params?.squad?.id === id);
   // The screen can come back with its parameters, and must not be a new squad again.
   const noteId = useEffectEvent(
     () => id !== route.params?.squad?.id && navigation.setParams({ squad: { id: id!, mySquad: true } }),
