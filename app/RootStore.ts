@@ -15,6 +15,7 @@ import { SettingsStore } from './core/stores/SettingsStore';
 import { unsentTexts } from './core/text/unsentTexts';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
 import type { HistoryStore } from './editor/model/HistoryStore';
+import { sentPosts } from './feed/create/sentPosts';
 import { ImpressionsStore } from './feed/ImpressionsStore';
 import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
@@ -58,7 +59,10 @@ export class RootStore {
     // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
     authClient.watchEnd(({ user, canReturn }) => {
       editorDraft.onUserLeft(user.uid, canReturn);
-      if (!canReturn) unsentTexts.forget(user.uid);
+      if (!canReturn) {
+        unsentTexts.forget(user.uid);
+        sentPosts.forgetAll();
+      }
       void cleanUp(Infinity);
     });
   }

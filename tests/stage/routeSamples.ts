@@ -76,7 +76,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
     squadComments: { squadId },
 
     createPost: pictures,
-    shareSquadPost: { ...pictures, squadId },
+    shareSquadPost: { ...pictures, squadId, lineUp: '' },
     sharePlayerPost: { ...pictures, playerId, season },
 
     searchRoot: undefined,

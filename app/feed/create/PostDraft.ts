@@ -2,8 +2,8 @@ import { observableRef } from 'mobx';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
-import { keyOfPress, newSendable, type Sendable } from '../../core/presses';
 import { makeStore } from '../../core/stores/makeStore';
+import { newUuid } from '../../platform/device/uuid';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
 type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
@@ -12,26 +12,21 @@ export const playerKey = ({ id, season }: Pick<PlayerList, 'id' | 'season'>) => 
 
 /** What the user adds to a finished picture before he posts it, as it is kept. */
 export interface WrittenPost {
+  /** Who goes back and comes again has another draft of the same post. */
+  id: string;
   text: string;
   originalQuality: boolean;
   /** The files of the extra photos, in the order shown. The main picture is not among them. */
   selectedImages: string[];
   selectedPlayers: PlayerList[];
-  /** The same object in each draft of one work, so that what one has sent is known to the next. */
-  sent: SentPost;
-}
-
-interface SentPost extends Sendable {
-  /** The version that is out. */
-  made?: string;
 }
 
 export class PostDraft implements WrittenPost {
+  id = newUuid();
   text = '';
   originalQuality = false;
   selectedImages: string[] = [];
   selectedPlayers: PlayerList[] = [];
-  sent: SentPost = newSendable();
   sending = false;
 
   readonly #mostPhotos: number;
@@ -41,17 +36,13 @@ export class PostDraft implements WrittenPost {
     this.#mostPhotos = limits.maxPostImages ?? remoteSettingDefaults.maxPostImages;
     this.#mostPlayers = limits.maxTaggedPlayers ?? remoteSettingDefaults.maxTaggedPlayers;
     Object.assign(this, written);
-    makeStore(this, {
-      selectedImages: observableRef,
-      selectedPlayers: observableRef,
-      sent: false,
-    });
+    makeStore(this, { selectedImages: observableRef, selectedPlayers: observableRef });
     for (const player of selectedPlayers) this.tagPlayer(player);
   }
 
   get written(): WrittenPost {
-    const { text, originalQuality, selectedImages, selectedPlayers, sent } = this;
-    return { text, originalQuality, selectedImages, selectedPlayers, sent };
+    const { id, text, originalQuality, selectedImages, selectedPlayers } = this;
+    return { id, text, originalQuality, selectedImages, selectedPlayers };
   }
 
   get photosLeft(): number {
@@ -72,13 +63,6 @@ export class PostDraft implements WrittenPost {
       players: selectedPlayers.map(playerKey),
       picture,
     });
-  }
-
-  /** Of all versions with keys from here the server makes one. What is changed after that is another post. */
-  keyFor(version: string): string {
-    if (this.sent.made !== undefined && this.sent.made !== version)
-      Object.assign(this.sent, newSendable(), { made: undefined });
-    return keyOfPress(this.sent, version);
   }
 
   setText(text: string): void {

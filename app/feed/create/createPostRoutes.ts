@@ -10,6 +10,6 @@ export interface PostPictures {
 /** A table apart from the feed's, so that the first screen comes without the code for dragging. */
 export const createPostRoutes = {
   createPost: route<PostPictures>(),
-  shareSquadPost: route<PostPictures & { squadId: string }>(),
+  shareSquadPost: route<PostPictures & { squadId: string; lineUp: string }>(),
   sharePlayerPost: route<PostPictures & { playerId: string; season: string }>(),
 };

@@ -20,12 +20,13 @@ import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/pos
 import type { PostPictures } from './createPostRoutes';
 import type { PostDraft } from './PostDraft';
 import type { EditorWork } from './PostInWork';
+import { sentPosts } from './sentPosts';
 
 /** Where the picture of a post comes from. */
 export type PostSource = PostPictures &
   (
     | { kind: 'editor' }
-    | { kind: 'squad'; squadId: string }
+    | { kind: 'squad'; squadId: string; lineUp: string }
     | { kind: 'player'; playerId: string; season: string }
   );
 
@@ -69,7 +70,9 @@ async function publish(source: PostSource, draft: PostDraft, version: string, wo
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
   };
-  const { data } = await create(source, post, { key: draft.keyFor(version) }, work);
+  const key = sentPosts.keyFor(draft.id, version);
+  const { data } = await create(source, post, { key }, work);
+  sentPosts.noteMade(key);
   return { id: data?.post?.id, contentUrl };
 }
 
@@ -99,11 +102,8 @@ export async function sendPost(
   // A squad or a player is drawn anew each time.
   const picture = work ? source.image.path : '';
   const version = draft.versionWith(picture);
-  // Before the uploads: the work may be kept, and gone on with, while they run.
-  draft.keyFor(version);
 
   function finish(made: string) {
-    draft.sent.made = made;
     const { text } = JSON.parse(made);
     screen.onMade(text);
     // Who has gone back meanwhile may be editing again, and must not lose that.
@@ -118,17 +118,15 @@ export async function sendPost(
     logAnalyticEvent(AnalyticsEventType.Post);
   }
 
-  async function askAfter(id: string): Promise<void> {
-    const key = await whichWasMade(id);
-    const { sent } = draft;
-    // It may have been answered meanwhile, and the draft be another post by now.
-    if (!key || sent.id !== id || sent.made !== undefined) return;
-    // A press that an ended app could not note any more was of an earlier version.
-    finish(sent.presses.find((press) => press.key === key)?.content ?? '{}');
+  async function askAfter(): Promise<void> {
+    const sent = sentPosts.find(draft.id);
+    const key = sent && (await whichWasMade(sent.id));
+    const made = key && sentPosts.noteMade(key);
+    if (made) finish(made);
   }
 
   const publishing = publish(source, draft, version, work).catch(async (failure) => {
-    const asking = askAfter(draft.sent.id);
+    const asking = askAfter();
     if (!isMadeBefore(failure)) throw failure;
     await asking;
   });

@@ -1,4 +1,4 @@
-import { emptyPosition, isInSquad } from '../../game/tables';
+import { emptyPosition, isInSquad, type ManagerId } from '../../game/tables';
 import { savedOf } from './cardInputs';
 import type { LineUp } from './EditedSquad';
 import type { SquadCard } from './squadCard';
@@ -49,7 +49,10 @@ export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp
   };
 }
 
-const whatIsSaved = ({ cards, formation, managerNation, managerLeague }: LineUp): string => {
+/** A squad as its picture shows it. */
+type Shown = Pick<LineUp, 'cards' | 'formation'> & { managerNation?: ManagerId; managerLeague?: ManagerId };
+
+export const whatIsSaved = ({ cards, formation, managerNation, managerLeague }: Shown): string => {
   const slots = cards
     .filter(isInSquad)
     .map((card) => [card.player.id, ...Object.values(savedOf(card))].join(' '));

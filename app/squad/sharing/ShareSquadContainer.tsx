@@ -11,9 +11,11 @@ import { saveImage } from '../../core/media/uploads';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, replace } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
+import { fingerprint } from '../../platform/fingerprint';
 import { captureView } from '../../platform/media/captureView';
 import { share } from '../../platform/media/share';
 import { MessageParams } from '../../social/MessageParams';
+import { whatIsSaved } from '../model/rebaseLineUp';
 import { type ShareOption, ShareSquad } from './ShareSquad';
 
 export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSquad'>) {
@@ -52,7 +54,8 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
       );
       const image = squarePicture(path!, side);
       const thumbImage = squarePicture(thumbPath!, side / 3);
-      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId }));
+      const lineUp = fingerprint(whatIsSaved({ ...route.params, formation: route.params.formation.name }));
+      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId, lineUp }));
     },
     async direct() {
       const [path] = await capture(postScreenshotSettings);

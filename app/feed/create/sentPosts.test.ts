@@ -1,0 +1,47 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import type { PlayerList } from '../../api/generated/playerFragments';
+import { PostDraft } from './PostDraft';
+import { sentPosts } from './sentPosts';
+
+beforeEach(() => sentPosts.forgetAll());
+
+const keyFor = (version: string) => sentPosts.keyFor('draft', version);
+const idOf = (key: string) => key.split('/')[0];
+
+test('what is sent again is the same request until something is changed', () => {
+  const draft = new PostDraft({});
+  const press = (picture = 'picture') => sentPosts.keyFor(draft.id, draft.versionWith(picture));
+  const key = press();
+  expect(press()).toBe(key);
+  const changes = [
+    () => draft.setText('Hello!'),
+    () => draft.setOriginalQuality(true),
+    () => draft.addImages(['a']),
+    () => draft.tagPlayer({ id: 'a', season: '25' } as PlayerList),
+  ];
+  const keys = [key, ...changes.map((change) => (change(), press())), press('other picture')];
+  expect([new Set(keys).size, new Set(keys.map(idOf)).size]).toEqual([6, 1]);
+});
+
+test('what is changed after a version is out is another post, and each is told as out once', () => {
+  const [first, second] = [keyFor('Suberb'), keyFor('Superb')];
+  expect([first, second, first].map(sentPosts.noteMade)).toEqual(['Suberb', undefined, undefined]);
+  expect(keyFor('Suberb')).toBe(first);
+  expect(idOf(keyFor('Superb'))).not.toBe(idOf(second));
+});
+
+test.each([
+  ['is out', { made: true, text: 'Hello', hours: 0, same: false }],
+  ['got no answer', { made: false, text: '', hours: 0.5, same: true }],
+  ['got no answer days ago', { made: false, text: '', hours: 50, same: false }],
+  ['got no answer days ago, and still has its text', { made: false, text: 'Hello', hours: 50, same: true }],
+])('a post that %s is begun again', (_, { made, text, hours, same }) => {
+  const key = keyFor(text);
+  if (made) sentPosts.noteMade(key);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  sentPosts.beginAgain('draft', text);
+  expect(keyFor(text) === key).toBe(same);
+  vi.restoreAllMocks();
+});

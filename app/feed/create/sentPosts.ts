@@ -1,0 +1,57 @@
+import { keyOfPress, newSendable, type Sendable } from '../../core/presses';
+import { hasTexts, isListOf, StoredValue } from '../../core/storage';
+
+interface SentPost extends Sendable {
+  /** Who leaves a post on its way and begins it again has another draft of the same one. */
+  draftId: string;
+  /** The version that is out. */
+  made?: string;
+  /** When it was first sent. */
+  at: number;
+}
+
+const latest = new StoredValue<SentPost[]>('sentPosts', () => [], isListOf(hasTexts('draftId', 'id')));
+const mostKept = 20;
+const HOUR_MS = 60 * 60 * 1000;
+
+/** What was sent of the latest posts. */
+export const sentPosts = {
+  find: (draftId: string) => latest.get().find((each) => each.draftId === draftId),
+
+  forgetAll: (): void => latest.set([]),
+
+  keep: (sent: SentPost): void =>
+    latest.update((all) =>
+      [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, mostKept),
+    ),
+
+  /**
+   * Whoever begins a post again means another one if the first is out. If the app has ended before its answer, the text
+   * that is still there tells that it is missed. Without one only the time does.
+   */
+  beginAgain(draftId: string, text: string): void {
+    const isMissed = ({ made, at }: SentPost) =>
+      made === undefined && (text !== '' || at > Date.now() - HOUR_MS);
+    latest.update((all) => all.filter((each) => each.draftId !== draftId || isMissed(each)));
+  },
+
+  /** Of all versions with keys from here the server makes one. What is changed after that is another post. */
+  keyFor(draftId: string, version: string): string {
+    const before = sentPosts.find(draftId);
+    const isOut = before?.made !== undefined && before.made !== version;
+    const sent = before && !isOut ? before : { draftId, at: Date.now(), ...newSendable() };
+    const key = keyOfPress(sent, version);
+    sentPosts.keep(sent);
+    return key;
+  },
+
+  /** Notes which press has got through, and answers its version, unless that was known. */
+  noteMade(key: string): string | undefined {
+    const sent = latest.get().find(({ id }) => key.startsWith(id));
+    if (!sent || sent.made !== undefined) return undefined;
+    // Of a full device no press is there any more after a restart.
+    const made = sent.presses.find((press) => press.key === key)?.content ?? '{}';
+    sentPosts.keep({ ...sent, made });
+    return made;
+  },
+};
