@@ -4,7 +4,8 @@ export interface SharedPost {
 
 /** `contentUrl` is a picture file of the device. It is uploaded when the message is sent. */
 export interface SharedSquad {
-  squad: { id: string; name: string };
+  /** `lineUp` tells a squad from what it was before a change. */
+  squad: { id: string; name: string; lineUp: string };
   contentUrl: string;
 }
 
@@ -27,8 +28,8 @@ export type MessageParams =
 export const MessageParams = {
   fromRepost: (post: SharedPost['post']) => ({ type: 'repost', data: { post } }) as const,
 
-  fromSquad: (id: string, name: string, contentUrl: string) =>
-    ({ type: 'squad', data: { squad: { id, name }, contentUrl } }) as const,
+  fromSquad: (id: string, name: string, contentUrl: string, lineUp: string) =>
+    ({ type: 'squad', data: { squad: { id, name, lineUp }, contentUrl } }) as const,
 
   fromPlayer: (playerId: string, contentUrl: string, season: string) =>
     ({ type: 'player', data: { playerId, contentUrl, season } }) as const,

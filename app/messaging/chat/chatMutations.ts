@@ -90,7 +90,7 @@ export const makeSendSquadMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD,
   variables: { conversationId, squadId: squad.id, contentUrl, participants, authorUsername },
-  context: drawnAnew(squad.name),
+  context: drawnAnew(squad.lineUp),
   ...showAtOnce('sendSquad', emptyMessageModel(contentUrl, squad.name), conversationId),
 });
 
@@ -122,7 +122,7 @@ export const makeSendSquadToUserMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD_TO_USER,
   variables: { userId, squadId: squad.id, contentUrl, participants },
-  context: drawnAnew(squad.name),
+  context: drawnAnew(squad.lineUp),
   ...reloadConversations,
 });
 

@@ -23,6 +23,9 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
   const picture = useRef<ComponentRef<typeof View>>(null);
   const [busyWith, setBusyWith] = useState<ShareOption>();
 
+  /** A squad that was changed after a lost answer is another thing to send. */
+  const lineUp = () => fingerprint(whatIsSaved({ ...route.params, formation: route.params.formation.name }));
+
   async function capture(...settings: Parameters<typeof captureView>[1][]) {
     try {
       return await Promise.all(settings.map((each) => captureView(picture, each)));
@@ -54,12 +57,11 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
       );
       const image = squarePicture(path!, side);
       const thumbImage = squarePicture(thumbPath!, side / 3);
-      const lineUp = fingerprint(whatIsSaved({ ...route.params, formation: route.params.formation.name }));
-      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId, lineUp }));
+      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId, lineUp: lineUp() }));
     },
     async direct() {
       const [path] = await capture(postScreenshotSettings);
-      replace(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!).data);
+      replace(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!, lineUp()).data);
     },
   };
 
