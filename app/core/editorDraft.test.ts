@@ -21,6 +21,7 @@ test('whoever signs in goes on with what he has begun as a guest, then with his 
   signIn('ada');
   expect(editorDraft.take()).toBe('newer');
   editorDraft.write('newer', 'ada');
-  editorDraft.write(undefined, 'ada');
+  editorDraft.onUserLeft('ada', true);
+  expect(editorDraft.take()).toBe('newer');
   expect(editorDraft.take()).toBe('older');
 });
