@@ -47,9 +47,9 @@ export const ALL_VERSIONS: Typed.ALL_VERSIONS = gql`
   ${PlayerVersionFragment}
 `;
 
-export const LEAGUES_SEARCH: Typed.LEAGUES_SEARCH = gql`
-  query LEAGUES_SEARCH_V2($text: String!, $season: String!, $first: Int, $offset: Int) {
-    filters: leagueFuseSearchV2(text: $text, season: $season, first: $first, offset: $offset) {
+const searched = (name: string, field: string) => gql`
+  query ${name}($text: String!, $season: String!, $first: Int, $offset: Int) {
+    filters: ${field}(text: $text, season: $season, first: $first, offset: $offset) {
       id
       name
       type
@@ -58,9 +58,9 @@ export const LEAGUES_SEARCH: Typed.LEAGUES_SEARCH = gql`
   }
 `;
 
-export const ALL_LEAGUES: Typed.ALL_LEAGUES = gql`
-  query ALL_LEAGUES($season: String!, $first: Int, $offset: Int) {
-    filters: popularLeagues(season: $season, first: $first, offset: $offset) {
+const popular = (name: string, field: string) => gql`
+  query ${name}($season: String!, $first: Int, $offset: Int) {
+    filters: ${field}(season: $season, first: $first, offset: $offset) {
       id
       name
       type
@@ -69,49 +69,14 @@ export const ALL_LEAGUES: Typed.ALL_LEAGUES = gql`
   }
 `;
 
-export const CLUBS_SEARCH: Typed.CLUBS_SEARCH = gql`
-  query CLUBS_SEARCH_V2($text: String!, $season: String!, $first: Int, $offset: Int) {
-    filters: clubFuseSearchV2(text: $text, season: $season, first: $first, offset: $offset) {
-      id
-      name
-      type
-      image
-    }
-  }
-`;
+export const LEAGUES_SEARCH: Typed.LEAGUES_SEARCH = searched('LEAGUES_SEARCH_V2', 'leagueFuseSearchV2');
+export const ALL_LEAGUES: Typed.ALL_LEAGUES = popular('ALL_LEAGUES', 'popularLeagues');
 
-export const ALL_CLUBS: Typed.ALL_CLUBS = gql`
-  query ALL_CLUBS($season: String!, $first: Int, $offset: Int) {
-    filters: popularClubs(season: $season, first: $first, offset: $offset) {
-      id
-      name
-      type
-      image
-    }
-  }
-`;
+export const CLUBS_SEARCH: Typed.CLUBS_SEARCH = searched('CLUBS_SEARCH_V2', 'clubFuseSearchV2');
+export const ALL_CLUBS: Typed.ALL_CLUBS = popular('ALL_CLUBS', 'popularClubs');
 
-export const NATIONS_SEARCH: Typed.NATIONS_SEARCH = gql`
-  query NATIONS_SEARCH_V2($text: String!, $season: String!, $first: Int, $offset: Int) {
-    filters: nationFuseSearchV2(text: $text, season: $season, first: $first, offset: $offset) {
-      id
-      name
-      type
-      image
-    }
-  }
-`;
-
-export const ALL_NATIONS: Typed.ALL_NATIONS = gql`
-  query ALL_NATIONS($season: String!, $first: Int, $offset: Int) {
-    filters: popularNations(season: $season, first: $first, offset: $offset) {
-      id
-      name
-      type
-      image
-    }
-  }
-`;
+export const NATIONS_SEARCH: Typed.NATIONS_SEARCH = searched('NATIONS_SEARCH_V2', 'nationFuseSearchV2');
+export const ALL_NATIONS: Typed.ALL_NATIONS = popular('ALL_NATIONS', 'popularNations');
 
 export const POSITIONS_SEARCH: Typed.POSITIONS_SEARCH = gql`
   query POSITIONS_SEARCH($text: String!) {
@@ -124,13 +89,4 @@ export const POSITIONS_SEARCH: Typed.POSITIONS_SEARCH = gql`
   }
 `;
 
-export const ALL_POSITIONS: Typed.ALL_POSITIONS = gql`
-  query ALL_POSITIONS($season: String!, $first: Int, $offset: Int) {
-    filters: popularPositions(season: $season, first: $first, offset: $offset) {
-      id
-      name
-      type
-      image
-    }
-  }
-`;
+export const ALL_POSITIONS: Typed.ALL_POSITIONS = popular('ALL_POSITIONS', 'popularPositions');

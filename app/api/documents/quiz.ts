@@ -28,50 +28,29 @@ export const QuizStateFragment: Typed.QuizStateFragment = gql`
   }
 `;
 
-export const PERSONAL_QUIZ_RECORDS: Typed.PERSONAL_QUIZ_RECORDS = gql`
-  query PERSONAL_QUIZ_RECORDS($first: Int, $offset: Int) {
-    quizRecords: personalQuizRecords(first: $first, skip: $offset) {
+const records = (name: string, field: string) => gql`
+  query ${name}($first: Int, $offset: Int) {
+    quizRecords: ${field}(first: $first, skip: $offset) {
       ...QuizRecordList
     }
   }
   ${QuizRecordFragment}
 `;
 
-export const ALL_QUIZ_RECORDS: Typed.ALL_QUIZ_RECORDS = gql`
-  query ALL_QUIZ_RECORDS($first: Int, $offset: Int) {
-    quizRecords: allQuizRecords(first: $first, skip: $offset) {
-      ...QuizRecordList
-    }
-  }
-  ${QuizRecordFragment}
-`;
-
-export const MONTHLY_QUIZ_RECORDS: Typed.MONTHLY_QUIZ_RECORDS = gql`
-  query MONTHLY_QUIZ_RECORDS($first: Int, $offset: Int) {
-    quizRecords: monthlyQuizRecords(first: $first, skip: $offset) {
-      ...QuizRecordList
-    }
-  }
-  ${QuizRecordFragment}
-`;
-
-export const WEEKLY_QUIZ_RECORDS: Typed.WEEKLY_QUIZ_RECORDS = gql`
-  query WEEKLY_QUIZ_RECORDS($first: Int, $offset: Int) {
-    quizRecords: weeklyQuizRecords(first: $first, skip: $offset) {
-      ...QuizRecordList
-    }
-  }
-  ${QuizRecordFragment}
-`;
-
-export const DAILY_QUIZ_RECORDS: Typed.DAILY_QUIZ_RECORDS = gql`
-  query DAILY_QUIZ_RECORDS($first: Int, $offset: Int) {
-    quizRecords: dailyQuizRecords(first: $first, skip: $offset) {
-      ...QuizRecordList
-    }
-  }
-  ${QuizRecordFragment}
-`;
+export const PERSONAL_QUIZ_RECORDS: Typed.PERSONAL_QUIZ_RECORDS = records(
+  'PERSONAL_QUIZ_RECORDS',
+  'personalQuizRecords',
+);
+export const ALL_QUIZ_RECORDS: Typed.ALL_QUIZ_RECORDS = records('ALL_QUIZ_RECORDS', 'allQuizRecords');
+export const MONTHLY_QUIZ_RECORDS: Typed.MONTHLY_QUIZ_RECORDS = records(
+  'MONTHLY_QUIZ_RECORDS',
+  'monthlyQuizRecords',
+);
+export const WEEKLY_QUIZ_RECORDS: Typed.WEEKLY_QUIZ_RECORDS = records(
+  'WEEKLY_QUIZ_RECORDS',
+  'weeklyQuizRecords',
+);
+export const DAILY_QUIZ_RECORDS: Typed.DAILY_QUIZ_RECORDS = records('DAILY_QUIZ_RECORDS', 'dailyQuizRecords');
 
 export const ADD_QUIZ_RECORD: Typed.ADD_QUIZ_RECORD = gql`
   mutation ADD_QUIZ_RECORD($score: Float!) {
