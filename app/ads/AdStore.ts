@@ -10,7 +10,7 @@ import { envSettings } from '../core/envSettings';
 import { logError } from '../core/errors/logError';
 import type { SettingsStore } from '../core/stores/SettingsStore';
 import { smoothTimer } from '../core/timers';
-import { appState, type AppStateService } from '../platform/device/appState';
+import { appState } from '../platform/device/appState';
 import { rightOfWay } from '../platform/dialogs/rightOfWay';
 import type { Unsubscribe } from '../platform/Listeners';
 import { reportImpression, retryDelayMs } from './adRules';
@@ -48,7 +48,7 @@ export class AdStore {
   constructor(
     settings: SettingsStore,
     bridge = adsBridge,
-    app: Pick<AppStateService, 'onChange'> = appState,
+    app: Pick<typeof appState, 'onChange'> = appState,
   ) {
     this.#settings = settings;
     this.#bridge = bridge;

@@ -2,7 +2,7 @@ import { ApiClient } from '../api/ApiClient';
 import { ADD_IMPRESSIONS } from '../api/documents/feed';
 import { logFeedImpression } from '../core/analytics';
 import { logError } from '../core/errors/logError';
-import { appState, type AppStateService } from '../platform/device/appState';
+import { appState } from '../platform/device/appState';
 
 interface SeenPost {
   isVisible: boolean;
@@ -31,7 +31,7 @@ export class ImpressionsStore {
 
   readonly #send: Send;
 
-  constructor(send = sendToServer, app: Pick<AppStateService, 'onChange'> = appState) {
+  constructor(send = sendToServer, app: Pick<typeof appState, 'onChange'> = appState) {
     this.#send = send;
     app.onChange((state) => state !== 'active' && void this.upload());
   }

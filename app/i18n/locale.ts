@@ -1,4 +1,4 @@
-import { languages } from '../platform/device/languages';
+import { preferredLanguages } from '../platform/device/languages';
 import { languageTags, type LanguageTag } from './tables';
 
 /** The first of the device's languages, in the device's own order, that the app speaks. */
@@ -11,4 +11,4 @@ export function chooseLanguage(preferred: readonly string[]): LanguageTag {
   return 'en';
 }
 
-export const locale = chooseLanguage(languages.preferred());
+export const locale = chooseLanguage(preferredLanguages());

@@ -20,7 +20,7 @@ import { appInfo } from '../../app/platform/device/appInfo';
 import { appState } from '../../app/platform/device/appState';
 import { colorScheme } from '../../app/platform/device/colorScheme';
 import { haptics } from '../../app/platform/device/haptics';
-import { languages } from '../../app/platform/device/languages';
+import { preferredLanguages } from '../../app/platform/device/languages';
 import { network } from '../../app/platform/device/network';
 import { otherApps } from '../../app/platform/otherApps/otherApps';
 import { dialogs } from '../../app/platform/dialogs/dialogs';
@@ -83,7 +83,7 @@ const deviceActions: Record<string, Action> = {
   Facts: async () => ({
     ...appInfo,
     state: appState.current(),
-    languages: languages.preferred(),
+    languages: preferredLanguages(),
     scheme: colorScheme.current(),
     connected: await network.isConnected(),
   }),

@@ -6,8 +6,7 @@ import { appInfo } from '../../platform/device/appInfo';
 import { logError } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
 
-type RemoteConfig = Pick<typeof remoteConfig, 'setDefaults' | 'getAll' | 'fetchAndActivate'>;
-type RemoteValues = ReturnType<RemoteConfig['getAll']>;
+type RemoteValues = ReturnType<typeof remoteConfig.getAll>;
 
 // oxlint-disable-next-line no-unsafe-declaration-merging -- the constructor adds one field for each setting
 export interface SettingsStore extends Readonly<Partial<RemoteSettings>> {}
@@ -17,9 +16,9 @@ export interface SettingsStore extends Readonly<Partial<RemoteSettings>> {}
 export class SettingsStore {
   readonly #system: typeof appInfo.system;
   readonly #defaults: RemoteSettings;
-  readonly #remote: RemoteConfig;
+  readonly #remote: typeof remoteConfig;
 
-  constructor(remote: RemoteConfig = remoteConfig, system = appInfo.system) {
+  constructor(remote = remoteConfig, system = appInfo.system) {
     this.#system = system;
     this.#defaults = { ...remoteSettingDefaults, feedAd: system !== 'android' };
     extendObservable(this, Object.fromEntries(Object.keys(this.#defaults).map((key) => [key, undefined])));

@@ -1,6 +1,6 @@
-import type { DefaultServer } from './defaultServer';
+import type * as Phones from './defaultServer';
 
-export const defaultServer: DefaultServer = () => {
+export const defaultServer: typeof Phones.defaultServer = () => {
   const server = new URL(typeof window === 'undefined' ? 'http://localhost:4000' : window.location.origin);
   // While developing, the page comes from the bundler and the server listens beside it.
   server.port = process.env.EXPO_PUBLIC_SERVER_PORT || server.port;

@@ -13,13 +13,6 @@ interface RemoteValue {
   asString(): string;
 }
 
-export interface RemoteConfig {
-  setDefaults(defaults: PlainValues): Promise<void>;
-  getAll(): Record<string, RemoteValue>;
-  /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
-  fetchAndActivate(): Promise<void>;
-}
-
 const ACTIVE_KEY = 'remoteConfig';
 const FETCH_TIMEOUT_MS = 60_000;
 
@@ -43,18 +36,19 @@ const remoteValue = (value: PlainValue | undefined, fallback: PlainValue | undef
 let defaults: PlainValues = {};
 const activeValues = () => quickStorage.get<PlainValues>(ACTIVE_KEY) ?? {};
 
-export const remoteConfig: RemoteConfig = {
-  async setDefaults(values) {
+export const remoteConfig = {
+  async setDefaults(values: PlainValues): Promise<void> {
     defaults = values;
   },
 
-  getAll() {
+  getAll(): Record<string, RemoteValue> {
     const active = activeValues();
     const keys = Object.keys({ ...defaults, ...active });
     return Object.fromEntries(keys.map((key) => [key, remoteValue(active[key], defaults[key])]));
   },
 
-  async fetchAndActivate() {
+  /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
+  async fetchAndActivate(): Promise<void> {
     const values = await withinTime(FETCH_TIMEOUT_MS, async (signal) =>
       expectOk(await fetch(addresses.server + SETTINGS_PATH, { signal })).json(),
     );

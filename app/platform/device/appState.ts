@@ -5,27 +5,23 @@ import type { Unsubscribe } from '../Listeners';
 /** In the browser a hidden page is in the "background". */
 export type AppStateStatus = 'active' | 'inactive' | 'background';
 
-export interface AppStateService {
-  current(): AppStateStatus;
-  /** Changes only. */
-  onChange(listener: (state: AppStateStatus) => void): Unsubscribe;
-  /** The current state once, after the caller's own code has run to its end, and then every change. */
-  watch(listener: (state: AppStateStatus) => void): Unsubscribe;
-}
+type Listener = (state: AppStateStatus) => void;
 
 const toStatus = (state: string | null | undefined): AppStateStatus =>
   state === 'active' || state === 'background' ? state : 'inactive';
 
-export const appState: AppStateService = {
-  current: () => toStatus(AppState.currentState),
+export const appState = {
+  current: (): AppStateStatus => toStatus(AppState.currentState),
 
-  onChange(listener) {
+  /** Changes only. */
+  onChange(listener: Listener): Unsubscribe {
     const subscription = AppState.addEventListener('change', (state) => listener(toStatus(state)));
     // Without a page (in Node) there is no subscription.
     return () => subscription?.remove();
   },
 
-  watch(listener) {
+  /** The current state once, after the caller's own code has run to its end, and then every change. */
+  watch(listener: Listener): Unsubscribe {
     let last: AppStateStatus | undefined;
     let watching = true;
     const report = (state: AppStateStatus) => {

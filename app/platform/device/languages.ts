@@ -1,10 +1,4 @@
 import { getLocales } from 'expo-localization';
 
-export interface Languages {
-  /** Language tags such as "pt-BR", the most wanted first. */
-  preferred(): string[];
-}
-
-export const languages: Languages = {
-  preferred: () => getLocales().map((locale) => locale.languageTag),
-};
+/** Language tags such as "pt-BR", the most wanted first. */
+export const preferredLanguages = (): string[] => getLocales().map((locale) => locale.languageTag);

@@ -1,5 +1,4 @@
-import type { Languages } from './languages';
+import type * as Phones from './languages';
 
-export const languages: Languages = {
-  preferred: () => (typeof window === 'undefined' ? [] : [...window.navigator.languages]),
-};
+export const preferredLanguages: typeof Phones.preferredLanguages = () =>
+  typeof window === 'undefined' ? [] : [...window.navigator.languages];

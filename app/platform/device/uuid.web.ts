@@ -1,7 +1,7 @@
-import type { NewUuid } from './uuid';
+import type * as Phones from './uuid';
 
 // crypto.randomUUID is missing on pages that a phone opens over plain HTTP in the home network.
-export const newUuid: NewUuid = () =>
+export const newUuid: typeof Phones.newUuid = () =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const [random = 0] = crypto.getRandomValues(new Uint8Array(1));
     return (place === 'x' ? random & 15 : (random & 3) | 8).toString(16);

@@ -1,13 +1,9 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
-export interface TopLayerProps {
-  children: ReactNode;
-}
-
 /** Lies over every screen and lets touches through where it is empty. */
-export function TopLayer({ children }: TopLayerProps) {
+export function TopLayer({ children }: PropsWithChildren) {
   const layer = <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>{children}</View>;
   // The modal screens of iOS stand in front of the root view and all that it holds.
   return Platform.OS === 'ios' ? (

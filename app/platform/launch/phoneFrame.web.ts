@@ -1,23 +1,21 @@
-import type { PhoneFrame } from './phoneFrame';
+import type * as Phones from './phoneFrame';
 
 const widestPhone = 600;
 
-export const phoneFrame: PhoneFrame = {
-  showIfWide() {
-    if (window.parent !== window || window.innerWidth <= widestPhone) return false;
-    const frame = document.createElement('iframe');
-    frame.title = document.title;
-    frame.src = location.href;
-    frame.onload = () => {
-      const page = frame.contentDocument!;
-      const showTitle = () => void (document.title = page.title);
-      new MutationObserver(showTitle).observe(page.head, { subtree: true, childList: true });
-      showTitle();
-    };
-    // The frame has the link now; left in the address bar, a reload would open it again.
-    history.replaceState(null, '', '/');
-    document.body.className = 'framed';
-    document.body.replaceChildren(frame);
-    return true;
-  },
+export const frameIfWide: typeof Phones.frameIfWide = () => {
+  if (window.parent !== window || window.innerWidth <= widestPhone) return false;
+  const frame = document.createElement('iframe');
+  frame.title = document.title;
+  frame.src = location.href;
+  frame.onload = () => {
+    const page = frame.contentDocument!;
+    const showTitle = () => void (document.title = page.title);
+    new MutationObserver(showTitle).observe(page.head, { subtree: true, childList: true });
+    showTitle();
+  };
+  // The frame has the link now; left in the address bar, a reload would open it again.
+  history.replaceState(null, '', '/');
+  document.body.className = 'framed';
+  document.body.replaceChildren(frame);
+  return true;
 };

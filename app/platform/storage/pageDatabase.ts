@@ -1,22 +1,15 @@
 import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 
-export interface PageDatabase<T> {
-  get(key: string): Promise<T | undefined>;
-  set(key: string, value: T): Promise<void>;
-  remove(key: string): Promise<void>;
-  keys(): Promise<string[]>;
-}
-
 /** Nobody waits longer for what is stored, not even the start. */
 const ANSWER_TIME_LIMIT = 10_000;
 
 /** A table of large values in the browser's own database. What that doesn't take, as when it is full, holds for this run. */
-export function pageDatabase<T>(name: string): PageDatabase<T> {
+export function pageDatabase<T>(name: string) {
   const memory = new Map<string, T>();
   const store = typeof indexedDB === 'undefined' ? undefined : storeOfShownPage(name);
   return {
-    get: async (key) => memory.get(key) ?? (store && get<T>(key, store)),
-    async set(key, value) {
+    get: async (key: string): Promise<T | undefined> => memory.get(key) ?? (store && get<T>(key, store)),
+    async set(key: string, value: T) {
       const stored =
         store &&
         (await set(key, value, store).then(
@@ -26,7 +19,7 @@ export function pageDatabase<T>(name: string): PageDatabase<T> {
       if (stored) memory.delete(key);
       else memory.set(key, value);
     },
-    async remove(key) {
+    async remove(key: string) {
       memory.delete(key);
       if (store) await del(key, store);
     },

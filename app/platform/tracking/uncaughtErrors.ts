@@ -1,9 +1,7 @@
-export type OnUncaughtError = (listener: (error: unknown) => void) => void;
-
-export const onUncaughtError: OnUncaughtError = (listener) => {
+export function onUncaughtError(listener: (error: unknown) => void): void {
   const systemHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     listener(error);
     systemHandler(error, isFatal);
   });
-};
+}
