@@ -155,7 +155,7 @@ test('an impression goes to analytics, and one without a value to the crash log'
 
 test.each([
   ['"Later"', 'onLaterPress', true, 3, []],
-  ['sharing', 'onSharePress', true, 3, [{ url: 'short' }]],
+  ['sharing', 'onSharePress', true, 3, ['short']],
   ['failed sharing', 'onSharePress', false, 0, []],
 ] as const)('the share prompt after %s', async (_, button, online, counted, shared) => {
   const { store } = await startAds();

@@ -17,7 +17,7 @@ export function promptToSharePost(postId: string, previewUrl: string, onAnswered
       onSharePress() {
         toast.hide();
         buildLink(postShareItem(previewUrl, postId))
-          .then((url) => share.link({ url }))
+          .then(share.link)
           .then(onAnswered, (failure) => {
             logError('Share post', failure);
             showError(tr('error'), tr('errors.tryAgain'));

@@ -5,7 +5,6 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { ApiClient } from '../api/ApiClient';
-import { setFlashColors } from '../core/errors/flashBar';
 import { FlashMessageHost } from '../core/errors/FlashMessageHost';
 import { PlatformHost } from '../core/theme/PlatformHost';
 import { rootStore } from '../core/rootStore';
@@ -58,13 +57,6 @@ function useAppliedTheme(): ThemeContextType {
   const [applied] = useState(() => new AppliedTheme());
 
   useEffect(() => {
-    const theme = resolvedThemes[applied.name];
-    setFlashColors({
-      success: theme['color-success-default'],
-      info: theme['color-info-default'],
-      warning: theme['color-warning-default'],
-      danger: theme['color-danger-default'],
-    });
     void applied.restore();
     return () => applied.stopFollowing();
   }, [applied]);

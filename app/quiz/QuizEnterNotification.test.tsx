@@ -80,7 +80,7 @@ async function openBar(minutesAgo: number) {
 test('entries are tracked while there is room, each with its notification, and the bar counts the minutes', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
-  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue('id');
+  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue();
   const { text, spend, tracked } = await openBar(10);
   expect(text()).toBe('');
   const times = [await spend(), await spend(), await spend()].slice(0, 2);
@@ -96,7 +96,7 @@ test('entries are tracked while there is room, each with its notification, and t
 test("with the device's clock ahead, an entry comes back no sooner", async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 40 * MINUTE });
   onTestFinished(() => void vi.useRealTimers());
-  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue('id');
+  const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue();
   const { text, spend } = await openBar(40);
   await spend();
   await expect.poll(text).toContain('hang tight for 30m and');

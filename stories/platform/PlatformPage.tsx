@@ -47,14 +47,6 @@ const dialogActions: Record<string, Action> = {
     dialogs.alert('First');
     dialogs.alert('Second', 'It waited for the first.', [{ text: 'OK', onPress: () => tell('both seen') }]);
   },
-  Prompt: async () =>
-    (await dialogs.prompt({
-      title: 'Name your squad',
-      placeholder: 'Sunday League',
-      maxLength: 12,
-      confirmText: 'OK',
-      cancelText: 'Cancel',
-    })) ?? 'cancelled',
   'Action sheet': (tell) =>
     dialogs.actionSheet(
       { options: ['Report', 'Save image', 'Cancel'], destructiveButtonIndex: 0, cancelButtonIndex: 2 },
@@ -87,7 +79,7 @@ const deviceActions: Record<string, Action> = {
     scheme: colorScheme.current(),
     connected: await network.isConnected(),
   }),
-  'Share link': () => share.link({ url: addresses.website, title: 'Kovira' }),
+  'Share link': () => share.link(addresses.website),
   'Installed app': () =>
     otherApps.isAppInstalled(appInfo.system === 'android' ? 'com.instagram.android' : 'instagram://'),
   Haptics: () => haptics.play('impactMedium'),

@@ -90,15 +90,8 @@ test('alerts take the focus, keep it, and obey Enter and Escape', async () => {
   await expectOutcome('Dialogs', 'both seen');
 });
 
-test('prompts and action sheets answer what was typed or chosen', async () => {
+test('action sheets answer what was chosen', async () => {
   await open();
-  await button('Prompt').click();
-  await expect.poll(focused).toBe('Name your squad');
-  await page.keyboard.type('Sunday Legends');
-  await page.keyboard.press('Enter');
-  await expectOutcome('Dialogs', 'Sunday Legen');
-  expect(await dialog().count()).toBe(0);
-
   await button('Action sheet').click();
   await inDialog('Report').click();
   await expectOutcome('Dialogs', 0);
@@ -238,10 +231,18 @@ test('a refused camera is told apart from a refused library', async () => {
   await expectOutcome('Photos', { failed: 'Camera permission missing' });
 });
 
-test('without a share sheet a link goes to the clipboard, and the user is told', async () => {
+test('without a share sheet a link goes to the clipboard, or its user copies it himself', async () => {
   await open({ permissions: ['clipboard-read', 'clipboard-write'] });
   await page.evaluate(() => void (navigator.canShare = () => false));
   await button('Share link').click();
   await dialog('Link copied').waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(stage.server.url);
+  await inDialog('OK').click();
+
+  await page.evaluate(() => void (navigator.clipboard.writeText = () => Promise.reject(new Error('Closed'))));
+  await button('Share link').click();
+  await expect.poll(focused).toBe('Copy this link');
+  expect(await dialog().getByRole('textbox').inputValue()).toBe(stage.server.url);
+  await page.keyboard.press('Enter');
+  await dialog().waitFor({ state: 'detached' });
 });

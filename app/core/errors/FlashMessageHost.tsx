@@ -33,9 +33,7 @@ function Bar({ flash, leaving, onLeft }: { flash: FlashMessage; leaving: boolean
   const entrance = useEntrance(leaving, onLeft);
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-space(12), 0] });
   const { type, icon, message, description, centred } = flash;
-  const fill = type
-    ? (flashBar.colors()?.[type] ?? theme[`color-${type}-default`])
-    : theme['background-alternative-color-1'];
+  const fill = type ? theme[`color-${type}-default`] : theme['background-alternative-color-1'];
   const ink = theme[type ? 'text-control-color' : 'text-alternate-color'];
 
   return (

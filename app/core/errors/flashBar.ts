@@ -4,7 +4,6 @@ import { rightOfWay } from '../../platform/dialogs/rightOfWay';
 import type { Unsubscribe } from '../../platform/Listeners';
 
 type FlashType = 'success' | 'info' | 'warning' | 'danger';
-export type FlashColors = Record<FlashType, string>;
 
 export interface FlashMessage {
   message: string;
@@ -22,7 +21,6 @@ export interface FlashMessage {
 const DEFAULT_DURATION_MS = 3500;
 
 let current: FlashMessage | undefined;
-let colors: FlashColors | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let giveWay: Unsubscribe | undefined;
 
@@ -37,7 +35,6 @@ function replace(message: FlashMessage | undefined): void {
 /** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
 export const flashBar = {
   current: () => current,
-  colors: () => colors,
   subscribe: rightOfWay.subscribe,
 
   show(message: FlashMessage): void {
@@ -52,7 +49,3 @@ export const flashBar = {
     if (current === message) replace(undefined);
   },
 };
-
-export function setFlashColors(newColors: FlashColors): void {
-  colors = newColors;
-}

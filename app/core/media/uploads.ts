@@ -46,4 +46,4 @@ export const saveAsset = ({ path }: Media, name: string, group: string, thumbnai
 export const savePlayerVersion = ({ path }: Media, season: string, id: string, size: CardArtSize) =>
   upload(playerVersionRef(season, id, size), path);
 
-export const downloadPostContent = async (url: string) => decodePostContent(await fileStorage.download(url));
+export const downloadPostContent = async (url: string) => decodePostContent(await files.read(url));

@@ -59,7 +59,7 @@ async function sharePost({ id, content }: PostList, isHere: () => boolean): Prom
   if (isSharing) return;
   isSharing = true;
   const url = await answerOf('Share post', buildLink(postShareItem(content?.url ?? '', id)));
-  if (url && isHere()) await answerOf('Share post', share.link({ url }));
+  if (url && isHere()) await answerOf('Share post', share.link(url));
   isSharing = false;
 }
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 
 import { serverCall } from '../backend/serverCall';
-import { dialogRequests } from '../dialogs/dialogRequests';
+import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { screenAtRest } from '../scrolling/screenAtRest';
 import { HouseAds } from './HouseAds';
 
@@ -14,11 +14,6 @@ export const adNetwork = new HouseAds({
   fetchPicture: (address) => screenAtRest().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
   async present(ad, onShown) {
     const { FullScreenAd } = await loadScreen();
-    await new Promise<void>((onClosed) =>
-      dialogRequests.open<void>(
-        (close) => ({ kind: 'screen', screen: <FullScreenAd ad={ad} onShow={onShown} onClose={close} /> }),
-        onClosed,
-      ),
-    );
+    await showScreenDialog<void>((close) => <FullScreenAd ad={ad} onShow={onShown} onClose={close} />);
   },
 });

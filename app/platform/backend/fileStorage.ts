@@ -1,4 +1,3 @@
-import { fetchFile } from '../files/fetchFile';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { askAgain } from './nextTry';
@@ -44,9 +43,5 @@ export const fileStorage = {
     checkUser();
     const answer: UploadAnswer = await expectOk(response).json();
     return answer.url;
-  },
-
-  async download(url: string): Promise<Uint8Array> {
-    return new Uint8Array(await fetchFile(url, (response) => response.arrayBuffer()));
   },
 };

@@ -1,11 +1,9 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
-import type { Unsubscribe } from '../Listeners';
-
 export interface Network {
   isConnected(): Promise<boolean>;
   /** The current state once, and then every change. */
-  watch(listener: (connected: boolean) => void): Unsubscribe;
+  watch(listener: (connected: boolean) => void): void;
 }
 
 // A state that is not known counts as connected: trying a request is the better guess.
@@ -16,17 +14,12 @@ export const network: Network = {
 
   watch(listener) {
     let last: boolean | undefined;
-    let watching = true;
     const report = (connected: boolean) => {
-      if (!watching || connected === last) return;
+      if (connected === last) return;
       last = connected;
       listener(connected);
     };
-    const subscription = addNetworkStateListener((state) => report(connectedIn(state)));
+    addNetworkStateListener((state) => report(connectedIn(state)));
     void network.isConnected().then((connected) => report(last ?? connected));
-    return () => {
-      watching = false;
-      subscription.remove();
-    };
   },
 };

@@ -26,10 +26,5 @@ export const network: Network = {
     page()?.addEventListener('online', check);
     page()?.addEventListener('offline', check);
     void check();
-    return () => {
-      newestCheck++;
-      page()?.removeEventListener('online', check);
-      page()?.removeEventListener('offline', check);
-    };
   },
 };

@@ -14,7 +14,6 @@ export function ActionSheet({ options: sheet, answer }: Extract<DialogRequest, {
   const insets = useSafeAreaInsets();
   const entrance = useEntrance();
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
-  const destructive = [sheet.destructiveButtonIndex].flat();
   const cancelText = sheet.options[sheet.cancelButtonIndex ?? -1];
   const frame = { backgroundColor: look.surface, borderColor: look.border, marginBottom: insets.bottom + 8 };
 
@@ -47,7 +46,7 @@ export function ActionSheet({ options: sheet, answer }: Extract<DialogRequest, {
               >
                 <Label
                   size={16}
-                  color={destructive.includes(index) ? look.dangerText : look.text}
+                  color={index === sheet.destructiveButtonIndex ? look.dangerText : look.text}
                   style={styles.centred}
                 >
                   {text}

@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The card in the middle of the screen that alerts and prompts share. */
+/** A card in the middle of the screen. */
 export function DialogCard({ title, message, onEscape, onBackdropPress, onShow, children }: Props) {
   const look = useLook();
   const entrance = useEntrance();

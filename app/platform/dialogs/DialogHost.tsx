@@ -6,14 +6,11 @@ import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
 import { dialogRequests, type DialogRequest } from './dialogRequests';
 import { LookContext, type Look } from './look';
-import { PromptDialog } from './PromptDialog';
 
 function draw(request: DialogRequest) {
   switch (request.kind) {
     case 'alert':
       return <AlertDialog {...request} />;
-    case 'prompt':
-      return <PromptDialog {...request} />;
     case 'actionSheet':
       return <ActionSheet {...request} />;
     case 'screen':
@@ -27,7 +24,7 @@ export function DialogHost({ look }: { look: Look }) {
 
   useEffect(() => {
     // A phone's keyboard would cover the dialog's buttons.
-    if (dialog && dialog.request.kind !== 'prompt' && Platform.OS !== 'web') keyboard.dismiss();
+    if (dialog && Platform.OS !== 'web') keyboard.dismiss();
   }, [dialog]);
 
   return (

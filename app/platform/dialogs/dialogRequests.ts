@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import type { KeyboardTypeOptions } from 'react-native';
 
 import { Listeners } from '../Listeners';
 
@@ -17,24 +16,12 @@ interface AlertOptions {
   onDismiss?: () => void;
 }
 
-interface PromptOptions {
-  title: string;
-  message?: string;
-  defaultValue?: string;
-  placeholder?: string;
-  secure?: boolean;
-  keyboardType?: KeyboardTypeOptions;
-  maxLength?: number;
-  confirmText: string;
-  cancelText: string;
-}
-
 export interface ActionSheetOptions {
   title?: string;
   message?: string;
   options: string[];
   cancelButtonIndex?: number;
-  destructiveButtonIndex?: number | number[];
+  destructiveButtonIndex?: number;
 }
 
 /** A dismissed sheet answers with its cancel index, or with nothing when it has none. */
@@ -46,8 +33,6 @@ export type ShowActionSheet = (
 export interface Dialogs {
   /** Without buttons it has one "OK". */
   alert(title: string | undefined, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
-  /** The typed text, or nothing when cancelled. */
-  prompt(options: PromptOptions): Promise<string | undefined>;
   actionSheet: ShowActionSheet;
 }
 
@@ -60,7 +45,6 @@ export type DialogRequest =
       answer(index?: number): void;
       cancelable: boolean;
     }
-  | { kind: 'prompt'; options: PromptOptions; answer(text?: string): void }
   | { kind: 'actionSheet'; options: ActionSheetOptions; answer(index?: number): void }
   | { kind: 'screen'; screen: ReactElement };
 

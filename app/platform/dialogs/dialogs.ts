@@ -31,9 +31,6 @@ export const dialogs: Dialogs = {
     );
   },
 
-  // Android has no prompt, and that of iOS can't limit the length.
-  prompt: drawnDialogs.prompt,
-
   actionSheet(options, onChoice) {
     if (Platform.OS !== 'ios') return drawnDialogs.actionSheet(options, onChoice);
     const answer = (index: number | undefined) => {

@@ -12,11 +12,6 @@ export const drawnDialogs: Dialogs = {
     );
   },
 
-  prompt: (options) =>
-    new Promise((resolve) =>
-      dialogRequests.open<string | undefined>((answer) => ({ kind: 'prompt', options, answer }), resolve),
-    ),
-
   actionSheet: (options, onChoice) =>
     dialogRequests.open<number | undefined>(
       (answer) => ({ kind: 'actionSheet', options, answer }),

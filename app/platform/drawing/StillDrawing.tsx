@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { type ImageStyle, PixelRatio, type StyleProp } from 'react-native';
+import { PixelRatio } from 'react-native';
 
 import { Picture } from '../pictures/Picture';
 import { RecentlyUsed } from '../RecentlyUsed';
@@ -10,7 +10,6 @@ interface StillDrawingProps {
   name: string;
   width: number;
   height: number;
-  style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   /** Skia elements. */
   children: ReactNode;
@@ -31,14 +30,7 @@ async function drawToAddress(scene: ReactNode, width: number, height: number): P
 }
 
 /** A scene as a plain picture, for tiles and samples. The last one stays until the next is drawn. */
-export function StillDrawing({
-  name,
-  width,
-  height,
-  style,
-  accessibilityLabel,
-  children,
-}: StillDrawingProps) {
+export function StillDrawing({ name, width, height, accessibilityLabel, children }: StillDrawingProps) {
   const [address, setAddress] = useState<string>();
   const draw = useEffectEvent(() => drawToAddress(children, width, height));
 
@@ -54,11 +46,6 @@ export function StillDrawing({
   }, [name, width, height]);
 
   return (
-    <Picture
-      source={address}
-      fit="fill"
-      accessibilityLabel={accessibilityLabel}
-      style={[{ width, height }, style]}
-    />
+    <Picture source={address} fit="fill" accessibilityLabel={accessibilityLabel} style={{ width, height }} />
   );
 }

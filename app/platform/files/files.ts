@@ -17,7 +17,6 @@ export interface Files {
   writeTo(uri: string, content: Uint8Array | Blob): Promise<void>;
   /** Takes a stored file, and also a `data:` or a web address. */
   read(uri: string): Promise<Uint8Array<ArrayBuffer>>;
-  download(url: string, extension: string): Promise<string>;
   /** The file is either whole or not there. */
   downloadTo(uri: string, url: string): Promise<void>;
   exists(uri: string): Promise<boolean>;
@@ -72,12 +71,6 @@ export const files: Files = {
     }
     if (!isWebAddress(uri)) return fileAt(uri).bytes();
     return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
-  },
-
-  async download(url, extension) {
-    const uri = files.newName(extension);
-    await files.downloadTo(uri, url);
-    return uri;
   },
 
   async downloadTo(uri, url) {

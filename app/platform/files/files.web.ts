@@ -32,7 +32,6 @@ export const files: Files = {
   },
 
   read: async (uri) => new Uint8Array(await (await blobOf(uri)).arrayBuffer()),
-  download: async (url, extension) => files.write(await blobOf(url), extension),
   downloadTo: async (uri, url) => files.writeTo(uri, await blobOf(url)),
   exists: async (uri) => (await storedFiles.get(uri)) !== undefined,
 

@@ -3,7 +3,11 @@ import { files } from './files';
 
 /** On phones: the system saves and shares only local files, and tells their kind by the extension. */
 export async function localCopy(uri: string): Promise<string> {
-  if (isWebAddress(uri)) return files.download(uri, extensionOf(uri) ?? 'jpg');
+  if (isWebAddress(uri)) {
+    const copy = files.newName(extensionOf(uri) ?? 'jpg');
+    await files.downloadTo(copy, uri);
+    return copy;
+  }
   const inlineType = /^data:([^;,]+)/.exec(uri)?.[1];
   if (inlineType) return files.write(await files.read(uri), extensionFor(inlineType) ?? 'png');
   return withFileScheme(uri);

@@ -7,7 +7,7 @@ import { localCopy } from '../files/localCopy';
 /** The system's share sheet. Closing it without a choice is no failure. */
 export interface Share {
   file(uri: string, options?: { title?: string }): Promise<void>;
-  link(link: { url: string; title?: string; message?: string }): Promise<void>;
+  link(url: string): Promise<void>;
 }
 
 export const share: Share = {
@@ -16,10 +16,8 @@ export const share: Share = {
     await shareAsync(file, { dialogTitle: title, mimeType: mediaTypeOf(file) });
   },
 
-  async link({ url, title, message }) {
+  async link(url) {
     // Android shares the message only.
-    const content =
-      Platform.OS === 'ios' ? { url, message } : { title, message: message ? `${message} ${url}` : url };
-    await SystemShare.share(content, { dialogTitle: title, subject: title });
+    await SystemShare.share(Platform.OS === 'ios' ? { url } : { message: url });
   },
 };

@@ -1,6 +1,10 @@
+import { createElement } from 'react';
+
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../dialogs/dialogs';
+import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { browserDownload, namedFile } from '../files/browserDownload';
+import { BrowserLinkDialog } from './BrowserLinkDialog';
 import type { Share } from './share';
 
 /** False when the browser has no share sheet for this, or refuses it because the click was too long ago. */
@@ -20,19 +24,13 @@ export const share: Share = {
     dialogs.alert(tr('browser.fileDownloaded'), tr('browser.fileDownloadedMessage'));
   },
 
-  async link({ url, title, message }) {
-    if (await tryShareSheet({ url, title, text: message })) return;
+  async link(url) {
+    if (await tryShareSheet({ url })) return;
     try {
       await navigator.clipboard.writeText(url);
       dialogs.alert(tr('browser.linkCopied'), tr('browser.linkCopiedMessage'));
     } catch {
-      await dialogs.prompt({
-        title: tr('browser.copyLink'),
-        message: tr('browser.copyLinkMessage'),
-        defaultValue: url,
-        confirmText: tr('ok'),
-        cancelText: tr('common.cancel'),
-      });
+      await showScreenDialog<void>((onClose) => createElement(BrowserLinkDialog, { url, onClose }));
     }
   },
 };

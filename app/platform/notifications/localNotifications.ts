@@ -24,9 +24,7 @@ export interface LocalNotifications {
   /** An Android channel of high importance whose content stays off the lock screen. */
   createChannel(channel: { id: string; name: string }): Promise<void>;
   display(notification: LocalNotification): Promise<void>;
-  /** Resolves with the id that `cancel` takes. */
-  schedule(notification: LocalNotification, atMs: number): Promise<string>;
-  cancel(id: string): Promise<void>;
+  schedule(notification: LocalNotification, atMs: number): Promise<void>;
   onPress(listener: (notification: PressedNotification) => void): Unsubscribe;
   /** The notification whose press opened the app. Each press is told once, here or through `onPress`. */
   takeLaunching(): Promise<PressedNotification | undefined>;
@@ -90,17 +88,16 @@ export const localNotifications: LocalNotifications = {
     });
   },
 
-  schedule: async (notification, atMs) =>
-    Notifications.scheduleNotificationAsync({
+  async schedule(notification, atMs) {
+    await Notifications.scheduleNotificationAsync({
       content: await toContent(notification),
       trigger: {
         type: Notifications.SchedulableTriggerInputTypes.DATE,
         date: atMs,
         channelId: notification.channelId,
       },
-    }),
-
-  cancel: (id) => Notifications.cancelScheduledNotificationAsync(id),
+    });
+  },
 
   onPress(listener) {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) => {

@@ -60,15 +60,7 @@ export const localNotifications: LocalNotifications = {
   display,
 
   async schedule(notification, atMs) {
-    const id = newUuid();
-    runSchedule({ ...storedSchedule(), [id]: { notification, atMs } });
-    return id;
-  },
-
-  async cancel(id) {
-    const schedule = storedSchedule();
-    delete schedule[id];
-    runSchedule(schedule);
+    runSchedule({ ...storedSchedule(), [newUuid()]: { notification, atMs } });
   },
 
   onPress(listener) {

@@ -33,7 +33,6 @@ test('a scheduled notification outlasts a reload, and its click brings the page 
   const note = (title: string) => ({ title, body: 'text', channelId: 'general', data: { type: 'feed' } });
   const before = await loadPage();
   await before.schedule(note('kept'), Date.now() + 60_000);
-  await before.cancel(await before.schedule(note('cancelled'), Date.now() + 30_000));
   vi.clearAllTimers();
 
   const pressed = vi.fn();

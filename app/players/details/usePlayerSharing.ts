@@ -73,7 +73,7 @@ export function usePlayerSharing(navigation: Navigation, { id, season }: { id: s
   const shareLink = (path: string) =>
     run(
       async () => buildLink(playerShareItem(await saveImage(path), id, season)),
-      (url) => share.link({ url }),
+      share.link,
       showLinkFailure,
     );
 

@@ -47,7 +47,7 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
       const [path] = await capture(postScreenshotSettings);
       const url = await buildLink(squadShareItem(await saveImage(path!), squadId));
       setBusyWith(undefined);
-      if (navigation.isFocused()) await share.link({ url });
+      if (navigation.isFocused()) await share.link(url);
       leave();
     },
     async post(side) {
