@@ -90,7 +90,7 @@ const editorScreens = {
 } satisfies RouteTable;
 
 const playersListScreens = {
-  [playersListInternal]: { title: tr('screens.playersList.title'), headerLeft: () => <BackButton /> },
+  [playersListInternal]: { title: tr('screens.playersList.title'), ...backButton },
 } satisfies RouteTable;
 
 const feedTab = {

@@ -11,12 +11,10 @@ export function pickFilter(
   navigation: Navigation & Focusable,
   type: FilterType,
   onPicked: (filter: PlayerFilterItem) => void,
-  onLeft?: () => void,
 ): void {
   openPicker(navigation, {
     open: () => navigate(navigation, FeedNavigatorNodes.SelectorList, { type }),
     pop: rootStore.navigation.popFilter,
     onPicked,
-    onLeft,
   });
 }

@@ -5,9 +5,9 @@ interface SourceCode extends TurboModule {
 }
 
 /** Where the server is when no setting says so. */
-// A development build loads its script from the machine that also runs the server; "localhost" is the phone.
-// Expo's `hostUri` would not do: only Expo's own launchers set it.
 export function defaultServer(): string {
+  // A development build loads its script from the machine that also runs the server; "localhost" is the phone.
+  // Expo's `hostUri` would not do: only Expo's own launchers set it.
   const script = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
   const developmentMachine = script?.match(/^https?:\/\/(\[.*?\]|[^:/]+)/)?.[1];
   return `http://${developmentMachine ?? 'localhost'}:${process.env.EXPO_PUBLIC_SERVER_PORT || 4000}`;

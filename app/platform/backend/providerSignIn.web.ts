@@ -1,12 +1,12 @@
 import type { ProviderAnswer } from './protocol';
 import { providerPage } from './providerPage';
-import type { ProviderSignIn } from './providerSignIn';
+import type * as Phones from './providerSignIn';
 
 const sheetStyle = `margin: auto 0 0; width: 100%; max-width: none; height: min(88%, 640px); max-height: none;
   padding: 0; border: 0; border-radius: 20px 20px 0 0; overflow: hidden; outline: 0; background: transparent;
   box-shadow: 0 0 0 100vmax rgb(0 0 0 / 60%)`;
 
-export const providerSignIn: ProviderSignIn = {
+export const providerSignIn: typeof Phones.providerSignIn = {
   supportsApple: true,
 
   async prepare() {},

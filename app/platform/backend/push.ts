@@ -6,8 +6,6 @@ import { quickStorage } from '../storage/quickStorage';
 import { openLiveSocket } from './liveSocket';
 import type { PushMessage } from './protocol';
 
-export type { PushMessage };
-
 const TOKEN_KEY = 'pushToken';
 
 const reconnections = new Listeners();

@@ -8,17 +8,6 @@ export interface UpdateMetadata {
   isFirstRun: boolean;
 }
 
-export interface UpdateService {
-  /** A newer script bundle, or nothing when the running one is up to date. */
-  check(): Promise<{ mandatory: boolean } | undefined>;
-  /** Rejects for a bundle whose signature is wrong. */
-  download(): Promise<void>;
-  /** Restarts into the downloaded bundle. */
-  install(): Promise<void>;
-  /** The running update; nothing while the app runs the bundle it came with. */
-  metadata(): Promise<UpdateMetadata | undefined>;
-}
-
 const LAST_RUN_KEY = 'lastRunUpdate';
 
 // Only with a certificate does the native loader check signatures, so without one no update is taken.
@@ -27,8 +16,9 @@ const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
 const isFirstRun = runningId !== null && quickStorage.get(LAST_RUN_KEY) !== runningId;
 if (isFirstRun) quickStorage.set(LAST_RUN_KEY, runningId);
 
-export const updateService: UpdateService = {
-  async check() {
+export const updateService = {
+  /** A newer script bundle, or nothing when the running one is up to date. */
+  async check(): Promise<{ mandatory: boolean } | undefined> {
     if (!signed) return undefined;
     const answer = await Updates.checkForUpdateAsync();
     if (answer.isRollBackToEmbedded) return { mandatory: true };
@@ -37,12 +27,16 @@ export const updateService: UpdateService = {
     return { mandatory: extra?.expoClient?.extra?.mandatoryUpdate === true };
   },
 
-  async download() {
+  /** Rejects for a bundle whose signature is wrong. */
+  async download(): Promise<void> {
     const result = await Updates.fetchUpdateAsync();
     if (!result.isNew && !result.isRollBackToEmbedded) throw new Error('The update is no longer offered');
   },
 
-  install: () => Updates.reloadAsync(),
+  /** Restarts into the downloaded bundle. */
+  install: (): Promise<void> => Updates.reloadAsync(),
 
-  metadata: async () => (runningId === null ? undefined : { label: `u${runningId.slice(0, 8)}`, isFirstRun }),
+  /** The running update; nothing while the app runs the bundle it came with. */
+  metadata: async (): Promise<UpdateMetadata | undefined> =>
+    runningId === null ? undefined : { label: `u${runningId.slice(0, 8)}`, isFirstRun },
 };

@@ -6,24 +6,18 @@ import { fitInside } from '../media/cropGeometry';
 import { pictures } from '../media/pictures';
 import { LARGEST_SIDE } from './cutOut';
 
-/** Cuts the person out of a photo on the device itself, without the server. */
-export interface SelfieExtractor {
-  /** A photo is being chosen that may have to be cut out. */
-  prepare(): void;
-  /** Rejects where nobody is in the photo. */
-  extractSelfie(uri: string): Promise<{ path: string }>;
-}
-
 /** `modules/selfie-extractor`. Takes `file://` names, and answers whether somebody is in the photo. */
 interface NativeExtractor {
   cutOut(photo: string, target: string): Promise<boolean>;
 }
 
-export const SelfieExtractor: SelfieExtractor = {
-  // The system has its model at hand.
-  prepare() {},
+/** Cuts the person out of a photo on the device itself, without the server. */
+export const SelfieExtractor = {
+  /** A photo is being chosen that may have to be cut out. The system has its model at hand. */
+  prepare(): void {},
 
-  async extractSelfie(uri) {
+  /** Rejects where nobody is in the photo. */
+  async extractSelfie(uri: string): Promise<{ path: string }> {
     const size = fitInside(await pictures.measure(uri), { width: LARGEST_SIDE, height: LARGEST_SIDE });
     // Upright, and small enough for any phone's memory.
     const photo = await pictures.redraw(uri, { size, format: 'png', quality: 1 });

@@ -7,7 +7,7 @@ import type * as Phones from './SelfieExtractor';
 /** Loads what it takes when first called. */
 const cutOut = async (photo?: Blob) => (await import('./browserCutOut')).cutOut(photo);
 
-export const SelfieExtractor: Phones.SelfieExtractor = {
+export const SelfieExtractor: typeof Phones.SelfieExtractor = {
   // What can't be loaded now is tried again with the photo.
   prepare: () => void cutOut().catch(() => {}),
 

@@ -4,11 +4,6 @@ import { Platform, Vibration } from 'react-native';
 type HapticPattern =
   'impactLight' | 'impactMedium' | 'notificationSuccess' | 'notificationWarning' | 'notificationError';
 
-export interface Haptics {
-  /** Never fails. */
-  play(pattern: HapticPattern): void;
-}
-
 const { AndroidHaptics, ImpactFeedbackStyle, NotificationFeedbackType } = Feedback;
 
 const ios: Record<HapticPattern, () => Promise<void>> = {
@@ -36,6 +31,7 @@ async function playPattern(pattern: HapticPattern): Promise<void> {
   );
 }
 
-export const haptics: Haptics = {
-  play: (pattern) => void playPattern(pattern).catch(() => {}),
+export const haptics = {
+  /** Never fails. */
+  play: (pattern: HapticPattern): void => void playPattern(pattern).catch(() => {}),
 };

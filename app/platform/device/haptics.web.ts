@@ -1,9 +1,9 @@
-import type { Haptics } from './haptics';
+import type * as Phones from './haptics';
 
 const IMPACT_MS = 10;
 const NOTIFICATION_MS = 40;
 
-export const haptics: Haptics = {
+export const haptics: typeof Phones.haptics = {
   // Safari and Firefox have no `vibrate`, and a computer that has it stays still.
   play: (pattern) => void navigator.vibrate?.(pattern.startsWith('impact') ? IMPACT_MS : NOTIFICATION_MS),
 };

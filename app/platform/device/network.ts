@@ -1,18 +1,13 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
-export interface Network {
-  isConnected(): Promise<boolean>;
-  /** The current state once, and then every change. */
-  watch(listener: (connected: boolean) => void): void;
-}
-
 // A state that is not known counts as connected: trying a request is the better guess.
 const connectedIn = (state: NetworkState) => state.isConnected !== false;
 
-export const network: Network = {
-  isConnected: () => getNetworkStateAsync().then(connectedIn, () => true),
+export const network = {
+  isConnected: (): Promise<boolean> => getNetworkStateAsync().then(connectedIn, () => true),
 
-  watch(listener) {
+  /** The current state once, and then every change. */
+  watch(listener: (connected: boolean) => void): void {
     let last: boolean | undefined;
     const report = (connected: boolean) => {
       if (connected === last) return;

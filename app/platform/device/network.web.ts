@@ -1,9 +1,9 @@
 import { signOfLife } from '../backend/signOfLife';
-import type { Network } from './network';
+import type * as Phones from './network';
 
 const page = () => (typeof window === 'undefined' ? undefined : window);
 
-export const network: Network = {
+export const network: typeof Phones.network = {
   async isConnected() {
     if (page()?.navigator.onLine !== false) return true;
     // A computer without any network still reaches a server that runs on it.

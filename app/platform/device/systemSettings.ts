@@ -1,8 +1,6 @@
 import { Linking } from 'react-native';
 
-export interface SystemSettings {
+export const systemSettings = {
   /** Opens the app's page in the system settings, where permissions are given. */
-  open(): Promise<void>;
-}
-
-export const systemSettings: SystemSettings = { open: () => Linking.openSettings() };
+  open: (): Promise<void> => Linking.openSettings(),
+};

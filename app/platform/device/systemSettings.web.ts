@@ -1,7 +1,7 @@
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../dialogs/dialogs';
-import type { SystemSettings } from './systemSettings';
+import type * as Phones from './systemSettings';
 
-export const systemSettings: SystemSettings = {
+export const systemSettings: typeof Phones.systemSettings = {
   open: async () => dialogs.alert(tr('browser.settingsTitle'), tr('browser.settingsMessage')),
 };

@@ -7,7 +7,7 @@ import type { Dialogs } from './dialogRequests';
 import { drawnDialogs } from './drawnDialogs';
 import { rightOfWay } from './rightOfWay';
 
-export type { ActionSheetOptions, Dialogs, ShowActionSheet } from './dialogRequests';
+export type { ActionSheetOptions, ShowActionSheet } from './dialogRequests';
 
 const MOST_ANDROID_BUTTONS = 3;
 

@@ -3,30 +3,6 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { fetchFile } from './fetchFile';
 import { isWebAddress, madeAt, newFileName, withFileScheme } from './fileNames';
 
-/** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
-export interface Files {
-  /** Without a "/" at its end. */
-  cacheDirectory: string;
-  /** A name that no file has yet; nothing is created. It says when it was made (`madeAt`). */
-  newName(extension: string): string;
-  /** The files under new names, and those that the system's picker and codec leave, as old as this or older. */
-  madeBefore(time: number): Promise<string[]>;
-  /** Stores a new file and resolves with its name. */
-  write(content: Uint8Array | Blob, extension: string): Promise<string>;
-  /** Stores or replaces the file of that name. */
-  writeTo(uri: string, content: Uint8Array | Blob): Promise<void>;
-  /** Takes a stored file, and also a `data:` or a web address. */
-  read(uri: string): Promise<Uint8Array<ArrayBuffer>>;
-  /** The file is either whole or not there. */
-  downloadTo(uri: string, url: string): Promise<void>;
-  exists(uri: string): Promise<boolean>;
-  remove(uri: string): Promise<void>;
-  /** The address that pictures and the drawing engine can load. Any other address than a file's stays as it is. */
-  resolve(uri: string): Promise<string>;
-  /** What `resolve` would give, if that is known without waiting. */
-  resolveNow(uri: string): string | undefined;
-}
-
 /** Where Expo's libraries put picked and redrawn pictures. */
 const OTHERS_FOLDERS = ['ImagePicker', 'ImageManipulator'];
 
@@ -39,12 +15,16 @@ function emptyPlaceFor(uri: string): File {
   return file;
 }
 
-export const files: Files = {
+/** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
+export const files = {
+  /** Without a "/" at its end. */
   cacheDirectory: Paths.cache.uri.replace(/\/$/, ''),
 
-  newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,
+  /** A name that no file has yet; nothing is created. It says when it was made (`madeAt`). */
+  newName: (extension: string): string => `${files.cacheDirectory}/${newFileName(extension)}`,
 
-  async madeBefore(time) {
+  /** The files under new names, and those that the system's picker and codec leave, as old as this or older. */
+  async madeBefore(time: number): Promise<string[]> {
     const own = Paths.cache.list().filter(({ uri }) => madeAt(uri));
     const others = OTHERS_FOLDERS.map((name) => new Directory(Paths.cache, name));
     return [...own, ...others.flatMap((folder) => (folder.exists ? folder.list() : []))]
@@ -52,20 +32,23 @@ export const files: Files = {
       .map(({ uri }) => uri);
   },
 
-  async write(content, extension) {
+  /** Stores a new file and resolves with its name. */
+  async write(content: Uint8Array | Blob, extension: string): Promise<string> {
     const uri = files.newName(extension);
     await files.writeTo(uri, content);
     return uri;
   },
 
-  async writeTo(uri, content) {
+  /** Stores or replaces the file of that name. */
+  async writeTo(uri: string, content: Uint8Array | Blob): Promise<void> {
     const bytes = content instanceof Uint8Array ? content : await new Response(content).arrayBuffer();
     const file = emptyPlaceFor(uri);
     file.create();
     await file.write(bytes);
   },
 
-  async read(uri) {
+  /** Takes a stored file, and also a `data:` or a web address. */
+  async read(uri: string): Promise<Uint8Array<ArrayBuffer>> {
     if (uri.startsWith('data:')) {
       return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
     }
@@ -73,7 +56,8 @@ export const files: Files = {
     return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
   },
 
-  async downloadTo(uri, url) {
+  /** The file is either whole or not there. */
+  async downloadTo(uri: string, url: string): Promise<void> {
     // Android writes straight into the target, so a broken download would pass for the file.
     const partial = fileAt(files.newName('part'));
     try {
@@ -85,13 +69,15 @@ export const files: Files = {
     await partial.move(emptyPlaceFor(uri));
   },
 
-  exists: async (uri) => fileAt(uri).exists,
+  exists: async (uri: string): Promise<boolean> => fileAt(uri).exists,
 
-  async remove(uri) {
+  async remove(uri: string): Promise<void> {
     const file = fileAt(uri);
     if (file.exists) file.delete();
   },
 
-  resolve: async (uri) => withFileScheme(uri),
-  resolveNow: withFileScheme,
+  /** The address that pictures and the drawing engine can load. Any other address than a file's stays as it is. */
+  resolve: async (uri: string): Promise<string> => withFileScheme(uri),
+  /** What `resolve` would give, if that is known without waiting. */
+  resolveNow: (uri: string): string | undefined => withFileScheme(uri),
 };

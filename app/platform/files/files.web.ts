@@ -1,5 +1,5 @@
 import { madeAt, mediaTypeOf, newFileName } from './fileNames';
-import type { Files } from './files';
+import type * as Phones from './files';
 import { blobOf, isStoredName, storedFiles } from './storedFiles';
 
 const objectUrls = new Map<string, string>();
@@ -10,7 +10,7 @@ function forgetObjectUrl(uri: string): void {
   objectUrls.delete(uri);
 }
 
-export const files: Files = {
+export const files: typeof Phones.files = {
   cacheDirectory: 'file:///cache',
 
   newName: (extension) => `${files.cacheDirectory}/${newFileName(extension)}`,

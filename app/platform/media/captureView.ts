@@ -5,8 +5,6 @@ import { type CapturedView, partsInside, screenDrawn, untilComplete } from './ca
 import { type CaptureSettings, capturedSize } from './captureRules';
 import { copyOfScreen } from './copyOfScreen';
 
-export type { CapturedView };
-
 /**
  * Stores a picture of a view and resolves with the file's name. It waits for the pictures inside, and rejects when
  * one is missing. It takes a second or two: show that the app is busy, and leave the screen only afterwards.

@@ -11,19 +11,6 @@ export interface LibraryPhoto extends PixelSize {
   uri: string;
 }
 
-export interface PhotoLibrary {
-  /** A browser can't: it only has the file dialog. */
-  canList: boolean;
-  /** Only Android asks. */
-  requestReadPermission(): Promise<boolean>;
-  /** The newest first. Rejects when the user refuses access; a browser knows of none. */
-  recentPhotos(count: number): Promise<LibraryPhoto[]>;
-  /** A stored copy, which a draft can still open when access to the library has ended. */
-  fileOf(photo: LibraryPhoto): Promise<PickedMedia>;
-  /** Takes a stored file or a web address, and answers its id in the library. A browser downloads it, and has none. */
-  save(uri: string): Promise<string | undefined>;
-}
-
 const ANDROID_11 = 30;
 const ANDROID_13 = 33;
 
@@ -37,10 +24,12 @@ async function requestWritePermission(): Promise<void> {
     );
 }
 
-export const photoLibrary: PhotoLibrary = {
+export const photoLibrary = {
+  /** A browser can't: it only has the file dialog. */
   canList: true,
 
-  async requestReadPermission() {
+  /** Only Android asks. */
+  async requestReadPermission(): Promise<boolean> {
     if (Platform.OS !== 'android') return true;
     const { PERMISSIONS, RESULTS } = PermissionsAndroid;
     const permission =
@@ -51,7 +40,8 @@ export const photoLibrary: PhotoLibrary = {
     return (await PermissionsAndroid.request(permission)) === RESULTS.GRANTED;
   },
 
-  async recentPhotos(count) {
+  /** The newest first. Rejects when the user refuses access; a browser knows of none. */
+  async recentPhotos(count: number): Promise<LibraryPhoto[]> {
     // Android has been asked by `requestReadPermission`.
     if (Platform.OS === 'ios' && !(await requestPermissionsAsync(false, ['photo'])).granted)
       throw new Error(mediaFailures.pickerRefused);
@@ -65,14 +55,16 @@ export const photoLibrary: PhotoLibrary = {
     return found.map(({ id, width, height }) => ({ uri: id, width: width ?? 0, height: height ?? 0 }));
   },
 
-  async fileOf({ uri }) {
+  /** A stored copy, which a draft can still open when access to the library has ended. */
+  async fileOf({ uri }: LibraryPhoto): Promise<PickedMedia> {
     const original = await new Asset(uri).getUri();
     // Drawn anew, it stands upright and is in a format that every other device can show.
     const format = mediaTypeOf(original) === 'image/png' ? 'png' : 'jpg';
     return pictures.redraw(original, { size: await pictures.measure(original), format, quality: 0.9 });
   },
 
-  async save(uri) {
+  /** Takes a stored file or a web address, and answers its id in the library. A browser downloads it, and has none. */
+  async save(uri: string): Promise<string | undefined> {
     await requestWritePermission();
     return (await Asset.create(await localCopy(uri))).id;
   },

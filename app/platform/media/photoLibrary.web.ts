@@ -1,7 +1,7 @@
 import { browserDownload, namedFile } from '../files/browserDownload';
-import type { PhotoLibrary } from './photoLibrary';
+import type * as Phones from './photoLibrary';
 
-export const photoLibrary: PhotoLibrary = {
+export const photoLibrary: typeof Phones.photoLibrary = {
   canList: false,
   requestReadPermission: async () => true,
   recentPhotos: async () => [],

@@ -4,16 +4,6 @@ import { mediaTypeOf } from '../files/fileNames';
 import { quickStorage } from '../storage/quickStorage';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 
-/** Each gives a copy of the photo as it is, and rejects with one of `mediaFailures` when there is none. */
-export interface PhotoSources {
-  camera(): Promise<PickedMedia>;
-  library(): Promise<PickedMedia>;
-  /** At least one and at most `most`, in the order in which they were chosen. */
-  several(most: number): Promise<PickedMedia[]>;
-  /** The photo over which Android ended the app to make room for the camera. It is handed out once. */
-  lost(): Promise<PickedMedia | undefined>;
-}
-
 /** Also the choice from the library can outlast the app, but that photo isn't lost. */
 const CAMERA_OPEN_KEY = 'cameraOpen';
 
@@ -40,8 +30,9 @@ async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Prom
   return photosIn(result);
 }
 
-export const photoSources: PhotoSources = {
-  async camera() {
+/** Each gives a copy of the photo as it is, and rejects with one of `mediaFailures` when there is none. */
+export const photoSources = {
+  async camera(): Promise<PickedMedia> {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
     if (!permission.granted) throw new Error(mediaFailures.cameraRefused);
     quickStorage.set(CAMERA_OPEN_KEY, true);
@@ -49,7 +40,8 @@ export const photoSources: PhotoSources = {
     return (await photos.finally(() => quickStorage.remove(CAMERA_OPEN_KEY)))[0]!;
   },
 
-  async lost() {
+  /** The photo over which Android ended the app to make room for the camera. It is handed out once. */
+  async lost(): Promise<PickedMedia | undefined> {
     if (!quickStorage.get(CAMERA_OPEN_KEY)) return undefined;
     quickStorage.remove(CAMERA_OPEN_KEY);
     const result = await ImagePicker.getPendingResultAsync();
@@ -57,9 +49,11 @@ export const photoSources: PhotoSources = {
   },
 
   // The system's picker hands over only what the user chose, and needs no permission for that.
-  library: async () => (await photosFrom(ImagePicker.launchImageLibraryAsync(options)))[0]!,
+  library: async (): Promise<PickedMedia> =>
+    (await photosFrom(ImagePicker.launchImageLibraryAsync(options)))[0]!,
 
-  async several(most) {
+  /** At least one and at most `most`, in the order in which they were chosen. */
+  async several(most: number): Promise<PickedMedia[]> {
     const selection = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most };
     // Older Android pickers ignore the limit.
     return (await photosFrom(ImagePicker.launchImageLibraryAsync({ ...options, ...selection }))).slice(

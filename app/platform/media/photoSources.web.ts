@@ -5,7 +5,7 @@ import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { extensionFor } from '../files/fileNames';
 import { files } from '../files/files';
-import type { PhotoSources } from './photoSources';
+import type * as Phones from './photoSources';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 import { pictures } from './pictures';
 
@@ -51,7 +51,7 @@ async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]>
   return photos;
 }
 
-export const photoSources: PhotoSources = {
+export const photoSources: typeof Phones.photoSources = {
   library: async () => (await fileDialog({}))[0]!,
   several: (most) => fileDialog({ most }),
   lost: async () => undefined,

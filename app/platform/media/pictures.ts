@@ -20,14 +20,6 @@ export interface Redrawing {
   quality: number;
 }
 
-/** Both see a photo upright, whichever way the camera was held. */
-export interface Pictures {
-  /** Rejects for a file that is no picture. */
-  measure(uri: string): Promise<PixelSize>;
-  /** Makes a new stored file. */
-  redraw(uri: string, redrawing: Redrawing): Promise<PickedMedia>;
-}
-
 const open = async (uri: string) =>
   ImageManipulator.manipulate(withFileScheme(await imageCache.pathFor(uri)));
 
@@ -50,13 +42,16 @@ async function resize(context: ImageManipulatorContext, size: PixelSize): Promis
   return context.resize(size).renderAsync();
 }
 
-export const pictures: Pictures = {
-  async measure(uri) {
+/** Both see a photo upright, whichever way the camera was held. */
+export const pictures = {
+  /** Rejects for a file that is no picture. */
+  async measure(uri: string): Promise<PixelSize> {
     const context = await open(uri);
     return sizeOf(context).finally(() => context.release());
   },
 
-  async redraw(uri, { crop, size, format, quality }) {
+  /** Makes a new stored file. */
+  async redraw(uri: string, { crop, size, format, quality }: Redrawing): Promise<PickedMedia> {
     const context = await open(uri);
     if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
     const image = await resize(context, size).finally(() => context.release());

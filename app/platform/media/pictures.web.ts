@@ -1,6 +1,6 @@
 import { blobOf } from '../files/storedFiles';
 import { canvasFile } from './canvasFile';
-import type { Pictures } from './pictures';
+import type * as Phones from './pictures';
 
 // Loaded from its bytes: a canvas that drew a picture of another origin gives nothing back.
 async function load(uri: string): Promise<HTMLImageElement> {
@@ -12,7 +12,7 @@ async function load(uri: string): Promise<HTMLImageElement> {
 
 const sizeOf = (image: HTMLImageElement) => ({ width: image.naturalWidth, height: image.naturalHeight });
 
-export const pictures: Pictures = {
+export const pictures: typeof Phones.pictures = {
   measure: async (uri) => sizeOf(await load(uri)),
 
   async redraw(uri, redrawing) {

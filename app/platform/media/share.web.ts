@@ -5,7 +5,7 @@ import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { browserDownload, namedFile } from '../files/browserDownload';
 import { BrowserLinkDialog } from './BrowserLinkDialog';
-import type { Share } from './share';
+import type * as Phones from './share';
 
 /** False when the browser has no share sheet for this, or refuses it because the click was too long ago. */
 async function tryShareSheet(data: ShareData): Promise<boolean> {
@@ -16,7 +16,7 @@ async function tryShareSheet(data: ShareData): Promise<boolean> {
   );
 }
 
-export const share: Share = {
+export const share: typeof Phones.share = {
   async file(uri, { title } = {}) {
     const file = await namedFile(uri);
     if (await tryShareSheet({ files: [file], title })) return;

@@ -1,11 +1,6 @@
 import { getBadgeCountAsync, setBadgeCountAsync } from 'expo-notifications';
 
-export interface BadgeCount {
-  read(): Promise<number>;
-  write(count: number): Promise<void>;
-}
-
-export const badgeCount: BadgeCount = {
+export const badgeCount = {
   read: () => getBadgeCountAsync(),
-  write: async (count) => void (await setBadgeCountAsync(count)),
+  write: async (count: number) => void (await setBadgeCountAsync(count)),
 };

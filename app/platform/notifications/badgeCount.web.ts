@@ -1,8 +1,8 @@
-import type { BadgeCount } from './badgeCount';
+import type * as Phones from './badgeCount';
 
 let shown = 0;
 
-export const badgeCount: BadgeCount = {
+export const badgeCount: typeof Phones.badgeCount = {
   read: async () => shown,
   async write(count) {
     shown = count;

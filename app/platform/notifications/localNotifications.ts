@@ -18,18 +18,6 @@ export interface LocalNotification {
 
 export type PressedNotification = Pick<LocalNotification, 'title' | 'body' | 'data'>;
 
-export interface LocalNotifications {
-  /** Whether notifications may be shown; asks the user if he hasn't answered yet. */
-  requestPermission(): Promise<boolean>;
-  /** An Android channel of high importance whose content stays off the lock screen. */
-  createChannel(channel: { id: string; name: string }): Promise<void>;
-  display(notification: LocalNotification): Promise<void>;
-  schedule(notification: LocalNotification, atMs: number): Promise<void>;
-  onPress(listener: (notification: PressedNotification) => void): Unsubscribe;
-  /** The notification whose press opened the app. Each press is told once, here or through `onPress`. */
-  takeLaunching(): Promise<PressedNotification | undefined>;
-}
-
 Notifications.setNotificationHandler({
   async handleNotification({ request: { trigger } }) {
     // The app shows its own notification for a push that arrives while it is in front.
@@ -70,10 +58,12 @@ function takePress(response: Notifications.NotificationResponse | null): Pressed
   return { title: title ?? '', body: body ?? '', data: data as PressedNotification['data'] };
 }
 
-export const localNotifications: LocalNotifications = {
-  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+export const localNotifications = {
+  /** Whether notifications may be shown; asks the user if he hasn't answered yet. */
+  requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
 
-  async createChannel({ id, name }) {
+  /** An Android channel of high importance whose content stays off the lock screen. */
+  async createChannel({ id, name }: { id: string; name: string }): Promise<void> {
     await Notifications.setNotificationChannelAsync(id, {
       name,
       importance: Notifications.AndroidImportance.HIGH,
@@ -81,14 +71,14 @@ export const localNotifications: LocalNotifications = {
     });
   },
 
-  async display(notification) {
+  async display(notification: LocalNotification): Promise<void> {
     await Notifications.scheduleNotificationAsync({
       content: await toContent(notification),
       trigger: { channelId: notification.channelId },
     });
   },
 
-  async schedule(notification, atMs) {
+  async schedule(notification: LocalNotification, atMs: number): Promise<void> {
     await Notifications.scheduleNotificationAsync({
       content: await toContent(notification),
       trigger: {
@@ -99,7 +89,7 @@ export const localNotifications: LocalNotifications = {
     });
   },
 
-  onPress(listener) {
+  onPress(listener: (notification: PressedNotification) => void): Unsubscribe {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
       const pressed = takePress(response);
       if (pressed) listener(pressed);
@@ -107,5 +97,7 @@ export const localNotifications: LocalNotifications = {
     return () => subscription.remove();
   },
 
-  takeLaunching: async () => takePress(Notifications.getLastNotificationResponse()),
+  /** The notification whose press opened the app. Each press is told once, here or through `onPress`. */
+  takeLaunching: async (): Promise<PressedNotification | undefined> =>
+    takePress(Notifications.getLastNotificationResponse()),
 };

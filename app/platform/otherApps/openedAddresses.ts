@@ -1,22 +1,17 @@
 import * as Linking from 'expo-linking';
 
-/** The addresses with which the system opens the app. */
-export interface OpenedAddresses {
-  /** The one that launched it, the first time this is asked. */
-  takeLaunching(): Promise<string | undefined>;
-  onOpen(listener: (address: string) => void): () => void;
-}
-
 let taken = false;
 
-export const openedAddresses: OpenedAddresses = {
-  async takeLaunching() {
+/** The addresses with which the system opens the app. */
+export const openedAddresses = {
+  /** The one that launched it, the first time this is asked. */
+  async takeLaunching(): Promise<string | undefined> {
     if (taken) return undefined;
     taken = true;
     return (await Linking.getInitialURL()) ?? undefined;
   },
 
-  onOpen(listener) {
+  onOpen(listener: (address: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },

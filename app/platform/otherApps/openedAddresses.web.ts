@@ -1,6 +1,6 @@
-import type { OpenedAddresses } from './openedAddresses';
+import type * as Phones from './openedAddresses';
 
-export const openedAddresses: OpenedAddresses = {
+export const openedAddresses: typeof Phones.openedAddresses = {
   async takeLaunching() {
     if (!location.search) return undefined;
     const address = location.href;

@@ -4,19 +4,12 @@ import { Linking, Platform } from 'react-native';
 
 import { withFileScheme } from '../files/fileNames';
 
-export interface OtherApps {
+export const otherApps = {
   /**
    * By package name on Android and by URL scheme on iOS. Both systems only answer for apps that
    * the app's configuration declares.
    */
-  isAppInstalled(appId: string): Promise<boolean>;
-  /** An address under which another app may read one of our files. */
-  uriForFile(path: string | undefined): Promise<string>;
-  openUrl(url: string): Promise<void>;
-}
-
-export const otherApps: OtherApps = {
-  async isAppInstalled(appId) {
+  async isAppInstalled(appId: string): Promise<boolean> {
     // Asking for its icon is the one package lookup that Expo offers; it fails for a missing app.
     if (Platform.OS === 'android') return getApplicationIconAsync(appId).then(Boolean, () => false);
     try {
@@ -28,11 +21,12 @@ export const otherApps: OtherApps = {
     }
   },
 
-  async uriForFile(path) {
+  /** An address under which another app may read one of our files. */
+  async uriForFile(path: string | undefined): Promise<string> {
     if (!path) return '';
     if (Platform.OS !== 'android' || path.startsWith('content:')) return path;
     return new File(withFileScheme(path)).contentUri;
   },
 
-  openUrl: async (url) => void (await Linking.openURL(url)),
+  openUrl: async (url: string): Promise<void> => void (await Linking.openURL(url)),
 };

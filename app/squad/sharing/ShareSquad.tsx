@@ -4,7 +4,7 @@ import { ShortCard } from '../../cards/ShortCard';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import type { CapturedView } from '../../platform/media/captureView';
+import type { CapturedView } from '../../platform/media/captureParts';
 import { Picture, ProgressButton } from '../../ui';
 import type { SquadCard } from '../model/squadCard';
 import { pitchGround, PitchView, type PitchViewProps } from '../pitch/PitchView';
