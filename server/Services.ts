@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { Accounts } from './accounts/Accounts.ts';
@@ -7,12 +7,11 @@ import { Signer } from './accounts/Signer.ts';
 import { Clock } from './base/Clock.ts';
 import { Database } from './base/Database.ts';
 import { Files } from './files/Files.ts';
-import { createTables } from './graph/areas.ts';
 import { Outbox } from './mail/Outbox.ts';
 import { Push } from './push/Push.ts';
 import { Records } from './records/Records.ts';
 import { Settings } from './settings/Settings.ts';
-import { stampOrRefuse } from './outdatedData.ts';
+import { sqlScripts, stampOrRefuse } from './outdatedData.ts';
 
 /** Built once for each running server and handed down. */
 export interface Services {
@@ -40,7 +39,7 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
   const db = new Database(dataFileIn(dataFolder));
   // Only once: another server may be filling its new world, and lets nobody else write for a minute.
-  if (stampOrRefuse(db, dataFolder)) createAllTables(db);
+  if (stampOrRefuse(db, dataFolder)) createTables(db);
   const clock = new Clock();
   const signer = new Signer(join(dataFolder, 'token.key'), clock);
   return {
@@ -59,11 +58,9 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
   };
 }
 
-function createAllTables(db: Database): void {
+/** The triggers come last: they reach into the tables of other folders. */
+function createTables(db: Database): void {
   db.transaction(() => {
-    for (const folder of ['accounts', 'records', 'files', 'mail', 'links', 'pictures']) {
-      db.exec(readFileSync(new URL(`./${folder}/tables.sql`, import.meta.url), 'utf8'));
-    }
-    createTables(db);
+    for (const script of [...sqlScripts('tables'), ...sqlScripts('triggers')]) db.exec(script);
   });
 }

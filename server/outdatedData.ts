@@ -7,11 +7,21 @@ import type { Database } from './base/Database.ts';
 
 export class OutdatedData extends Error {}
 
+/** Those with this name, of all folders. */
+export function sqlScripts(name: string): string[] {
+  const files = globSync(`*/${name}.sql`, { cwd: import.meta.dirname }).sort();
+  return files.map((file) => readFileSync(join(import.meta.dirname, file), 'utf8'));
+}
+
 /** Changes with any table or trigger, but not with their comments or layout. */
 function tablesStamp(): number {
-  const scripts = globSync('*/*.sql', { cwd: import.meta.dirname }).sort();
-  const text = scripts.map((script) => readFileSync(join(import.meta.dirname, script), 'utf8')).join('\n');
-  return crc32(text.replace(/--.*|\s/g, '')) | 0;
+  return (
+    crc32(
+      sqlScripts('*')
+        .join('\n')
+        .replace(/--.*|\s/g, ''),
+    ) | 0
+  );
 }
 
 /** An invented world that is older than the running season has no cards of it. */

@@ -1,7 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
-
 import { activityResolvers } from '../activity/activityResolvers.ts';
-import type { Database } from '../base/Database.ts';
 import { chatResolvers } from '../chat/chatResolvers.ts';
 import { sendingResolvers } from '../chat/sending.ts';
 import { designResolvers } from '../designs/designResolvers.ts';
@@ -42,17 +39,12 @@ import { profileResolvers } from '../users/profile.ts';
 import { userFields } from '../users/userFields.ts';
 import { userSearchResolvers } from '../users/userSearch.ts';
 import type { Resolvers } from './Context.ts';
-import { dateResolvers } from './dates.ts';
 
-/**
- * The folders that make up the graph, with their resolvers. Each may hold a `schema.graphql`, a
- * `tables.sql` and a `triggers.sql`, which runs when all areas have their tables.
- */
+/** The folders that make up the graph, with their resolvers. */
 export const areas: Record<string, Resolvers[]> = {
-  graph: [dateResolvers],
+  graph: [{ _Neo4jDateTime: { formatted: (time: number) => new Date(time).toISOString() } }],
   users: [userFields, profileResolvers, followResolvers, moderationResolvers, userSearchResolvers],
   players: [playerFields, playerLists, nameSearch, priceHistory, filterItems, ownCardResolvers],
-  shelves: [],
   designs: [designResolvers],
   squads: [squadFields, squadLists, regularSquadResolvers, fantasySquadResolvers, reserveResolvers],
   packs: [packResolvers],
@@ -73,14 +65,3 @@ export const areas: Record<string, Resolvers[]> = {
   standings: [standingResolvers, achievementResolvers],
   activity: [activityResolvers],
 };
-
-function areaFiles(name: 'tables.sql' | 'triggers.sql'): string[] {
-  return Object.keys(areas)
-    .map((area) => new URL(`../${area}/${name}`, import.meta.url))
-    .filter((file) => existsSync(file))
-    .map((file) => readFileSync(file, 'utf8'));
-}
-
-export function createTables(db: Database): void {
-  for (const script of [...areaFiles('tables.sql'), ...areaFiles('triggers.sql')]) db.exec(script);
-}
