@@ -1,20 +1,16 @@
 import { toAbsolute } from '../base/addresses.ts';
 import { addressField } from '../graph/addressField.ts';
-import { derive, loadMany, loadOne } from '../graph/batching.ts';
+import { derive, loadMany, rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { playerBy } from '../players/playerFields.ts';
+import type { PlayerKey } from '../players/players.ts';
 import { squadBy } from '../squads/squadFields.ts';
 import { userBy } from '../users/userFields.ts';
 import { contentOf, findPost, type Content, type PostRow } from './posts.ts';
 
 const author = userBy((post: PostRow) => post.authorId);
 
-interface Tagging {
-  season: string;
-  id: string;
-}
-
-const taggingsOf = loadMany<PostRow, Tagging>(
+const taggingsOf = loadMany<PostRow, PlayerKey>(
   (post) => post.id,
   (keys, { db }) =>
     db.all(
@@ -23,7 +19,7 @@ const taggingsOf = loadMany<PostRow, Tagging>(
       { keys },
     ),
 );
-const taggedPlayer = playerBy((tagging: Tagging) => tagging);
+const taggedPlayer = playerBy((tagging: PlayerKey) => tagging);
 
 export const postFields = {
   Query: {
@@ -48,14 +44,8 @@ export const postFields = {
     thumbUrl: addressField('thumbUrl'),
     carousel: ({ carousel = [] }: Content, _args, { origin }) =>
       carousel.map((url) => toAbsolute(url, origin)),
-    squad: squadBy((content: Content) => content.squadId ?? null),
-    player: playerBy((content: Content) => content.player ?? null),
-    repost: loadOne(
-      (content: Content) => content.repostId,
-      (keys, { db }) =>
-        db.all('SELECT posts.*, posts.id AS key FROM json_each(:keys) k JOIN posts ON posts.id = k.value', {
-          keys,
-        }),
-    ),
+    squad: squadBy((content: Content) => content.squadId),
+    player: playerBy((content: Content) => content.player),
+    repost: rowsById<PostRow>('posts')((content: Content) => content.repostId),
   },
 } satisfies Resolvers;

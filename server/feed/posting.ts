@@ -3,6 +3,7 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { withoutStarterType } from '../library/starters.ts';
+import type { PlayerKey } from '../players/players.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { findPost, insertPost, type Content, type PostRow } from './posts.ts';
@@ -25,7 +26,7 @@ interface OwnPostArgs extends PostArgs {
   info?: { appVersion?: string | null };
   assets?: List<string>;
   templateId?: string | null;
-  players?: List<{ id: string; season: string }>;
+  players?: List<PlayerKey>;
 }
 
 const announcements = {
@@ -80,12 +81,7 @@ function followersOnline({ db, caller, services }: Context): string[] {
 }
 
 /** A card that does not exist, or is named twice, is passed over. */
-function linkPlayers(
-  { db }: Context,
-  post: PostRow,
-  players: { id: string; season: string }[],
-  tagged: boolean,
-) {
+function linkPlayers({ db }: Context, post: PostRow, players: PlayerKey[], tagged: boolean) {
   for (const [position, { id, season }] of players.entries()) {
     db.run(
       `INSERT OR IGNORE INTO post_players (postId, season, playerId, tagged, position)

@@ -61,15 +61,12 @@ export function insertPost(context: Context, post: NewPost): PostRow {
      VALUES (:id, :kind, :authorId, :text, :created, :conversationId, :topic, :parentId, :content)
      RETURNING *`,
     {
+      ...post,
       id: newId(),
-      kind: post.kind,
       authorId: callingUser(context).id,
       // Else one post could fill the feed with nothing.
       text: removeConsecutiveNewlines(post.text),
       created: context.clock.now(),
-      conversationId: post.conversationId,
-      topic: post.topic,
-      parentId: post.parentId,
       content: post.content && JSON.stringify(post.content),
     },
   )!;

@@ -59,6 +59,14 @@ export function loadOne<Parent extends object, Row, Args = unknown>(
   return (parent, args, context) => rowsOf(parent, args, context)[0] ?? null;
 }
 
+/** Makes fields that hold the row of this table with the id that the parent names, or null. */
+export const rowsById =
+  <Row>(table: 'posts' | 'squads' | 'users') =>
+  <Parent extends object>(idOf: KeyOf<Parent>) =>
+    loadOne<Parent, Row>(idOf, (keys, { db }) =>
+      db.all(`SELECT id AS key, * FROM ${table} WHERE id IN (SELECT value FROM json_each(:keys))`, { keys }),
+    );
+
 /** A field that is true where `read` gives a row. */
 export function loadFlag<Parent extends object, Args = unknown>(
   keyOf: KeyOf<Parent>,

@@ -22,8 +22,6 @@ const customDesignOf = loadOne(
   (ids, { db }) => designsByIds(db, ids),
 );
 
-const named = (name: string | undefined) => (name === undefined ? null : { name });
-
 export const playerFields = {
   Player: {
     version: (player: Player) => player.customDesignId ?? player.version,
@@ -35,10 +33,12 @@ export const playerFields = {
     altPositions: (player: Player) => player.altPositions.filter(({ id }) => id !== player.position),
     avatar: addressField('avatar'),
     thumbAvatar: addressField('thumbAvatar'),
-    leagueDetails: (player: Player) => named(leagueById(player.league)?.league_name),
-    clubDetails: (player: Player) => named(isHeroCard(player) ? 'Heroes' : clubById(player.club)?.club_name),
+    leagueDetails: (player: Player) => leagueById(player.league),
+    clubDetails: (player: Player) => (isHeroCard(player) ? { club_name: 'Heroes' } : clubById(player.club)),
     owner: userBy((player: Player) => player.ownerId),
     untradeable: (player: Player) => player.worth === 0,
     playstylePlus: (player: Player) => player.attributes.playstylePlusList[0],
   },
+  League: { name: (league: { league_name: string }) => league.league_name },
+  Club: { name: (club: { club_name: string }) => club.club_name },
 } satisfies Resolvers;

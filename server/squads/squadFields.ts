@@ -1,4 +1,4 @@
-import { loadMany, loadOne } from '../graph/batching.ts';
+import { loadMany, rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
 import { playerBy } from '../players/playerFields.ts';
@@ -11,12 +11,7 @@ interface CardsArgs extends PageArgs {
   filter?: { squadPosition_starts_with?: string | null } | null;
 }
 
-/** A field that holds the squad which the row names. */
-export function squadBy<Row extends object>(idOf: (row: Row) => string | null | undefined) {
-  return loadOne<Row, SquadRow>(idOf, (ids, { db }) =>
-    db.all('SELECT id AS key, * FROM squads WHERE id IN (SELECT value FROM json_each(:ids))', { ids }),
-  );
-}
+export const squadBy = rowsById<SquadRow>('squads');
 
 const cards = loadMany(
   (squad: SquadRow) => squad.id,

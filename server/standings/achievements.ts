@@ -18,12 +18,7 @@ export interface Achievement {
 }
 
 export function addAchievement(db: Database, achievement: Achievement): void {
-  const { division, rank, image = '', wornUntil = 0 } = achievement;
-  db.run(
-    `INSERT INTO achievements
-     VALUES (:id, :userId, :type, :description, :division, :rank, :image, :created, :wornUntil)`,
-    { ...achievement, id: newId(), division, rank, image, wornUntil },
-  );
+  db.insert('achievements', { id: newId(), image: '', wornUntil: 0, ...achievement });
 }
 
 export const achievementResolvers = {

@@ -40,24 +40,21 @@ function usersOnSide(side: 'follower' | 'followed', ownSide: 'follower' | 'follo
   );
 }
 
+const follows = (follower: string, followed: string) =>
+  loadFlag(idOf, (keys, { db, caller }) =>
+    db.all(
+      `SELECT k.value AS key FROM json_each(:keys) k
+       CROSS JOIN follows ON followerId = ${follower} AND followedId = ${followed}`,
+      { keys, me: caller.id },
+    ),
+  );
+
 export const followResolvers = {
   User: {
     followers: usersOnSide('follower', 'followed'),
     following: usersOnSide('followed', 'follower'),
-    meFollowingUser: loadFlag(idOf, (keys, { db, caller }) =>
-      db.all(
-        `SELECT k.value AS key FROM json_each(:keys) k
-         CROSS JOIN follows ON followerId = :me AND followedId = k.value`,
-        { keys, me: caller.id },
-      ),
-    ),
-    userFollowingMe: loadFlag(idOf, (keys, { db, caller }) =>
-      db.all(
-        `SELECT k.value AS key FROM json_each(:keys) k
-         CROSS JOIN follows ON followerId = k.value AND followedId = :me`,
-        { keys, me: caller.id },
-      ),
-    ),
+    meFollowingUser: follows(':me', 'k.value'),
+    userFollowingMe: follows('k.value', ':me'),
   },
   Mutation: {
     follow(_root, { userId }: { userId: string }, context) {

@@ -39,14 +39,9 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
      pcNickname = coalesce(:pcNickname, pcNickname),
      platform = :platform`,
     {
-      name: edit.name,
-      bio: edit.bio,
+      ...edit,
       avatarPath: takeAddress(edit.avatarPath, context),
       backgroundPath: takeAddress(edit.backgroundPath, context),
-      xboxNickname: edit.xboxNickname,
-      psNickname: edit.psNickname,
-      pcNickname: edit.pcNickname,
-      platform: edit.platform,
     },
   );
 }

@@ -1,17 +1,10 @@
 import { clubById } from '../../app/game/tables.ts';
 import { addressField } from '../graph/addressField.ts';
-import { loadOne } from '../graph/batching.ts';
+import { rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { findUser, findUserByName, type UserRow } from './users.ts';
 
-/** A field that answers the user with that id. */
-export function userBy<Parent extends object>(idOf: (parent: Parent) => string | null | undefined) {
-  return loadOne<Parent, UserRow>(idOf, (keys, { db }) =>
-    db.all('SELECT users.*, users.id AS key FROM json_each(:keys) k JOIN users ON users.id = k.value', {
-      keys,
-    }),
-  );
-}
+export const userBy = rowsById<UserRow>('users');
 
 export const userFields = {
   Query: {
@@ -23,10 +16,7 @@ export const userFields = {
     name: (user: UserRow) => user.name || null,
     avatarPath: addressField('avatarPath'),
     backgroundPath: addressField('backgroundPath'),
-    clubDetails(user: UserRow) {
-      const club = clubById(user.club);
-      return club && { name: club.club_name };
-    },
+    clubDetails: (user: UserRow) => clubById(user.club),
     currentUser: (user: UserRow, _args, { caller }) => user.id === caller.id,
     coins: (user: UserRow, _args, { caller }) => (user.id === caller.id ? user.coins : null),
     emailVerified: (user: UserRow, _args, { caller }) =>
