@@ -12,27 +12,23 @@ export class Control {
   readonly faults = new Faults();
   /** Off until a test asks: a full-screen ad comes by itself after a minute, and would cover any flow. */
   servesAds = false;
+  /** As a lost connection would: the apps have to connect again. */
+  readonly dropSockets: () => void;
   readonly #services: Services;
-  readonly #dropSockets: () => void;
   readonly #snapshot: string;
 
   /** The data as it is now is what `reset` goes back to. */
   constructor(services: Services, dropSockets: () => void) {
     this.#services = services;
-    this.#dropSockets = dropSockets;
+    this.dropSockets = dropSockets;
     this.#snapshot = join(services.dataFolder, 'snapshot.sqlite');
     rmSync(this.#snapshot, { force: true });
     services.db.run('VACUUM INTO :file', { file: this.#snapshot });
   }
 
-  /** As a lost connection would: the apps have to connect again. */
-  dropSockets(): void {
-    this.#dropSockets();
-  }
-
   async reset(): Promise<void> {
     const { clock, settings, dataFolder } = this.#services;
-    this.#dropSockets();
+    this.dropSockets();
     this.faults.clear();
     this.servesAds = false;
     clock.set(Date.now());

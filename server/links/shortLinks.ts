@@ -21,7 +21,5 @@ export function addShortLink(db: Database, uid: string, request: LinkRequest): s
 }
 
 export function findShortLink(db: Database, code: string): LinkRequest | undefined {
-  return db.get('SELECT link, title, description, imageUrl, campaign FROM short_links WHERE code = :code', {
-    code,
-  });
+  return db.get('SELECT * FROM short_links WHERE code = :code', { code });
 }

@@ -53,15 +53,14 @@ export class Outbox {
   }
 
   /** Newest first. Each account and each receiver has a share: nobody's many mails push another's link off the desk. */
-  latest(count = 50): Mail[] {
+  latest(): Mail[] {
     return this.#db.all<Mail>(
       `SELECT id, sender AS "from", receiver AS "to", subject, text, language, created, linkLabel, linkPath
        FROM mails WHERE rowid IN (
          SELECT rowid FROM mails
          ORDER BY row_number() OVER (PARTITION BY uid ORDER BY rowid DESC)
-           + row_number() OVER (PARTITION BY receiver ORDER BY rowid DESC), rowid DESC LIMIT :count
+           + row_number() OVER (PARTITION BY receiver ORDER BY rowid DESC), rowid DESC LIMIT 50
        ) ORDER BY rowid DESC`,
-      { count },
     );
   }
 }

@@ -73,10 +73,6 @@ export function listShelf<Item extends ShelfItem>(
   );
 }
 
-function visibleItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
-  return itemWhere<Item>(context, shelf, id, visible) ?? refuse('There is no such item.', 'GONE');
-}
-
 function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
   return itemWhere<Item>(context, shelf, id, tabs.my) ?? refuse('Only the author may do this.');
 }
@@ -88,7 +84,8 @@ export function usableItem<Item extends ShelfItem>(context: Context, shelf: Shel
 
 /** Answers the new state. */
 export function toggleItemLike(context: Context, shelf: Shelf, id: string): boolean {
-  const like = { itemId: visibleItem(context, shelf, id).id, userId: callingUser(context).id };
+  if (!itemWhere(context, shelf, id, visible)) refuse('There is no such item.', 'GONE');
+  const like = { itemId: id, userId: callingUser(context).id };
   if (context.db.run('DELETE FROM shelf_likes WHERE itemId = :itemId AND userId = :userId', like))
     return false;
   context.db.insert('shelf_likes', like);
@@ -116,32 +113,23 @@ export interface SharingArgs {
   userIds?: string[] | null;
 }
 
-export function shareItem<Item extends ShelfItem>(
-  context: Context,
-  shelf: Shelf,
-  { id, userIds }: SharingArgs,
-): Item {
-  const item = ownItem<Item>(context, shelf, id);
-  context.db.run(
-    `INSERT OR IGNORE INTO shelf_shares (itemId, userId)
-     SELECT :id, id FROM users WHERE id IN (SELECT value FROM json_each(:userIds))`,
-    { id, userIds: JSON.stringify(userIds ?? []) },
-  );
-  return item;
-}
+/** For the author. `sql` gets the item as `:id`, and the users as the JSON list `:userIds`. */
+const changeShares =
+  (sql: string) =>
+  <Item extends ShelfItem>(context: Context, shelf: Shelf, { id, userIds }: SharingArgs): Item => {
+    const item = ownItem<Item>(context, shelf, id);
+    context.db.run(sql, { id, userIds: JSON.stringify(userIds ?? []) });
+    return item;
+  };
 
-export function unshareItem<Item extends ShelfItem>(
-  context: Context,
-  shelf: Shelf,
-  { id, userIds }: SharingArgs,
-): Item {
-  const item = ownItem<Item>(context, shelf, id);
-  context.db.run(
-    'DELETE FROM shelf_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
-    { id, userIds: JSON.stringify(userIds ?? []) },
-  );
-  return item;
-}
+export const shareItem = changeShares(
+  `INSERT OR IGNORE INTO shelf_shares (itemId, userId)
+   SELECT :id, id FROM users WHERE id IN (SELECT value FROM json_each(:userIds))`,
+);
+
+export const unshareItem = changeShares(
+  'DELETE FROM shelf_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
+);
 
 /** Empty for everyone but the author. */
 export function usersSharedWith(

@@ -7,11 +7,9 @@ export class TestUser extends Visitor {
   readonly username: string;
   readonly email: string | null;
   readonly refreshToken: string;
-  readonly #url: string;
 
   constructor(url: string, { user, token, refreshToken }: Session, username: string) {
     super(url, token);
-    this.#url = url;
     this.id = user.uid;
     this.username = username;
     this.email = user.email;
@@ -25,7 +23,7 @@ export class TestUser extends Visitor {
 
   /** Resolves when pushes will arrive. */
   async openApp(): Promise<LiveClient> {
-    const app = new LiveClient(this.#url);
+    const app = new LiveClient(this.url);
     await app.send({ type: 'hello', token: this.token ?? '' });
     await app.next();
     return app;

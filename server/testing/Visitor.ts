@@ -18,17 +18,17 @@ export interface GraphAnswer<Data> {
 
 /** Talks to a server over real HTTP, with a token or without. */
 export class Visitor {
-  readonly #url: string;
+  readonly url: string;
   token: string | undefined;
 
   constructor(url: string, token?: string) {
-    this.#url = url;
+    this.url = url;
     this.token = token;
   }
 
   fetch(path: string, init: RequestInit = {}): Promise<Response> {
     const headers = { ...(this.token && { authorization: `Bearer ${this.token}` }), ...init.headers };
-    return fetch(this.#url + path, { ...init, headers });
+    return fetch(this.url + path, { ...init, headers });
   }
 
   /** A refusal rejects with an error that has `status` and `code`. */

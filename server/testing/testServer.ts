@@ -79,7 +79,7 @@ export async function startTestServer(options: RouteOptions & { world?: boolean 
       const mail = services.outbox.latest().find((mail) => mail.to === to && mail.linkPath);
       return mail && url + mail.linkPath;
     },
-    dropSockets: () => control.dropSockets(),
+    dropSockets: control.dropSockets,
     serveAds: () => void (control.servesAds = true),
     async reset() {
       await control.reset();

@@ -1,8 +1,9 @@
 import type { Database } from '../base/Database.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/refusal.ts';
-import { welcomeUser } from '../packs/welcomeUser.ts';
+import { grantPack } from '../packs/packs.ts';
 import type { Services } from '../Services.ts';
+import { shareGifts } from '../shelves/gifts.ts';
 
 export interface UserRow {
   id: string;
@@ -28,7 +29,8 @@ export function createUser(services: Services, { id, username }: { id: string; u
        SELECT :id, coalesce(max(number), 0) + 1, :username, :now FROM users`,
       { id, username, now: clock.now() },
     );
-    welcomeUser(db, id);
+    grantPack(db, { userId: id }, 'gold');
+    shareGifts(db, id);
   });
 }
 

@@ -1,7 +1,6 @@
 import { addTypenameToDocument } from '@apollo/client/utilities';
 import type { TypedDocumentNode } from '@apollo/client';
-import { print } from 'graphql';
-import { createYoga } from 'graphql-yoga';
+import { execute } from 'graphql';
 
 import { PLAYER_SEARCH_V2 } from '../../../app/api/documents/players.ts';
 import { SQUADS_DETAILS_QUERY } from '../../../app/api/documents/squads.ts';
@@ -11,7 +10,7 @@ import { currentSeason, isHeroCard, isIconCard, squadPosition } from '../../../a
 import { buildSchema } from '../../graph/buildSchema.ts';
 import type { Context } from '../../graph/Context.ts';
 import type { SceneCard } from '../../pictures/scenes/Scene.ts';
-import { readPlayers } from '../../players/players.ts';
+import { findPlayer } from '../../players/players.ts';
 import type { Services } from '../../Services.ts';
 import { sceneCard } from '../community/pictures.ts';
 
@@ -26,18 +25,17 @@ const STARS = 6;
 
 /** Asks as the app would. Without an origin, addresses stay the paths that they are stored as. */
 function graphReader(services: Services) {
-  const yoga = createYoga<Context>({ schema: buildSchema([]), maskedErrors: false });
+  const schema = buildSchema([]);
   const caller = { id: '', anonymous: true, verified: false };
-  const context: Context = { services, db: services.db, clock: services.clock, caller, origin: '' };
+  const contextValue: Context = { services, db: services.db, clock: services.clock, caller, origin: '' };
 
-  return async <Data, Variables>(
+  return async <Data, Variables extends Record<string, unknown>>(
     document: TypedDocumentNode<Data, Variables>,
-    variables: NoInfer<Variables>,
+    variableValues: NoInfer<Variables>,
   ) => {
-    const body = JSON.stringify({ query: print(addTypenameToDocument(document)), variables });
-    const request = { method: 'POST', headers: { 'content-type': 'application/json' }, body };
-    const { data, errors } = await (await yoga.fetch('http://world/graphql', request, context)).json();
-    if (errors) throw new Error(errors[0].message);
+    const query = addTypenameToDocument(document);
+    const { data, errors } = await execute({ schema, document: query, variableValues, contextValue });
+    if (errors) throw errors[0];
     return data as Data;
   };
 }
@@ -45,10 +43,7 @@ function graphReader(services: Services) {
 export async function findCast(services: Services): Promise<Cast> {
   const { db } = services;
   const ask = graphReader(services);
-  const toSceneCard = ({ season, id }: PlayerList) =>
-    sceneCard(
-      readPlayers(db, 'SELECT * FROM players WHERE season = :season AND id = :id', { season, id })[0]!,
-    );
+  const toSceneCard = (player: PlayerList) => sceneCard(findPlayer(db, player)!);
 
   const { players } = await ask(PLAYER_SEARCH_V2, {
     season: currentSeason,
