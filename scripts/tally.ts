@@ -3,8 +3,6 @@ export interface Tally {
   failed: number;
 }
 
-export const tallyOfCheck = (ok: boolean): Tally => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1 });
-
 /** A runner can fail without a failed test (a file that doesn't load, a stray rejection): that counts too. */
 export function tallyOfReport(
   report: { numPassedTests: number; numFailedTests: number },

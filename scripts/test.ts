@@ -7,11 +7,11 @@ import { join } from 'node:path';
 
 import { buildPhones, buildWeb } from './build.ts';
 import { type Outcome, root, runNode, stopAll, tools } from './processes.ts';
-import { type Tally, tallyOfCheck, tallyOfReport } from './tally.ts';
+import { type Tally, tallyOfReport } from './tally.ts';
 
 type Result = Tally & { output: string };
 
-const check = ({ ok, output }: Outcome): Result => ({ ...tallyOfCheck(ok), output });
+const check = ({ ok, output }: Outcome): Result => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output });
 
 async function vitest(args: string[]): Promise<Result> {
   const folder = mkdtempSync(join(tmpdir(), 'kovira-report-'));

@@ -20,14 +20,12 @@ function bundledAt(uri: string): string | undefined {
 /** The files that the app has stored, and those that came with it. */
 export class Disk extends Map<string, Uint8Array> {
   readonly cache: string;
-  readonly temporary: string;
 
   /** What an update of the app keeps. On iOS the app then lies in another folder. */
   constructor(system: System, before?: Disk) {
     super();
     const home = `file:///var/${system === 'ios' ? randomUUID() : 'app'}`;
     this.cache = system === 'ios' ? `${home}/Library/Caches/` : `${home}/cache/`;
-    this.temporary = `${home}/tmp/`;
     for (const [uri, bytes] of before ?? [])
       if (uri.startsWith(before!.cache)) this.set(uri.replace(before!.cache, this.cache), bytes);
   }
