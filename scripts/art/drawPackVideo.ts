@@ -30,7 +30,7 @@ const card = drawFinishedCard({
 function drawFrame(time: number): Drawing {
   const canvas = { ...pictureSizes.squarePost, defs: new Defs(), random: new Random('video') };
   const { defs, width, height } = canvas;
-  const stage = paintStage(defs, canvas.random, canvas, look);
+  const stage = paintStage(canvas, look);
   const since = time - BURSTS_AT;
   const flash = fill(box(0, 0, width, height), '#ffffff', Math.max(0, 1 - Math.abs(since) * 4));
   if (since < 0) {

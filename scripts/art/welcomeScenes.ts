@@ -47,7 +47,6 @@ const panel = (x: number, y: number, width: number, height: number, corner = 44)
   stroke(roundedBox(x, y, width, height, corner), WHITE, 2, 0.16);
 
 export function editorScene(canvas: Canvas): string[] {
-  const { defs, random } = canvas;
   const corners: Point[] = [
     [232, 270],
     [848, 270],
@@ -56,7 +55,7 @@ export function editorScene(canvas: Canvas): string[] {
   ];
   const swatches = ['#F2C94C', '#FF5C7A', ACCENT, '#3AA0FF', '#2EE6A6', WHITE];
   return [
-    paintStage(defs, random, { ...sheet, height: 1500 }, looks.violet),
+    paintStage({ ...canvas, height: 1500 }, looks.violet),
     nightfall(canvas, 1050, 1490),
     floating(canvas, card('Okembe', 'gold_rare'), [150, 760], 400, -16),
     floating(canvas, card('Lindqvar', 'aurora_gold_rare'), [930, 760], 400, 14),
@@ -113,11 +112,11 @@ export function squadScene(canvas: Canvas): string[] {
 }
 
 export function playersScene(canvas: Canvas): string[] {
-  const { defs, random } = canvas;
+  const { defs } = canvas;
   const prices = [20, 34, 26, 52, 44, 70, 58, 66, 96, 84, 118, 136];
   const curve = `M${prices.map((price, day) => `${480 + day * 40} ${1270 - price}`).join('L')}`;
   return [
-    paintStage(defs, random, { ...sheet, height: 1400 }, looks.sapphire),
+    paintStage({ ...canvas, height: 1400 }, looks.sapphire),
     nightfall(canvas, 1000, 1390),
     floating(canvas, card('Maruvel', 'ember_gold_rare'), [235, 700], 430, -11),
     floating(canvas, card('Tessarin', 'icon_gold_rare'), [845, 700], 430, 11),
@@ -140,7 +139,7 @@ export function playersScene(canvas: Canvas): string[] {
 }
 
 export function profileScene(canvas: Canvas): string[] {
-  const { defs, random } = canvas;
+  const { defs } = canvas;
   const portrait = (name: string, [x, y]: Point, radius: number, rim: string) =>
     fill(oval(x, y + 20, radius * 1.7), defs.glow('#000000', 0.7)) +
     defs.clip(oval(x, y, radius), place(drawAvatar(name), [x - radius, y - radius], radius * 2)) +
@@ -156,7 +155,7 @@ export function profileScene(canvas: Canvas): string[] {
       panel(150 + index * 270, 1030, 240, 240) + place(drawSticker(key), [175 + index * 270, 1055], 190),
   );
   return [
-    paintStadium(defs, random, { ...sheet, height: 1500 }, 'dusk'),
+    paintStadium({ ...canvas, height: 1500 }, 'dusk'),
     nightfall(canvas, 700, 1490, 0.25),
     confetti({ ...canvas, height: 1000 }, 46, looks.blackGold),
     ...friends.map(([name, at, radius]) => portrait(name, at, radius, WHITE)),

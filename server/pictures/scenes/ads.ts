@@ -27,8 +27,7 @@ function mysteryCard(look: Look): Drawing {
   return { ...art, body: art.body + text('?', [322, 590], { size: 440, fill: '#ffffff', font: 'poster' }) };
 }
 
-const wall = (look: Look) => (canvas: Canvas) =>
-  paintWall(canvas.defs, canvas.random, canvas, look) + vignette(canvas, 0.75);
+const wall = (look: Look) => (canvas: Canvas) => paintWall(canvas, look) + vignette(canvas, 0.75);
 
 const motifs: Record<AdKey, Motif> = {
   cards: {
@@ -36,13 +35,12 @@ const motifs: Record<AdKey, Motif> = {
     fan: (random) => [cardOf(random, 'Your mate'), cardOf(random, 'Your rival'), cardOf(random, 'You')],
   },
   packs: {
-    ground: (canvas) =>
-      paintStage(canvas.defs, canvas.random, canvas, looks.blackGold) + confetti(canvas, 70, looks.blackGold),
+    ground: (canvas) => paintStage(canvas, looks.blackGold) + confetti(canvas, 70, looks.blackGold),
     fan: () => [drawPack('gold'), drawPack('icon'), drawPack('special')],
     zoom: 1.3,
   },
   fantasy: {
-    ground: (canvas) => paintStadium(canvas.defs, canvas.random, canvas, 'night') + vignette(canvas, 0.4),
+    ground: (canvas) => paintStadium(canvas, 'night') + vignette(canvas, 0.4),
     fan: (random) => [cardOf(random, 'Bargain'), cardOf(random, 'Wonderkid'), cardOf(random, 'Captain')],
   },
   quiz: {

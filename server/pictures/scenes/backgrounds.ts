@@ -5,6 +5,7 @@ import { seasonPatterns, type PatternName } from '../cards/seasonPatterns.ts';
 import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, polygon, repeat, stroke, type Drawing } from '../drawing/svg.ts';
 import type { Size } from '../pictureAddresses.ts';
+import type { Canvas } from './props.ts';
 import { paintStadium, type Mood } from './stadium.ts';
 
 const moods: Mood[] = ['night', 'dusk', 'day'];
@@ -17,7 +18,7 @@ export const darkLooks: Look[] = [
 ];
 
 /** A card's motif, blown up to a wall. */
-export function paintWall(defs: Defs, random: Random, { width, height }: Size, look: Look): string {
+export function paintWall({ defs, random, width, height }: Canvas, look: Look): string {
   const scale = width / 644;
   const field = {
     defs,
@@ -31,7 +32,7 @@ export function paintWall(defs: Defs, random: Random, { width, height }: Size, l
 }
 
 /** A dark hall with spotlights on a round stage. */
-export function paintStage(defs: Defs, random: Random, { width, height }: Size, look: Look): string {
+export function paintStage({ defs, random, width, height }: Canvas, look: Look): string {
   const [middle, floor] = [width / 2, height * 0.86];
   const beam = (index: number) => {
     const [from, to] = [(width * index) / 6, middle + (index - 3) * random.int(20, 70)];
@@ -75,12 +76,10 @@ export function paintStage(defs: Defs, random: Random, { width, height }: Size, 
 
 /** Stadiums, walls and stages take turns. */
 export function drawBackground(number: number, size: Size): Drawing {
-  const defs = new Defs();
-  const random = new Random(`background ${number}`);
+  const canvas = { ...size, defs: new Defs(), random: new Random(`background ${number}`) };
   const round = Math.floor(number / 4);
   const look = darkLooks[(round * 2 + (number % 4 === 3 ? 1 : 0)) % darkLooks.length]!;
-  if (number % 4 === 0)
-    return defs.finish(size, paintStadium(defs, random, size, moods[round % moods.length]!));
-  if (number % 4 === 2) return defs.finish(size, paintStage(defs, random, size, darkLooks.at(-1 - round)!));
-  return defs.finish(size, paintWall(defs, random, size, look));
+  if (number % 4 === 0) return canvas.defs.finish(size, paintStadium(canvas, moods[round % moods.length]!));
+  if (number % 4 === 2) return canvas.defs.finish(size, paintStage(canvas, darkLooks.at(-1 - round)!));
+  return canvas.defs.finish(size, paintWall(canvas, look));
 }

@@ -22,7 +22,7 @@ const magazineCover: Layout = (canvas, card, words, look) => {
   const { defs, random } = canvas;
   const portrait = portraitOf(card);
   return [
-    paintStadium(defs, random, canvas, random.pick(['night', 'dusk', 'day'] as const)),
+    paintStadium(canvas, random.pick(['night', 'dusk', 'day'] as const)),
     fill(
       box(0, 0, 1080, 1350),
       defs.down(0, 1350, [stop(look.field[0], 0.5), stop(look.field[2], 0.3), stop(look.field[0], 0.8)]),
@@ -75,7 +75,7 @@ const scoutReport: Layout = (canvas, card, words, look) => {
     );
   };
   return [
-    paintWall(canvas.defs, canvas.random, canvas, look),
+    paintWall(canvas, look),
     fill(box(0, 0, 1080, 1350), look.field[0], 0.72),
     vignette(canvas, 0.4),
     headline(canvas, words, 240, 120, look),

@@ -23,11 +23,11 @@ import {
 import type { Scene, SceneOf } from './Scene.ts';
 
 function composeReveal(canvas: Canvas, { card }: SceneOf<'reveal'>): string[] {
-  const { defs, random } = canvas;
+  const { random } = canvas;
   const look = moodFor(canvas, card);
   const pack = drawPack(random.pick(['gold', 'rare_gold', 'special'] as const));
   return [
-    paintStage(defs, random, canvas, look),
+    paintStage(canvas, look),
     lightBurst(canvas, [540, 560], look),
     vignette(canvas, 0.5),
     floating(canvas, pack, [215, 690], 470, -14),
@@ -62,8 +62,8 @@ function composeDuel(canvas: Canvas, { cards: [left, right] }: SceneOf<'duel'>):
     );
   };
   return [
-    paintWall(defs, random, canvas, leftLook),
-    defs.clip('M620 0H1080V1080H460Z', paintWall(defs, random, canvas, rightLook)),
+    paintWall(canvas, leftLook),
+    defs.clip('M620 0H1080V1080H460Z', paintWall(canvas, rightLook)),
     vignette(canvas, 0.85),
     fill('M616 0h8L464 1080h-8Z', '#ffffff', 0.7),
     fill(roundedBox(50, 762, 980, 288, 28), '#07070c', 0.86),
@@ -104,7 +104,7 @@ function wrap(words: string, letters: number): string[] {
 }
 
 function composeQuote(canvas: Canvas, { card, text: words }: SceneOf<'quote'>): string[] {
-  const { defs, random } = canvas;
+  const { defs } = canvas;
   const look = moodFor(canvas, card);
   const face = portraitOf(card);
   const letters = Math.max(11, Math.ceil(Math.sqrt(words.length * 3)));
@@ -112,7 +112,7 @@ function composeQuote(canvas: Canvas, { card, text: words }: SceneOf<'quote'>): 
   const lines = wrap(words.toUpperCase(), letters);
   const bottom = 250 + lines.length * size * 1.14;
   return [
-    group({ transform: 'scale(1.4) translate(0 -130)' }, paintWall(defs, random, canvas, look)),
+    group({ transform: 'scale(1.4) translate(0 -130)' }, paintWall(canvas, look)),
     fill(
       box(0, 0, 1080, 1080),
       defs.linear([0, 0], [1080, 0], [stop('#05050a', 0.92), stop('#05050a', 0.6), stop('#05050a', 0)]),

@@ -43,14 +43,12 @@ export function vignette({ defs, width, height }: Canvas, strength: number): str
 }
 
 export function backdrop(canvas: Canvas, look: Look): string {
-  const { defs, random } = canvas;
+  const { random } = canvas;
   const choice = random.next();
   if (choice < 0.4)
-    return (
-      paintStadium(defs, random, canvas, random.pick(['night', 'dusk'] as const)) + vignette(canvas, 0.45)
-    );
-  if (choice < 0.65) return paintStage(defs, random, canvas, look) + vignette(canvas, 0.3);
-  return paintWall(defs, random, canvas, look) + vignette(canvas, 0.8);
+    return paintStadium(canvas, random.pick(['night', 'dusk'] as const)) + vignette(canvas, 0.45);
+  if (choice < 0.65) return paintStage(canvas, look) + vignette(canvas, 0.3);
+  return paintWall(canvas, look) + vignette(canvas, 0.8);
 }
 
 /** A card with its middle at the point, set off from what lies behind by a shadow. */

@@ -1,8 +1,7 @@
-import type { Random } from '../../base/Random.ts';
 import { darker, mix } from '../drawing/colours.ts';
-import { stop, type Defs } from '../drawing/Defs.ts';
+import { stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, polygon, repeat, roundedBox, stroke } from '../drawing/svg.ts';
-import type { Size } from '../pictureAddresses.ts';
+import type { Canvas } from './props.ts';
 
 const moods = {
   night: { sky: ['#02050f', '#0b2148', '#2c5c96'], grass: '#1f7a3a', lamp: '#dcefff', gloom: 0.5 },
@@ -15,7 +14,7 @@ export type Mood = keyof typeof moods;
 const homeColours = ['#d9283c', '#2a62d9', '#f2b81e', '#18a06a', '#8447e0'];
 
 /** A look from the grass at the main stand. */
-export function paintStadium(defs: Defs, random: Random, { width, height }: Size, mood: Mood): string {
+export function paintStadium({ defs, random, width, height }: Canvas, mood: Mood): string {
   const { sky, grass, lamp, gloom } = moods[mood];
   const home = random.pick(homeColours);
   const horizon = height * 0.66;
