@@ -51,7 +51,7 @@ export function duel(text: string, players: Player[]): Draft {
   return { text, players, mood: 'choice', scenes: [{ kind: 'duel', cards: [a!, b!] }] };
 }
 
-function poster([text, headline]: [string, string], player: Player, mood: Mood): Draft {
+function poster([text, headline]: [string, string?], player: Player, mood: Mood): Draft {
   return { text, players: [player], mood, scenes: [{ kind: 'card', card: sceneCard(player), headline }] };
 }
 
@@ -93,14 +93,7 @@ const carousel: Drafter = (story, { stars }) => {
 
 const sharedPlayer: Drafter = (story, { stars }) => {
   const player = story.favourite(stars);
-  const scenes: Scene[] = [{ kind: 'card', card: sceneCard(player) }];
-  return {
-    text: story.draw(texts.playerTexts),
-    players: [player],
-    mood: 'player',
-    scenes,
-    sharesPlayer: true,
-  };
+  return { ...poster([story.draw(texts.playerTexts)], player, 'player'), sharesPlayer: true };
 };
 
 /** Each as often as it should come among fourteen posts. */
