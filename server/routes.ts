@@ -35,8 +35,6 @@ export interface RouteOptions {
   webFolder?: string;
   /** Where links lead when the web app is served elsewhere. */
   appUrl?: string;
-  /** Where drawn pictures are kept, if not in the data folder. */
-  pictureFolder?: string;
 }
 
 /** Every address of the server. */
@@ -85,7 +83,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
     '/pictures',
     pictureRoutes({
       db,
-      folder: options.pictureFolder ?? join(dataFolder, 'pictures'),
+      folder: join(dataFolder, 'pictures'),
       readUpload: async (path) => fileResponse(files, `/files/main${path}`),
     }),
   );

@@ -1,3 +1,4 @@
+import type { PlayerVersionInput } from '../../app/api/generated/designs.ts';
 import { factsOf, gameSeasonOf } from '../../app/game/seasons.ts';
 import type { Database } from '../base/Database.ts';
 import { cardDesigns, type CardDesign } from '../pictures/cardDesigns.ts';
@@ -8,16 +9,7 @@ export interface DesignRow extends ShelfItem {
   look: string;
 }
 
-export interface NewDesign {
-  id?: string;
-  season: string;
-  name: string;
-  access: string;
-  generation?: string | null;
-  barActive?: boolean | null;
-  image: string;
-  textColor: string;
-}
+export type NewDesign = PlayerVersionInput & { id?: string };
 
 // prettier-ignore
 const lookFields = [

@@ -1,3 +1,4 @@
+import type { PlayerEditInput } from '../../app/api/generated/players.ts';
 import type { RemoteSettings } from '../../app/core/remoteSettings.ts';
 import { clubById, gameSeasonOf, isPosition, nationById, ownSeasonOf } from '../../app/game/tables.ts';
 import { toStored } from '../base/addresses.ts';
@@ -10,21 +11,10 @@ import { usableItem } from '../shelves/shelves.ts';
 import { spendCoins } from '../users/coins.ts';
 import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } from './players.ts';
 
-interface EditInput {
-  avatar?: string | null;
-  thumbAvatar?: string | null;
-  imageWidth?: number | null;
-  imageHeight?: number | null;
-  position?: string | null;
-  nation?: string | null;
-  club?: string | null;
-  shortname?: string | null;
-}
-
 interface Edit {
   price: keyof RemoteSettings;
   /** The columns it sets; nothing when the input won't do. Other fields of the input are not paid for. */
-  change: (input: EditInput, card: Player, origin: string) => SqlValues | undefined;
+  change: (input: PlayerEditInput, card: Player, origin: string) => SqlValues | undefined;
 }
 
 const longestShortname = 12;
@@ -101,7 +91,7 @@ function changeCard(db: Database, card: Player, columns: SqlValues): Player | un
 
 export const ownCardResolvers = {
   Mutation: {
-    editPlayer(_, args: PlayerKey & { input: EditInput; price: number; operation: string }, context) {
+    editPlayer(_, args: PlayerKey & { input: PlayerEditInput; price: number; operation: string }, context) {
       const { db, caller, services, origin } = context;
       const card = ownCard(context, args);
       const edit = Object.hasOwn(edits, args.operation)

@@ -1,21 +1,10 @@
+import type { CardInput } from '../../app/api/generated/squads.ts';
 import { ReservedPrefix } from '../../app/game/enums.ts';
 import { isPosition, squadSlots } from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { playerKey, playersByKeys, type Player } from '../players/players.ts';
-
-export interface CardInput {
-  playerId: string;
-  season: string;
-  position: string;
-  squadPosition: string;
-  chemistryStyle?: string | null;
-  loyalty?: boolean | null;
-  wlReward?: boolean | null;
-  tradable?: boolean | null;
-  firstOwner?: boolean | null;
-}
 
 export interface WithCards {
   cards?: (CardInput | null)[] | null;
