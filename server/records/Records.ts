@@ -17,7 +17,9 @@ export class Records {
   read(path: string): RecordValue {
     const { collection, key, field } = parsePath(path);
     if (collection === 'usernames') return this.ownerOfName(key);
-    return field === undefined ? this.userRecord(key) : this.#field(key, field);
+    const record = this.userRecord(key);
+    if (field === undefined || record === null) return record;
+    return Object.hasOwn(record, field) ? record[field]! : null;
   }
 
   /** Reports the present value at once, then each change. */
@@ -39,15 +41,6 @@ export class Records {
   userRecord(uid: string): UserRecord | null {
     const row = this.#db.get<{ json: string }>('SELECT json FROM user_records WHERE uid = :uid', { uid });
     return row ? JSON.parse(row.json) : null;
-  }
-
-  /** Found by the database: a record can be long, and is asked for its single fields. */
-  #field(uid: string, field: string): RecordValue {
-    const row = this.#db.get<{ value: string }>(
-      'SELECT user_records.json -> fullkey AS value FROM user_records, json_each(user_records.json) WHERE uid = :uid AND key = :field',
-      { uid, field },
-    );
-    return row ? JSON.parse(row.value) : null;
   }
 
   saveUserRecord(uid: string, record: UserRecord): void {
