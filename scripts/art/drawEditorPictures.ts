@@ -1,5 +1,4 @@
 // Writes the editor's textures and small pictures: `npm run art:editor`.
-import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 
@@ -27,6 +26,5 @@ for (const [file, drawing, width] of editorDrawings)
   await render(drawing, width).png({ compressionLevel: 9 }).toFile(join(assets, file));
 
 const textures = join(assets, 'images/textures');
-mkdirSync(textures, { recursive: true });
 for (const [file, shader] of textureShaders)
   await shade(shader).resize(TEXTURE_SIDE).jpeg({ quality: 80, mozjpeg: true }).toFile(join(textures, file));

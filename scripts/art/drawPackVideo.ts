@@ -1,6 +1,5 @@
 // Writes the sample community's one video and its still. Needs `ffmpeg` on the path.
 import { execFileSync } from 'node:child_process';
-import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { Random } from '../../server/base/Random.ts';
@@ -49,7 +48,6 @@ function drawFrame(time: number): Drawing {
 }
 
 const folder = join(import.meta.dirname, '../../server/pictures/videos');
-mkdirSync(folder, { recursive: true });
 
 const frames: Buffer[] = [];
 for (let frame = 0; frame < SECONDS * FRAMES_A_SECOND; frame++) {

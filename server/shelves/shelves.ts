@@ -77,9 +77,11 @@ function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: str
   return itemWhere<Item>(context, shelf, id, tabs.my) ?? refuse('Only the author may do this.');
 }
 
-export function usableItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
+export function usableItem(context: Context, shelf: Shelf, id: string): ShelfItem {
   const usable = `${tabs.my} OR ${tabs.community} OR ${tabs.shared}`;
-  return itemWhere<Item>(context, shelf, id, usable) ?? refuse('The author has not shared this with you.');
+  return (
+    itemWhere<ShelfItem>(context, shelf, id, usable) ?? refuse('The author has not shared this with you.')
+  );
 }
 
 /** Answers the new state. */

@@ -16,12 +16,7 @@ export interface Planned {
   author: Person;
 }
 
-export function othersThan(
-  story: Story,
-  person: Person | undefined,
-  count: number,
-  among = regulars,
-): Person[] {
+export function othersThan(story: Story, person: Person, count: number, among = regulars): Person[] {
   return story.random.sample(
     among.filter((other) => other !== person),
     count,
