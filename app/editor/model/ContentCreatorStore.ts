@@ -10,7 +10,6 @@ import { type CapturedView, screenDrawn } from '../../platform/media/capturePart
 import type { CaptureSettings } from '../../platform/media/captureRules';
 import { captureView } from '../../platform/media/captureView';
 import { pictures } from '../../platform/media/pictures';
-import { createLocalImageBackground } from './backgrounds';
 import { BackgroundStore } from './BackgroundStore';
 import { DraggableItemStore, isKind, type Layer } from './DraggableItemStore';
 import { FontStore } from './fonts/FontStore';
@@ -197,15 +196,9 @@ export class ContentCreatorStore {
     return this.capture({ width: this.paneSize.width });
   }
 
-  /** The document that goes on from a step of the history: on its picture, or on the background it began with. */
-  continuedOn(
-    step: { screenshot: string } | Pick<DocumentContent, 'background' | 'flattened'>,
-  ): ContentCreatorStore {
-    const { background, flattened } =
-      'screenshot' in step
-        ? { background: createLocalImageBackground(step.screenshot), flattened: true }
-        : step;
-    const next = new ContentCreatorStore({ paneSize: this.paneSize, background, layers: [], flattened });
+  /** The document that goes on from a step of the history. */
+  continuedOn(ground: Pick<DocumentContent, 'background' | 'flattened'>): ContentCreatorStore {
+    const next = new ContentCreatorStore({ ...ground, paneSize: this.paneSize, layers: [] });
     next.templateId = this.templateId;
     return next;
   }

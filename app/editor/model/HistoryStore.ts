@@ -4,14 +4,14 @@ import type { PlayerList } from '../../api/generated/playerFragments';
 import { makeStore } from '../../core/stores/makeStore';
 import type { PostInWork } from '../../feed/create/PostInWork';
 import { preloadPicture } from '../../platform/pictures/preloadPicture';
+import { createLocalImageBackground } from './backgrounds';
 // Only the type: the root store holds a history, and the editor's model is not in the first download.
 import type { ContentCreatorStore } from './ContentCreatorStore';
+import type { DocumentContent } from './layers';
 import { isAmong } from './usedInDocument';
 
-type Ground = Parameters<ContentCreatorStore['continuedOn']>[0];
-
 interface Step {
-  ground: Ground;
+  ground: Pick<DocumentContent, 'background' | 'flattened'>;
   /** What was used for it since the step before, with repeats. */
   assets: string[];
   /** Whom it has brought into the post's tags. */
@@ -53,7 +53,8 @@ export class HistoryStore {
     if (this.store !== applied) return;
     const isTagged = isAmong(this.post.written.selectedPlayers);
     const players = applied.players().filter((player) => !isTagged(player));
-    const next = { ground: { screenshot }, assets: applied.assetsId(), players };
+    const ground = { background: createLocalImageBackground(screenshot), flattened: true };
+    const next = { ground, assets: applied.assetsId(), players };
     this.steps = [...this.steps.slice(0, this.current + 1), next];
     this.show(this.current + 1);
     this.store.background.setRemoveLogo(applied.background.removeLogo);
@@ -106,8 +107,7 @@ export class HistoryStore {
   }
 }
 
-function pictureOf(ground: Ground): string | undefined {
-  if ('screenshot' in ground) return ground.screenshot;
-  const source = 'source' in ground.background && ground.background.source;
+function pictureOf({ background }: Step['ground']): string | undefined {
+  const source = 'source' in background && background.source;
   return source && 'uri' in source ? source.uri : undefined;
 }

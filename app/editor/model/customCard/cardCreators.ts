@@ -11,7 +11,7 @@ import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform } from '../geometry';
 import type { DocumentContent, PlayerCard } from '../layers';
 import { panelOfCard } from '../newPost';
-import { richText } from '../text/richText';
+import { measureText } from '../text/typesetting';
 import { colorRoles } from './cardColoring';
 import { type CardElement, cardFonts, type TextElement } from './cardElements';
 import { cardLayouts } from './cardLayouts';
@@ -22,24 +22,26 @@ import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 type ElementLayer = NewLayer<'text'> | NewLayer<'image'> | NewLayer<'shape'>;
 
-async function textLayer(element: TextElement, text: string, color: string, card: Size) {
+async function textLayer(
+  element: TextElement,
+  text: string,
+  color: string,
+  card: Size,
+): Promise<NewLayer<'text'> | undefined> {
+  if (!text) return undefined;
   const { tag, x, y, size, width, flushLeft } = element;
   const { title, item, scale, lift } = cardFonts[element.font];
   const font = deserializeFont({ title, item, size: size * scale });
   try {
-    const layer = await richText({
-      tag,
-      text,
-      font,
-      width: ONE_LINE,
-      fill: createSolidColorBackground(color),
-      place: (measured) => ({
-        x: flushLeft ? x : x + (width - measured.width) / 2,
-        y: y + (size - measured.height) / 2 - lift * size,
-      }),
-    });
-    if (!layer || tag !== Tag.Name) return layer;
-    return { ...layer, trans: { ...layer.trans, scale: Math.min(1, nameScale(layer.frame, card)) } };
+    const measured = await measureText(text, font, ONE_LINE, 1);
+    const frame = {
+      ...measured,
+      x: flushLeft ? x : x + (width - measured.width) / 2,
+      y: y + (size - measured.height) / 2 - lift * size,
+    };
+    const trans = identityTransform();
+    if (tag === Tag.Name) trans.scale = Math.min(1, nameScale(measured, card));
+    return { kind: 'text', tag, text, font, fill: createSolidColorBackground(color), frame, trans };
   } catch (failure) {
     logError('Unable to measure a text of the card', failure);
     return undefined;

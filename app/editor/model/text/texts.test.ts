@@ -7,7 +7,6 @@ import { resizePanelForItem } from '../format/resize';
 import { centerRect, type Rect } from '../geometry';
 import type { TextDraggable } from '../layers';
 import { testDocument } from '../testLayers';
-import { richText } from './richText';
 import { contentFrame, frameAround, SkiaBackgrounds } from './textBackgrounds';
 import {
   changeFont,
@@ -59,16 +58,6 @@ test('a new text stands in the middle, in its own copy of the current font and t
     document.items('text').at(-1)!.update({ fill });
     expect((await makeText(document, 'Goal', 250, 'white')).record.fill).toMatchObject({ color: 'white' });
   }
-});
-
-test("a card's text is measured in its first line and in its case, and placed by its size", async () => {
-  const font = makeFontItem('Oswald', 14, 'left', 'upper');
-  const place = ({ width }: { width: number }) => ({ x: 100 - width, y: 5 });
-  const settings = { text: SENTENCE, width: 90, font, fill: red, place };
-  const [one, all] = [(await richText(settings))!, (await richText({ ...settings, multiline: true }))!];
-  expect(one).toMatchObject({ text: SENTENCE, frame: { x: 100 - one.frame.width, y: 5 } });
-  expect(all.frame.height / one.frame.height).toBe(4);
-  expect(await richText({ ...settings, text: '' })).toBeUndefined();
 });
 
 describe('an edit', () => {
