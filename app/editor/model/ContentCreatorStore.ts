@@ -20,8 +20,6 @@ import type { DocumentContent, LayerKind, LayerRecord, RecordOf } from './layers
 import { contentForNewPost } from './newPost';
 import { usedAssets, usedPlayers } from './usedInDocument';
 
-type PictureFormat = 'png' | 'jpg';
-
 /** The document gives a new layer its id and its order. */
 export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<
   RecordOf<Kind>,
@@ -167,10 +165,10 @@ export class ContentCreatorStore {
 
   /** Before layers are used up, or what is still being made for them is lost. False if that fails; the user is told. */
   async untilLoaded(): Promise<boolean> {
-    const loading = this.layers.filter((layer) => layer.loading);
-    if (loading.length + this.#making.size === 0) return true;
+    const running = [...this.#making, ...this.layers.flatMap((layer) => layer.running)];
+    if (running.length === 0) return true;
     try {
-      await Promise.all([...this.#making, ...loading.map((layer) => layer.untilLoaded())]);
+      await Promise.all(running);
     } catch {
       return false;
     }
@@ -180,7 +178,7 @@ export class ContentCreatorStore {
   }
 
   /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */
-  async shareScreen(format: PictureFormat = 'png', thumbnail = false, useBackground = false) {
+  async shareScreen(format: 'png' | 'jpg' = 'png', thumbnail = false, useBackground = false) {
     const photo = useBackground && !this.flattened && uriFromImageSource(this.background.source);
     const uri = photo || (await this.capture(format === 'jpg' ? postScreenshotSettings : {}));
     return { uri, ...this.paneSize, thumbUri: thumbnail ? await makePostThumb(this.paneSize, uri) : uri };

@@ -7,14 +7,11 @@ import type { LayerKind, LayerRecord, RecordOf } from './layers';
 export class DraggableItemStore<Item extends LayerRecord> {
   /** What is saved. */
   record: Item;
-  private running: readonly Promise<unknown>[] = [];
+  running: readonly Promise<unknown>[] = [];
 
   constructor(record: Item) {
     this.record = record;
-    makeStore<DraggableItemStore<Item>, 'running'>(this, {
-      record: observableRef,
-      running: observableRef,
-    });
+    makeStore(this, { record: observableRef, running: observableRef });
   }
 
   get loading(): boolean {
@@ -33,11 +30,6 @@ export class DraggableItemStore<Item extends LayerRecord> {
     } finally {
       this.setRunning(this.running.filter((other) => other !== work));
     }
-  }
-
-  /** Rejects when the work that is running fails. */
-  async untilLoaded(): Promise<void> {
-    await Promise.all(this.running);
   }
 
   private setRunning(running: readonly Promise<unknown>[]): void {

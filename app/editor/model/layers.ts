@@ -25,13 +25,7 @@ export interface Shadow {
   blur: number;
 }
 
-interface Decorations {
-  opacity?: number;
-  border?: Border;
-  shadow?: Shadow;
-}
-
-export interface DraggableItem extends Decorations {
+export interface DraggableItem {
   /** Unique within one document, and kept for life. */
   id: string;
   /** A higher one lies in front. */
@@ -40,6 +34,9 @@ export interface DraggableItem extends Decorations {
   trans: Transform;
   /** Which element of a custom card this is. */
   tag?: string;
+  opacity?: number;
+  border?: Border;
+  shadow?: Shadow;
   /** The first layer of its kind that the user added. It carries the kind's tour, on a template too. */
   hasCopilot?: boolean;
 }

@@ -1,6 +1,5 @@
 import type { PostPictures } from '../../feed/create/createPostRoutes';
 import { files } from '../../platform/files/files';
-import type { ContentCreatorStore } from './ContentCreatorStore';
 import type { HistoryStore } from './HistoryStore';
 
 /** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
@@ -10,17 +9,15 @@ export async function pictureForPost({ store, post }: HistoryStore): Promise<Pos
   const last = post.picture;
   if (last?.panel === panel && (await isStored(last))) return last;
 
-  const picture = { panel, ...postPictures(await store.shareScreen('png', true)) };
-  post.picture = picture;
-  return picture;
-}
-
-type Captured = Awaited<ReturnType<ContentCreatorStore['shareScreen']>>;
-
-function postPictures({ uri, width, height, thumbUri }: Captured): PostPictures {
+  const { uri, width, height, thumbUri } = await store.shareScreen('png', true);
   const mime = 'image/png';
   const thumbSize = { width: Math.trunc(width / 3), height: Math.trunc(height / 3) };
-  return { image: { path: uri, width, height, mime }, thumbImage: { path: thumbUri, ...thumbSize, mime } };
+  post.picture = {
+    panel,
+    image: { path: uri, width, height, mime },
+    thumbImage: { path: thumbUri, ...thumbSize, mime },
+  };
+  return post.picture;
 }
 
 /** The system may have emptied the app's cache. */

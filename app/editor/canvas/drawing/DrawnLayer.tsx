@@ -5,7 +5,7 @@ import { useLayoutEffect } from 'react';
 import { viewsOf } from '../../layers/layerKinds';
 import type { Layer } from '../../model/DraggableItemStore';
 import type { CanvasChannels } from '../gestures/channels';
-import { useLiveTransform } from '../gestures/useLiveTransform';
+import { useGroupTransform, useLiveLayer } from '../gestures/useLiveTransform';
 import { drawnBounds } from './layerLook';
 import { useSprite } from './useSprite';
 
@@ -30,7 +30,7 @@ export const DrawnLayer = observer(function DrawnLayer({
   const Drawing = viewsOf(layer).Drawing!;
   const bounds = drawnBounds(record);
   const sprite = useSprite(record, <Drawing record={record} />, !!sprites);
-  const transform = useLiveTransform(activeTransform, id, frame, trans);
+  const transform = useGroupTransform(useLiveLayer(activeTransform, id, frame, trans));
 
   useLayoutEffect(() => {
     sprites?.set(layer, sprite);

@@ -21,10 +21,10 @@ interface BorderProps {
   hand: LayerHand;
   movable: boolean;
   /** The handles that change the size. The others are dots, which stretch. */
-  bars: readonly Edge[];
+  bars?: readonly Edge[];
   hasCopilot?: boolean;
-  onDelete?(): void;
-  onCopy?(): void;
+  onDelete(): void;
+  onCopy(): void;
 }
 
 // An animated view's own styles become inline ones in the browser, where "box-none" means nothing.
@@ -34,7 +34,7 @@ const Overlay = Animated.createAnimatedComponent(({ style, ...props }: Component
 
 /** The frame of the selected layer. It lies beside the layer's view, so that its parts keep their size. */
 export function BorderComponent(props: BorderProps) {
-  const { channels, hand, movable, bars, hasCopilot, onDelete, onCopy } = props;
+  const { channels, hand, movable, bars = [], hasCopilot, onDelete, onCopy } = props;
   const { shown } = hand;
   usePanelPinch(channels, hand, movable);
 
@@ -63,26 +63,22 @@ export function BorderComponent(props: BorderProps) {
         <Handle hand={hand} edge="bottom" />
         <Handle hand={hand} edge="top" bar={hasTopBar} step={squadTour?.getContext('ResizeSquad')} />
         <Handle hand={hand} edge="right" bar={bars.includes('right')} step={resizeText} />
-        {onCopy && (
-          <CornerButton
-            corner="copy"
-            hand={hand}
-            icon="copy-outline"
-            label={tr('screens.contentCreator.layers.copy')}
-            step={textTour?.getContext('CopyLayerButton')}
-            onPress={onCopy}
-          />
-        )}
-        {onDelete && (
-          <CornerButton
-            corner="delete"
-            hand={hand}
-            icon="trash-2-outline"
-            label={tr('screens.contentCreator.layers.delete')}
-            step={textTour?.getContext('DeleteLayerButton')}
-            onPress={onDelete}
-          />
-        )}
+        <CornerButton
+          corner="copy"
+          hand={hand}
+          icon="copy-outline"
+          label={tr('screens.contentCreator.layers.copy')}
+          step={textTour?.getContext('CopyLayerButton')}
+          onPress={onCopy}
+        />
+        <CornerButton
+          corner="delete"
+          hand={hand}
+          icon="trash-2-outline"
+          label={tr('screens.contentCreator.layers.delete')}
+          step={textTour?.getContext('DeleteLayerButton')}
+          onPress={onDelete}
+        />
       </Overlay>
     </NotCaptured>
   );
@@ -98,22 +94,21 @@ interface CornerButtonProps {
 }
 
 function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: CornerButtonProps) {
-  const panel = use(PanelFingersContext);
-  const taken = panel?.taken;
+  const panel = use(PanelFingersContext)!;
+  const { taken, size: panelSize } = panel;
   // Else the panel would take the press for a tap beside the layers.
   const handlers = useMemo<FingerHandlers>(
     () => ({
       onGrip: () => {
         'worklet';
-        taken?.set(Math.max(taken.get(), 1));
+        taken.set(Math.max(taken.get(), 1));
       },
     }),
     [taken],
   );
 
-  const panelSize = panel?.size;
   const onPanel = useAnimatedStyle(() => {
-    const size = panelSize?.get();
+    const size = panelSize.get();
     const { x, y } = size ? buttonShift(shown.get(), corner, size) : { x: 0, y: 0 };
     return { transform: [{ translateX: x }, { translateY: y }] };
   });

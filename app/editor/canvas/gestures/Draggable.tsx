@@ -26,8 +26,8 @@ export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
   semitransparentActive?: boolean;
   /** The layer's tour points at its border. */
   hasCopilot?: boolean;
-  onDelete?(): void;
-  onCopy?(): void;
+  onDelete(): void;
+  onCopy(): void;
   children?: ReactNode;
 }
 
@@ -81,15 +81,7 @@ export function Draggable(props: DraggableProps) {
           </View>
         </GestureDetector>
       </Animated.View>
-      {selected && (
-        <BorderComponent
-          {...{ channels, hand, movable }}
-          bars={props.bars ?? []}
-          hasCopilot={props.hasCopilot}
-          onDelete={props.onDelete}
-          onCopy={props.onCopy}
-        />
-      )}
+      {selected && <BorderComponent {...props} hand={hand} />}
     </>
   );
 }

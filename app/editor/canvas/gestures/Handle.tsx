@@ -18,8 +18,8 @@ interface HandleProps {
 
 /** The dot or bar in the middle of one edge of the selected layer. */
 export function Handle({ hand, edge, bar = false, step }: HandleProps) {
-  const panel = use(PanelFingersContext);
-  const taken = panel?.taken;
+  const panel = use(PanelFingersContext)!;
+  const { taken } = panel;
   const start = useSharedValue<{ finger: Point; layer: LiveTransform } | undefined>(undefined);
 
   const handlers = useMemo<FingerHandlers>(
@@ -27,7 +27,7 @@ export function Handle({ hand, edge, bar = false, step }: HandleProps) {
       slop: 2,
       onGrip: ([finger]) => {
         'worklet';
-        taken?.set(Math.max(taken.get(), 1));
+        taken.set(Math.max(taken.get(), 1));
         if (!start.get()) start.set({ finger: finger!, layer: hand.current() });
       },
       onMove: ([finger]) => {

@@ -17,8 +17,8 @@ export function useLayerFingers(
   onTap: () => void,
 ) {
   const { sharedAnchors, activeAnchors, panelTransform } = channels;
-  const panel = use(PanelFingersContext);
-  const taken = panel?.taken;
+  const panel = use(PanelFingersContext)!;
+  const { taken } = panel;
   const grip = useSharedValue<Grip | undefined>(undefined);
 
   const handlers = useMemo<FingerHandlers>(() => {
@@ -45,7 +45,7 @@ export function useLayerFingers(
     return {
       onGrip: (fingers) => {
         'worklet';
-        taken?.set(Math.max(taken.get(), movable ? fingers.length : 1));
+        taken.set(Math.max(taken.get(), movable ? fingers.length : 1));
         grip.set(gripAt(hand.current(), fingers, Date.now()));
       },
       onMove: (fingers) => {

@@ -64,8 +64,3 @@ export function useGroupTransform(layer: DerivedValue<LiveTransform>): DerivedVa
     ];
   });
 }
-
-/** Both of the above, for a drawing that doesn't follow the bars. */
-export function useLiveTransform(...layer: Parameters<typeof useLiveLayer>): DerivedValue<Transforms3d> {
-  return useGroupTransform(useLiveLayer(...layer));
-}

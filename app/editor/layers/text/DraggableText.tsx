@@ -16,7 +16,7 @@ export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>
   useAutoStartDraggableCopilot(tour, layer.record.hasCopilot);
 
   function onDoublePress() {
-    draggable.onPress?.();
+    draggable.onPress();
     // Where a tap doesn't select, it has done all that a tap does.
     if (host.document.active === layer) editText(layer, host);
   }
