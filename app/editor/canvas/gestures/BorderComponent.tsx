@@ -1,4 +1,4 @@
-import { type ComponentProps, use, useMemo } from 'react';
+import { type ComponentProps, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -93,20 +93,12 @@ interface CornerButtonProps {
   onPress(): void;
 }
 
+/** Still the finger counts as taken, or the panel would see a tap beside the layers. */
+const noHandlers: FingerHandlers = {};
+
 function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: CornerButtonProps) {
   const panel = use(PanelFingersContext)!;
-  const { taken, size: panelSize } = panel;
-  // Else the panel would take the press for a tap beside the layers.
-  const handlers = useMemo<FingerHandlers>(
-    () => ({
-      onGrip: () => {
-        'worklet';
-        taken.set(Math.max(taken.get(), 1));
-      },
-    }),
-    [taken],
-  );
-
+  const panelSize = panel.size;
   const onPanel = useAnimatedStyle(() => {
     const size = panelSize.get();
     const { x, y } = size ? buttonShift(shown.get(), corner, size) : { x: 0, y: 0 };
@@ -115,7 +107,7 @@ function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: C
 
   return (
     <Animated.View style={[styles.corner, styles[corner], onPanel]}>
-      <GestureDetector gesture={useFingers(handlers, panel)}>
+      <GestureDetector gesture={useFingers(noHandlers, panel)}>
         <Touchable aria-label={label} style={styles.button} onPress={() => onPress()}>
           <Step context={step}>
             <ViewStep style={styles.circle}>

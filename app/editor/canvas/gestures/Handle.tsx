@@ -18,8 +18,6 @@ interface HandleProps {
 
 /** The dot or bar in the middle of one edge of the selected layer. */
 export function Handle({ hand, edge, bar = false, step }: HandleProps) {
-  const panel = use(PanelFingersContext)!;
-  const { taken } = panel;
   const start = useSharedValue<{ finger: Point; layer: LiveTransform } | undefined>(undefined);
 
   const handlers = useMemo<FingerHandlers>(
@@ -27,7 +25,6 @@ export function Handle({ hand, edge, bar = false, step }: HandleProps) {
       slop: 2,
       onGrip: ([finger]) => {
         'worklet';
-        taken.set(Math.max(taken.get(), 1));
         if (!start.get()) start.set({ finger: finger!, layer: hand.current() });
       },
       onMove: ([finger]) => {
@@ -44,13 +41,13 @@ export function Handle({ hand, edge, bar = false, step }: HandleProps) {
         hand.release();
       },
     }),
-    [hand, edge, bar, start, taken],
+    [hand, edge, bar, start],
   );
 
   const isSide = edge === 'left' || edge === 'right';
   return (
     <View style={[styles.place, places[edge]]}>
-      <GestureDetector gesture={useFingers(handlers, panel)}>
+      <GestureDetector gesture={useFingers(handlers, use(PanelFingersContext))}>
         <View testID={`handle-${edge}`} collapsable={false} style={[styles.area, marks[edge]]}>
           <Step context={step}>
             <ViewStep style={[styles.dot, bar && (isSide ? styles.upright : styles.lying)]} />

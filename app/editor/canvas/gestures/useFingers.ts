@@ -68,11 +68,10 @@ export function distance(a: Point, b: Point): number {
  */
 export function useFingers(
   handlers: FingerHandlers,
-  panel?: Pick<PanelFingers, 'gesture'>,
+  { gesture: simultaneousWith, taken }: Partial<PanelFingers> = {},
   scrolls = false,
 ): ManualGesture {
   const touch = useSharedValue<Touch | undefined>(undefined);
-  const simultaneousWith = panel?.gesture;
 
   const config = useMemo(() => {
     const { slop = TAP_SLOP, onGrip, onMove, onEnd } = handlers;
@@ -87,6 +86,7 @@ export function useFingers(
         resting: fingers.length === 1 ? fingers[0] : undefined,
         last: fingers,
       });
+      taken?.set(Math.max(taken.get(), 1));
       onGrip?.(fingers);
     };
 
@@ -135,7 +135,7 @@ export function useFingers(
         end(false);
       },
     };
-  }, [handlers, simultaneousWith, touch]);
+  }, [handlers, simultaneousWith, taken, touch]);
 
   return useManualGesture(useMemo(() => (scrolls ? letListScroll(config) : config), [config, scrolls]));
 }

@@ -45,7 +45,7 @@ export function useLayerFingers(
     return {
       onGrip: (fingers) => {
         'worklet';
-        taken.set(Math.max(taken.get(), movable ? fingers.length : 1));
+        if (movable) taken.set(Math.max(taken.get(), fingers.length));
         grip.set(gripAt(hand.current(), fingers, Date.now()));
       },
       onMove: (fingers) => {

@@ -18,19 +18,10 @@ import { atRest, type LiveTransform, resizedFrame } from './liveTransform';
 export function useLiveLayer(
   activeTransform: SharedValue<LiveTransform>,
   id: string,
-  { x: left, y: top, width, height }: Rect,
-  { x, y, scale, rotation, scaleX, scaleY }: Transform,
+  frame: Rect,
+  trans: Transform,
 ): DerivedValue<LiveTransform> {
-  const stored = useMemo(
-    () =>
-      atRest(
-        id,
-        { x: left, y: top, width, height },
-        { x, y, scale, rotation, dragging: false, scaleX, scaleY },
-        Infinity,
-      ),
-    [id, left, top, width, height, x, y, scale, rotation, scaleX, scaleY],
-  );
+  const stored = useMemo(() => atRest(id, frame, trans, Infinity), [id, frame, trans]);
   const record = useSharedValue(stored);
 
   useLayoutEffect(() => {
