@@ -12,8 +12,8 @@ import { drawnBounds, lookOf } from './layerLook';
 const DENSITY = Math.max(2, PixelRatio.get());
 /** A larger layer stays a drawing: its sprite would take too long and too much memory. */
 const MOST_PIXELS = 2_000_000;
-/** The canvas may still have a frame with the old sprite on its way. */
-const DISPOSE_AFTER_MS = 1000;
+/** The canvas draws a little behind React, and fails on what is gone. */
+const DISPOSE_AFTER_MS = 2000;
 
 let queue: Promise<unknown> = Promise.resolve();
 

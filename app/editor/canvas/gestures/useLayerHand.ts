@@ -47,7 +47,7 @@ export function useLayerHand(
 
   // The record has the last word, also when the store left it as it was.
   const showRecord = useLatest((step: number) => {
-    const record = atRest(id, { ...frame }, transformOf(trans), step + 1);
+    const record = atRest(id, frame, trans, step + 1);
     scheduleOnUI(() => {
       'worklet';
       if (activeTransform.get().step === step) activeTransform.set(record);

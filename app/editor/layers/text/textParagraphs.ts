@@ -13,10 +13,11 @@ import {
   StrokeJoin,
   TileMode,
 } from '@shopify/react-native-skia';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 
 import type { Size } from '../../../core/geometry';
 import { gradientVectors } from '../../canvas/drawing/gradientVectors';
+import { useDisposal } from '../../canvas/drawing/useSprite';
 import type { Background, Gradient } from '../../model/backgrounds';
 import { alphaOf } from '../../model/colors';
 import type { Rect } from '../../model/geometry';
@@ -27,8 +28,6 @@ import { LAYOUT_FONT_SIZE, layoutFont, layoutScale } from '../../model/text/type
 const WIDEST_OUTLINE = 0.1 * LAYOUT_FONT_SIZE;
 const HIGHLIGHT_MARGIN = LAYOUT_FONT_SIZE / 8;
 const HIGHLIGHT_RADIUS = 0.1 * LAYOUT_FONT_SIZE + HIGHLIGHT_MARGIN;
-/** The canvas draws a little behind React, and fails on a paragraph that is gone. */
-const DISPOSE_AFTER_MS = 2000;
 
 /** A fill whose picture, if it has one, is loaded. */
 export interface LoadedFill {
@@ -132,10 +131,7 @@ export function useTextParagraphs(
     };
   }, [text, font, maxLines, border, shadow, provider, fill, width, height]);
 
-  useEffect(() => {
-    const dispose = () => Object.values(paragraphs).forEach((paragraph) => paragraph?.dispose());
-    return () => void setTimeout(dispose, DISPOSE_AFTER_MS);
-  }, [paragraphs]);
+  useDisposal(paragraphs, () => Object.values(paragraphs).forEach((paragraph) => paragraph?.dispose()));
   return paragraphs;
 }
 
