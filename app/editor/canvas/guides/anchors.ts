@@ -1,5 +1,6 @@
 import type { Size } from '../../../core/geometry';
 import { type Rect, type Transform, transformRect } from '../../model/geometry';
+import type { DraggableItem } from '../../model/layers';
 
 /** A guide line across the whole panel. */
 export interface Anchor {
@@ -12,11 +13,7 @@ export interface Anchor {
   layerId?: string;
 }
 
-export interface PlacedLayer {
-  id: string;
-  frame: Rect;
-  trans: Transform;
-}
+export type PlacedLayer = Pick<DraggableItem, 'id' | 'frame' | 'trans'>;
 
 /** The edges and the centre lines of a layer. A turned layer offers those of its unturned box. */
 export function anchorsFromDraggable(layerId: string, frame: Rect, trans: Transform): Anchor[] {

@@ -10,16 +10,10 @@ export type TextAlignment = 'left' | 'center' | 'right' | 'auto' | 'justify';
 export type TextCase = 'upper' | 'capitalize' | 'lower' | null;
 
 /** A font in a stored document. Its table data is always taken from the app's own table. */
-export interface SavedFont {
-  id: string;
-  title: string;
-  item: number;
-  current: boolean;
-  useItalic: boolean;
-  size: number;
-  alignment: TextAlignment;
-  textCase: TextCase;
-}
+export type SavedFont = Pick<
+  FontItem,
+  'id' | 'title' | 'item' | 'current' | 'useItalic' | 'size' | 'alignment' | 'textCase'
+>;
 
 /** One choice of a font. Every text owns a copy. */
 export class FontItem {
