@@ -1,5 +1,4 @@
-import { type ReactNode, use, useCallback, useLayoutEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
 
 import type { ScreenProps } from '../core/navigation/feature';
 import { push } from '../core/navigation/navigate';
@@ -18,7 +17,6 @@ import { SearchTagListComponent, type Tag } from '../social/tags/SearchTagListCo
 import { SearchPlayerCopilotScreen, SearchSquadsCopilotScreen } from '../tours/tours';
 import { useAutoStartCopilot } from '../tours/useCopilot';
 import { hideThemedPicker, Step, TabPages, TopTabbar } from '../ui';
-import { TourTargetsContext } from '../ui/Step';
 import { searchHeaders } from './searchHeader';
 import { SearchPlayerTab } from './SearchPlayerTab';
 import { SearchSquadTab } from './SearchSquadTab';
@@ -35,8 +33,6 @@ const withoutHash = (text: string) => text.replace('#', '');
 
 /** One search field over four lists, each of which keeps its own text. */
 export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
-  const { width } = useWindowDimensions();
-  const tourTargets = use(TourTargetsContext);
   const index = useStored(storedTabIndex);
   const tab = searchTabs[index]!;
   const filterMode = useStored(storedFilterMode);
@@ -111,8 +107,6 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
       )}
       <SearchInput {...input}>
         <TabPages
-          lazy
-          initialLayout={{ width }}
           navigationState={{ index, routes }}
           onIndexChange={changeTab}
           renderTabBar={(bar) => (
@@ -120,12 +114,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
               <TopTabbar {...bar} />
             </Step>
           )}
-          // A tour must not point at a control of a page that lies beside the screen.
-          renderScene={({ route: { key } }) => (
-            <TourTargetsContext value={key === tab ? tourTargets : undefined}>
-              {pages[key]}
-            </TourTargetsContext>
-          )}
+          renderScene={({ route }) => pages[route.key]}
         />
       </SearchInput>
     </>

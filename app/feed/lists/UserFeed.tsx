@@ -1,6 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { use } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { type Route } from 'react-native-tab-view';
 
 import type { ScreenProps } from '../../core/navigation/feature';
@@ -12,7 +10,6 @@ import { followingRequest, forYouRequest } from '../../social/posts/feedRequests
 import type { CopilotScreen } from '../../tours/CopilotScreen';
 import { FeedCopilotScreen } from '../../tours/tours';
 import { LoaderPlaceholder, TabPages, usePagedQuery } from '../../ui';
-import { TourTargetsContext } from '../../ui/Step';
 import { FeedContainer } from './FeedContainer';
 import { FeedHeader } from './FeedHeader';
 import { useReviewPrompt } from './useReviewPrompt';
@@ -25,8 +22,6 @@ const routes: Route[] = [
 /** The feed tab: what the server recommends, and beside it the posts of those the user follows. */
 export const UserFeed = observer(function UserFeed({ navigation }: ScreenProps<'feed'>) {
   const { profile, impressions, ad } = rootStore;
-  const { width } = useWindowDimensions();
-  const tourTargets = use(TourTargetsContext);
   const index = profile.feedMode === 'recommendation' ? 0 : 1;
   const tour = ad.appLovinInitialized ? FeedCopilotScreen.getInstance() : undefined;
   useReviewPrompt(navigation);
@@ -39,20 +34,12 @@ export const UserFeed = observer(function UserFeed({ navigation }: ScreenProps<'
 
   return (
     <TabPages
-      lazy
-      initialLayout={{ width }}
       navigationState={{ index, routes }}
       onIndexChange={changePage}
       renderTabBar={(bar) => <FeedHeader {...bar} />}
       renderScene={({ route }) => {
-        const shown = route === routes[index];
         const Page = route.key === 'recommended' ? ForYou : Following;
-        return (
-          // The tour must not point at a post of the page that lies beside the screen.
-          <TourTargetsContext value={shown ? tourTargets : undefined}>
-            <Page shown={shown} tour={tour} navigation={navigation} />
-          </TourTargetsContext>
-        );
+        return <Page shown={route === routes[index]} tour={tour} navigation={navigation} />;
       }}
     />
   );

@@ -44,7 +44,6 @@ export function PlayerFeed({ navigation, route }: Props) {
   const [tabIndex, setTabIndex] = useStorage('playerFeedTabIndex', 0, isTabIndex);
   return (
     <TabPages
-      lazy
       navigationState={{ index: tabIndex, routes }}
       onIndexChange={setTabIndex}
       renderTabBar={(bar) => <PlayerFeedTitle navigation={navigation} bar={bar} />}

@@ -2,46 +2,42 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } 
 import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { hiddenStyle } from '../../platform/views/styles';
+import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
 import { PullToRefresh } from '../../ui/lists/scrolling/PullToRefresh';
 import { ScrollHost, ScrollHostContext } from '../../ui/lists/scrolling/ScrollHost';
+import { ProfileTabBar, ProfileTabBarHeight } from './ProfileTabBar';
+import { profileTabs } from './profileTabs';
+import { profileTour } from './profileTour';
 import { SwipeArea } from './SwipeArea';
 
-export type ProfileScrollView = ComponentRef<typeof ScrollView>;
-
 interface Props {
-  header: ReactNode;
-  barHeight: number;
-  renderBar(index: number, select: (index: number) => void): ReactNode;
-  /** One for each tab. It is mounted when its tab is first shown, and kept. */
-  pages: ReactNode[];
+  userId: string;
+  me: boolean;
   /** The list of the open tab is refreshed too. */
   onRefresh(): unknown;
-  scrollView: ProfileScrollView | null;
-  setScrollView(scrollView: ProfileScrollView | null): void;
+  /** The header. */
+  children: ReactNode;
 }
 
 const plainScrollView = (props: ScrollViewProps) => <ScrollView {...props} />;
 
 /**
- * A header, a tab bar that sticks to the top, and the open tab's list, all in one scroll view. Lists that
+ * A profile's header, a tab bar that sticks to the top, and the open tab's list, all in one scroll view. Lists that
  * scrolled by themselves would stop every fling at the bar, and take the wheel while the header still shows.
  */
-export function HeaderAndTabs({
-  header,
-  barHeight,
-  renderBar,
-  pages,
-  onRefresh,
-  scrollView,
-  setScrollView,
-}: Props) {
+export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
   const window = useWindowDimensions();
   const [{ width, height }, setSize] = useState<{ width: number; height: number }>(window);
-  const [hosts] = useState(() => pages.map(() => new ScrollHost()));
+  const [hosts] = useState(() => profileTabs.map(() => new ScrollHost()));
   const [{ index, visited }, setTabs] = useState({ index: 0, visited: [0] });
+  const [scrollView, setScrollView] = useState<ComponentRef<typeof ScrollView> | null>(null);
   const place = useRef({ scrolled: 0, barTop: 0 });
   const host = hosts[index]!;
-  const size = { width, height: height - barHeight };
+  const size = { width, height: height - ProfileTabBarHeight };
+  // Each is mounted when its tab is first shown, and kept.
+  const pages = profileTabs.map(({ key, Page }) => <Page key={key} userId={userId} me={me} />);
+
+  useAutoStartCopilotInScrollView(profileTour(me), scrollView);
 
   function select(next: number) {
     if (next !== index) setTabs({ index: next, visited: [...new Set([...visited, next])] });
@@ -86,9 +82,11 @@ export function HeaderAndTabs({
               key="header"
               onLayout={({ nativeEvent: { layout } }) => void (place.current.barTop = layout.height)}
             >
-              {header}
+              {children}
             </View>,
-            <View key="bar">{renderBar(index, select)}</View>,
+            <View key="bar">
+              <ProfileTabBar index={index} onSelect={select} me={me} />
+            </View>,
             <SwipeArea key="pages" onSwipe={(step) => hosts[index + step] && select(index + step)}>
               {visited.map((tab) => (
                 <View

@@ -1,15 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { UserRewardNotification } from '../../social/banners';
-import { useAutoStartCopilotInScrollView } from '../../tours/useCopilot';
 import { ActionRow } from './ActionRow';
-import { HeaderAndTabs, type ProfileScrollView } from './HeaderAndTabs';
+import { HeaderAndTabs } from './HeaderAndTabs';
 import { profileActions, type ProfileUser } from './profileActions';
 import { ProfileInfo } from './ProfileInfo';
-import { ProfileTabBar, ProfileTabBarHeight } from './ProfileTabBar';
-import { profileTabs } from './profileTabs';
-import { profileTour } from './profileTour';
 
 interface Props {
   profile: ProfileUser;
@@ -21,24 +16,11 @@ interface Props {
 export function Profile({ profile, pending, onRefresh }: Props) {
   const actions = profileActions(useNavigation(), profile);
   const me = profile.currentUser;
-  const [scrollView, setScrollView] = useState<ProfileScrollView | null>(null);
-  useAutoStartCopilotInScrollView(profileTour(me), scrollView);
-
   return (
-    <HeaderAndTabs
-      header={
-        <>
-          {me && !!profile.rewards?.length && <UserRewardNotification onPress={actions.onReward} />}
-          <ProfileInfo user={profile} actions={actions} />
-          <ActionRow user={profile} pending={pending} actions={actions} />
-        </>
-      }
-      barHeight={ProfileTabBarHeight}
-      renderBar={(index, select) => <ProfileTabBar index={index} onSelect={select} me={me} />}
-      pages={profileTabs.map(({ key, Page }) => (
-        <Page key={key} userId={profile.id} me={me} />
-      ))}
-      {...{ onRefresh, scrollView, setScrollView }}
-    />
+    <HeaderAndTabs userId={profile.id} me={me} onRefresh={onRefresh}>
+      {me && !!profile.rewards?.length && <UserRewardNotification onPress={actions.onReward} />}
+      <ProfileInfo user={profile} actions={actions} />
+      <ActionRow user={profile} pending={pending} actions={actions} />
+    </HeaderAndTabs>
   );
 }

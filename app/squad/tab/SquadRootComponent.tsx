@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { rootStore } from '../../core/rootStore';
 import { isOneOf, StoredValue, useStored } from '../../core/storage';
@@ -44,7 +44,6 @@ export const SquadRootComponent = observer(function SquadRootComponent({
   onCreateSquad,
   onCreateFantasySquad,
 }: Props) {
-  const { width } = useWindowDimensions();
   const userId = rootStore.auth.safeUid;
   const tour = SquadsCopilotScreen.getInstance();
   useAutoStartCopilot(tour);
@@ -64,9 +63,7 @@ export const SquadRootComponent = observer(function SquadRootComponent({
 
   return (
     <TabPages
-      lazy
       lazyPreloadDistance={1}
-      initialLayout={{ width }}
       navigationState={{ index: useStored(storedIndex), routes }}
       onIndexChange={storedIndex.set}
       renderTabBar={(bar) => (

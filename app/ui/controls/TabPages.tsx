@@ -1,24 +1,36 @@
-import { StyleSheet } from 'react-native';
+import { use } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 // oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
 import { type Route, TabView, type TabViewProps } from 'react-native-tab-view';
 
 import { Reachable } from '../../platform/views/Reachable';
+import { TourTargetsContext } from '../Step';
 import { topTabbarMargin } from './TopTabbar';
 
 /**
- * Pages side by side, under a `TopTabbar`. Left to itself the library would hide the keyboard whenever pages
- * are laid out, even while the user types on another screen.
+ * Pages side by side, under a `TopTabbar`, each built when it is first shown. Left to itself the library would hide
+ * the keyboard whenever pages are laid out, even while the user types on another screen.
  */
 export function TabPages<Page extends Route>({ renderScene, style, ...rest }: TabViewProps<Page>) {
   const { routes, index } = rest.navigationState;
+  const { width } = useWindowDimensions();
+  const tourTargets = use(TourTargetsContext);
   return (
     <TabView
+      lazy
+      initialLayout={{ width }}
       keyboardDismissMode="on-drag"
       animationEnabled={!useReducedMotion()}
-      renderScene={(scene) => (
-        <Reachable when={scene.route.key === routes[index]?.key}>{renderScene(scene)}</Reachable>
-      )}
+      renderScene={(scene) => {
+        const shown = scene.route.key === routes[index]?.key;
+        return (
+          // A tour must not point at a control of a page that lies beside the screen.
+          <TourTargetsContext value={shown ? tourTargets : undefined}>
+            <Reachable when={shown}>{renderScene(scene)}</Reachable>
+          </TourTargetsContext>
+        );
+      }}
       {...rest}
       style={[styles.pages, style]}
     />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useStorage } from '../../../core/storage';
 import { tr } from '../../../i18n/tr';
@@ -25,11 +25,8 @@ interface ChosenTab {
 }
 
 export function LibraryTabs<Tab extends { key: string; title: string }>(props: Props<Tab> & ChosenTab) {
-  const { width } = useWindowDimensions();
   return (
     <TabPages
-      lazy
-      initialLayout={{ width }}
       navigationState={{ index: props.index, routes: props.tabs }}
       onIndexChange={props.onIndexChange}
       renderTabBar={(bar) => (
