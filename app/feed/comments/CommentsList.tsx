@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
+import type { CommentList } from '../../api/generated/postFragments';
 import { tr } from '../../i18n/tr';
+import { commentsRequest } from '../../social/comments/commentTopics';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { useTextLinks } from '../../social/posts/useTextLinks';
-import { type EmptyStateParams, PagingListComponent, type PagingListHandle } from '../../ui';
+import { type EmptyStateParams, PagingListComponent, type PagingListHandle, usePagedQuery } from '../../ui';
 import { CommentsListItem } from './CommentsListItem';
 import type { CommentsSession } from './CommentsSession';
-import type { CommentRow } from './Threads';
-import { useRootComments } from './useRootComments';
+import { type CommentRow, mergeComments } from './Threads';
 
 const empty: EmptyStateParams = {
   title: tr('screens.comments.empty.title'),
@@ -18,6 +19,16 @@ const empty: EmptyStateParams = {
 
 const keyOf = (row: CommentRow) => row.comment.id;
 
+/**
+ * What the user has just written stands at the end of the list, but on the server behind all pages still to
+ * come. Counted, it would make the next page skip a comment.
+ */
+function nextOffset(roots: readonly CommentList[]): number {
+  let offset = roots.length;
+  while (roots[offset - 1]?.myPost) offset -= 1;
+  return offset;
+}
+
 interface Props {
   session: CommentsSession;
   header?: ReactElement;
@@ -26,7 +37,8 @@ interface Props {
 /** The root comments of a topic, each followed by its replies. */
 export const CommentsList = observer(function CommentsList({ session, header }: Props) {
   const { threads } = session;
-  const roots = useRootComments(session.topic);
+  const { query, variables } = commentsRequest(session.topic);
+  const roots = usePagedQuery(query, { variables, path: 'comments', merge: mergeComments, nextOffset });
   const links = useTextLinks();
   const list = useRef<PagingListHandle>(null);
   const answered = !roots.pending && !roots.error;

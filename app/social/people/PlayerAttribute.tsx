@@ -3,8 +3,8 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 
 import { space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable, TouchArea } from '../../ui';
-import { type Copilot, type CopilotContext, Step } from '../../ui/Step';
+import { type GlyphName, Icon, Picture, type PictureSource, Text, TouchArea } from '../../ui';
+import { type CopilotContext, Step, TouchableOpacityStep, ViewStep } from '../../ui/Step';
 
 export interface PlayerAttributeProps {
   title: string;
@@ -23,15 +23,7 @@ export interface PlayerAttributeProps {
 }
 
 /** One labelled fact of a user or a player: "CLUB" above a badge and a name. */
-export function PlayerAttribute({ context, ...tile }: PlayerAttributeProps) {
-  return (
-    <Step context={context}>
-      <Tile {...tile} />
-    </Step>
-  );
-}
-
-function Tile({
+export function PlayerAttribute({
   title,
   text,
   iconName,
@@ -41,10 +33,10 @@ function Tile({
   centred,
   style = styles.tile,
   onPress,
-  copilot,
-}: PlayerAttributeProps & { copilot?: Copilot }) {
+  context,
+}: PlayerAttributeProps) {
   const color = useTheme()[dynamicMode ? 'text-basic-color' : 'text-control-color'];
-  const Frame = onPress ? Touchable : View;
+  const Frame = onPress ? TouchableOpacityStep : ViewStep;
 
   function picture() {
     if (iconName) return <Icon name={iconName} width={side} height={side} fill={color} style={styles.gap} />;
@@ -56,18 +48,24 @@ function Tile({
   }
 
   return (
-    <Frame {...copilot} {...(onPress && { onPress })} style={[style, centred && styles.centred]}>
-      {onPress && <TouchArea />}
-      <Text category="c1" numberOfLines={2} style={[styles.title, centred && styles.centredTitle, { color }]}>
-        {title.toUpperCase()}
-      </Text>
-      <View style={styles.value}>
-        {picture()}
-        <Text category="s2" numberOfLines={2} style={[styles.text, { color }]}>
-          {text}
+    <Step context={context}>
+      <Frame {...(onPress && { onPress })} style={[style, centred && styles.centred]}>
+        {onPress && <TouchArea />}
+        <Text
+          category="c1"
+          numberOfLines={2}
+          style={[styles.title, centred && styles.centredTitle, { color }]}
+        >
+          {title.toUpperCase()}
         </Text>
-      </View>
-    </Frame>
+        <View style={styles.value}>
+          {picture()}
+          <Text category="s2" numberOfLines={2} style={[styles.text, { color }]}>
+            {text}
+          </Text>
+        </View>
+      </Frame>
+    </Step>
   );
 }
 

@@ -5,9 +5,8 @@ import { touchTarget } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon, type IconRenderer } from '../icons/Icon';
 import { NewBadge } from '../icons/pictureIcons';
-import { type Copilot, type CopilotContext, Step } from '../Step';
+import { type CopilotContext, Step, TouchableOpacityStep } from '../Step';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 
 const iconSize = 28;
 const pressesWhileNew = 3;
@@ -35,22 +34,8 @@ interface MenuButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function MenuButton(props: MenuButtonProps) {
-  return (
-    <Step context={props.item.context}>
-      <Face {...props} />
-    </Step>
-  );
-}
-
-function Face({
-  item,
-  tintColor,
-  accessibilityLabel,
-  style,
-  copilot,
-}: MenuButtonProps & { copilot?: Copilot }) {
-  const { title, icon, customIcon, open, newKey, textTransform = 'capitalize' } = item;
+export function MenuButton({ item, tintColor, accessibilityLabel, style }: MenuButtonProps) {
+  const { title, icon, customIcon, open, newKey, textTransform = 'capitalize', context } = item;
   const themeColor = useTheme()[open ? 'text-primary-color' : 'background-alternative-color-1'];
   const [presses, setPresses] = useStorage(newKey ?? '', 0);
   const color = tintColor ?? themeColor;
@@ -62,21 +47,22 @@ function Face({
   }
 
   return (
-    <Touchable
-      {...copilot}
-      aria-label={accessibilityLabel ?? title}
-      aria-expanded={open}
-      onPress={onPress}
-      style={[styles.button, style]}
-    >
-      {customIcon ? customIcon(iconStyle) : icon && <Icon name={icon} {...iconStyle} />}
-      {!!title && (
-        <Text category="c2" numberOfLines={1} style={[styles.title, { color, textTransform }]}>
-          {title}
-        </Text>
-      )}
-      {!!newKey && presses < pressesWhileNew && NewBadge(styles.badge)}
-    </Touchable>
+    <Step context={context}>
+      <TouchableOpacityStep
+        aria-label={accessibilityLabel ?? title}
+        aria-expanded={open}
+        onPress={onPress}
+        style={[styles.button, style]}
+      >
+        {customIcon ? customIcon(iconStyle) : icon && <Icon name={icon} {...iconStyle} />}
+        {!!title && (
+          <Text category="c2" numberOfLines={1} style={[styles.title, { color, textTransform }]}>
+            {title}
+          </Text>
+        )}
+        {!!newKey && presses < pressesWhileNew && NewBadge(styles.badge)}
+      </TouchableOpacityStep>
+    </Step>
   );
 }
 

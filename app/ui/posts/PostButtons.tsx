@@ -18,7 +18,7 @@ import {
 } from '../icons/glyphIcons';
 import type { IconRenderer } from '../icons/Icon';
 import { ShareIconOutline } from '../icons/pictureIcons';
-import { type Copilot, type CopilotContext, Step } from '../Step';
+import { type CopilotContext, Step, TouchableOpacityStep } from '../Step';
 import {
   FeedActivityBarIcon_SIZE,
   FeedActivityBarPlayerTinyIcon_GAP,
@@ -158,31 +158,27 @@ export const PlayerPostsButton = (props: IconButtonProps & CountButtonProps) => 
 
 type DrawnButtonProps = IconButtonProps & Partial<CountButtonProps> & { icon: IconRenderer; label: string };
 
-function IconButton({ context, ...rest }: DrawnButtonProps) {
-  const button = <PlainIconButton {...rest} />;
-  return context ? <Step context={context}>{button}</Step> : button;
-}
-
-function PlainIconButton(props: DrawnButtonProps & { copilot?: Copilot }) {
-  const { icon, label, count, style, onPress, copilot } = props;
+function IconButton(props: DrawnButtonProps) {
+  const { icon, label, count, context, style, onPress } = props;
   const quiet = useTheme()['color-primary-100'];
   const color = props.tintColor ?? quiet;
   const variant = variantOf(props);
   return (
-    <Touchable
-      {...copilot}
-      aria-label={label}
-      onPress={onPress}
-      style={[styles.row, count === undefined && styles.bareIcon, style]}
-    >
-      <TouchArea />
-      {icon({ ...variant.icon, tintColor: color })}
-      {count !== undefined && (
-        <Text category="c2" style={[variant.comments, { color }]}>
-          {variant.write(count)}
-        </Text>
-      )}
-    </Touchable>
+    <Step context={context}>
+      <TouchableOpacityStep
+        aria-label={label}
+        onPress={onPress}
+        style={[styles.row, count === undefined && styles.bareIcon, style]}
+      >
+        <TouchArea />
+        {icon({ ...variant.icon, tintColor: color })}
+        {count !== undefined && (
+          <Text category="c2" style={[variant.comments, { color }]}>
+            {variant.write(count)}
+          </Text>
+        )}
+      </TouchableOpacityStep>
+    </Step>
   );
 }
 

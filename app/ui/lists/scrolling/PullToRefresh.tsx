@@ -1,10 +1,12 @@
+import { useEffect, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { logCatch } from '../../../core/errors/logError';
 import { makeStyles } from '../../../core/theme/ThemeContext';
+import { wait } from '../../../core/timers';
 import { PullArea, type PullAreaProps } from '../../../platform/scrolling/PullArea';
 import { BallActivityIndicator } from '../../placeholders/BallActivityIndicator';
-import { useRefreshBand } from './useRefreshBand';
 
 export interface Refreshing {
   refreshHeight?: number;
@@ -17,6 +19,9 @@ export interface Refreshing {
 
 type Props = Refreshing & Pick<PullAreaProps, 'children'> & Pick<ViewProps, 'style' | 'onLayout'>;
 
+/** A band that shuts the moment it is let go looks like a pull that did nothing. */
+const leastOpenMs = 500;
+
 /** A band to pull open above something that scrolls. */
 export function PullToRefresh({
   refreshHeight = 100,
@@ -28,8 +33,23 @@ export function PullToRefresh({
   children,
 }: Props) {
   const styles = useStyles();
-  const { distance, refreshing, release } = useRefreshBand(refreshHeight, loading, onRefresh);
+  /** How far the band is open. */
+  const distance = useSharedValue(0);
   const pulledDown = useAnimatedStyle(() => ({ transform: [{ translateY: distance.get() }] }));
+  const [phase, setPhase] = useState<'closed' | 'asking' | 'answered'>('closed');
+  if (phase === 'answered' && !loading) setPhase('closed');
+  const refreshing = phase !== 'closed';
+
+  useEffect(() => {
+    if (!refreshing) distance.set(withTiming(0));
+  }, [refreshing, distance]);
+
+  async function release(pulled: number) {
+    if (pulled < refreshHeight) return distance.set(withTiming(0));
+    setPhase('asking');
+    await Promise.all([Promise.resolve().then(onRefresh).catch(logCatch('onRefresh')), wait(leastOpenMs)]);
+    setPhase('answered');
+  }
 
   return (
     <View style={[styles.area, style]} onLayout={onLayout}>
