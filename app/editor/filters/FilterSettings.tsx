@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -41,19 +40,19 @@ function openPanel({ color }: PictureFilter, onChange: Props['onChange']) {
   return { change, colors };
 }
 
-export const FilterSettings = observer(function FilterSettings({ filter, preview, area, onChange }: Props) {
+export function FilterSettings({ filter, preview, area, onChange }: Props) {
   const styles = useStyles();
   const [{ change, colors }] = useState(() => openPanel(filter, onChange));
   return (
     <>
-      {colors?.showPicker && <Eyedropper colors={colors} containerRef={preview} area={area} />}
+      {colors && <Eyedropper colors={colors} containerRef={preview} area={area} />}
       <View testID="filter-settings" style={styles.strip}>
         {filter.amount && <FilterSlider range={filter.amount} onAmount={(amount) => change({ amount })} />}
         {colors && <ColorSelector store={colors} small />}
       </View>
     </>
   );
-});
+}
 
 function FilterSlider({ range, onAmount }: { range: AmountRange; onAmount(amount: number): void }) {
   const styles = useStyles();

@@ -11,16 +11,11 @@ import { assetGroupIds } from '../../game/tables';
 type Screen = Navigation & Focusable;
 
 /** Opens the template store. */
-export function pickTemplate(
-  screen: Screen,
-  onPicked: (template: TemplateList) => void,
-  onLeft?: () => void,
-): void {
+export function pickTemplate(screen: Screen, onPicked: (template: TemplateList) => void): void {
   openPicker(screen, {
     open: () => navigate(screen, EditorNavigatorNodes.TemplateStore),
     pop: rootStore.navigation.popTemplate,
     onPicked,
-    onLeft,
   });
 }
 
@@ -37,29 +32,21 @@ export function pickAsset(
   screen: Screen,
   group: RouteParams['assetsGroup'],
   onPicked: (asset: Asset) => void,
-  onLeft?: () => void,
 ): void {
   openPicker(screen, {
     open: () => navigate(screen, EditorNavigatorNodes.AssetsGroup, group),
     pop: rootStore.navigation.popAsset,
     onPicked,
-    onLeft,
   });
 }
 
 const designPicker =
   (store: 'rarityStore' | 'userCardsRarityStore') =>
-  (
-    screen: Screen,
-    player: CardPlayer,
-    onPicked: (version: PlayerVersionDetails) => void,
-    onLeft?: () => void,
-  ): void =>
+  (screen: Screen, player: CardPlayer, onPicked: (version: PlayerVersionDetails) => void): void =>
     openPicker(screen, {
       open: () => navigate(screen, store, { player }),
       pop: rootStore.navigation.popPlayerVersion,
       onPicked,
-      onLeft,
     });
 
 /** Lets the user choose a design of the card's season, or make one. */

@@ -1,12 +1,12 @@
 import { Group } from '@shopify/react-native-skia';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { StillDrawing } from '../../platform/drawing/StillDrawing';
 import { dropSecondTap } from '../../platform/taps/taps';
-import { type GlyphName, Icon, Picture, Touchable } from '../../ui';
+import { Icon, Picture, Touchable } from '../../ui';
 import { lookOf } from '../canvas/drawing/layerLook';
 import type { EditorHost } from '../EditorHost';
 import type { EditorMode } from '../EditorMode';
@@ -44,28 +44,11 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
           {Tile ? <Tile record={layer.record} /> : <DrawnTile layer={layer} />}
         </View>
       </Touchable>
+      <Corner action="up" onPress={() => document.upLayer(layer)} />
+      <Corner action="down" onPress={() => document.downLayer(layer)} />
+      <Corner action="copy" onPress={() => document.duplicate(layer)} />
       <Corner
-        at={corners.up}
-        icon="arrow-upward-outline"
-        label={tr('screens.contentCreator.layers.up')}
-        onPress={() => document.upLayer(layer)}
-      />
-      <Corner
-        at={corners.down}
-        icon="arrow-downward-outline"
-        label={tr('screens.contentCreator.layers.down')}
-        onPress={() => document.downLayer(layer)}
-      />
-      <Corner
-        at={corners.copy}
-        icon="copy-outline"
-        label={tr('screens.contentCreator.layers.copy')}
-        onPress={() => document.duplicate(layer)}
-      />
-      <Corner
-        at={corners.delete}
-        icon="trash-2-outline"
-        label={tr('screens.contentCreator.layers.delete')}
+        action="delete"
         onPress={() => {
           // The next tile moves up, and nothing brings a deleted layer back.
           dropSecondTap();
@@ -91,25 +74,23 @@ const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {
   );
 });
 
-const corners = StyleSheet.create({
-  up: { top: 0, left: 0 },
-  down: { bottom: 0, left: 0 },
-  copy: { top: 0, right: 0 },
-  delete: { bottom: 0, right: 0 },
-});
+const corners = {
+  up: { icon: 'arrow-upward-outline', place: { top: 0, left: 0 } },
+  down: { icon: 'arrow-downward-outline', place: { bottom: 0, left: 0 } },
+  copy: { icon: 'copy-outline', place: { top: 0, right: 0 } },
+  delete: { icon: 'trash-2-outline', place: { bottom: 0, right: 0 } },
+} as const;
 
-interface CornerProps {
-  at: object;
-  icon: GlyphName;
-  label: string;
-  onPress(): void;
-}
-
-function Corner({ at, icon, label, onPress }: CornerProps) {
+function Corner({ action, onPress }: { action: keyof typeof corners; onPress(): void }) {
   const styles = useStyles();
   const tintColor = useTheme()['text-control-color'];
+  const { icon, place } = corners[action];
   return (
-    <Touchable aria-label={label} style={[styles.corner, at]} onPress={onPress}>
+    <Touchable
+      aria-label={tr(`screens.contentCreator.layers.${action}`)}
+      style={[styles.corner, place]}
+      onPress={onPress}
+    >
       <View style={styles.dot}>
         <Icon name={icon} width={12} height={12} tintColor={tintColor} />
       </View>

@@ -1,10 +1,12 @@
+import { observer } from 'mobx-react-lite';
+
 import type { Size } from '../../../core/geometry';
 import type { CapturedView } from '../../../platform/media/captureParts';
 import { colorItemFromColor, type ColorStore } from './ColorStore';
 import { PickerCircle } from './PickerCircle';
 
-/** The eyedropper of a row of colours: what it picks is the row's choice, and then it goes. */
-export function Eyedropper({
+/** The eyedropper of a row of colours, while it is out: what it picks is the row's choice, and then it goes. */
+export const Eyedropper = observer(function Eyedropper({
   colors,
   ...view
 }: {
@@ -13,13 +15,15 @@ export function Eyedropper({
   area: Size;
 }) {
   return (
-    <PickerCircle
-      {...view}
-      onSelected={(color) => {
-        colors.onChange(colorItemFromColor(color));
-        colors.togglePicker();
-      }}
-      onFailed={() => colors.togglePicker()}
-    />
+    colors.showPicker && (
+      <PickerCircle
+        {...view}
+        onSelected={(color) => {
+          colors.onChange(colorItemFromColor(color));
+          colors.togglePicker();
+        }}
+        onFailed={() => colors.togglePicker()}
+      />
+    )
   );
-}
+});

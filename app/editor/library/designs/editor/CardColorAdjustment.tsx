@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,8 +7,8 @@ import { RegularCard } from '../../../../cards/RegularCard';
 import { useLatest } from '../../../../core/useLatest';
 import { CardStage } from '../../../fitting/CardStage';
 import { ColorSelector } from '../../../menus/colors/ColorSelector';
-import { colorItemFromColor, colorRow, type ColorStore } from '../../../menus/colors/ColorStore';
-import { PickerCircle } from '../../../menus/colors/PickerCircle';
+import { colorRow, type ColorStore } from '../../../menus/colors/ColorStore';
+import { Eyedropper } from '../../../menus/colors/Eyedropper';
 
 interface CardColorAdjustmentProps {
   title: string;
@@ -17,11 +16,7 @@ interface CardColorAdjustmentProps {
   onChange(color: string): void;
 }
 
-export const CardColorAdjustment = observer(function CardColorAdjustment({
-  title,
-  player,
-  onChange,
-}: CardColorAdjustmentProps) {
+export function CardColorAdjustment({ title, player, onChange }: CardColorAdjustmentProps) {
   const preview = useRef<ComponentRef<typeof View>>(null);
   const change = useLatest(onChange);
   const [colors] = useState(() => {
@@ -35,8 +30,6 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
     row.refreshColors();
     return row;
   });
-  // Read here: the stage calls its children outside this observer.
-  const { showPicker } = colors;
 
   return (
     <>
@@ -46,23 +39,13 @@ export const CardColorAdjustment = observer(function CardColorAdjustment({
             <View ref={preview} testID="rarity-preview" collapsable={false} style={[card, styles.centred]}>
               <RegularCard player={player} {...card} hideAltPositions showFirstOwner />
             </View>
-            {showPicker && (
-              <PickerCircle
-                containerRef={preview}
-                area={card}
-                onSelected={(color) => {
-                  colors.onChange(colorItemFromColor(color));
-                  colors.togglePicker();
-                }}
-                onFailed={() => colors.togglePicker()}
-              />
-            )}
+            <Eyedropper colors={colors} containerRef={preview} area={card} />
           </View>
         )}
       </CardStage>
       <ColorSelector store={colors} small />
     </>
   );
-});
+}
 
 const styles = StyleSheet.create({ centred: { alignItems: 'center', justifyContent: 'center' } });
