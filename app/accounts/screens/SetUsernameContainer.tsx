@@ -11,7 +11,6 @@ import { PersonIconFill, ProgressButton, Text, ValidationInput } from '../../ui'
 import { SetUsernameService } from '../SetUsernameService';
 import { UsernameValidator } from '../validators';
 import { AuthPage } from './AuthPage';
-import { splitAtLinks } from './splitAtLinks';
 import { useAccountRequest } from './useAccountRequest';
 import { useAuthNavigation } from './useAuthNavigation';
 
@@ -73,15 +72,17 @@ export function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }
 
 function Agreement({ onTermsPress, onPrivacyPress }: AgreementProps) {
   const styles = useStyles();
-  const passages = splitAtLinks(tr('screens.signUp.agreeTerms'), [
-    { text: tr('screens.signUp.tos'), onPress: onTermsPress },
-    { text: tr('screens.signUp.privacyPolicy'), onPress: onPrivacyPress },
+  const links = new Map([
+    [tr('screens.signUp.tos'), onTermsPress],
+    [tr('screens.signUp.privacyPolicy'), onPrivacyPress],
   ]);
+  // In parentheses, so that the links stay among the passages.
+  const passages = tr('screens.signUp.agreeTerms').split(new RegExp(`(${[...links.keys()].join('|')})`));
   return (
     <Text category="p2" appearance="hint" style={styles.sentence}>
-      {passages.map(({ text, link }, index) =>
-        link ? (
-          <Text key={index} role="link" category="s2" style={styles.link} onPress={link.onPress}>
+      {passages.map((text) =>
+        links.has(text) ? (
+          <Text key={text} role="link" category="s2" style={styles.link} onPress={links.get(text)}>
             {text}
           </Text>
         ) : (

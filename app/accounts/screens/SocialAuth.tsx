@@ -33,14 +33,12 @@ export function SocialAuth({
   onApplePress,
   onGooglePress,
   onFacebookPress,
-}: SocialPresses & { hint?: string }) {
+}: SocialPresses & { hint: string }) {
   return (
     <View style={styles.block}>
-      {!!hint && (
-        <Text category="p2" status="control">
-          {hint}
-        </Text>
-      )}
+      <Text category="p2" status="control">
+        {hint}
+      </Text>
       <View style={styles.row}>
         {providerSignIn.supportsApple && <AppleIdAuthButton onPress={onApplePress} />}
         <SocialButton name="Google" icon={GoogleIconFill} onPress={onGooglePress} />
