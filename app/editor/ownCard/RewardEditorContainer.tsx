@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PlayerListFragment } from '../../api/documents/playerFragments';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
+import { pressesOf } from '../../cards/pressesOf';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
@@ -12,20 +13,18 @@ import { Card } from '../layers/card/Card';
 import { NameDialog } from '../layers/card/NameDialog';
 import { MenuBar } from '../menus/MenuBar';
 import { OwnCardStore } from './OwnCardStore';
-import { onEdit, paidElements } from './paidEdits';
+import { onEdit } from './paidEdits';
 
 const cardSize = { width: 214.66, height: 300 };
 
-const paidOptions = Object.keys(paidElements).map(Number) as CardOption[];
-
 // prettier-ignore
 const buttons = [
-  { option: CardOption.Image,    icon: 'image-outline',   title: 'screens.contentCreator.player.image' },
-  { option: CardOption.Version,  icon: 'shield-outline',  title: 'screens.contentCreator.player.rarity', newKey: 'rarityUserCardNewUpdate' },
-  { option: CardOption.Name,     icon: 'text-outline',    title: 'rewardEditor.name', newKey: 'nameUserCardNewUpdate' },
-  { option: CardOption.Nation,   icon: 'flag-outline',    title: 'screens.editor.nationTitle' },
-  { option: CardOption.Club,     icon: 'shield-outline',  title: 'screens.editor.clubTitle' },
-  { option: CardOption.Position, icon: 'shuffle-outline', title: 'screens.editor.positionTitle' },
+  { element: 'image',    option: CardOption.Image,    icon: 'image-outline',   title: 'screens.contentCreator.player.image' },
+  { element: 'version',  option: CardOption.Version,  icon: 'shield-outline',  title: 'screens.contentCreator.player.rarity', newKey: 'rarityUserCardNewUpdate' },
+  { element: 'name',     option: CardOption.Name,     icon: 'text-outline',    title: 'rewardEditor.name', newKey: 'nameUserCardNewUpdate' },
+  { element: 'nation',   option: CardOption.Nation,   icon: 'flag-outline',    title: 'screens.editor.nationTitle' },
+  { element: 'club',     option: CardOption.Club,     icon: 'shield-outline',  title: 'screens.editor.clubTitle' },
+  { element: 'position', option: CardOption.Position, icon: 'shuffle-outline', title: 'screens.editor.positionTitle' },
 ] as const;
 
 /** Where the owner of a card pays coins to change it. */
@@ -47,8 +46,12 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
   const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
   // The balance in the header asks the server.
   const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins;
-  const edit = (option: CardOption) =>
-    onEdit(option, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) });
+  const items = buttons.map(({ element, title, ...face }) => ({
+    ...face,
+    title: tr(title),
+    onPress: () =>
+      onEdit(element, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) }),
+  }));
 
   return (
     <>
@@ -57,16 +60,10 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
           {...cardSize}
           card={store.card}
           loading={store.loading}
-          onEditCard={Object.assign((option: CardOption) => edit(option), { only: paidOptions })}
+          onEditCard={pressesOf(Object.fromEntries(items.map(({ option, onPress }) => [option, onPress])))}
         />
       </View>
-      <MenuBar
-        items={buttons.map(({ option, title, ...face }) => ({
-          ...face,
-          title: tr(title),
-          onPress: () => edit(option),
-        }))}
-      />
+      <MenuBar items={items} />
       <NameDialog
         visible={!!naming}
         onClose={() => setNaming(undefined)}

@@ -4,7 +4,6 @@ import { chooseUserCardImage, showPickerFailure } from '../../core/media/picking
 import { pickFilter } from '../../core/navigation/pickFilter';
 import { remoteSettingDefaults } from '../../core/remoteSettings';
 import { rootStore } from '../../core/rootStore';
-import { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { hideThemedPicker } from '../../ui';
@@ -23,16 +22,7 @@ const priceSettings = {
 
 type Element = keyof typeof priceSettings;
 
-export const paidElements: Partial<Record<CardOption, Element>> = {
-  [CardOption.Image]: 'image',
-  [CardOption.Position]: 'position',
-  [CardOption.Nation]: 'nation',
-  [CardOption.Club]: 'club',
-  [CardOption.Name]: 'name',
-  [CardOption.Version]: 'version',
-};
-
-export interface OwnCardHost {
+interface OwnCardHost {
   store: OwnCardStore;
   navigation: Screen;
   /** Absent while they are unknown: the server then tells whether they are enough. */
@@ -95,10 +85,9 @@ function run(element: Element, price: number, host: OwnCardHost): void {
 }
 
 /** Names the price first. The user pays that one, even if the settings change while he chooses. */
-export function onEdit(option: CardOption, host: OwnCardHost): void {
+export function onEdit(element: Element, host: OwnCardHost): void {
   hideThemedPicker();
-  const element = paidElements[option];
-  if (!element || host.store.loading) return;
+  if (host.store.loading) return;
   if (element === 'version' && host.store.designPaid) return run(element, 0, host);
 
   const setting = priceSettings[element];
