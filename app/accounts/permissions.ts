@@ -26,7 +26,7 @@ const rightsByKind = {
 
 export type ActionKind = keyof typeof rightsByKind;
 
-export interface PermissionParams {
+interface PermissionParams {
   /** The author of what is being liked. */
   username?: string | null;
 }

@@ -11,7 +11,7 @@ const INVISIBLE = /[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
 const LONGEST_USERNAME = 64;
 
-export type Validator = (text: string) => boolean;
+type Validator = (text: string) => boolean;
 
 /** The server holds names to this rule too. */
 export const UsernameValidator: Validator = (text) =>

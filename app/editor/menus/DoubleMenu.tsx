@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
 
-export interface MenuTab {
+interface MenuTab {
   title: string;
   /** Built anew each time the tab is chosen. */
   component?: ReactNode;

@@ -1,6 +1,6 @@
 import { makeStore } from '../../core/stores/makeStore';
 
-export interface SliderSettings {
+interface SliderSettings {
   label: string;
   min: number;
   max: number;

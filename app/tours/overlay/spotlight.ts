@@ -47,7 +47,7 @@ export function glide(from: Box, goal: Box, elapsed: number): Box {
 
 export const tooltipWidth = (canvas: Size) => Math.min(widestTooltip, canvas.width - 2 * margin);
 
-export interface TooltipPlace {
+interface TooltipPlace {
   left: number;
   top: number;
   /** The edge that points at the target, and the point's distance from the tooltip's left. */

@@ -8,7 +8,7 @@ import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } fr
 
 export const tileRadius = 10;
 
-export interface TileLayout {
+interface TileLayout {
   columns: number;
   /** How much narrower the square is than its cell. */
   margin: number;

@@ -6,7 +6,7 @@ import type { AccessLevel } from '../access/accessLevels';
 type List = 'my' | 'community' | 'store';
 
 /** Where an item stands in the cache. */
-export interface CachedPlace {
+interface CachedPlace {
   cacheId: string;
   /** The server's names of the lists. */
   fields: Record<List | 'sharedUsers', string>;

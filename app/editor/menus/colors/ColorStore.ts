@@ -11,7 +11,7 @@ import { BundleImage, type ImageSource, serializableImage } from '../../model/im
 import { texturePictures } from '../../model/pictures';
 import { allColors } from './palette';
 
-export interface ColorChoice {
+interface ColorChoice {
   type: 'color';
   id: string;
   color: string;

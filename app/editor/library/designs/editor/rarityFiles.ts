@@ -20,7 +20,7 @@ export interface EditedDesign
   smallCard?: string;
 }
 
-export type FinishedDesign = EditedDesign & { name: string; access: AccessLevel };
+type FinishedDesign = EditedDesign & { name: string; access: AccessLevel };
 
 /** The pixels of the pictures that the user fits. */
 export function exportBox(season: string, tiny: boolean): Size {
