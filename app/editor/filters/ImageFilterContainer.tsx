@@ -71,24 +71,9 @@ const LayerActions = observer(function LayerActions({
 }) {
   return (
     <View style={styles.row}>
-      <HeaderButton
-        icon="repeat-outline"
-        accessibilityLabel={tr('screens.contentCreator.filters.reset')}
-        disabled={!session.hasLayers}
-        onPress={() => session.reset()}
-      />
-      <HeaderButton
-        icon="copy-outline"
-        accessibilityLabel={tr('screens.contentCreator.filters.applyLayer')}
-        disabled={!session.pending}
-        onPress={() => session.applyLayer()}
-      />
-      <HeaderButton
-        icon="download-outline"
-        accessibilityLabel={tr('screens.editor.imageOptions')}
-        disabled={!session.pending}
-        onPress={onDownload}
-      />
+      <HeaderButton icon="repeat-outline" disabled={!session.hasLayers} onPress={() => session.reset()} />
+      <HeaderButton icon="copy-outline" disabled={!session.pending} onPress={() => session.applyLayer()} />
+      <HeaderButton icon="download-outline" disabled={!session.pending} onPress={onDownload} />
     </View>
   );
 });

@@ -7,7 +7,6 @@ import { useHandBack } from '../../core/navigation/useHandBack';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { useLatest } from '../../core/useLatest';
-import { tr } from '../../i18n/tr';
 import { HeaderButton } from '../screen/HeaderButton';
 
 interface ToolScreenProps {
@@ -27,17 +26,8 @@ export function ToolScreen({ onDone, children }: ToolScreenProps) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => (
-        <HeaderButton icon="close" accessibilityLabel={tr('common.close')} onPress={() => leave(() => {})} />
-      ),
-      headerRight: () => (
-        <HeaderButton
-          icon="checkmark-outline"
-          accessibilityLabel={tr('common.done')}
-          disabled={disabled}
-          onPress={done}
-        />
-      ),
+      headerLeft: () => <HeaderButton icon="close" onPress={() => leave(() => {})} />,
+      headerRight: () => <HeaderButton icon="checkmark-outline" disabled={disabled} onPress={done} />,
     });
   }, [navigation, leave, done, disabled]);
 

@@ -1,8 +1,21 @@
 import { View } from 'react-native';
 
-import { type Copilot, glyph, type GlyphName, TopBarAction, TopBarText } from '../../ui';
+import { tr } from '../../i18n/tr';
+import { type Copilot, glyph, TopBarAction, TopBarText } from '../../ui';
 
-type HeaderButtonProps = ({ text: string } | { icon: GlyphName; accessibilityLabel: string }) & {
+/** What a screen reader calls a button with this icon. */
+const labels = {
+  close: tr('common.close'),
+  'checkmark-outline': tr('common.done'),
+  'corner-up-left-outline': tr('screens.contentCreator.undo'),
+  'corner-up-right-outline': tr('screens.contentCreator.redo'),
+  'layers-outline': tr('screens.contentCreator.layers.title'),
+  'download-outline': tr('screens.editor.imageOptions'),
+  'repeat-outline': tr('screens.contentCreator.filters.reset'),
+  'copy-outline': tr('screens.contentCreator.filters.applyLayer'),
+};
+
+type HeaderButtonProps = ({ text: string } | { icon: keyof typeof labels; accessibilityLabel?: string }) & {
   onPress: () => void;
   disabled?: boolean;
   tintColor?: string;
@@ -18,7 +31,12 @@ export function HeaderButton({ copilot, onPress, disabled, tintColor, ...face }:
           {face.text}
         </TopBarText>
       ) : (
-        <TopBarAction {...face} icon={glyph(face.icon)} tintColor={tintColor} {...press} />
+        <TopBarAction
+          icon={glyph(face.icon)}
+          accessibilityLabel={face.accessibilityLabel ?? labels[face.icon]}
+          tintColor={tintColor}
+          {...press}
+        />
       )}
     </View>
   );

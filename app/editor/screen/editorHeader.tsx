@@ -35,7 +35,6 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
           <Step context={tour().getContext('HistoryBackButton')}>
             <HeaderButton
               icon="corner-up-left-outline"
-              accessibilityLabel={tr('screens.contentCreator.undo')}
               disabled={busy || !history.canBack}
               onPress={() => history.back()}
             />
@@ -43,7 +42,6 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
           <Step context={tour().getContext('HistoryForwardButton')}>
             <HeaderButton
               icon="corner-up-right-outline"
-              accessibilityLabel={tr('screens.contentCreator.redo')}
               disabled={busy || !history.canForward}
               onPress={() => history.forward()}
             />
@@ -51,20 +49,11 @@ export const EditorHeaderTitle = observer(function EditorHeaderTitle({
         </>
       ) : (
         <Step context={tour().getContext('LayersButton')} disabled={!document.showLayersCopilot}>
-          <HeaderButton
-            icon="layers-outline"
-            accessibilityLabel={tr('screens.contentCreator.layers.title')}
-            onPress={session.layerList.toggle}
-          />
+          <HeaderButton icon="layers-outline" onPress={session.layerList.toggle} />
         </Step>
       )}
       <Step context={tour().getContext('SaveButton')}>
-        <HeaderButton
-          icon="download-outline"
-          accessibilityLabel={tr('screens.editor.imageOptions')}
-          disabled={busy}
-          onPress={onDownload}
-        />
+        <HeaderButton icon="download-outline" disabled={busy} onPress={onDownload} />
       </Step>
     </View>
   );

@@ -17,20 +17,9 @@ export const CardEditorTitle = observer(function CardEditorTitle({
   return (
     <View style={styles.row}>
       {!document?.active && (
-        <HeaderButton
-          icon="download-outline"
-          accessibilityLabel={tr('screens.editor.imageOptions')}
-          disabled={session.busy}
-          onPress={onDownload}
-        />
+        <HeaderButton icon="download-outline" disabled={session.busy} onPress={onDownload} />
       )}
-      {!document?.canPost && (
-        <HeaderButton
-          icon="layers-outline"
-          accessibilityLabel={tr('screens.contentCreator.layers.title')}
-          onPress={session.layerList.toggle}
-        />
-      )}
+      {!document?.canPost && <HeaderButton icon="layers-outline" onPress={session.layerList.toggle} />}
     </View>
   );
 });

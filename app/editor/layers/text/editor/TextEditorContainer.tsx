@@ -7,7 +7,6 @@ import { rootStore } from '../../../../core/rootStore';
 import { checkProfanity } from '../../../../core/text/profanity';
 import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
-import { tr } from '../../../../i18n/tr';
 import { appInfo } from '../../../../platform/device/appInfo';
 import { deserializeFont } from '../../../model/fonts/FontItem';
 import { useBegunWork } from '../../../screen/begunWork';
@@ -38,22 +37,8 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      headerLeft: () => (
-        <HeaderButton
-          icon="close"
-          accessibilityLabel={tr('common.close')}
-          tintColor="white"
-          onPress={onClose}
-        />
-      ),
-      headerRight: () => (
-        <HeaderButton
-          icon="checkmark-outline"
-          accessibilityLabel={tr('common.done')}
-          tintColor="white"
-          onPress={onDone}
-        />
-      ),
+      headerLeft: () => <HeaderButton icon="close" tintColor="white" onPress={onClose} />,
+      headerRight: () => <HeaderButton icon="checkmark-outline" tintColor="white" onPress={onDone} />,
     });
   }, [navigation, onClose, onDone]);
 
