@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { regularCardImageSource } from '../../app/cards/cardSources';
 import { space } from '../../app/core/theme/metrics';
-import { threeColumns, Tile } from '../../app/editor/library/lists/Tile';
+import { Tile } from '../../app/editor/library/lists/Tile';
 import type { Template } from '../../app/editor/library/templates/templateShelf';
 import { TemplateTile } from '../../app/editor/library/templates/TemplateTile';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
@@ -69,7 +69,7 @@ function Tiles() {
         {designs.map((design) => (
           <Tile
             key={design.id}
-            layout={threeColumns}
+            columns={3}
             name={design.name}
             source={regularCardImageSource(design, true)}
             onPress={() => log('onPress')(design.name)}
@@ -81,7 +81,7 @@ function Tiles() {
           <Tile
             key={asset.name}
             {...asset}
-            layout={threeColumns}
+            columns={3}
             placeholder="image-outline"
             onPress={() => log('onPress')(asset.name)}
           />

@@ -5,7 +5,7 @@ import type { Asset } from '../../../core/stores/NavigationStore';
 import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { PickGrid } from '../lists/PickGrid';
 import { allPicksFirst, loadedPicksFirst, recentPicks } from '../lists/recentPicks';
-import { threeColumns, Tile } from '../lists/Tile';
+import { Tile } from '../lists/Tile';
 
 interface Props {
   groupId: string;
@@ -16,7 +16,7 @@ interface Props {
 
 const renderTile = (asset: Asset, onPress: Props['onPress']) => (
   <Tile
-    layout={threeColumns}
+    columns={3}
     name={asset.title}
     source={{ uri: asset.thumbImagePath }}
     placeholder="flag-outline"
@@ -34,7 +34,7 @@ export function AssetsList({ groupId, custom, search, onPress }: Props) {
   return (
     <PickGrid
       list={list}
-      columns={threeColumns.columns}
+      columns={3}
       picks={picks}
       order={search ? loadedPicksFirst : allPicksFirst}
       renderTile={renderTile}

@@ -8,7 +8,7 @@ import { makePagingVariables, usePagedQuery } from '../../../ui';
 import { isAuthor } from '../access/pickRules';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
-import { threeColumns, Tile } from '../lists/Tile';
+import { Tile } from '../lists/Tile';
 import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
 import { designShelf, type UserDesign } from './designShelf';
 import type { Design, DesignTab } from './designTabs';
@@ -36,15 +36,7 @@ export function RarityGrid({
     ),
     [onSettingsPress],
   );
-  return (
-    <PickGrid
-      list={list}
-      columns={threeColumns.columns}
-      picks={picks}
-      renderTile={renderTile}
-      onPress={onPress}
-    />
-  );
+  return <PickGrid list={list} columns={3} picks={picks} renderTile={renderTile} onPress={onPress} />;
 }
 
 const DesignTile = memo(function DesignTile({
@@ -55,7 +47,7 @@ const DesignTile = memo(function DesignTile({
   const styles = useStyles();
   return (
     <Tile
-      layout={threeColumns}
+      columns={3}
       name={design.name}
       source={regularCardImageSource(design, true)}
       onPress={() => onPress(design)}

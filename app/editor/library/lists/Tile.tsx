@@ -8,17 +8,11 @@ import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } fr
 
 export const tileRadius = 10;
 
-interface TileLayout {
-  columns: number;
-  /** How much narrower the square is than its cell. */
-  margin: number;
-}
-
-export const twoColumns: TileLayout = { columns: 2, margin: 10 };
-export const threeColumns: TileLayout = { columns: 3, margin: 20 };
+/** How much narrower the square is than its cell, by the number of columns. */
+const margins = { 2: 10, 3: 20 };
 
 interface Props {
-  layout: TileLayout;
+  columns: keyof typeof margins;
   name: string;
   source: PictureSource;
   /** Stands in the square until the picture has loaded. */
@@ -29,10 +23,10 @@ interface Props {
 }
 
 /** A picture in a square, with its name below. */
-export function Tile({ layout, name, source, placeholder, onPress, children }: Props) {
+export function Tile({ columns, name, source, placeholder, onPress, children }: Props) {
   const theme = useTheme();
   const styles = useStyles();
-  const side = Math.floor(useWindowDimensions().width / layout.columns) - layout.margin;
+  const side = Math.floor(useWindowDimensions().width / columns) - margins[columns];
   const square = { width: side, height: side };
   // By name, since a recycled tile gets another picture.
   const [loaded, setLoaded] = useState<string | number>();

@@ -17,7 +17,6 @@ import { useHeaderSearch } from '../lists/InputBar';
 import { RememberedTabs, tabTitles } from '../lists/LibraryTabs';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
-import { twoColumns } from '../lists/Tile';
 import { type Template, templateShelf } from './templateShelf';
 import { TemplateTile } from './TemplateTile';
 
@@ -79,13 +78,5 @@ function TemplateGrid({ tab: { query, picks }, search, onPress, onSettingsPress 
     ),
     [onSettingsPress],
   );
-  return (
-    <PickGrid
-      list={list}
-      columns={twoColumns.columns}
-      picks={picks}
-      renderTile={renderTile}
-      onPress={onPress}
-    />
-  );
+  return <PickGrid list={list} columns={2} picks={picks} renderTile={renderTile} onPress={onPress} />;
 }

@@ -5,7 +5,7 @@ import { rootStore } from '../../../core/rootStore';
 import { space, touchTarget } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { isAuthor } from '../access/pickRules';
-import { Tile, twoColumns } from '../lists/Tile';
+import { Tile } from '../lists/Tile';
 import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
 import { type Template, templateShelf } from './templateShelf';
 
@@ -18,12 +18,7 @@ interface Props {
 export const TemplateTile = memo(function TemplateTile({ template, onPress, onSettingsPress }: Props) {
   const white = useTheme()['text-control-color'];
   return (
-    <Tile
-      layout={twoColumns}
-      name={template.name}
-      source={{ uri: template.url }}
-      onPress={() => onPress(template)}
-    >
+    <Tile columns={2} name={template.name} source={{ uri: template.url }} onPress={() => onPress(template)}>
       <CreatorBar author={template.author} style={styles.strip}>
         {isAuthor(template, rootStore.auth.uid) && (
           <SettingsBar tintColor={white} onPress={() => onSettingsPress(template)} style={styles.settings} />
