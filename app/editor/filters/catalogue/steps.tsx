@@ -32,14 +32,14 @@ export type Step = (under: ReactNode, stage: Stage) => ReactNode;
 type BlendMode = GroupProps['blendMode'];
 
 /** One matrix after the other. All comes out opaque: the outline is cut once, after the last step. */
-export const opaqueColors = (matrices: Matrix[], first?: ReactNode) =>
+export const opaqueColors = (matrices: Matrix[]) =>
   matrices.reduce<ReactNode>(
     (before, matrix) => (
       <ColorMatrix matrix={[...matrix.flatMap(([r, g, b, added = 0]) => [r, g, b, 0, added]), 0, 0, 0, 0, 1]}>
         {before}
       </ColorMatrix>
     ),
-    first,
+    undefined,
   );
 
 const layer = (content: ReactNode, filter?: ReactNode, blendMode?: BlendMode) => (
