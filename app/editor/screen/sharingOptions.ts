@@ -10,21 +10,13 @@ export function sharingOptions(
   onSavePNG: Action,
   onSaveTemplate?: Action,
 ): SheetOption[] {
-  const rows: SheetOption[] = [
-    { title: tr('screens.contentCreator.sharing.share'), icon: ShareIconOutline, onPress: onShare },
-    { title: tr('screens.contentCreator.sharing.saveJPG'), icon: glyph('image-outline'), onPress: onSaveJPG },
-    {
-      title: tr('screens.contentCreator.sharing.savePNG'),
-      icon: glyph('layout-outline'),
-      onPress: onSavePNG,
-    },
-  ];
-  if (onSaveTemplate) {
-    rows.push({
-      title: tr('screens.contentCreator.sharing.saveTemplate'),
-      icon: glyph('layers-outline'),
-      onPress: onSaveTemplate,
-    });
-  }
-  return rows;
+  const rows = [
+    ['share', ShareIconOutline, onShare],
+    ['saveJPG', glyph('image-outline'), onSaveJPG],
+    ['savePNG', glyph('layout-outline'), onSavePNG],
+    ['saveTemplate', glyph('layers-outline'), onSaveTemplate],
+  ] as const;
+  return rows.flatMap(([name, icon, onPress]) =>
+    onPress ? { title: tr(`screens.contentCreator.sharing.${name}`), icon, onPress } : [],
+  );
 }
