@@ -15,28 +15,22 @@ const labels = {
   'copy-outline': tr('screens.contentCreator.filters.applyLayer'),
 };
 
-type HeaderButtonProps = ({ text: string } | { icon: keyof typeof labels; accessibilityLabel?: string }) & {
+type Face = { text: string } | { icon: keyof typeof labels; accessibilityLabel?: string; tintColor?: string };
+
+type HeaderButtonProps = Face & {
   onPress: () => void;
   disabled?: boolean;
-  tintColor?: string;
   copilot?: Copilot;
 };
 
-export function HeaderButton({ copilot, onPress, disabled, tintColor, ...face }: HeaderButtonProps) {
+export function HeaderButton({ copilot, onPress, disabled, ...face }: HeaderButtonProps) {
   const press = { onPress, disabled };
   return (
     <View {...copilot}>
       {'text' in face ? (
-        <TopBarText textStyle={!!tintColor && { color: tintColor }} {...press}>
-          {face.text}
-        </TopBarText>
+        <TopBarText {...press}>{face.text}</TopBarText>
       ) : (
-        <TopBarAction
-          icon={glyph(face.icon)}
-          accessibilityLabel={face.accessibilityLabel ?? labels[face.icon]}
-          tintColor={tintColor}
-          {...press}
-        />
+        <TopBarAction accessibilityLabel={labels[face.icon]} {...face} icon={glyph(face.icon)} {...press} />
       )}
     </View>
   );
