@@ -1,7 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 
 import { updateCachedFields, updateCachedLists } from '../../../api/cacheUpdates';
-import type { AccessLevel } from '../access/accessLevels';
 
 type List = 'my' | 'community' | 'store';
 
@@ -20,12 +19,8 @@ interface Item {
   likesCount?: number;
 }
 
+/** Named like the levels of what is in them. */
 const publicLists: List[] = ['community', 'store'];
-const listOfLevel: Record<string, List> = {
-  private: 'my',
-  community: 'community',
-  store: 'store',
-} satisfies Record<AccessLevel, List>;
 
 /** Lists under a search text are left alone: only the server knows what matches it. */
 function relist(
@@ -61,7 +56,7 @@ export function cachedShelf<Listed extends Item>(placeOf: (item: Listed) => Cach
     /** Puts the item first in the list of its new level, and takes it out of the other public ones. */
     move(cache: ApolloCache, changed: Listed): void {
       const { cacheId, fields, args } = placeOf(changed);
-      const target = listOfLevel[changed.access ?? 'private'] ?? 'my';
+      const target = publicLists.find((list) => list === changed.access) ?? 'my';
       for (const list of new Set([...publicLists, target])) {
         relist(cache, fields[list], args, cacheId, list === target ? 'first' : 'nowhere');
       }
