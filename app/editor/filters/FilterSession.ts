@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import { observableRef, runInAction } from 'mobx';
 
 import { makeStore } from '../../core/stores/makeStore';
 import { pictureName, type PictureSource } from '../../platform/pictures/pictureName';
@@ -57,7 +57,7 @@ export class FilterSession {
   /** The file of what the preview shows. None before the first choice, after a failure and for a second tap. */
   async result(): Promise<string | undefined> {
     if (this.busy || (this.look === this.#first && this.look.filter === NoneFilter)) return undefined;
-    this.setBusy(true);
+    this.busy = true;
     try {
       // The user may choose something else while a file is written.
       while (!this.#files.has(this.look)) await this.#write(this.look);
@@ -66,7 +66,7 @@ export class FilterSession {
       showPictureFailure('Unable to filter image', failure);
       return undefined;
     } finally {
-      this.setBusy(false);
+      runInAction(() => (this.busy = false));
     }
   }
 
@@ -80,9 +80,5 @@ export class FilterSession {
   private show(look: Look): void {
     this.look = look;
     this.touched = true;
-  }
-
-  private setBusy(busy: boolean): void {
-    this.busy = busy;
   }
 }

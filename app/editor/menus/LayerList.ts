@@ -12,15 +12,13 @@ export class LayerList {
     // It goes with the last layer, and the next one doesn't bring it back.
     reaction(
       () => document()?.canPost,
-      (isEmpty) => isEmpty && this.hide(),
+      (isEmpty) => {
+        if (isEmpty) this.shown = false;
+      },
     );
   }
 
   toggle(): void {
     this.shown = !this.shown;
-  }
-
-  private hide(): void {
-    this.shown = false;
   }
 }

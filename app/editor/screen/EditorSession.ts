@@ -1,4 +1,4 @@
-import { observableRef, when } from 'mobx';
+import { observableRef, runInAction, when } from 'mobx';
 
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { showError } from '../../core/errors/flashMessages';
@@ -138,13 +138,13 @@ export class EditorSession {
   /** Runs the work unless other work is running. A failure shows `message`, and the document stays as it was. */
   async whileBusy(work: () => Promise<unknown>, message = tr('errors.tryAgain')): Promise<void> {
     if (this.busy) return;
-    this.setBusy(true);
+    this.busy = true;
     try {
       await work();
     } catch (failure) {
       if (!this.#left) showError(tr('error'), message, failure);
     } finally {
-      this.setBusy(false);
+      runInAction(() => (this.busy = false));
     }
   }
 
@@ -153,9 +153,5 @@ export class EditorSession {
     const isOpen = rootStore.history === this.history;
     this.history = new HistoryStore(document);
     if (isOpen) rootStore.setHistory(this.history);
-  }
-
-  private setBusy(busy: boolean): void {
-    this.busy = busy;
   }
 }
