@@ -64,10 +64,9 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
   const open = (post?: NewPost) => replace(navigation, EditorNavigatorNodes.Editor, post && { post });
   const afterDraft = useDraftOffer(open);
 
-  const answered = !loading;
   useEffect(() => {
-    if (answered) void preloadEditor().catch(logCatch('Unable to fetch the editor'));
-  }, [answered]);
+    if (!loading) void preloadEditor().catch(logCatch('Unable to fetch the editor'));
+  }, [loading]);
 
   const start = (post: NewPost) => afterDraft(() => open(post));
   const startWithPhoto = (photo: PickedMedia) =>

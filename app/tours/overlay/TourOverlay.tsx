@@ -29,7 +29,6 @@ import {
 import { useSpotlight } from './useSpotlight';
 
 const backdropColors = { light: 'rgba(0, 0, 0, 0.4)', dark: 'rgba(128, 128, 128, 0.4)' };
-const ringWidth = 2;
 
 export function TourOverlay({ store }: { store: TourStore }) {
   const shown = useSyncExternalStore(store.subscribe, () => store.shown);
@@ -135,7 +134,7 @@ const useStyles = makeStyles((theme) => ({
     borderRadius: HOLE_RADIUS,
     outlineColor: theme['color-primary-active'],
     outlineStyle: 'solid',
-    outlineWidth: ringWidth,
+    outlineWidth: 2,
   },
   place: { position: 'absolute' },
   bubble: {
