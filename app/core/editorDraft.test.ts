@@ -20,8 +20,9 @@ test('whoever signs in goes on with what he has begun as a guest, then with his 
   editorDraft.write('newer');
   signIn('ada');
   expect(editorDraft.take()).toBe('newer');
-  editorDraft.write('newer', 'ada');
   editorDraft.onUserLeft('ada', true);
+  // The open editor hears later that she has left.
+  editorDraft.write('newer', 'ada');
   expect(editorDraft.take()).toBe('newer');
   expect(editorDraft.take()).toBe('older');
 });

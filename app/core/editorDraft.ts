@@ -16,7 +16,7 @@ const drafts = new StoredValue<Drafts>('editorState', () => ({}), isByOwner);
 /** What he began as a guest comes first: he has just left it to sign in. */
 function draftsOf(uid = sessionUserId() ?? 'nobody'): string[] {
   const { '': asGuest = [], [uid]: asMember = [] } = drafts.get();
-  return [...asGuest, ...asMember].filter(Boolean);
+  return [...asGuest, ...asMember];
 }
 
 const setDraftsOf = (uid: string, texts: string[]): void =>
@@ -28,13 +28,13 @@ export const editorDraft = {
     drafts.update((all) => ({ ...all, [owner]: [withoutFolder(text), ...(all[owner] ?? []).slice(1)] })),
 
   /** Empty when there is none for this user. */
-  read: (uid?: string): string => withFolder(draftsOf(uid)[0] ?? ''),
+  read: (uid?: string): string => withFolder(draftsOf(uid).find(Boolean) ?? ''),
 
   readAnyones: (): string => Object.values(drafts.get()).join(),
 
   /** What is read is gone from here, and his other one is next. */
   take(): string {
-    const [text = '', ...others] = draftsOf();
+    const [text = '', ...others] = draftsOf().filter(Boolean);
     setDraftsOf(sessionUserId() ?? '', ['', ...others]);
     return withFolder(text);
   },
