@@ -20,6 +20,7 @@ const bronze = { label: 'Bronze', wreath: bronzeWreath, medal: bronzeMedal };
 
 const placeOf = ({ rank }: Award) => (rank === 1 ? gold : rank === 2 ? silver : bronze);
 
+const periodRankLabel = (badge: Award) => placeOf(badge).label;
 export const monthRankImage = (badge: Award) => placeOf(badge).wreath;
 export const weekRankImage = (badge: Award) => placeOf(badge).medal;
 export const trophyImage = ({ type }: Award) => (type === 'monthPost' ? trophyCup : trophyStar);
@@ -46,7 +47,7 @@ const readingMs = 6000;
 export const awardTitles = { month: 'Month rank', week: 'Week rank', trophy: 'Best post award winner' };
 
 export function showPeriodRankMessage(period: 'month' | 'week', badge: Award): void {
-  showInfo(awardTitles[period], `The user has a ${placeOf(badge).label} ${period}ly rank`, readingMs);
+  showInfo(awardTitles[period], `The user has a ${periodRankLabel(badge)} ${period}ly rank`, readingMs);
 }
 
 export function showAchievementMessage(type: string): void {
