@@ -48,7 +48,7 @@ export class Faults {
    * Keeps the next such request waiting until `release`: a race without a guess at milliseconds. With `worked` the work
    * is done at once, and only the answer waits.
    */
-  hold(fault: Pick<Waiting, 'path' | 'body' | 'status' | 'lost' | 'worked'>): {
+  hold(fault: Pick<Waiting, 'path' | 'method' | 'body' | 'status' | 'lost' | 'worked'>): {
     arrived: Promise<void>;
     release: () => void;
   } {

@@ -4,6 +4,7 @@ import type { PlayerList } from '../../api/generated/playerFragments';
 import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
 import { makeStore } from '../../core/stores/makeStore';
 import { newUuid } from '../../platform/device/uuid';
+import { withoutFolder } from '../../platform/files/storedNames';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
 type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
@@ -53,16 +54,11 @@ export class PostDraft implements WrittenPost {
     return this.selectedPlayers.length < this.#mostPlayers;
   }
 
-  /** All that the post would be now. */
+  /** All that the post would be now, in a text that can be stored. */
   versionWith(picture: string): string {
     const { text, originalQuality, selectedImages, selectedPlayers } = this;
-    return JSON.stringify({
-      text,
-      originalQuality,
-      selectedImages,
-      players: selectedPlayers.map(playerKey),
-      picture,
-    });
+    const players = selectedPlayers.map(playerKey);
+    return withoutFolder(JSON.stringify({ text, originalQuality, selectedImages, players, picture }));
   }
 
   setText(text: string): void {

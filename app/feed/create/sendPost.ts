@@ -51,7 +51,7 @@ function create(source: PostSource, post: NewPost, context: DefaultContext, work
   return client.mutate({ mutation: POST_V4, context, ...options });
 }
 
-async function publish(source: PostSource, draft: PostDraft, version: string, work?: EditorWork) {
+async function publish(source: PostSource, draft: PostDraft, key: string, work?: EditorWork) {
   const { text, originalQuality, selectedImages, selectedPlayers } = draft;
   const image = originalQuality || isVideo(source) ? source.image : await smallerFile(source.image);
   const [contentUrl, thumbUrl, ...carousel] = await Promise.all([
@@ -70,7 +70,6 @@ async function publish(source: PostSource, draft: PostDraft, version: string, wo
     players: selectedPlayers,
     appVersion: rootStore.auth.version,
   };
-  const key = sentPosts.keyFor(draft.id, version);
   const { data } = await create(source, post, { key }, work);
   sentPosts.noteMade(key);
   return { id: data?.post?.id, contentUrl };
@@ -102,6 +101,8 @@ export async function sendPost(
   // A squad or a player is drawn anew each time.
   const picture = work ? source.image.path : '';
   const version = draft.versionWith(picture);
+  // Before the uploads: a later version may overtake this one meanwhile, and of both one is made.
+  const key = sentPosts.keyFor(draft.id, version);
 
   function finish(made: string) {
     const { text } = JSON.parse(made);
@@ -119,13 +120,12 @@ export async function sendPost(
   }
 
   async function askAfter(): Promise<void> {
-    const sent = sentPosts.find(draft.id);
-    const key = sent && (await whichWasMade(sent.id));
-    const made = key && sentPosts.noteMade(key);
+    const madeAs = await whichWasMade(key.split('/')[0]!);
+    const made = madeAs && sentPosts.noteMade(madeAs);
     if (made) finish(made);
   }
 
-  const publishing = publish(source, draft, version, work).catch(async (failure) => {
+  const publishing = publish(source, draft, key, work).catch(async (failure) => {
     const asking = askAfter();
     if (!isMadeBefore(failure)) throw failure;
     await asking;
