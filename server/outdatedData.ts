@@ -15,13 +15,8 @@ export function sqlScripts(name: string): string[] {
 
 /** Changes with any table or trigger, but not with their comments or layout. */
 function tablesStamp(): number {
-  return (
-    crc32(
-      sqlScripts('*')
-        .join('\n')
-        .replace(/--.*|\s/g, ''),
-    ) | 0
-  );
+  const text = sqlScripts('*').join('\n');
+  return crc32(text.replace(/--.*|\s/g, '')) | 0;
 }
 
 /** An invented world that is older than the running season has no cards of it. */
