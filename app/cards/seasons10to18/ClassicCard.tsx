@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CardOption } from '../../game/enums';
 import { Picture } from '../../platform/pictures/Picture';
+import { cardColors } from '../cardColors';
 import { getCardImageSize } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';
@@ -22,8 +23,6 @@ interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderIma
   small?: boolean;
   width: number;
   height: number;
-  nameColor: string;
-  barColor: string;
   stats?: ReactNode;
   chemistry?: ReactNode;
 }
@@ -32,7 +31,8 @@ const BACKDROP_FLAG_RATIO = 7 / 6;
 
 /** What the regular and the short card have in common. */
 export function ClassicCard(props: Props) {
-  const { season, sheet, width, height, player, renderImage } = props;
+  const { season, sheet, short, width, height, player, renderImage } = props;
+  const colors = cardColors(player.playerVersion);
   const onPress = withSquareFlag(props.onPress, false);
   const faceWidth = sheet.face.width ?? getCardImageSize(season, width).width;
   const faceRatio = player.imageWidth && player.imageHeight ? player.imageWidth / player.imageHeight : 1;
@@ -59,12 +59,17 @@ export function ClassicCard(props: Props) {
         oneLine
         text={sheet.dontUppercaseName ? name : name.toUpperCase()}
         style={{ position: 'absolute', textAlign: 'center', ...sheet.name }}
-        color={props.nameColor}
+        color={short ? colors.tinyText : colors.text}
         option={CardOption.Name}
         onPress={onPress}
       />
       {props.stats}
-      <ClassicBars sheet={sheet} player={player} color={props.barColor} onPress={onPress} />
+      <ClassicBars
+        sheet={sheet}
+        player={player}
+        color={short ? colors.tinyTop : colors.top}
+        onPress={onPress}
+      />
       {props.chemistry}
     </CardBox>
   );

@@ -14,13 +14,10 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
   const width = props.width || DEFAULT_CARD_SIZE.height * getCardAspectRation(season);
   const height = props.height || DEFAULT_CARD_SIZE.height;
   const sheet = useSheet(regularDesigns[season], width, height);
-  const colors = cardColors(player.playerVersion);
   return (
     <ClassicCard
       {...{ season, sheet, width, height, player, onPress, renderImage }}
       small={props.smallCard}
-      nameColor={colors.text}
-      barColor={colors.top}
       stats={<ClassicStats sheet={sheet} cardWidth={width} player={player} onPress={onPress} />}
       chemistry={
         chemistry && sheet.chemistry ? (
@@ -28,7 +25,7 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
             chemistry={chemistry}
             style={sheet.chemistry}
             cardWidth={width}
-            color={colors.text}
+            color={cardColors(player.playerVersion).text}
             onPress={onPress}
           />
         ) : null
@@ -41,13 +38,5 @@ export function PlayerCardShortClassic(props: ShortCardProps & { season: Classic
   const { season, cardWidth: width, cardHeight: height, onPress } = props;
   const { player } = props.player;
   const sheet = useSheet(shortDesigns[season], width, height);
-  const colors = cardColors(player.playerVersion);
-  return (
-    <ClassicCard
-      {...{ season, sheet, width, height, player, onPress }}
-      short
-      nameColor={colors.tinyText}
-      barColor={colors.tinyTop}
-    />
-  );
+  return <ClassicCard {...{ season, sheet, width, height, player, onPress }} short />;
 }
