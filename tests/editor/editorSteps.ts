@@ -47,7 +47,7 @@ export const draftOf = (page: Page) =>
 
 /** Starts the app and goes on with a draft that an earlier visit has left. */
 export async function openDraft(stage: Stage, draft: object, options: Parameters<typeof enter>[1] = {}) {
-  const stored = JSON.stringify({ '': JSON.stringify(draft) });
+  const stored = JSON.stringify({ '': [JSON.stringify(draft)] });
   const prepare = (page: Page) =>
     page.addInitScript((text) => localStorage.setItem('quick:editorState', text), stored);
   const visit = await enter(stage, { ...options, prepare });

@@ -245,7 +245,7 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
 
   await startAgain(next);
   await next.evaluate(() =>
-    localStorage.setItem('quick:editorState', JSON.stringify({ '': '{"paneSize":' })),
+    localStorage.setItem('quick:editorState', JSON.stringify({ '': ['{"paneSize":'] })),
   );
   await next.reload();
   await restore(next);

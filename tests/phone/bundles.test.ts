@@ -146,7 +146,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     }
 
     phone.leaveAndReturn();
-    const { text, shape } = JSON.parse(Object(phone.stored('editorState'))['']);
+    const { text, shape } = JSON.parse(Object(phone.stored('editorState'))[''][0]);
     expect(text.items).toMatchObject([{ text: 'Гол ⚽', highlight: {}, trans: { x: 40, y: 80 } }]);
     expect(text.items[0].frame.height).toBeGreaterThan(2 * 28);
     expect(shape.items).toMatchObject([{ trans: { rotation: Math.PI / 2 } }]);
