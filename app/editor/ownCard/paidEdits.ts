@@ -7,7 +7,7 @@ import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { hideThemedPicker } from '../../ui';
-import { faceFromPicture, faceOfPlayer, photoSizeFor, type Screen } from '../layers/card/faces';
+import { faceOfPlayer, photoSizeFor, type Screen, showPlayerImageEditor } from '../layers/card/faces';
 import { pickOwnedCardDesign } from '../library/pickers';
 import type { OwnCardStore } from './OwnCardStore';
 
@@ -41,7 +41,9 @@ async function chooseFace({ store, navigation }: OwnCardHost) {
   const { player } = store.card;
   const { width, height } = photoSizeFor(player);
   const choice = await chooseUserCardImage(width, height, dialogs.actionSheet);
-  return choice === 'player' ? faceOfPlayer(navigation) : faceFromPicture(navigation, player, choice.path);
+  return choice === 'player'
+    ? faceOfPlayer(navigation)
+    : showPlayerImageEditor(navigation, player, choice.path);
 }
 
 /** Asks for the element's new value, and buys it. Without a choice nothing is paid. */

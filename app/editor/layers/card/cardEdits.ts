@@ -20,7 +20,7 @@ import {
 } from '../../model/card/playerCard';
 import { statTags } from '../../model/customCard/cardElements';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
-import { faceFromPicture, faceOfPlayer, photoSizeFor } from './faces';
+import { faceOfPlayer, photoSizeFor, showPlayerImageEditor } from './faces';
 import { showValuePicker } from './valuePickers';
 
 type Edit = (layer: CardLayer, host: EditorHost) => void;
@@ -88,7 +88,7 @@ async function editImage(layer: CardLayer, { navigation }: EditorHost): Promise<
   if (choice === 'empty') return toggle(layer, 'avatar');
   if (choice === 'player') return changeDetails(layer, await faceOfPlayer(navigation));
   const path = choice === 'existing' ? player.avatar : choice.path;
-  if (path) changeDetails(layer, await faceFromPicture(navigation, player, path));
+  if (path) changeDetails(layer, await showPlayerImageEditor(navigation, player, path));
 }
 
 const edits: Partial<Record<CardOption, Edit>> = {

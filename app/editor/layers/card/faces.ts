@@ -2,11 +2,12 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { getHDMultiplierForPlayerImage } from '../../../cards/captureScale';
 import { getDefaultCardSize } from '../../../cards/cardGeometry';
 import type { Size } from '../../../core/geometry';
-import type { Navigation } from '../../../core/navigation/navigate';
-import type { Focusable } from '../../../core/navigation/openPicker';
+import { navigate, type Navigation } from '../../../core/navigation/navigate';
+import { type Focusable, openPicker } from '../../../core/navigation/openPicker';
 import { pickPlayer } from '../../../core/navigation/pickPlayer';
+import { EditorNavigatorNodes } from '../../../core/navigation/routes';
+import { rootStore } from '../../../core/rootStore';
 import { photoShape } from '../../fitting/face/faceRules';
-import { showPlayerImageEditor } from '../../fitting/face/showPlayerImageEditor';
 import type { Face } from '../../model/card/playerCard';
 
 export type Screen = Navigation & Focusable;
@@ -31,19 +32,17 @@ export const faceOfPlayer = (screen: Screen) =>
   );
 
 /** Lets the user fit a picture into this player's card. Answers nothing when he gives up. */
-export const faceFromPicture = (screen: Screen, player: PlayerList, path: string) =>
+export const showPlayerImageEditor = (screen: Screen, player: PlayerList, newImagePath: string) =>
   new Promise<Face | undefined>((resolve) =>
-    showPlayerImageEditor(
-      screen,
-      player,
-      path,
-      (avatar, width, height) =>
-        resolve({
-          avatar,
-          thumbAvatar: null,
-          imageWidth: width ?? player.imageWidth,
-          imageHeight: height ?? player.imageHeight,
-        }),
-      () => resolve(undefined),
-    ),
+    openPicker(screen, {
+      open: () => navigate(screen, EditorNavigatorNodes.PlayerImageEditor, { player, newImagePath }),
+      pop: rootStore.navigation.popFilteredImageUri,
+      // A size comes only when he switched between a square and a tall face.
+      onPicked: ({ uri, width = player.imageWidth, height = player.imageHeight }) =>
+        resolve(
+          uri === undefined
+            ? undefined
+            : { avatar: uri, thumbAvatar: null, imageWidth: width, imageHeight: height },
+        ),
+    }),
   );
