@@ -79,9 +79,7 @@ function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: str
 
 export function usableItem(context: Context, shelf: Shelf, id: string): ShelfItem {
   const usable = `${tabs.my} OR ${tabs.community} OR ${tabs.shared}`;
-  return (
-    itemWhere<ShelfItem>(context, shelf, id, usable) ?? refuse('The author has not shared this with you.')
-  );
+  return itemWhere(context, shelf, id, usable) ?? refuse('The author has not shared this with you.');
 }
 
 /** Answers the new state. */

@@ -1,18 +1,9 @@
+import type { motifs } from './motifs.ts';
+
 type Three = readonly [string, string, string];
 
 /** `plain` and `season` take the season's own pattern, quiet or in full; the others replace it. */
-export type Motif =
-  | 'plain'
-  | 'season'
-  | 'shards'
-  | 'flames'
-  | 'aurora'
-  | 'bolts'
-  | 'marble'
-  | 'comic'
-  | 'stars'
-  | 'grid'
-  | 'petals';
+type Motif = 'plain' | 'season' | keyof typeof motifs;
 
 /** The colours and the picture of a card, whatever shape a season gives it. */
 export interface Look {

@@ -15,7 +15,6 @@ import {
   type Point,
 } from '../drawing/svg.ts';
 import type { Field, Painter } from './Field.ts';
-import type { Motif } from './looks.ts';
 
 const anywhere = ({ random, width, height }: Field): Point => [
   random.int(0, width),
@@ -197,7 +196,7 @@ const petals: Painter = (field) =>
     );
   });
 
-export const motifs: Record<Exclude<Motif, 'plain' | 'season'>, Painter> = {
+export const motifs = {
   shards,
   flames,
   aurora,
@@ -207,4 +206,4 @@ export const motifs: Record<Exclude<Motif, 'plain' | 'season'>, Painter> = {
   stars,
   grid,
   petals,
-};
+} satisfies Record<string, Painter>;
