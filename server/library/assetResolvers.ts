@@ -6,11 +6,6 @@ import { callingUser } from '../users/users.ts';
 import { addAsset, listAssets, type Asset, type AssetSearch } from './assets.ts';
 import { ownPicture } from './uploads.ts';
 
-interface GroupArgs {
-  filter?: { hidden?: boolean | null } | null;
-  orderBy?: (string | null)[] | null;
-}
-
 interface UploadArgs extends Pick<Asset, 'name' | 'title' | 'imagePath' | 'thumbImagePath'> {
   groupId: string;
   width?: number | null;
@@ -18,14 +13,6 @@ interface UploadArgs extends Pick<Asset, 'name' | 'title' | 'imagePath' | 'thumb
 }
 
 const longestText = 200;
-
-function listGroups(_: unknown, { filter, orderBy }: GroupArgs, { db }: Context) {
-  return db.all(
-    `SELECT *, position AS "order" FROM asset_groups WHERE hidden = coalesce(:hidden, hidden)
-     ORDER BY position ${orderBy?.[0] === 'order_desc' ? 'DESC' : 'ASC'}`,
-    { hidden: filter?.hidden },
-  );
-}
 
 function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
   const { groupId, name, title, width, height } = args;
@@ -54,7 +41,8 @@ export const assetResolvers = {
   AssetsGroup: { imagePath: addressField('imagePath') },
   Asset: { imagePath: addressField('imagePath'), thumbImagePath: addressField('thumbImagePath') },
   Query: {
-    AssetsGroup: listGroups,
+    AssetsGroup: (_, _args, { db }) =>
+      db.all('SELECT *, position AS "order" FROM asset_groups WHERE NOT hidden ORDER BY position DESC'),
     assetsV2: (_, args: AssetSearch, { db }) => listAssets(db, args),
   },
   Mutation: { addAsset: addUploadedAsset },

@@ -46,7 +46,6 @@ export function addSquadTalk(story: Story): void {
 function share(story: Story, squad: SquadToShow): void {
   const { db } = story.services;
   const starters = startersOf(db, squad);
-  if (starters.length < 11) return;
   const author = regulars.find((person) => person.id === squad.authorId)!;
   const words = {
     ...wordsAbout(starters.toSorted((a, b) => b.rating - a.rating)),
