@@ -42,7 +42,7 @@ export const middleLayer = (page: Page) => page.getByTestId('layer-22');
 export async function fortyLayers(stage: Stage): Promise<Page> {
   const layers = Array.from({ length: 40 }, (_, index) => layerAt(index, stage.server.url));
   const drafts = {
-    '': JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers)),
+    '': [JSON.stringify(editorDocument({ width: 430, height: 537.5 }, solid('#102040'), layers))],
   };
   const { page, errors } = await enter(stage, {
     viewport: largePhone,
