@@ -1,8 +1,9 @@
 import { HeaderShownContext } from '@react-navigation/elements';
 import { use, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { makeStyles, ThemeContext } from '../core/theme/ThemeContext';
+import { ThemeContext } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
 import { addresses } from '../platform/backend/addresses';
 import { pageAnswers } from '../platform/backend/pageAnswers';
@@ -34,7 +35,6 @@ export function ProductPage({ page, title }: ProductPageProps) {
 
 /** A whole screen of one page. Where its stack has no header, as in a modal, it brings its own way back. */
 export function ProductPageScreen(props: ProductPageProps) {
-  const styles = useStyles();
   if (use(HeaderShownContext)) return <ProductPage {...props} />;
   return (
     <SafeAreaView style={styles.screen}>
@@ -44,6 +44,4 @@ export function ProductPageScreen(props: ProductPageProps) {
   );
 }
 
-const useStyles = makeStyles((theme) => ({
-  screen: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
-}));
+const styles = StyleSheet.create({ screen: { flex: 1 } });

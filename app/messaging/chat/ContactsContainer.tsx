@@ -1,11 +1,10 @@
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
-import { makeStyles } from '../../core/theme/ThemeContext';
 import { UnderSearchField } from '../../platform/keyboard/aboveKeyboard';
 import { MessageParams } from '../../social/MessageParams';
 import { SearchProfileListComponent } from '../../social/people/SearchProfileListComponent';
@@ -15,7 +14,6 @@ import { shareToUser } from './sending';
 
 /** A pick opens the chat with that user, or sends him what the user came to share. */
 export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>) {
-  const styles = useStyles();
   const [text, setText] = useState('');
 
   const onContactSelected = useCallback(
@@ -45,7 +43,7 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
   );
 }
 
-const useStyles = makeStyles((theme) => ({
-  screen: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
   field: { marginHorizontal: space(4), marginVertical: space(1) },
-}));
+});
