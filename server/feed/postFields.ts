@@ -3,12 +3,24 @@ import { addressField } from '../graph/addressField.ts';
 import { derive, loadMany, rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { playerBy } from '../players/playerFields.ts';
-import { readPlayers, type Player } from '../players/players.ts';
+import type { PlayerKey } from '../players/players.ts';
 import { squadBy } from '../squads/squadFields.ts';
 import { userBy } from '../users/userFields.ts';
 import { contentOf, findPost, type Content, type PostRow } from './posts.ts';
 
 const author = userBy((post: PostRow) => post.authorId);
+
+// Keys only: a card that many posts show is read once. Read for each post, a page could block the server for seconds.
+const taggingsOf = loadMany<PostRow, PlayerKey>(
+  (post) => post.id,
+  (keys, { db }) =>
+    db.all(
+      `SELECT postId AS key, season, playerId AS id FROM json_each(:keys) k
+       JOIN post_players ON postId = k.value AND tagged ORDER BY position`,
+      { keys },
+    ),
+);
+const taggedPlayer = playerBy((tagging: PlayerKey) => tagging);
 
 export const postFields = {
   Query: {
@@ -25,17 +37,8 @@ export const postFields = {
       const content = contentOf(post);
       return content && { ...content, id: `${post.id}-content` };
     }),
-    players: loadMany<PostRow, Player>(
-      (post) => post.id,
-      (keys, { db }) =>
-        readPlayers(
-          db,
-          `SELECT postId AS key, players.* FROM json_each(:keys) k
-           JOIN post_players link ON postId = k.value AND tagged
-           JOIN players ON players.season = link.season AND players.id = playerId ORDER BY link.position`,
-          { keys },
-        ),
-    ),
+    players: (post: PostRow, _args, context) =>
+      taggingsOf(post, undefined, context).map((tagging) => taggedPlayer(tagging, undefined, context)),
   },
   Content: {
     url: addressField('url'),
