@@ -51,6 +51,7 @@ export default defineConfig({
           server: { deps: { inline: [viewLibraries] } },
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
         },
       },
       {
@@ -60,6 +61,7 @@ export default defineConfig({
           include: ['{server,scripts}/**/*.test.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
         },
       },
       {

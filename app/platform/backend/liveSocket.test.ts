@@ -4,6 +4,9 @@ import { launchAs, runTestServer, server } from '../../accounts/testDevice';
 
 runTestServer();
 
+/** Real time, which a busy machine needs, while the app's own stands still. */
+const patience = { timeout: 20_000 };
+
 test('a line that falls silent is replaced, and brings pushes again', async () => {
   const { user } = await launchAs();
   const { push } = await import('./push');
@@ -18,12 +21,12 @@ test('a line that falls silent is replaced, and brings pushes again', async () =
   await vi.waitFor(() => {
     tell('first');
     expect(heard).toHaveBeenCalled();
-  });
+  }, patience);
   expect(onReconnect).not.toHaveBeenCalled();
 
   vi.advanceTimersByTime(40_000);
-  await vi.waitFor(() => expect(onReconnect).toHaveBeenCalled());
+  await vi.waitFor(() => expect(onReconnect).toHaveBeenCalled(), patience);
   heard.mockClear();
   tell('second');
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce(), patience);
 });

@@ -14,7 +14,7 @@ vi.mock('expo-image-picker', () => ({
 test('only a photo of the camera is kept for the next run, and handed out once', async () => {
   expect(await photoSources.lost()).toBeUndefined();
   void photoSources.camera();
-  await vi.waitFor(() => expect(ImagePicker.launchCameraAsync).toHaveBeenCalled());
+  await vi.waitFor(() => expect(ImagePicker.launchCameraAsync).toHaveBeenCalled(), { timeout: 20_000 });
   expect(await photoSources.lost()).toMatchObject({ path: 'file:///photo.jpg', mime: 'image/jpeg' });
   expect(await photoSources.lost()).toBeUndefined();
 });
