@@ -48,6 +48,8 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
     if (fantasyId) replace(navigation, 'fantasySquad', { id: fantasyId });
   }, [navigation, fantasyId]);
 
+  const onChangeChemistry = () => draft.switchChemistryModel();
+  const onSave = () => draft.alone(() => saveSquad(client, draft));
   const askToDelete = () =>
     confirmDeletion(tr('screens.squads.delete.title'), tr('screens.squads.delete.confirm'), () =>
       draft.alone(() => deleteSquad(client, draft, () => leave(navigation))),
@@ -70,7 +72,7 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
             <Picture source={modelPicture} fit="contain" tintColor={tintColor} style={styles.model} />
           )}
           accessibilityLabel={tr('screens.squads.switchChemistryModel')}
-          onPress={() => draft.switchChemistryModel()}
+          onPress={onChangeChemistry}
         />
         <SaveAction onPress={askName} />
       </>
@@ -96,7 +98,7 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
             onPress={askName}
           />
         ) : (
-          <SaveAction onPress={() => draft.alone(() => saveSquad(client, draft))} />
+          <SaveAction onPress={onSave} />
         )}
       </>
     ),
