@@ -1,17 +1,10 @@
-import { globSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { crc32 } from 'node:zlib';
 
 import { currentSeason } from '../app/game/seasons.ts';
 import type { Database } from './base/Database.ts';
+import { sqlScripts } from './sqlScripts.ts';
 
 export class OutdatedData extends Error {}
-
-/** Those with this name, of all folders. */
-export function sqlScripts(name: string): string[] {
-  const files = globSync(`*/${name}.sql`, { cwd: import.meta.dirname }).sort();
-  return files.map((file) => readFileSync(join(import.meta.dirname, file), 'utf8'));
-}
 
 /** Changes with any table or trigger, but not with their comments or layout. */
 function tablesStamp(): number {

@@ -14,16 +14,12 @@ const latest = new StoredValue<SentPost[]>('sentPosts', () => [], isListOf(hasTe
 const mostKept = 20;
 const HOUR_MS = 60 * 60 * 1000;
 
+const keep = (sent: SentPost): void =>
+  latest.update((all) => [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, mostKept));
+
 /** What was sent of the latest posts. */
 export const sentPosts = {
-  find: (draftId: string) => latest.get().find((each) => each.draftId === draftId),
-
   forgetAll: (): void => latest.set([]),
-
-  keep: (sent: SentPost): void =>
-    latest.update((all) =>
-      [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, mostKept),
-    ),
 
   /**
    * Whoever begins a post again means another one if the first is out. If the app has ended before its answer, the text
@@ -37,11 +33,11 @@ export const sentPosts = {
 
   /** Of all versions with keys from here the server makes one. What is changed after that is another post. */
   keyFor(draftId: string, version: string): string {
-    const before = sentPosts.find(draftId);
+    const before = latest.get().find((each) => each.draftId === draftId);
     const isOut = before?.made !== undefined && before.made !== version;
     const sent = before && !isOut ? before : { draftId, at: Date.now(), ...newSendable() };
     const key = keyOfPress(sent, version);
-    sentPosts.keep(sent);
+    keep(sent);
     return key;
   },
 
@@ -51,7 +47,7 @@ export const sentPosts = {
     if (!sent || sent.made !== undefined) return undefined;
     // Of a full device no press is there any more after a restart.
     const made = sent.presses.find((press) => press.key === key)?.content ?? '{}';
-    sentPosts.keep({ ...sent, made });
+    keep({ ...sent, made });
     return made;
   },
 };

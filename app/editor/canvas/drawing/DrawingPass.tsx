@@ -10,7 +10,7 @@ import type { Layer } from '../../model/DraggableItemStore';
 import type { CanvasChannels } from '../gestures/channels';
 import { DrawnLayer } from './DrawnLayer';
 import { mergeSprites } from './mergeSprites';
-import { useDisposal } from './useSprite';
+import { useDisposal } from './useDisposal';
 
 /** So many can all be drawn anew for each frame of a drag. Among more, a layer at rest is a sprite. */
 const FEW_LAYERS = 6;

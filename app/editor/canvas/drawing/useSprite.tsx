@@ -7,13 +7,12 @@ import { useLatest } from '../../../core/useLatest';
 import { drawToImage } from '../../../platform/drawing/drawStill';
 import type { LayerRecord } from '../../model/layers';
 import { drawnBounds, lookOf } from './layerLook';
+import { useDisposal } from './useDisposal';
 
 /** A sprite lies between the screen's pixels, which blurs it where those are coarse. */
 const DENSITY = Math.max(2, PixelRatio.get());
 /** A larger layer stays a drawing: its sprite would take too long and too much memory. */
 const MOST_PIXELS = 2_000_000;
-/** The canvas draws a little behind React, and fails on what is gone. */
-const DISPOSE_AFTER_MS = 2000;
 
 let queue: Promise<unknown> = Promise.resolve();
 
@@ -22,12 +21,6 @@ function inTurn<Result>(work: () => Promise<Result> | undefined): Promise<Result
   const done = queue.then(() => wait(0)).then(work);
   queue = done.catch(() => {});
   return done;
-}
-
-/** Runs the `dispose` that came with a value, some time after that value was replaced. */
-export function useDisposal(value: unknown, dispose: () => void): void {
-  // oxlint-disable-next-line react/exhaustive-deps -- `dispose` belongs to the value.
-  useEffect(() => () => void setTimeout(dispose, DISPOSE_AFTER_MS), [value]);
 }
 
 /** The record's drawing as a picture that fills its `drawnBounds`. Undefined until that is made, or if it can't be. */

@@ -7,7 +7,7 @@ import { tr } from '../../../i18n/tr';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { movingStyle } from '../../../platform/views/styles';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
-import { type CopilotContext, type GlyphName, Icon, Step, Touchable, ViewStep } from '../../../ui';
+import { type CopilotContext, Icon, Step, Touchable, ViewStep } from '../../../ui';
 import type { CanvasChannels } from './channels';
 import { Handle } from './Handle';
 import type { Edge } from './liveTransform';
@@ -66,16 +66,12 @@ export function BorderComponent(props: BorderProps) {
         <CornerButton
           corner="copy"
           hand={hand}
-          icon="copy-outline"
-          label={tr('screens.contentCreator.layers.copy')}
           step={textTour?.getContext('CopyLayerButton')}
           onPress={onCopy}
         />
         <CornerButton
           corner="delete"
           hand={hand}
-          icon="trash-2-outline"
-          label={tr('screens.contentCreator.layers.delete')}
           step={textTour?.getContext('DeleteLayerButton')}
           onPress={onDelete}
         />
@@ -87,16 +83,16 @@ export function BorderComponent(props: BorderProps) {
 interface CornerButtonProps {
   corner: Corner;
   hand: LayerHand;
-  icon: GlyphName;
-  label: string;
   step?: CopilotContext;
   onPress(): void;
 }
 
+const icons = { copy: 'copy-outline', delete: 'trash-2-outline' } as const;
+
 /** Still the finger counts as taken, or the panel would see a tap beside the layers. */
 const noHandlers: FingerHandlers = {};
 
-function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: CornerButtonProps) {
+function CornerButton({ corner, hand: { shown }, step, onPress }: CornerButtonProps) {
   const panel = use(PanelFingersContext)!;
   const panelSize = panel.size;
   const onPanel = useAnimatedStyle(() => {
@@ -108,10 +104,14 @@ function CornerButton({ corner, hand: { shown }, icon, label, step, onPress }: C
   return (
     <Animated.View style={[styles.corner, styles[corner], onPanel]}>
       <GestureDetector gesture={useFingers(noHandlers, panel)}>
-        <Touchable aria-label={label} style={styles.button} onPress={() => onPress()}>
+        <Touchable
+          aria-label={tr(`screens.contentCreator.layers.${corner}`)}
+          style={styles.button}
+          onPress={() => onPress()}
+        >
           <Step context={step}>
             <ViewStep style={styles.circle}>
-              <Icon name={icon} width={12} height={12} fill="#292929" />
+              <Icon name={icons[corner]} width={12} height={12} fill="#292929" />
             </ViewStep>
           </Step>
         </Touchable>

@@ -17,7 +17,7 @@ import { useMemo } from 'react';
 
 import type { Size } from '../../../core/geometry';
 import { gradientVectors } from '../../canvas/drawing/gradientVectors';
-import { useDisposal } from '../../canvas/drawing/useSprite';
+import { useDisposal } from '../../canvas/drawing/useDisposal';
 import type { Background, Gradient } from '../../model/backgrounds';
 import { alphaOf } from '../../model/colors';
 import type { Rect } from '../../model/geometry';
