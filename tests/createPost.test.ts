@@ -22,7 +22,7 @@ const first = <Row = { id: string }>(sql: string) => stage.server.services.db.ge
 const postsOf = async ({ id }: { id: string }) =>
   (await ben.ask(USER_POSTS, { userId: id, first: 50 })).posts;
 const pictureAt = async (url?: string | null) => sharp(await (await fetch(url!)).arrayBuffer());
-const text = (page: Page) => page.getByLabel('Text of the post');
+const text = (page: Page) => page.getByLabel('Post text');
 const tiles = (page: Page, gallery: number) =>
   page.getByRole('list').filter({ visible: true }).nth(gallery).getByRole('listitem');
 const draft = (page: Page) =>

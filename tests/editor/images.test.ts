@@ -185,12 +185,12 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   }
   await choosePhoto(page, 'image', flag);
   await choosePhoto(page, 'replace', Buffer.from('No picture at all'));
-  await sees(page, "can't be opened as a picture");
+  await sees(page, "isn't an image we can open");
   await button(page, 'OK').click();
   await fails(() => pressMenu(page, 'AI Remove BG'), 'Nothing in this picture stands out');
 
   await pressMenu(page, 'extract player');
-  await fails(() => button(page, 'Standard Extraction').click(), 'Nobody was found');
+  await fails(() => button(page, 'Standard Extraction').click(), "We couldn't find a person");
 
   await page.route('**/ai/*', (route) => route.abort());
   await pressMenu(page, 'extract player');

@@ -197,7 +197,7 @@ test('a post whose answer never came is there once, when the app is opened again
   await pressMenu(page, 'shape');
   await apply(page);
   await button(page, 'Next').click();
-  const text = page.getByLabel('Text of the post');
+  const text = page.getByLabel('Post text');
   await text.fill('Only once');
   const sending = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_POST_CONTENT', worked: true });
   await button(page, 'Share').click();

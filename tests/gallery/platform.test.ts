@@ -206,7 +206,7 @@ test('a photo taken sideways comes upright, and a file that is no picture is exp
   await expectOutcome('Photos', { mime: 'image/jpeg', width: 400, height: 800 });
 
   await pickFile(button('Library'), Buffer.from('not a picture'));
-  await dialog("can't be opened as a picture").waitFor();
+  await dialog("isn't an image we can open").waitFor();
   await expectOutcome('Photos', { failed: 'User cancelled image selection' });
 });
 

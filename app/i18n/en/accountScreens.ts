@@ -91,7 +91,7 @@ export const accountScreens = {
       logout: 'Logout',
       guestLogout: 'Leave this guest account?',
       guestLogoutMessage:
-        'Nobody can sign in to it again, so its squads, cards and coins would be lost. Create an account first to keep them.',
+        "You won't be able to sign back in, so you'll lose its squads, cards and coins. To keep them, create an account first.",
     },
     menu: 'User options',
     addAvatar: 'Add a profile photo',
@@ -116,12 +116,11 @@ export const accountScreens = {
     title3: 'Setup profile',
     title4: 'Card editor',
     next: 'NEXT',
-    subtitle1: 'Line up any cards of the game in any formation and build the squad of your dreams.',
+    subtitle1: "Put any of the game's cards into any formation and build the squad of your dreams.",
     subtitle2:
       'Get new cards as soon as the game releases them, and trade smarter with frequent price updates.',
     subtitle3: 'Share your Weekend League tiers and rewards, follow your friends and see what they create.',
-    subtitle4:
-      "Create your own content with any player's cards, squads and other assets of the latest seasons.",
+    subtitle4: 'Create your own content with player cards, squads and other assets from the latest seasons.',
   },
   signIn: {
     signInToAcc: 'Sign in to Kovira',

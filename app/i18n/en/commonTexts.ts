@@ -114,7 +114,7 @@ export const commonTexts = {
       cropperCancelText: 'Cancel',
       loadingLabelText: 'Processing assets...',
     },
-    dismissHint: 'Tap to dismiss',
+    dismissHint: 'Dismisses this message',
     close: 'Close',
     retry: 'Try again',
     // Beside one. A language that has more forms gives them all: beside one, a few and many.
@@ -142,28 +142,28 @@ export const commonTexts = {
     crashTitle: 'Something went wrong',
     pictureMissing: "The picture couldn't be loaded",
     tooLarge: 'This file is too large.',
-    noRoom: 'There is no room left for your files. Accounts with a confirmed e-mail address have the most.',
-    gone: "This isn't there any more.",
+    noRoom: "You've run out of storage space. Accounts with a verified email address get more.",
+    gone: 'This no longer exists.',
   },
   browser: {
     camera: 'Camera',
     takePhoto: 'Take photo',
     switchCamera: 'Switch camera',
-    noCamera: 'No camera was found. Choose a picture from your library instead.',
+    noCamera: 'No camera was found. Choose a photo from your library instead.',
     cameraUnavailable:
-      "This browser can't use a camera on this page. Choose a picture from your library instead.",
-    unreadablePicture: "This file can't be opened as a picture. Try a JPEG or a PNG.",
+      "This browser can't use a camera on this page. Choose a photo from your library instead.",
+    unreadablePicture: "This file isn't an image we can open. Try a JPEG or PNG.",
     cropArea: 'Crop area',
-    settingsTitle: 'Change it in your browser',
+    settingsTitle: 'Change this in your browser',
     settingsMessage:
-      "A web page can't open the browser's settings. Click the icon left of the address to allow the camera or notifications for Kovira.",
+      "A web page can't open the browser's settings. To allow the camera or notifications for Kovira, use the icon to the left of the web address.",
     linkCopied: 'Link copied',
     linkCopiedMessage:
-      'This browser has no share sheet, so the link is on your clipboard. Paste it anywhere.',
+      "This browser can't share links, so we've copied this one to your clipboard. Paste it anywhere.",
     copyLink: 'Copy this link',
     copyLinkMessage: "This browser can't share or copy it for you.",
     fileDownloaded: 'Saved to your downloads',
-    fileDownloadedMessage: "This browser can't share files, so you can send it on from there.",
+    fileDownloadedMessage: "This browser can't share files, but you can send it from your downloads folder.",
   },
   notFound: {
     player: {
@@ -183,7 +183,7 @@ export const commonTexts = {
     },
     post: {
       title: 'This post is gone',
-      subtitle: 'It was deleted, and its comments with it',
+      subtitle: 'It was deleted, along with its comments',
     },
   },
 };

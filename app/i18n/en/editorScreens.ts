@@ -2,7 +2,7 @@ export const editorScreens = {
   contentCreator: {
     playerExtractionTitle: 'Choose Your Player Extraction Method',
     playerExtractionMessage:
-      'Kovira offers two ways to cut a player out of your photo. Standard Extraction is the quick one: it is done in a moment and suits most photos.\n\nAI Extraction takes a little longer, and gives you higher quality with finer detail.',
+      'Kovira offers two ways to cut a player out of your photo. Standard Extraction is the quick one: it takes only a moment and suits most photos.\n\nAI Extraction takes a little longer and gives you higher quality with finer detail.',
     playerExtractionButton: 'Standard Extraction',
     playerExtractionPremiumButton: 'AI Extraction',
     removeBackground: 'AI Remove BG',
@@ -111,7 +111,7 @@ export const editorScreens = {
       width: 'Width',
       blur: 'Blur',
     },
-    nobodyFound: 'Nobody was found in this picture. Try another one.',
+    nobodyFound: "We couldn't find a person in this photo. Try another one.",
     nothingFound: 'Nothing in this picture stands out from its background. Try another one.',
     layers: {
       title: 'Layers',
@@ -133,7 +133,7 @@ export const editorScreens = {
         selector: 'More colors',
         picker: 'Eyedropper',
         disable: 'No color',
-        upload: 'Own photo',
+        upload: 'Your photo',
       },
       texture: 'Texture',
       gradient: {

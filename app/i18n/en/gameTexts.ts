@@ -140,14 +140,14 @@ export const gameTexts = {
     promoTitle:
       'Calling all FUT managers! Pick your dream team, master the art of trading and conquer the FUT realm.',
     squadChanged:
-      'Your squad has changed meanwhile, maybe on another device. Your edits are still here: check them and save again.',
+      'Your squad has changed in the meantime, maybe on another device. Your edits are still here: check them and save again.',
     noPacks: {
       title: 'No packs yet',
-      subtitle: 'Your squad wins them with its weekly rewards',
+      subtitle: 'Your squad earns packs as weekly rewards',
     },
     noCards: {
       title: 'No cards yet',
-      subtitle: 'The players from opened packs are kept here',
+      subtitle: 'Players from the packs you open are kept here',
     },
   },
 };

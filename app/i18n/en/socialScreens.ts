@@ -33,13 +33,13 @@ export const socialScreens = {
     addMorePhotosMessageTitle:
       'One photo not enough to tell the story? 📸\n\nWith "Add more photos" you can attach several photos to a single post.',
     addMorePlayersMessageTitle:
-      'Tagging players adds context to your post, so everyone knows who it is about.\n\nIt also helps your post get seen: anyone on a player\'s details page can find it there.\n\nTap "Tag Players" to give it a try!',
+      'Tagging players adds context to your post, so everyone knows who it\'s about.\n\nIt also helps your post get seen: anyone on a player\'s details page can find it there.\n\nTap "Tag Players" to give it a try!',
     writePost: 'Write something...',
     like: 'Like',
     sendToChat: 'Send to a chat',
     saveImage: 'Save image',
     menu: 'Post options',
-    text: 'Text of the post',
+    text: 'Post text',
   },
   feed: {
     forYou: 'For You',
