@@ -3,9 +3,9 @@ type Exchange = [comment: string, answer?: string];
 
 const design: Exchange[] = [
   ['The colours on this are unreal', 'Thank you! They took longer than the rest put together.'],
-  ['How did you get that glow?', 'Two copies of the layer, blur the lower one. That is the whole trick.'],
+  ['How did you get that glow?', 'Two copies of the layer, blur the lower one. That’s the whole trick.'],
   ['Better than the official one, honestly', 'Don’t let them hear you 😄'],
-  ['Could you do one for my club next?', 'It is on the list!'],
+  ['Could you do one for my club next?', 'It’s on the list!'],
   ['Straight onto my lock screen'],
   ['Clean. Not one thing too many.', 'You should have seen the first draft.'],
   ['I would open packs all night for this'],
@@ -20,9 +20,9 @@ const design: Exchange[] = [
 
 const luck: Exchange[] = [
   ['Leave some luck for the rest of us', 'I waited two years for this, let me have it.'],
-  ['Congratulations! I am not jealous. Not at all.'],
-  ['Keep. You will regret selling.', 'You are right. I think. Ask me again tomorrow.'],
-  ['Sell now, buy back in two weeks', 'The sensible answer, which I will ignore.'],
+  ['Congratulations! I’m not jealous. Not at all.'],
+  ['Keep. You’ll regret selling.', 'You’re right. I think. Ask me again tomorrow.'],
+  ['Sell now, buy back in two weeks', 'The sensible answer, which I’ll ignore.'],
   ['I got a bronze keeper from the same pack', 'Every club needs one ❤️'],
   ['Which pack was it?', 'The small gold one, believe it or not.'],
   ['No way 😱'],
@@ -33,15 +33,15 @@ const luck: Exchange[] = [
 ];
 
 const choice: Exchange[] = [
-  ['{a}, and I did not have to think', 'That was quick. Noted!'],
-  ['{b} all day. Look at the passing.', 'That is what keeps pulling me back.'],
+  ['{a}, and I didn’t have to think', 'That was quick. Noted!'],
+  ['{b} all day. Look at the passing.', 'That’s what keeps pulling me back.'],
   ['Depends on who plays next to them', 'Nobody good, sadly.'],
   ['Used both. {a} feels quicker than the card says.'],
   ['{b} is cheaper and does the same job', 'My coin balance thanks you.'],
   ['Why choose at all?', 'Have you seen my budget?'],
   ['Heart says {a}, head says {b}'],
   ['Whichever you pick will be injured by Tuesday', 'Painfully true.'],
-  ['{b} scored four against me yesterday, so I am not over it'],
+  ['{b} scored four against me yesterday, so I’m not over it'],
   ['People sleep on {a}. Always have.'],
   ['Brave call. I respect it.', 'Someone had to say it.'],
 ];
@@ -49,15 +49,15 @@ const choice: Exchange[] = [
 const saying: Exchange[] = [
   ['Needed this today', 'Rough weekend? Same here.'],
   ['Sending it to my whole team'],
-  ['Printing this for the clubhouse', 'Send a photo when it is up!'],
+  ['Printing this for the clubhouse', 'Send a photo when it’s up!'],
   ['My coach says the same, only louder'],
   ['Simple and true'],
   ['Lovely type on this one', 'Tried nine fonts and went back to the first.'],
-  ['I will remember this for exactly one match'],
+  ['I’ll remember this for exactly one match'],
 ];
 
 const squad: Exchange[] = [
-  ['Solid 8. A better keeper makes it a 9.', 'The keeper stays. We have been through a lot.'],
+  ['Solid 8. A better keeper makes it a 9.', 'The keeper stays. We’ve been through a lot.'],
   ['That midfield is beautiful'],
   ['Copied, thank you very much', 'Tell me how it goes!'],
   ['How does it hold up against two strikers?', 'Ask me something else.'],
@@ -65,7 +65,7 @@ const squad: Exchange[] = [
   ['Played against something like this yesterday. Horrible. Well done.'],
   ['So much pace down the sides 🔥'],
   ['What did it cost in the end?', 'More than I told myself it would.'],
-  ['Finally a squad that does not look like all the others', 'That was the idea!'],
+  ['Finally a squad that doesn’t look like all the others', 'That was the idea!'],
   ['Who takes the free kicks?', 'Whoever shouts first.'],
 ];
 
@@ -74,7 +74,7 @@ const player: Exchange[] = [
   ['Great for an hour, then needs a lie-down', 'So do I, to be fair.'],
   ['Worth every coin', 'Good to hear, thanks.'],
   ['Feels much smoother than the stats suggest'],
-  ['Did not work for me, but I may be the problem', 'Give it ten more games. It clicks.'],
+  ['Didn’t work for me, but I may be the problem', 'Give it ten more games. It clicks.'],
   ['The weak foot is better than it looks'],
   ['Waiting for the price to drop a little more'],
   ['Eighty games together and not one bad one'],
@@ -111,19 +111,19 @@ export const shortPraise = [
 export const debateComments = [
   '{a}, because football is played with the head and {b} has never once looked up',
   '{b}. Next question.',
-  'I have 300 games with {a} and I am still finding new things',
-  '{b} won me a cup in the 119th minute. That is a debt for life.',
+  'I have 300 games with {a} and I’m still finding new things',
+  '{b} won me a cup in the 119th minute. That’s a debt for life.',
   'On a wet Tuesday? {a}.',
   'Whoever tracks back. So neither.',
   '{a} for the league, {b} for the cup',
-  'My dog is called {b}, so I am biased',
+  'My dog is called {b}, so I’m biased',
   'The small numbers favour {a}: balance, reactions, composure',
   'The small numbers have never scored a goal. {b}.',
   'Asked my nan. She says {a} has kind eyes.',
   '{b}, purely for the celebration',
   'I changed my answer twice while typing. {a}.',
-  'For life? Then whoever is younger.',
-  '{a} makes everyone else better. That is the whole case.',
+  'For life? Then whoever’s younger.',
+  '{a} makes everyone else better. That’s the whole case.',
   'Team {b} reporting for duty',
   'This question has ended friendships',
   '{a}, and please make the card purple',
@@ -134,22 +134,22 @@ export const debateComments = [
   'Give me the legendary ones, then. {b}.',
   'Flipped a coin, got {a}, felt disappointed. So {b}.',
   'As a goalkeeper I would like both to retire',
-  '{a}. I will not be explaining myself.',
-  'Whichever one my opponent does not have',
-  'Has anyone tried them together? It is chaos. I recommend it.',
+  '{a}. I won’t be explaining myself.',
+  'Whichever one my opponent doesn’t have',
+  'Has anyone tried them together? It’s chaos. I recommend it.',
   '{b} by a bootlace',
-  'I count about even so far. We need a replay.',
+  'I make it about even so far. We need a replay.',
   'Late to this, but obviously {a}',
-  'Read every answer and now I am less sure than before',
+  'Read every answer and now I’m less sure than before',
 ];
 
 export const debateReplies = [
-  'You do not need to look up when you are already past everyone',
+  'You don’t need to look up when you’re already past everyone',
   'And then what? Cross it to the car park?',
-  'Eleven assists last month, I will have you know',
+  'Eleven assists last month, I’ll have you know',
   'How many of them on purpose?',
   'At least six',
   'This is the best thread of the week',
-  'I am making popcorn, do carry on',
-  'You are both getting a card, just to keep the peace',
+  'I’m making popcorn, do carry on',
+  'You’re both getting a card, just to keep the peace',
 ];
