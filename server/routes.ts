@@ -98,7 +98,11 @@ export function createRoutes(services: Services, options: RouteOptions, control?
     if (error instanceof HTTPException) return error.getResponse();
     // Work that ends because its asker has left is no fault.
     if (!c.req.raw.signal.aborted) services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
-    return refused(c.req.raw, webApp, new Refusal('unavailable', 'The server could not do this.'));
+    return refused(
+      c.req.raw,
+      webApp,
+      new Refusal('unavailable', 'Something went wrong on the server. Please try again later.'),
+    );
   });
   return routes;
 }
@@ -106,6 +110,11 @@ export function createRoutes(services: Services, options: RouteOptions, control?
 function refused(request: Request, webApp: WebApp, { body, status }: Refusal) {
   if (!isVisit(request)) return Response.json(body, { status });
   // The message of a bad request is written for programmers.
-  const lead = body.code === 'bad-request' ? 'Something is wrong with its address.' : body.message;
-  return pageResponse({ status, title: 'This page did not open', lead, body: wayIntoApp(request, webApp) });
+  const lead = body.code === 'bad-request' ? "There's something wrong with the address." : body.message;
+  return pageResponse({
+    status,
+    title: "This page couldn't be opened",
+    lead,
+    body: wayIntoApp(request, webApp),
+  });
 }

@@ -67,7 +67,7 @@ test('a newcomer is a guest at once, signs up, verifies, signs out and comes bac
   expect(await openProfile(page)).toBe(guestName);
 
   expect(await mayChat(page)).toBe(false);
-  await sees(await followMail(page), 'Your e-mail is verified');
+  await sees(await followMail(page), 'Your email address is verified');
   expect(await mayChat(page)).toBe(true);
 
   await signOut(page);
@@ -176,7 +176,7 @@ test('a forgotten password is replaced through the mail, and a deleted account i
   const form = await followMail(page);
   await form.getByLabel('New password').fill('brand-new-1');
   await button(form, 'Save password').click();
-  await sees(form, 'Your password is changed');
+  await sees(form, 'Your password has been changed');
   await form.close();
   await signIn(page, member.username, 'brand-new-1');
   expect(await openProfile(page)).toBe(member.username);

@@ -93,7 +93,7 @@ export class Accounts {
   #refuseTaken(email: string, exceptUid?: string): void {
     const holder = this.findByEmail(email);
     if (holder && holder.uid !== exceptUid) {
-      throw new Refusal('auth/email-already-in-use', 'Another account has this e-mail address.');
+      throw new Refusal('auth/email-already-in-use', 'Another account has this email address.');
     }
   }
 

@@ -27,13 +27,13 @@ describe('verification', () => {
     expect(isVerified(mia)).toBe(false);
     expect(server.logged).toEqual([expect.stringMatching(/mia@mail\.example.*\/desk/)]);
     expect(server.logged[0]).not.toContain(new URL(link).searchParams.get('code'));
-    expect(await (await fetch(link)).text()).toContain('Your e-mail is verified');
+    expect(await (await fetch(link)).text()).toContain('Your email address is verified');
     expect(await mia.call('/auth/reload', {})).toMatchObject({ emailVerified: true });
   });
 
   test.each([
     ['de', 'E-Mail-Adresse bestätigen'],
-    ['constructor', 'Verify your e-mail address'],
+    ['constructor', 'Verify your email address'],
   ])('asked for in "%s", the subject is "%s"', async (language, subject) => {
     await mailedLink(await server.addUser('unverified'), language);
     expect(services.outbox.latest()[0]?.subject).toBe(subject);

@@ -56,7 +56,7 @@ export function accountRoutes(services: Services): Hono {
   serveCall(routes, '/auth/change-email', z.object({ email: text }), ({ email }, request) => {
     const { uid } = addresseeBehind(request);
     if (clock.now() - sessionOf(services, request).signedIn > RECENT_SIGN_IN) {
-      throw new Refusal('auth/requires-recent-login', 'Sign in again to change the e-mail address.');
+      throw new Refusal('auth/requires-recent-login', 'Sign in again to change the email address.');
     }
     accounts.changeEmail(uid, normalEmail(email));
     const user = accounts.find(uid)!;
@@ -93,7 +93,7 @@ export function accountRoutes(services: Services): Hono {
   function addresseeBehind(request: Request) {
     const { uid, email } = callerOf(services, request);
     if (email === null)
-      throw new Refusal('auth/operation-not-allowed', 'An anonymous account has no address.');
+      throw new Refusal('auth/operation-not-allowed', 'An anonymous account has no email address.');
     return { uid, email };
   }
 

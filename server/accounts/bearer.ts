@@ -12,7 +12,7 @@ export interface SignedIn {
 export function sessionOf({ sessions }: Services, request: Request): SessionRow {
   const token = /^Bearer (\S+)$/i.exec(request.headers.get('authorization') ?? '')?.[1];
   const session = token && sessions.findByToken(token);
-  if (!session) throw new Refusal('auth/invalid-token', 'The token is missing, bad or expired.');
+  if (!session) throw new Refusal('auth/invalid-token', 'The token is missing, invalid or expired.');
   return session;
 }
 

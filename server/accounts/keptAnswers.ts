@@ -22,7 +22,7 @@ interface Wish {
 
 export class MadeBefore extends Refusal {
   constructor() {
-    super('made-before', 'An earlier press has made this.');
+    super('made-before', 'This was already created by an earlier request.');
   }
 }
 

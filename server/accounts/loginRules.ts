@@ -4,13 +4,13 @@ const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
 const LONGEST_EMAIL = 254;
 const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
 
-export const PASSWORD_RULE = '8 to 26 characters, no blank, and a letter or digit first.';
+export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting with a letter or number.';
 
 /** The address as it is stored and looked up. */
 export function normalEmail(typed: string): string {
   const email = typed.trim().toLowerCase();
   if (email.length > LONGEST_EMAIL || !EMAIL.test(email)) {
-    throw new Refusal('auth/invalid-email', 'This is not an e-mail address.');
+    throw new Refusal('auth/invalid-email', 'This is not an email address.');
   }
   return email;
 }

@@ -11,7 +11,7 @@ import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
 const deadLinkPage: Page = {
   status: 410,
   title: 'This link no longer works',
-  lead: 'It has expired, was used already, or went to an address that has since been changed. Ask the app for a new mail.',
+  lead: 'It has expired, has already been used, or was sent to an address that has since changed. Request a new email in the app.',
 };
 
 /** Where the links in verification and reset mails lead. */
@@ -23,7 +23,7 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
     const addressee = verifyEmail(services, c.req.query('code') ?? '');
     if (!addressee) return deadLink(c.req.raw);
     return pageResponse({
-      title: 'Your e-mail is verified',
+      title: 'Your email address is verified',
       lead: `${addressee.email} is confirmed. Go back to the app: you can now post, like, comment and chat.`,
       body: wayIntoApp(c.req.raw, webApp),
     });
@@ -39,11 +39,12 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
     const { password = '' } = await formBody(c.req.raw);
     const addressee = addresseeOf(services, 'reset', code);
     if (!addressee) return deadLink(c.req.raw);
-    if (!isGoodPassword(password)) return pageResponse(passwordForm(addressee.email, "That one won't do."));
+    if (!isGoodPassword(password))
+      return pageResponse(passwordForm(addressee.email, "That password won't work."));
     if (!(await resetPassword(services, code, password))) return deadLink(c.req.raw);
     return pageResponse({
-      title: 'Your password is changed',
-      lead: 'You are signed out on every device. Sign in with the new password.',
+      title: 'Your password has been changed',
+      lead: "You've been signed out on all devices. Sign in with your new password.",
       body: wayIntoApp(c.req.raw, webApp),
     });
   });

@@ -68,7 +68,7 @@ function chooser(services: Services, { provider, returnTo, page }: z.infer<typeo
     body: html`<form method="post">
       <button class="account" name="account" value="${NEW_ACCOUNT}">
         <span class="face" aria-hidden="true">+</span>
-        <span>New account<small>Keeps what you have made so far</small></span>
+        <span>New account<small>Keeps what you've made so far</small></span>
       </button>
       ${accounts.map(accountButton)}
       ${accounts.length === TEST_ACCOUNTS_PAGE && html`<a class="button quiet" href="?${older}">Older accounts</a>`}
@@ -92,7 +92,7 @@ function accountButton({ address, username, avatarPath }: TestAccount) {
 // The app may be served from any origin, and a ticket to an account that is open to all is no secret.
 function answerToOpener(answer: ProviderAnswer): Page {
   return {
-    title: answer.ticket ? 'Back to Kovira' : 'Cancelled',
+    title: answer.ticket ? 'Back to Kovira' : 'Canceled',
     lead: 'You can close this window.',
     body: html`<script data-answer="${JSON.stringify(answer)}">
       (window.opener ?? window.parent).postMessage(JSON.parse(document.currentScript.dataset.answer), '*');

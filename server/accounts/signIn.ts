@@ -39,7 +39,7 @@ export async function signIn(services: Services, credential: Credential): Promis
       if (!known && accounts.findByEmail(login.email)) {
         throw new Refusal(
           'auth/account-exists-with-different-credential',
-          'This address signs in another way.',
+          'This address uses a different sign-in method.',
         );
       }
       return startSession(services, known?.uid ?? accounts.create(login));
@@ -58,7 +58,7 @@ async function newLogin(services: Services, credential: Credential): Promise<Log
     case 'email':
       return passwordLogin(credential.email, credential.password);
     case 'username':
-      throw new Refusal('auth/operation-not-allowed', 'A user name can only sign in.');
+      throw new Refusal('auth/operation-not-allowed', "A username can't be used to create an account.");
     case 'provider': {
       const login = redeemTicket(services, credential.provider, credential.ticket);
       if (services.accounts.findByIdentity(login.identity)) {

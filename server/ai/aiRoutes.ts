@@ -66,7 +66,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
     const path = toStored(URL.parse(image)?.href, originOf(c.req.raw));
     async function makeJob() {
       const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
-      if (!response?.ok) throw new Refusal('not-found', 'The picture is not one of this server.');
+      if (!response?.ok) throw new Refusal('not-found', "The picture isn't on this server.");
       const { headers } = response;
       if (!headers.get('content-type')?.startsWith('image/'))
         throw new Refusal('bad-request', 'The file is not a picture.');

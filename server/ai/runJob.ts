@@ -32,7 +32,7 @@ export const runJob = (makeJob: () => Promise<Job>, asker: AbortSignal): Promise
       worker.send(job);
     })
       .catch(() => {
-        throw new Refusal('unavailable', 'The work on this picture was ended.');
+        throw new Refusal('unavailable', 'Processing of this image was stopped.');
       })
       .finally(() => worker.kill('SIGKILL'));
     if ('code' in answer) throw new Refusal(answer.code, answer.message);

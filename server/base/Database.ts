@@ -115,7 +115,9 @@ export class Database {
   /** What is written into a deleted file seems to be stored until the server ends. */
   requireFile(): void {
     if (idOnDisk(this.#file) !== this.#idOnDisk)
-      throw new CannotStore("The server's data was deleted while it ran. Start the server again.");
+      throw new CannotStore(
+        "The server's data was deleted while the server was running. Restart the server.",
+      );
   }
 
   #prepared(sql: string): Prepared {

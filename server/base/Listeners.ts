@@ -13,7 +13,8 @@ export class Listeners<Event> {
   /** Answers the function that ends the listening. */
   add(key: string, listener: (event: Event) => void): () => void {
     const listeners = this.#byKey.get(key) ?? new Set();
-    if (listeners.size >= MOST_LISTENERS) throw new Refusal('unavailable', 'Too many are listening already.');
+    if (listeners.size >= MOST_LISTENERS)
+      throw new Refusal('unavailable', 'There are too many listeners already.');
     this.#byKey.set(key, listeners.add(listener));
     return () => {
       if (listeners.delete(listener) && listeners.size === 0) this.#byKey.delete(key);

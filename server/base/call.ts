@@ -11,9 +11,9 @@ export const SMALL_BODY = 16 * 1024;
 /** The length of a body that nobody has read yet. One that doesn't tell it could go on until the memory is full. */
 export function bodySize({ headers }: Request, most: number): number {
   if (headers.has('transfer-encoding'))
-    throw new Refusal('bad-request', 'The request must say how long its body is.');
+    throw new Refusal('bad-request', 'Send a Content-Length header, not a chunked body.');
   const size = Number(headers.get('content-length') ?? 0);
-  if (size > most) throw new Refusal('too-large', `A request here may hold ${most} bytes at most.`);
+  if (size > most) throw new Refusal('too-large', `This request can have at most ${most} bytes.`);
   return size;
 }
 

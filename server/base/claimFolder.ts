@@ -11,7 +11,7 @@ export function claimFolder(dataFolder: string, log: (line: string) => void): ()
     claim.exec('BEGIN EXCLUSIVE');
   } catch {
     log(
-      `Another server is using "${dataFolder}" too. They share all data, but chats and activity of one reach the apps of the other only when these ask again.`,
+      `Another server is using "${dataFolder}" too. Both share the same data, but live chat messages and notifications reach only the apps connected to the same server. Other apps see them when they next refresh.`,
     );
   }
   return () => claim.close();

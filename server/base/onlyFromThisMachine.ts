@@ -19,7 +19,7 @@ export const onlyFromThisMachine: MiddlewareHandler = (c, next) => {
   if (!local)
     throw new Refusal(
       'permission-denied',
-      'This opens only as localhost, on the machine that runs the server.',
+      'This page opens only at localhost, on the computer that runs the server.',
     );
   return next();
 };

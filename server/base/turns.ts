@@ -57,7 +57,7 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
     leastUsed = Math.max(line.used, leastUsed);
     const start = performance.now();
     try {
-      if (socket?.destroyed) throw new Refusal('unavailable', 'Whoever asked has left.');
+      if (socket?.destroyed) throw new Refusal('unavailable', 'The client has disconnected.');
       return await work();
     } finally {
       // Later, so that what the caller goes on with at once counts, too.

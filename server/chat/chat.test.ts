@@ -122,7 +122,7 @@ test('a post, a squad or a player is sent to a user or into a chat', async () =>
 
 test('a refused first message leaves no chat behind', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
-  await expect(write(ada, ben, ' ')).rejects.toThrow('needs a text');
+  await expect(write(ada, ben, ' ')).rejects.toThrow('needs some text');
   await expect(write(ada, ada, 'Me')).rejects.toThrow('someone else');
   await expect(write(ada, { id: 'nobody' }, 'Hi')).rejects.toThrow('no such user');
   await expect(ada.ask(chat.SEND_POST_TO_USER, { userId: ben.id, postId: 'gone' })).rejects.toThrow(
@@ -153,7 +153,7 @@ test('nothing of a chat reaches someone who is not in it', async () => {
     () => eve.ask(chat.CHECK_MESSAGES, { conversationID: conversationId }),
     () => ben.ask(chat.SEND_POST_TO_USER, { userId: eve.id, postId }),
   ];
-  for (const attempt of attempts) await expect(attempt()).rejects.toThrow(/no such|Only a post/);
+  for (const attempt of attempts) await expect(attempt()).rejects.toThrow(/no such|aren't part of|Only a post/);
 
   expect(await ben.ask(RECOMMENDED_POSTS_V2)).toEqual({ posts: [] });
   expect(await ben.ask(USER_POSTS_GRID, { userId: ada.id })).toEqual({ posts: [] });

@@ -16,7 +16,7 @@ export function findConversation({ db, caller }: Context, id: string): Conversat
 }
 
 export function requireConversation(context: Context, id: string): ConversationRow {
-  return findConversation(context, id) ?? refuse('You are in no such conversation.');
+  return findConversation(context, id) ?? refuse("You aren't part of this conversation.");
 }
 
 function membersWith({ caller }: Context, userIds: string[]): string[] {

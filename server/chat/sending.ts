@@ -29,7 +29,7 @@ interface Pictured {
 
 export function textMessage(_context: Context, args: { text?: string | null }): Message {
   const text = args.text?.trim() ?? '';
-  if (text === '') refuse('A message needs a text.');
+  if (text === '') refuse('A message needs some text.');
   refuseIfLonger(text, longestMessage);
   return { text };
 }

@@ -80,7 +80,7 @@ describe('a test push', () => {
   });
 
   test.each([
-    [{ data: '{"type": 5}' }, 'JSON record of texts'],
+    [{ data: '{"type": 5}' }, 'JSON object of strings'],
     [{ to: 'nobody' }, 'Not sent'],
   ])('with %j is not called sent', async (fields, complaint) => {
     await (await server.addUser()).openApp();

@@ -23,7 +23,7 @@ const timeFormat = new Intl.DateTimeFormat('en-GB', { dateStyle: 'medium', timeS
 export function deskPage(desk: Desk): Page {
   return {
     title: 'Desk',
-    lead: 'No mail leaves this machine. It all lands here, the newest first.',
+    lead: 'No email leaves this computer. It all ends up here, newest first.',
     status: desk.outcome?.sent === false ? 400 : 200,
     body: html`<h2>Outbox</h2>
       ${desk.mails.length > 0 ? desk.mails.map(mailCard) : noMail}
@@ -33,7 +33,9 @@ export function deskPage(desk: Desk): Page {
 }
 
 const noMail = html`<div class="card">
-  <p>No mail yet. Sign up in the app or ask for a new password, then <a href="/desk">look again</a>.</p>
+  <p>
+    No emails yet. Sign up in the app or request a new password, then <a href="/desk">refresh this page</a>.
+  </p>
 </div>`;
 
 function mailCard({ to, created, subject, text, language, linkLabel, linkPath }: Mail) {

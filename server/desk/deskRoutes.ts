@@ -25,7 +25,7 @@ export function deskRoutes({ db, outbox, push }: Services): Hono {
   function send({ to, title, body, data: dataText }: PushForm): Desk['outcome'] {
     const data = parseData(dataText);
     if (!data)
-      return { sent: false, text: `The data must be a JSON record of texts, such as ${blankForm.data}.` };
+      return { sent: false, text: `The data must be a JSON object of strings, such as ${blankForm.data}.` };
     const receivers = push.usersOnline().filter((uid) => to === '' || uid === to);
     if (receivers.length === 0)
       return { sent: false, text: 'Not sent: a push reaches only apps that are open.' };

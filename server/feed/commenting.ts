@@ -12,7 +12,7 @@ const longestComment = 280;
 export function addComment(context: Context, topic: Topic, writing: Writing, answered?: PostRow): PostRow {
   requireRight(context, 'comment');
   const text = writing.text?.trim() ?? '';
-  if (text === '') refuse('A comment needs a text.');
+  if (text === '') refuse('A comment needs some text.');
   refuseIfLonger(text, longestComment);
   const comment = insertPost(context, {
     kind: 'comment',

@@ -58,7 +58,7 @@ test('a comment has 1 to 280 characters and something to stand under', async () 
   const postId = await post(ada, 'Topic');
   await comment(ada, postId, 'x'.repeat(280));
   await expect(comment(ada, postId, 'x'.repeat(281))).rejects.toThrow('280');
-  await expect(comment(ada, postId, ' \n')).rejects.toThrow('needs a text');
+  await expect(comment(ada, postId, ' \n')).rejects.toThrow('needs some text');
   await expect(comment(ada, 'unknown', 'Hi')).rejects.toThrow('no such post');
   await expect(
     ada.ask(documents.PLAYER_COMMENT, { playerId: '1', season: '25', text: 'Hi' }),

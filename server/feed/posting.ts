@@ -129,7 +129,7 @@ export const postingResolvers = {
     sharePlayerV5: (_root, args: PostArgs & { playerId: string; season: string }, context) =>
       sharePlayer(context, args),
     deletePost(_root, { postId }: { postId: string }, context) {
-      if (findPost(context, postId)?.kind === 'message') refuse('A message that was sent stays.');
+      if (findPost(context, postId)?.kind === 'message') refuse("Sent messages can't be deleted.");
       deleteOwn(context, 'posts', postId);
       return postId;
     },

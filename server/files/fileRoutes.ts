@@ -19,7 +19,7 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
     const address = fileAddress(new URL(c.req.url).pathname);
     const ownerId = c.var.user.uid;
     if (!address || !mayWrite(ownerId, address)) {
-      throw new Refusal('permission-denied', 'You may not write to this place.');
+      throw new Refusal('permission-denied', "You can't write to this address.");
     }
     const origin = originOf(c.req.raw);
     const size = bodySize(c.req.raw, largestAt(address));

@@ -11,13 +11,13 @@ export function refuse(message: string, code: GraphCode = 'REFUSED'): never {
 }
 
 export function refuseUnlessUpTo(value: number | null | undefined, limit: number, what: string): void {
-  if (value != null && (value < 0 || value > limit)) refuse(`${what} must lie between 0 and ${limit}.`);
+  if (value != null && (value < 0 || value > limit)) refuse(`${what} must be between 0 and ${limit}.`);
 }
 
 export function refuseIfLonger(text: string | null | undefined, limit: number): void {
-  if ((text?.length ?? 0) > limit) refuse(`A text may have ${limit} characters at most here.`);
+  if ((text?.length ?? 0) > limit) refuse(`This text can have at most ${limit} characters.`);
 }
 
 export function refuseIfMore(list: unknown[] | null | undefined, limit: number): void {
-  if ((list?.length ?? 0) > limit) refuse(`A list may have ${limit} entries at most here.`);
+  if ((list?.length ?? 0) > limit) refuse(`This list can have at most ${limit} entries.`);
 }

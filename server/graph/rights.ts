@@ -18,5 +18,5 @@ export type Action = keyof typeof needs;
 
 export function requireRight({ caller }: Context, action: Action): void {
   if (caller.anonymous) refuse('Sign up to do this.');
-  if (needs[action] === 'verified' && !caller.verified) refuse('Verify your e-mail address to do this.');
+  if (needs[action] === 'verified' && !caller.verified) refuse('Verify your email address to do this.');
 }

@@ -43,10 +43,10 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
     const request = c.req.raw;
     const found = findShortLink(db, c.req.param('code'));
     if (!found) {
-      const lead = 'It was mistyped, or whoever shared it has deleted the account.';
+      const lead = 'It may have been mistyped, or the person who shared it has deleted their account.';
       return pageResponse({
         status: 404,
-        title: 'This link leads nowhere',
+        title: "This link doesn't work",
         lead,
         body: wayIntoApp(request, webApp),
       });

@@ -48,7 +48,7 @@ export class Outbox {
       receiver: to,
       created: this.#clock.now(),
     });
-    this.#log(`A mail to ${to} is in the outbox. Read it at ${this.deskAddress}`);
+    this.#log(`New email to ${to} in the outbox. Read it at ${this.deskAddress}`);
     return id;
   }
 

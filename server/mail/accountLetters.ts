@@ -6,9 +6,9 @@ export type Purpose = 'verify' | 'reset';
 type Texts = Record<Purpose, [subject: string, text: string]> & { notYou: string };
 
 const english: Texts = {
-  verify: ['Verify your e-mail address', 'Follow the link to show that this address is yours.'],
-  reset: ['Choose a new password', 'Follow the link within an hour to choose a new Kovira password.'],
-  notYou: "If you didn't ask for this, you can ignore this mail.",
+  verify: ['Verify your email address', 'Open the link to confirm that this address is yours.'],
+  reset: ['Choose a new password', 'Open the link within an hour to choose a new Kovira password.'],
+  notYou: "If you didn't ask for this, you can ignore this email.",
 };
 
 const languages = new Map<string, Texts>(

@@ -34,7 +34,8 @@ export function mailRoutes(services: Services): Hono {
   serveCall(routes, '/mail', mail, ({ to, template, key }, request) => {
     const { uid, email } = callerOf(services, request);
     const receiver = [SUPPORT_ADDRESS, email].find((allowed) => allowed?.toLowerCase() === to.toLowerCase());
-    if (!receiver) throw new Refusal('permission-denied', 'Mail goes to the support team or to yourself.');
+    if (!receiver)
+      throw new Refusal('permission-denied', 'You can only send email to the support team or to yourself.');
     const { db, clock, outbox } = services;
     return once({ db, clock, uid, key, name: 'mail' }, () => ({
       id: outbox.add(uid, receiver, letterFrom(template, uid)),
@@ -55,6 +56,6 @@ function letterFrom({ name, data }: MailTemplate, uid: string): Letter {
   return {
     language: 'en',
     subject: `We have your report (${data.number})`,
-    text: `Hello ${data.username},\n\nThank you for telling us. Your report has the number ${data.number}; name it if you write again.`,
+    text: `Hello ${data.username},\n\nThank you for telling us. Your report number is ${data.number}. Please quote it if you write to us again.`,
   };
 }

@@ -24,7 +24,7 @@ const weeklyPrizes: (Pick<Reward, 'coins' | 'boosts' | 'packKinds'> & { downToRa
 
 export function weeklyReward(rank: number): Reward {
   const { coins, boosts, packKinds } = weeklyPrizes.find(({ downToRank }) => rank <= downToRank)!;
-  const description = `Your squad finished the week in rank ${rank}.`;
+  const description = `Your squad finished the week ranked #${rank}.`;
   return { name: 'Weekly reward', description, coins, boosts, packKinds };
 }
 

@@ -30,11 +30,11 @@ export const guides: Articles = {
       },
       {
         title: 'Search',
-        text: 'Find players of every season with their stats and prices, and also people, squads and tags.',
+        text: 'Find players from every season, with stats and prices, as well as people, squads and tags.',
       },
       {
         title: 'Editor',
-        text: 'Begin with a photo, a background or a template, then add cards, squads, texts and stickers.',
+        text: 'Begin with a photo, a background or a template, then add cards, squads, text and stickers.',
         links: [['How to put yourself on a card', '/own_card']],
       },
       {
@@ -49,7 +49,7 @@ export const guides: Articles = {
           ['Your cards and your rank', '/user_cards'],
           ['Kovira coins', '/coins'],
           ['Summer Festival', '/summer_fest'],
-          ['Verifying your e-mail', '/verification'],
+          ['Verifying your email address', '/verification'],
         ],
       },
     ],
@@ -84,7 +84,7 @@ export const guides: Articles = {
 
   '/user_cards': (settings) => ({
     title: 'Your cards and your rank',
-    lead: 'Cards from your packs are yours alone, and stand in the cards tab of your profile.',
+    lead: 'Cards from your packs are yours alone. Find them in the cards tab of your profile.',
     sections: [
       {
         title: 'Packs',
@@ -93,28 +93,28 @@ export const guides: Articles = {
       cardChanges(settings),
       {
         title: 'Rank',
-        text: 'Likes from others on your posts, comments, squads and cards count towards your rank. The best hundred get their exact place; everyone else with a like is in one of twelve tiers.',
+        text: 'Likes from others on your posts, comments, squads and cards count towards your rank. The top 100 see their exact rank; everyone else with at least one like is in one of twelve tiers.',
       },
       {
         title: 'Awards',
-        text: 'The most liked post of each day, week and month is honoured, and so are the three most liked creators of each week and month.',
+        text: 'The most liked post of each day, week and month wins an award, and so do the three most liked creators of each week and month.',
       },
     ],
   }),
 
   '/coins': (settings) => ({
     title: 'Kovira coins',
-    lead: 'You start with 500, and rewards on your profile can hold more. Coins are not sold for money, and have nothing to do with the budget of a fantasy squad.',
+    lead: "You start with 500 and can earn more from the rewards on your profile. Coins can't be bought with real money, and they are separate from a fantasy squad's budget.",
     sections: [
       cardChanges(settings),
       {
         title: 'Get further in the card quiz',
-        text: `A spent free entry comes back after ${settings.cardQuizEnterRestorationMinutes} minutes. If you can't wait, or want an edge:`,
+        text: `Each free attempt you use comes back after ${settings.cardQuizEnterRestorationMinutes} minutes. If you can't wait, or want an edge:`,
         facts: [
-          ['Entries', cheapest(quizPrices.enters)],
+          ['Attempts', cheapest(quizPrices.enters)],
           ['Lives', cheapest(quizPrices.lives)],
           ['Score booster', cheapest(quizPrices.scoreBoosters)],
-          ['Time freeze', cheapest(quizPrices.timeFreezes)],
+          ['Unlimited answer time', cheapest(quizPrices.timeFreezes)],
         ],
       },
     ],
@@ -122,62 +122,58 @@ export const guides: Articles = {
 
   '/fantasy_squad': (settings) => ({
     title: 'Fantasy squads',
-    lead: "Buy players at today's prices, sell them when they have risen, and grow the most valuable squad.",
+    lead: "Buy players at today's prices, sell them when their price goes up, and build the most valuable squad.",
     sections: [
       {
         title: 'The rules',
-        text: 'Prices are those of the platform you choose for the squad. Your trades count once you save it.',
+        text: 'Prices depend on the platform you choose for the squad. Trades take effect once you save it.',
         facts: [
           ['Budget', coins(settings.initialCoins)],
           ['Minimum chemistry', String(settings.minFantasySquadChemistry)],
-          ['Tax on a sale', `${(settings.tax * 100).toLocaleString('en')}%`],
-          ['Change of position', coins(settings.positionChangePrice)],
-          ['Sale boosts at the start', String(settings.initialBoosts)],
-          ['Squads for each user', String(settings.maxFantasySquads * 2)],
+          ['Trade tax', `${(settings.tax * 100).toLocaleString('en')}%`],
+          ['Position change', coins(settings.positionChangePrice)],
+          ['Sale boosts to start with', String(settings.initialBoosts)],
+          ['Squads per user', String(settings.maxFantasySquads * 2)],
         ],
       },
       {
         title: 'Every day',
-        text: 'Prices move, and all squads are ranked by the worth of their starters plus the coins they have left.',
+        text: 'Prices change, and all squads are ranked by the value of their starting eleven plus the coins they have left.',
       },
       {
         title: 'Every Monday',
-        text: 'Each ranked squad gets a reward of coins and packs. The higher the rank, the larger it is.',
+        text: 'Each ranked squad gets a reward of coins and packs. The higher the rank, the bigger the reward.',
       },
     ],
   }),
 
   '/summer_fest': () => ({
     title: 'Summer Festival',
-    lead: 'From 1 June to 31 August everybody starts at nil, so a newcomer can finish above the old hands.',
+    lead: 'Everyone starts from zero on June 1 and has until August 31, so a newcomer can finish ahead of the regulars.',
     sections: [
       {
         title: 'Taking part',
-        text: 'There is nothing to enter. Every like that others give your posts, comments, squads and cards in those months counts.',
-      },
-      {
-        title: 'The table',
-        text: 'Open the users in Search and choose the period "Summer". The final table stays there until the next festival begins.',
+        text: "You don't need to sign up. Every like your posts, comments, squads and cards get in those months counts.",
       },
     ],
   }),
 
   '/verification': () => ({
-    title: 'Verifying your e-mail',
-    lead: 'Anyone can look around, follow people, build squads and play the quiz. To post, like, comment, chat, upload or run a fantasy squad, you need a verified address.',
+    title: 'Verifying your email address',
+    lead: 'Anyone can look around, follow people, build squads and play the quiz. To post, like, comment, chat, upload or run a fantasy squad, you need a verified email address.',
     sections: [
       {
         title: 'How it works',
-        text: 'After you sign up or change your address, you get a mail. Follow its link within three days, then go back to the app.',
+        text: 'After you sign up or change your address, we send you an email. Open its link within three days, then go back to the app.',
       },
       {
-        title: 'Where the mail is',
-        text: 'This server sends no mail out. It keeps all of it at the desk, which opens on the machine that runs the server.',
+        title: 'Where to find the email',
+        text: "This server doesn't send real emails. You can read them all at the desk, which opens only on the computer that runs the server.",
         links: [['Open the desk', '/desk']],
       },
       {
-        title: 'The link has expired?',
-        text: 'Try to like a post: the app then offers to send the mail again.',
+        title: 'Has the link expired?',
+        text: 'Try to like a post, and the app will offer to resend the email.',
       },
     ],
   }),

@@ -15,11 +15,11 @@ export const notices: Articles = {
     sections: [
       {
         title: 'What you make is yours',
-        text: 'By posting it you let this server keep it and show it to others. Pictures, designs and templates that you give to the community may be used in their posts.',
+        text: "By posting it you let this server keep it and show it to others. Images, designs and templates that you share with the community may be used in other people's posts.",
       },
       {
         title: 'Play fair',
-        text: 'Upload only what you have the right to share. No harassment, hate, spam or pretending to be somebody else. You can report and block anyone who breaks these rules, and whoever runs this server may remove their things or their account.',
+        text: 'Upload only what you have the right to share. No harassment, hate, spam or pretending to be somebody else. You can report and block anyone who breaks these rules, and the person running this server may remove their content or account.',
       },
       {
         title: 'It is a game',
@@ -27,22 +27,22 @@ export const notices: Articles = {
       },
       {
         title: 'No guarantee',
-        text: `Kovira is offered as it is. Whoever runs this server can stop it or empty it at any time. Questions go to ${SUPPORT_ADDRESS}.`,
+        text: `Kovira is provided as is. The person running this server can shut it down or erase its data at any time. Send questions to ${SUPPORT_ADDRESS}.`,
       },
     ],
   }),
 
   '/privacypolicy': () => ({
     title: 'Privacy Policy',
-    lead: 'What this server knows about you lies in one folder, on the machine that runs it. It passes nothing on.',
+    lead: 'Everything this server knows about you is stored in one folder on the computer it runs on. None of it is passed on.',
     sections: [
       {
-        title: 'What is kept',
-        text: 'Your e-mail address, a hash of your password, your profile, and what you make and do: posts, pictures, squads, chats, likes, follows, reports, feedback, and how long you looked at a post. Also your language, the app version and an id of each device you use.',
+        title: 'What we store',
+        text: 'Your email address, a hash of your password, your profile, and what you make and do: posts, pictures, squads, chats, likes, follows, reports, feedback, and how long you looked at a post. Also your language, the app version and an ID for each device you use.',
       },
       {
         title: 'Who sees it',
-        text: 'Other users see your profile and what you publish, but never your e-mail address. A chat is shown only to its members. An uploaded file can be opened by anyone who has its address. Whoever runs this server can read all of it, except your password.',
+        text: 'Other users see your profile and what you publish, but never your email address. A chat is shown only to its members. An uploaded file can be opened by anyone who has its address. The person running this server can read all of it, except your password.',
       },
       {
         title: 'Usage and crash reports',
@@ -50,7 +50,7 @@ export const notices: Articles = {
       },
       {
         title: 'Leaving',
-        text: 'Delete Account removes your login, your profile, what you made and your own files at once. Picture files that you gave to the library or to a card design stay, because the work of others may show them.',
+        text: "Delete Account immediately removes your login, profile, content and files. Images you added to the library or to a card design stay, because other people's work may use them.",
       },
     ],
   }),
@@ -61,10 +61,10 @@ export const notices: Articles = {
     sections: [
       {
         title: 'Emblems',
-        text: 'Icons by game-icons.net authors, recoloured and set into crests, badges and stickers.',
+        text: 'Icons by game-icons.net authors, recolored and set into crests, badges and stickers.',
         links: [
           ['game-icons.net', 'https://game-icons.net'],
-          ['Licence: CC BY 3.0', 'https://creativecommons.org/licenses/by/3.0/'],
+          ['License: CC BY 3.0', 'https://creativecommons.org/licenses/by/3.0/'],
         ],
       },
       {
@@ -77,7 +77,7 @@ export const notices: Articles = {
       },
       {
         title: 'Fonts',
-        text: `By their project authors: ${fontNames.join(', ')}. Most are cut down to the letters of our languages.`,
+        text: `By their project authors: ${fontNames.join(', ')}. Most include only the letters that Kovira's languages need.`,
         links: [
           ['SIL Open Font License 1.1', 'https://openfontlicense.org'],
           ['Luckiest Guy and Roboto Condensed: Apache 2.0', 'https://www.apache.org/licenses/LICENSE-2.0'],
@@ -85,11 +85,11 @@ export const notices: Articles = {
       },
       {
         title: 'Emoji',
-        text: "Those in the editor's texts are Twemoji, by its authors, made into a font.",
-        links: [['Licence: CC BY 4.0', 'https://creativecommons.org/licenses/by/4.0/']],
+        text: 'The emoji in the editor are Twemoji, by its authors, converted to a font.',
+        links: [['License: CC BY 4.0', 'https://creativecommons.org/licenses/by/4.0/']],
       },
       {
-        title: 'Picture operations',
+        title: 'Image tools',
         text: 'Small models cut people and things out of photos and enlarge pictures.',
         facts: [
           ['Selfie segmentation, from human-models', 'Apache 2.0'],

@@ -76,10 +76,10 @@ describe('a paid edit', () => {
 
   test.each<[string, number, PlayerEditInput, string]>([
     ['playerNation', 1, { nation: '18' }, 'not the price'],
-    ['playerNation', 30, { nation: '2' }, 'cannot be given'],
-    ['playerPosition', 50, {}, 'cannot be given'],
-    ['playerName', 90, { shortname: 'Thirteen long' }, 'cannot be given'],
-    ['playerAvatar', 130, { avatar: 'file:///face.png' }, 'cannot be given'],
+    ['playerNation', 30, { nation: '2' }, "isn't allowed"],
+    ['playerPosition', 50, {}, "isn't allowed"],
+    ['playerName', 90, { shortname: 'Thirteen long' }, "isn't allowed"],
+    ['playerAvatar', 130, { avatar: 'file:///face.png' }, "isn't allowed"],
     ['constructor', 0, {}, 'no such edit'],
   ])('%s for %i with %j is refused and costs nothing', async (operation, price, input, message) => {
     await expect(edit(operation, price, input)).rejects.toThrow(message);

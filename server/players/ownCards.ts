@@ -97,7 +97,7 @@ export const ownCardResolvers = {
       const edit = Object.hasOwn(edits, args.operation)
         ? edits[args.operation]!
         : refuse('There is no such edit.');
-      const columns = edit.change(args.input, card, origin) ?? refuse('A card cannot be given that.');
+      const columns = edit.change(args.input, card, origin) ?? refuse("This value isn't allowed on a card.");
       if (args.price !== services.settings.current()[edit.price])
         refuse('That is not the price of this edit.');
       // Paid for and never set: the line was gone, or the user left.
@@ -111,7 +111,7 @@ export const ownCardResolvers = {
       const card = ownCard(context, args);
       if (card.paidDesignChanges === 0) refuse('Pay for the new design first.');
       if (gameSeasonOf(versionSeason) !== gameSeasonOf(card.season))
-        refuse('That design is of another season.');
+        refuse('That design belongs to another season.');
       const design = gameDesigns(versionSeason).some(({ id }) => id === versionId)
         ? { version: versionId, customDesignId: null }
         : { customDesignId: usableItem(context, designShelf(versionSeason), versionId).id };

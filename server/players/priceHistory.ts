@@ -16,7 +16,7 @@ const daysKept = 120;
 /** Reads "2022-9-23" as well as "2022-09-23". */
 function dayOf(text: string): number {
   const [, year, month, date] =
-    /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(text) ?? refuse('A day is written like 2025-9-23.');
+    /^(\d{4})-(\d\d?)-(\d\d?)$/.exec(text) ?? refuse('Write the day like 2025-9-23.');
   return dayNumber(Date.UTC(Number(year), Number(month) - 1, Number(date)));
 }
 

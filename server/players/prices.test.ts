@@ -53,5 +53,5 @@ test('there are no prices before a card came out, nor for one that cannot be tra
   expect((await chart(special.id))[0]!.timestamp.formatted).toContain(released);
   expect(await chart(game.players('worth = 0')[0]!.id)).toEqual([]);
   expect(await chart('none')).toEqual([]);
-  await expect(chart(special.id, 'yesterday')).rejects.toThrow('A day is written');
+  await expect(chart(special.id, 'yesterday')).rejects.toThrow('Write the day');
 });

@@ -111,6 +111,6 @@ test('records are listed best first, by period and by user', async () => {
   expect(await scores('PERSONAL')).toEqual([900, 0]);
   expect((await state()).quizBestScore).toBe(900);
   for (const score of [-1, 1e308]) {
-    await expect(game.ana.ask(quiz.ADD_QUIZ_RECORD, { score })).rejects.toThrow('must lie');
+    await expect(game.ana.ask(quiz.ADD_QUIZ_RECORD, { score })).rejects.toThrow('must be between');
   }
 });

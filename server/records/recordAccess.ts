@@ -46,7 +46,7 @@ export async function swapRecord(
 
 function writeClaim(services: Services, uid: string, name: string, value: RecordValue): void {
   if (value === uid) return claim(services, uid, name);
-  if (value !== null) deny('A claim holds your own id.');
+  if (value !== null) deny('A username can only be claimed with your own ID.');
   if ((services.records.ownerOfName(name) ?? uid) !== uid) deny('This name belongs to somebody else.');
   services.records.freeName(name);
 }

@@ -52,8 +52,8 @@ test('what no squad can hold is refused, and nothing of it is stored', async () 
   const [a, b] = game.players() as [Player, Player];
   const mistakes: [object, string][] = [
     [{ formation: '11' }, 'no such formation'],
-    [{ rating: -7 }, 'rating must lie'],
-    [{ chemistry: 101 }, 'chemistry must lie'],
+    [{ rating: -7 }, 'rating must be between'],
+    [{ chemistry: 101 }, 'chemistry must be between'],
     [{ cards: [card(a, 'pos11')] }, 'no such slot'],
     [{ cards: [card(a, 'pos0'), card(b, 'pos0')] }, 'slot is taken'],
     [{ cards: [card(a, 'pos0'), card(a, 'sub0')] }, 'already has'],

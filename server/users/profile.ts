@@ -48,7 +48,7 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
 
 function changeUsername(_root: unknown, { username }: { username: string }, context: Context): UserRow {
   const { caller, services } = context;
-  if (services.records.ownerOfName(username) !== caller.id) refuse('Claim the user name first.');
+  if (services.records.ownerOfName(username) !== caller.id) refuse('Claim the username first.');
   return changeCaller(context, 'username = :username', { username });
 }
 

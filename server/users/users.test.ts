@@ -79,7 +79,7 @@ test('a profile edit takes empty texts and leaves what it does not name', async 
   expect(findUser(db, user.id)?.avatarPath).toBe('/files/face');
 
   for (const wrong of [{ name: 'x'.repeat(31) }, { bio: 'x'.repeat(601) }, { platform: 'abacus' }]) {
-    await expect(edit(wrong)).rejects.toThrow(/characters at most|no such platform/);
+    await expect(edit(wrong)).rejects.toThrow(/at most \d+ characters|no such platform/);
   }
 
   expect(await user.ask(documents.CHANGE_NATION, { nation: '18' })).toEqual({ changeNation: '18' });

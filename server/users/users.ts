@@ -56,7 +56,7 @@ export function requireUser(db: Database, id: string): UserRow {
 }
 
 export function callingUser({ db, caller }: Context): UserRow {
-  return findUser(db, caller.id) ?? refuse('Choose a user name first.');
+  return findUser(db, caller.id) ?? refuse('Choose a username first.');
 }
 
 export function hasBlocked(db: Database, userId: string, blockedId: string): boolean {
