@@ -86,7 +86,7 @@ async function keep(file: string, bytes: Buffer): Promise<void> {
     await writeFile(draft, bytes);
     await rename(draft, file);
   } catch (error) {
-    console.warn('A picture could not be kept:', error);
+    console.warn('A picture could not be saved:', error);
     // Half a picture would take the last room for good.
     await rm(draft, { force: true });
   }

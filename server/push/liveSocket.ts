@@ -84,7 +84,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     try {
       checkReadRight(session.uid, path);
       if (subscriptions.size > MOST_LISTENS)
-        throw new Refusal('bad-request', 'A socket listens to one record.');
+        throw new Refusal('bad-request', 'A socket can listen to only one record.');
       subscriptions.set(
         id,
         services.records.listen(path, (value) => send({ type: 'value', id, value })),

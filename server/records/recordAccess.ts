@@ -13,7 +13,7 @@ const LARGEST_RECORD = 8 * 1024;
 
 export function checkReadRight(uid: string, path: string): void {
   const { collection, key } = parsePath(path);
-  if (collection === 'users' && key !== uid) deny('A record is open to its own user only.');
+  if (collection === 'users' && key !== uid) deny('Only the user can open their own record.');
 }
 
 /** Null removes. All but the removal of a deleted account's files is done when this returns. */
@@ -24,7 +24,7 @@ export async function writeRecord(services: Services, uid: string, path: string,
   else if (field !== undefined) mergeRecord(services, uid, `users/${uid}`, { [field]: value });
   else if (value === null) await deleteAccount(services, uid);
   else if (typeof value === 'object' && !Array.isArray(value)) saveFields(services, uid, {}, value);
-  else throw new Refusal('bad-request', 'A record is made of named fields.');
+  else throw new Refusal('bad-request', 'A record must be an object with named fields.');
 }
 
 export function mergeRecord(services: Services, uid: string, path: string, fields: UserRecord): void {

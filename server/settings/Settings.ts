@@ -41,7 +41,7 @@ export class Settings {
       const entries = Object.entries(JSON.parse(text));
       return Object.fromEntries(entries.filter(([key, value]) => this.#fits(key, value)));
     } catch (error) {
-      this.#log(`${this.#file} can't be read, so the settings stay as they were. ${error}`);
+      this.#log(`${this.#file} can't be read, so the previous settings still apply. ${error}`);
       return undefined;
     }
   }
@@ -49,7 +49,7 @@ export class Settings {
   #fits(key: string, value: unknown): boolean {
     const fits = typeof value === typeof remoteSettingDefaults[key as keyof RemoteSettings];
     if (!fits)
-      this.#log(`${this.#file}: "${key}" is left out. It is no setting, or its value has the wrong type.`);
+      this.#log(`${this.#file}: "${key}" is ignored. It isn't a setting, or its value has the wrong type.`);
     return fits;
   }
 }
