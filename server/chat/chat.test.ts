@@ -153,7 +153,8 @@ test('nothing of a chat reaches someone who is not in it', async () => {
     () => eve.ask(chat.CHECK_MESSAGES, { conversationID: conversationId }),
     () => ben.ask(chat.SEND_POST_TO_USER, { userId: eve.id, postId }),
   ];
-  for (const attempt of attempts) await expect(attempt()).rejects.toThrow(/no such|aren't part of|Only a post/);
+  for (const attempt of attempts)
+    await expect(attempt()).rejects.toThrow(/no such|aren't part of|Only a post/);
 
   expect(await ben.ask(RECOMMENDED_POSTS_V2)).toEqual({ posts: [] });
   expect(await ben.ask(USER_POSTS_GRID, { userId: ada.id })).toEqual({ posts: [] });
