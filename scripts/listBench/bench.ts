@@ -4,6 +4,7 @@ import { loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import { openApp, openGallery, type Stage } from '../../tests/stage/browser.ts';
+import { prepareChromium } from '../../tests/stage/chromium.ts';
 import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/stage/firstDownload.ts';
 import { buildWeb, type Entry } from '../build.ts';
 import { type Case, cases, plainList } from './cases.ts';
@@ -63,6 +64,7 @@ function describe({ perSecond, blank, light = 0 }: Reading, plain: number): stri
   return `${speed} frames a second, ${share} of plain, ${blank} blank, ${Math.round(light * 100)}% light`;
 }
 
+await prepareChromium();
 try {
   const { bytes } = await firstDownload(await stageOf('app'));
   const tooLarge = bytes > FIRST_DOWNLOAD_MARK;
