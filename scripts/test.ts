@@ -3,7 +3,7 @@
 // npm test -- app/cards quiz     only the test files whose path holds one of these words
 import { globSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, sep } from 'node:path';
 
 import { buildPhones, buildWeb } from './build.ts';
 import { type Outcome, root, runNode, stopAll, tools } from './processes.ts';
@@ -59,9 +59,11 @@ const steps: Record<string, () => Promise<Result>> = {
 function chooseSteps(words: string[]): typeof steps {
   if (words.length === 0) return steps;
   const chosen = Object.fromEntries(Object.entries(steps).filter(([name]) => words.includes(name)));
-  const filters = words.filter((word) => !(word in steps));
+  // On Windows, paths are typed with either slash, and found with backslashes.
+  const slashed = (path: string) => path.replaceAll(sep, '/');
+  const filters = words.filter((word) => !(word in steps)).map(slashed);
   if (filters.length > 0) {
-    const isChosen = (file: string) => filters.some((word) => file.includes(word));
+    const isChosen = (file: string) => filters.some((word) => slashed(file).includes(word));
     const needed = Object.entries(builds).flatMap(([files, own]) =>
       globSync(files, { cwd: root }).some(isChosen) ? own : [],
     );

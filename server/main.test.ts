@@ -1,13 +1,14 @@
 import { execFile, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer, type AddressInfo } from 'node:net';
+import { createServer, Server, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { promisify } from 'node:util';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { startServer } from './startServer.ts';
 import { Visitor } from './testing/Visitor.ts';
 
 const main = join(import.meta.dirname, 'main.ts');
@@ -23,7 +24,9 @@ async function run(env: Record<string, string>) {
   const exit = once(child, 'exit');
   const [{ url }] = (await once(child, 'message')) as [{ url: string }];
   async function stop(signal: NodeJS.Signals) {
-    child.kill(signal);
+    // On Windows `kill` would end the server at once.
+    if (process.platform === 'win32') child.disconnect();
+    else child.kill(signal);
     return { code: (await exit)[0], output: await output };
   }
   return { url, stop };
@@ -58,6 +61,18 @@ test(
   },
 );
 
+test('the server steps over the ports that the system reserves', async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'kovira-main-'));
+  onTestFinished(() => rmSync(dataFolder, { recursive: true, force: true }));
+  vi.spyOn(Server.prototype, 'listen').mockImplementationOnce(function (this: Server) {
+    setImmediate(() => this.emit('error', Object.assign(new Error('reserved'), { code: 'EACCES' })));
+    return this;
+  });
+  const server = await startServer({ port: 42_000, dataFolder, world: false, log: () => {} });
+  await server.close();
+  expect(Number(new URL(server.url).port)).toBeGreaterThanOrEqual(42_100);
+});
+
 test('damaged data ends the start with one line that names the file', async () => {
   const KOVIRA_DATA = mkdtempSync(join(tmpdir(), 'kovira-main-'));
   onTestFinished(() => rmSync(KOVIRA_DATA, { recursive: true, force: true }));
@@ -68,6 +83,6 @@ test('damaged data ends the start with one line that names the file', async () =
   });
   await expect(start).rejects.toMatchObject({
     code: 1,
-    stderr: expect.stringMatching(new RegExp(`^"${file}" is damaged.+\n$`)),
+    stderr: expect.stringMatching(new RegExp(`^"${RegExp.escape(file)}" is damaged.+\n$`)),
   });
 });

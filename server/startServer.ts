@@ -66,14 +66,19 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
 
 /** On every network of this machine, so that phones can come. */
 async function listen(server: Server, firstPort: number, log: ServerOptions['log']): Promise<number> {
-  for (let port = firstPort; ; port++) {
+  let port = firstPort;
+  for (let tries = 0; ; tries++) {
     try {
       await once(server.listen(port), 'listening');
       return (server.address() as AddressInfo).port;
     } catch (error) {
-      const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-      if (!taken || port === firstPort + PORTS_TO_TRY) throw error;
-      log(`Port ${port} is taken by another program. Trying ${port + 1}.`);
+      const { code } = error as NodeJS.ErrnoException;
+      // Windows reserves ports for virtual machines, a hundred at a time.
+      const isReserved = code === 'EACCES' && port > 1023;
+      if (!(isReserved || code === 'EADDRINUSE') || tries === PORTS_TO_TRY) throw error;
+      const next = port + (isReserved ? 100 : 1);
+      log(`Port ${port} is taken by another program. Trying ${next}.`);
+      port = next;
     }
   }
 }

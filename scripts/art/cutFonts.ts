@@ -1,6 +1,6 @@
 // Makes the editor's font files: each face of the font table, cut down to the letters of the app's languages.
 // The whole families weigh several hundred megabytes, so they are fetched into a passing folder.
-import { execFileSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
@@ -81,7 +81,11 @@ try {
     EMOJI_PACKAGE,
     ...faces.map((face) => sourceOf(face).from),
   ]);
-  execFileSync('npm', ['install', '--prefix', folder, '--ignore-scripts', ...packages], { stdio: 'inherit' });
+  // Through a shell: on Windows, npm is no program but a script.
+  execSync(`npm install --prefix . --ignore-scripts ${[...packages].join(' ')}`, {
+    cwd: folder,
+    stdio: 'inherit',
+  });
   const load = createRequire(join(folder, 'index.js'));
   const read = (from: string, file: string) => readFileSync(join(folder, 'node_modules', from, file));
 

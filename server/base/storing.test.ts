@@ -38,7 +38,8 @@ test('on a full disk a change is undone and told why; what a reader leaves behin
   expect(notes()).toEqual(['first', 'third']);
 });
 
-test('nothing is stored in a data file that was deleted, or replaced by another', () => {
+test('nothing is stored in a data file that was deleted, or replaced by another', ({ skip }) => {
+  skip(process.platform === 'win32', 'Windows lets nobody delete an open file.');
   rmSync(folder, { recursive: true });
   expect(() => add('second')).toThrow('was deleted');
   expect(() => db.transaction(() => add('second'))).toThrow('was deleted');

@@ -36,7 +36,8 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   const startPhone = (before?: Phone, startedBy?: PushContent['data']) =>
     new Phone(system, phoneBundle(system), server.url, before, startedBy);
 
-  test("compiles for the phones' engine", async () => {
+  test("compiles for the phones' engine", async ({ skip }) => {
+    skip(process.platform === 'linux' && process.arch !== 'x64', 'The compiler runs on no ARM Linux.');
     const bundle = phoneBundle(system);
     await promisify(execFile)(hermesCompiler, ['-emit-binary', '-O0', '-w', '-out', `${bundle}.hbc`, bundle]);
   });

@@ -5,7 +5,8 @@ import { expect, test } from 'vitest';
 
 import { expoOffline, root, runNode, tools } from '../../scripts/processes.ts';
 
-test('the native projects can be made from the settings and plugins', async () => {
+test('the native projects can be made from the settings and plugins', async ({ skip }) => {
+  skip(process.platform === 'win32', 'Windows makes no iOS project, and links only for administrators.');
   // Not in the project's own folder: a developer's native projects may stand there.
   const folder = mkdtempSync(join(tmpdir(), 'kovira-native-'));
   try {
