@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import 'dayjs/locale/de';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
@@ -66,3 +66,7 @@ export function setUpDates(language: LanguageTag): void {
   }
   dayjs.locale(language);
 }
+
+/** "5 Jan 2024". German has a full stop after the day. */
+export const shortDate = (date: Dayjs): string =>
+  date.format(date.locale() === 'de' ? 'D. MMM YYYY' : 'D MMM YYYY');

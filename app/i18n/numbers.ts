@@ -1,4 +1,4 @@
-import { locale } from './locale';
+import type { LanguageTag } from './tables';
 
 type Amount = number | null | undefined;
 
@@ -17,7 +17,7 @@ export function formatPrice(price: Amount): string {
 }
 
 /** Which of a noun's forms stands beside a count: that for one is the first, that for many the last. */
-export function pluralForm(count: number, language = locale): number {
+export function pluralForm(count: number, language: LanguageTag): number {
   if (language !== 'ru' && language !== 'pl')
     return count === 1 || (count === 0 && language === 'fr') ? 0 : 1;
   const [digit, two] = [count % 10, count % 100];

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 
 import { english } from './en/english';
 import { lookUp, placeholderPattern } from './lookup';
-import { languageTags, type Table, tables, type TextKey } from './tables';
+import { pluralForm } from './numbers';
+import { type LanguageTag, languageTags, type Table, tables, type TextKey } from './tables';
 
 const under = (section: string, names: string[]) => names.map((name) => `${section}.${name}`);
 
@@ -44,19 +45,32 @@ function flatten(table: Table, prefix = ''): [key: string, text: string][] {
   );
 }
 
-const placeholdersOf = (text: string) => (text.match(placeholderPattern) ?? []).sort().join();
+const placeholdersIn = (text: string) => text.match(placeholderPattern) ?? [];
+const valuesIn = (text: string) =>
+  placeholdersIn(text)
+    .filter((placeholder) => !placeholder.includes('|'))
+    .sort()
+    .join();
+const formsIn = (text: string) =>
+  placeholdersIn(text)
+    .map((placeholder) => placeholder.split('|').length - 1)
+    .filter((forms) => forms > 0);
 const edgeBlanksOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
 
 /** The keys of a language's table, by what is wrong with them. That it has them all is checked by its type. */
-function checkTable(table: Table) {
+function checkTable(table: Table, language: LanguageTag = 'en') {
   const base = new Map(flatten(english));
   const own = new Map(flatten(table));
   const shown = (key: string) => lookUp(table, key);
+  const lastForm = Math.max(...[1, 2, 5].map((count) => pluralForm(count, language)));
   const differs = (trait: (text: string) => string) => (key: string) =>
     trait(own.get(key) ?? '') !== trait(base.get(key) ?? '');
 
   return {
-    wrongPlaceholders: [...own.keys()].filter(differs(placeholdersOf)),
+    wrongPlaceholders: [...own.keys()].filter(differs(valuesIn)),
+    wrongForms: [...own.keys()].filter((key) =>
+      formsIn(own.get(key)!).some((forms) => forms !== lastForm + 1),
+    ),
     wrongBlanks: joinedTexts.filter((key) => own.has(key)).filter(differs(edgeBlanksOf)),
     ambiguous: pickers.flatMap(({ keys, fixedRows = [] }) =>
       keys.filter((key, index) => [...fixedRows, ...keys.slice(0, index).map(shown)].includes(shown(key))),
@@ -65,10 +79,10 @@ function checkTable(table: Table) {
   };
 }
 
-const sound = { wrongPlaceholders: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
+const sound = { wrongPlaceholders: [], wrongForms: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
 
 test.each(languageTags)('the table "%s" is sound', (tag) => {
-  expect(checkTable(tables[tag])).toEqual(sound);
+  expect(checkTable(tables[tag], tag)).toEqual(sound);
 });
 
 test.each(languageTags)('in "%s" the first tip names the tabs of the feed as they do', (tag) => {
@@ -78,7 +92,27 @@ test.each(languageTags)('in "%s" the first tip names the tabs of the feed as the
 });
 
 test.each([
+  ['en', 'and 1 more', 'and 2 more', 'and 5 more', 'and 21 more'],
+  ['ru', 'и еще 1 человеку', 'и еще 2 людям', 'и еще 5 людям', 'и еще 21 человеку'],
+  ['it', 'e 1 altro', 'e 2 altri', 'e 5 altri', 'e 21 altri'],
+  ['pl', 'i 1 inną osobę', 'i 2 inne osoby', 'i 5 innych osób', 'i 21 innych osób'],
+  ['pt', 'e mais 1 pessoa', 'e mais 2 pessoas', 'e mais 5 pessoas', 'e mais 21 pessoas'],
+  ['de', 'und 1 weiteren', 'und 2 weiteren', 'und 5 weiteren', 'und 21 weiteren'],
+  ['fr', 'et 1 autre', 'et 2 autres', 'et 5 autres', 'et 21 autres'],
+  ['es', 'y 1 más', 'y 2 más', 'y 5 más', 'y 21 más'],
+  ['nl', 'en 1 andere', 'en 2 anderen', 'en 5 anderen', 'en 21 anderen'],
+] as const)('in "%s" the line of likers ends with a word that fits the count', (tag, ...endings) => {
+  const text = (key: TextKey, count: number) => lookUp(tables[tag], key, { count }, tag);
+  expect(
+    [1, 2, 5, 21].map(
+      (count) => `${text('screens.feed.and', count)} ${count} ${text('screens.feed.more', count)}`,
+    ),
+  ).toEqual(endings);
+});
+
+test.each([
   ['wrongPlaceholders', { fantasySquad: { sellPlayers: '%{nom} vendre' } }, 'fantasySquad.sellPlayers'],
+  ['wrongForms', { common: { likes: '%{count|Like}' } }, 'common.likes'],
   ['wrongBlanks', { screens: { feed: { likedBy: 'Gefällt' } } }, 'screens.feed.likedBy'],
   ['ambiguous', { chemistry: { sentinel: 'Wächter', guardian: 'Wächter' } }, 'chemistry.guardian'],
   ['ambiguous', { chemistry: { basic: 'Kovira' } }, 'chemistry.basic'],

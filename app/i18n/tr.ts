@@ -17,5 +17,5 @@ export function tr<Key extends string>(
   values?: Placeholders,
 ): string | undefined;
 export function tr(key: string | null | undefined, values?: Placeholders): string | undefined {
-  return key ? lookUp(tables[locale], key, values) : undefined;
+  return key ? lookUp(tables[locale], key, values, locale) : undefined;
 }

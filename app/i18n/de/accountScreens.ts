@@ -18,7 +18,7 @@ export const accountScreens: typeof english = {
     message: 'NACHRICHT',
     follow: 'FOLGEN',
     unfollow: 'GEFOLGT',
-    unblock: 'Entsperren',
+    unblock: 'Entblocken',
     edit: 'Profil bearbeiten',
     changeBackground: 'Hintergrund ändern',
     selectClub: 'Verein wählen',
@@ -26,7 +26,7 @@ export const accountScreens: typeof english = {
     addPlatform: 'Plattform',
     selectPlatform: 'Plattform wählen',
     gotLikes1: ' hat insgesamt ',
-    gotLikes2: ' Likes in allen Beiträgen und Kommentaren erhalten',
+    gotLikes2: ' %{count|Like|Likes} in allen Beiträgen und Kommentaren erhalten',
     achievements: {
       title: 'Erfolge',
       bronze: 'Bronze',
@@ -95,7 +95,7 @@ export const accountScreens: typeof english = {
         'Niemand kann sich dort wieder anmelden: Teams, Karten und Münzen wären verloren. Erstellen Sie zuerst ein Konto, um sie zu behalten.',
     },
     menu: 'Benutzeroptionen',
-    addAvatar: 'Profilfoto hinzufügen',
+    addAvatar: 'Profilbild hinzufügen',
   },
   followers: {
     title: 'Follower',
@@ -146,14 +146,14 @@ export const accountScreens: typeof english = {
     privacyPolicy: 'Datenschutzerklärung',
     signUp: 'KONTO ERSTELLEN',
     signInSocial: 'Oder registrieren mit:',
-    haveAcc: 'Sie haben ein Konto? Anmelden',
+    haveAcc: 'Schon ein Konto? Anmelden',
   },
   forgotPassword: {
     title: 'Passwort vergessen',
     enterEmail: 'Bitte geben Sie Ihre E-Mail-Adresse ein',
     email: 'E-Mail',
     reset: 'PASSWORT ZURÜCKSETZEN',
-    haveAcc: 'Sie haben ein Konto? Anmelden',
+    haveAcc: 'Schon ein Konto? Anmelden',
   },
   setUsername: {
     title: 'Kovira-Benutzername',

@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Hoppla..',
@@ -14,6 +15,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Das Passwort ist nicht sicher genug',
   'auth/user-not-found': 'Es gibt keinen Benutzer mit diesem Namen. Möglicherweise wurde er gelöscht',
   'auth/invalid-credential': 'Ein Konto mit dieser E-Mail-Adresse existiert bereits',
+  'auth/sign-in-expired': 'Die Anmeldung ist abgelaufen. Bitte versuchen Sie es noch einmal.',
   'auth/account-exists-with-different-credential': 'Ein Konto mit dieser E-Mail-Adresse existiert bereits',
   feedback: {
     title: 'Feedback',
@@ -62,15 +64,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'folgt dir jetzt',
-    likedPost: 'gefällt dein Beitrag',
-    comment: 'hat deinen Beitrag kommentiert',
-    commentSquad: 'hat dein Team kommentiert',
-    mentioned: 'hat dich erwähnt',
-    copy: 'hat dein Team kopiert',
-    likedSquad: 'gefällt dein Team',
-  },
+  notification: notificationTexts.de,
   common: {
     ok: 'OK',
     cancel: 'Abbrechen',
@@ -101,7 +95,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Du willst keinen Beitrag verpassen? Hol dir jetzt unsere App!',
     shareDescriptionSocial: `Werde Teil der FUT-Revolution und bring dein Spiel aufs nächste Level! Hol dir unsere App auf ${addresses.website} und leg noch heute los!`,
     searchingFor: 'Suche nach',
-    posts: 'Beiträge',
+    posts: '%{count|Beitrag|Beiträge}',
+    likes: '%{count|Like|Likes}',
     empty: {
       title: 'Leider keine Ergebnisse',
       subtitle: 'Bitte ändern Sie Ihre Suchanfrage',
@@ -119,12 +114,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Zum Schließen tippen',
     close: 'Schließen',
     retry: 'Erneut versuchen',
-    counted: {
-      posts: 'Beitrag',
-      likes: 'Like',
-      followers: 'Follower',
-      following: 'Gefolgt',
-    },
     loading: 'Wird geladen',
     back: 'Zurück',
     previous: 'Zurück',
@@ -143,7 +132,7 @@ export const commonTexts: typeof english = {
     crashTitle: 'Etwas ist schiefgelaufen',
     pictureMissing: 'Das Bild konnte nicht geladen werden',
     tooLarge: 'Diese Datei ist zu groß.',
-    noRoom: 'Für deine Dateien ist kein Platz mehr. Konten mit bestätigter E-Mail-Adresse haben am meisten.',
+    noRoom: 'Für Ihre Dateien ist kein Platz mehr. Konten mit bestätigter E-Mail-Adresse haben am meisten.',
     gone: 'Das gibt es nicht mehr.',
   },
   browser: {

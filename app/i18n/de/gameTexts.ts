@@ -106,7 +106,7 @@ export const gameTexts: typeof english = {
     confirmChanges: 'Teamänderungen bestätigen',
     boostersCount: 'Anzahl der Verkaufsbooster',
     boostersCountMessage:
-      'Booster verdoppeln den Gewinn beim Verkauf eines Spielers! Jedes Fantasy-Team startet mit %{value} Boostern, und jede Woche bekommst du einen dazu (je nach Teamrang auch mehr). Zeit, richtig Gewinn zu machen! 🚀📈',
+      'Booster verdoppeln den Gewinn beim Verkauf eines Spielers! Jedes Fantasy-Team startet mit %{value} %{value|Booster|Boostern}, und jede Woche bekommst du einen dazu (je nach Teamrang auch mehr). Zeit, richtig Gewinn zu machen! 🚀📈',
     titleBoost: 'boosten',
     titleRemove: 'entfernen',
     titleSell: 'verkaufen',
@@ -141,7 +141,7 @@ export const gameTexts: typeof english = {
     promoTitle:
       'An alle FUT-Manager! Stell dein Traumteam auf, meistere den Handel und erobere die FUT-Welt.',
     squadChanged:
-      'Ihr Team wurde inzwischen geändert, vielleicht auf einem anderen Gerät. Ihre Änderungen sind noch da: Prüfen Sie sie und speichern Sie noch einmal.',
+      'Dein Team wurde inzwischen geändert, vielleicht auf einem anderen Gerät. Deine Änderungen sind noch da: Prüfe sie und speichere noch einmal.',
     noPacks: {
       title: 'Noch keine Packs',
       subtitle: 'Dein Team gewinnt sie mit den wöchentlichen Belohnungen',

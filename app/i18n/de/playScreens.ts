@@ -175,7 +175,7 @@ export const playScreens: typeof english = {
     },
     noScores: {
       title: 'Noch keine Ergebnisse',
-      subtitle: 'Spiel das Quiz und stell das erste auf',
+      subtitle: 'Spiel das Quiz und erziele das erste',
     },
     lives: 'Leben',
     score: 'Punkte',
@@ -204,7 +204,7 @@ export const playScreens: typeof english = {
       title: 'Event wählen',
     },
     rankCalculationTitle1: 'hat',
-    rankCalculationTitle2: 'Kovira-Rang',
+    rankCalculationTitle2: 'als Kovira-Rang',
     rankCalculation:
       'Kovira Ränge richten sich nach der Gesamtzahl der Likes, die ein Benutzer für Beiträge, Kommentare, Teams und Karten erhält.',
     likesDaily: 'Likes, die der Benutzer heute für Beiträge, Kommentare, Teams und Karten erhält.',

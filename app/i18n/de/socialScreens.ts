@@ -11,8 +11,8 @@ export const socialScreens: typeof english = {
     originalQuality: 'Originalqualität',
     postToInstagram: 'Auf Instagram posten',
     pending: 'Wird verarbeitet...',
-    shareTitle: 'Steigere deine Reichweite!',
-    shareMessage: 'Lass dir keine Likes entgehen! Teile deinen Beitrag jetzt mit Freunden!',
+    shareTitle: 'Steigern Sie Ihre Reichweite!',
+    shareMessage: 'Lassen Sie sich keine Likes entgehen! Teilen Sie Ihren Beitrag jetzt mit Freunden!',
     shareLater: 'Später',
     shareNow: 'Jetzt teilen',
     report: 'Melden',
@@ -36,7 +36,7 @@ export const socialScreens: typeof english = {
       'Ein Foto reicht nicht für die ganze Geschichte? 📸\n\nMit "Weitere Fotos" hängen Sie mehrere Fotos an einen Beitrag an.',
     addMorePlayersMessageTitle:
       "Markieren Sie Spieler, damit alle wissen, um wen es in Ihrem Beitrag geht.\n\nSo wird er auch öfter gesehen: Jeder findet ihn auf der Detailseite des Spielers.\n\nTippen Sie auf 'Spieler markieren' und probieren Sie es aus!",
-    writePost: 'Schreib etwas dazu...',
+    writePost: 'Schreiben Sie etwas dazu...',
     like: 'Gefällt mir',
     sendToChat: 'In einem Chat senden',
     saveImage: 'Bild speichern',
@@ -87,7 +87,7 @@ export const socialScreens: typeof english = {
     addReply: 'Antwort an ',
     empty: {
       title: 'Noch keine Kommentare',
-      subtitle: 'Schreib den ersten',
+      subtitle: 'Schreiben Sie den ersten',
     },
     cancelReply: 'Antwort abbrechen',
     menu: 'Kommentaroptionen',
@@ -95,7 +95,7 @@ export const socialScreens: typeof english = {
   activity: {
     title: 'Nachrichten',
     empty: {
-      title: 'Noch keine Nachrichten',
+      title: 'Noch keine Neuigkeiten',
       subtitle: 'Hier gibt es noch nichts zu sehen',
     },
   },

@@ -67,7 +67,7 @@ export const tourTexts: typeof english = {
       playerFilterButton:
         'Tippen Sie hier und suchen Sie einen Filter: Nation, Verein, Liga, Position oder Kartentyp.',
       userFilterPanel:
-        "Wählen Sie den Zeitraum der Rangliste, etwa 'Sommer', 'Woche' oder 'Gesamt'. Sie können auch nach Lieblingsverein oder Nation filtern.",
+        "Wählen Sie den Zeitraum der Rangliste, etwa 'Wochenrang' oder 'Gesamtrang'. Sie können auch nach Lieblingsverein oder Nation filtern.",
       avatarRankBadge: 'Das farbige Dreieck zeigt den Rang, den der Benutzer jetzt gerade erhalten würde.',
       squadsSelector: 'Wählen Sie zwischen normalen Teams und Fantasy-Teams.',
       dailyPostTag:
@@ -92,8 +92,8 @@ export const tourTexts: typeof english = {
       layersButton: 'Hier sehen Sie alle Ebenen und können sie ordnen, kopieren oder entfernen.',
       applyButton:
         "Mit 'Anwenden' wird aus Ihrer Arbeit ein fertiges Bild zum Posten. Spieler, Bilder und Formen können Sie danach nicht mehr bearbeiten.",
-      historyBackButton: "Mit 'Verlauf zurück' kehren Sie zum zuvor angewendeten Bild zurück.",
-      historyForwardButton: "Mit 'Verlauf vor' gelangen Sie zum nächsten angewendeten Bild.",
+      historyBackButton: "Mit 'Rückgängig' kehren Sie zum zuvor angewendeten Bild zurück.",
+      historyForwardButton: "Mit 'Wiederholen' gelangen Sie zum nächsten angewendeten Bild.",
       filterMenu: "Im 'Filtermenü' legen Sie Effekte über die aktuelle Ansicht.",
       playerComponent:
         "Tippen Sie doppelt auf den Spieler oder einmal auf 'Bearbeiten', um etwa Tempo, Verein oder Eventbild zu ändern.",

@@ -9,7 +9,7 @@ export const accountScreens = {
       achievements: 'Hall Of Fame',
     },
     likes: 'Likes',
-    followers: 'Followers',
+    followers: '%{count|Follower|Followers}',
     following: 'Following',
     rank: 'Rank',
     joined: 'Joined',
@@ -25,7 +25,7 @@ export const accountScreens = {
     addPlatform: 'Platform',
     selectPlatform: 'Select platform',
     gotLikes1: ' received a total of ',
-    gotLikes2: ' likes across all posts and comments',
+    gotLikes2: ' %{count|like|likes} across all posts and comments',
     achievements: {
       title: 'Achievements',
       bronze: 'Bronze',

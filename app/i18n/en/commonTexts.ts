@@ -1,4 +1,5 @@
 import { addresses } from '../../platform/backend/addresses';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts = {
   error: 'Ooops..',
@@ -12,6 +13,7 @@ export const commonTexts = {
   'auth/weak-password': 'The password is not strong enough',
   'auth/user-not-found': 'There is no user corresponding to this name. The user may have been deleted',
   'auth/invalid-credential': 'An account with the email address already exists',
+  'auth/sign-in-expired': 'Your sign-in has expired. Please try again.',
   'auth/account-exists-with-different-credential': 'An account with the email address already exists',
   feedback: {
     title: 'Feedback',
@@ -60,15 +62,7 @@ export const commonTexts = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'started following you',
-    likedPost: 'liked your post',
-    comment: 'commented your post',
-    commentSquad: 'commented your squad',
-    mentioned: 'mentioned you',
-    copy: 'copied your squad',
-    likedSquad: 'liked your squad',
-  },
+  notification: notificationTexts.en,
   common: {
     ok: 'OK',
     cancel: 'Cancel',
@@ -99,7 +93,8 @@ export const commonTexts = {
     sharePostSocial: 'Want to keep up with the latest posts? Check out our app now!',
     shareDescriptionSocial: `Join the FUT revolution and take your gaming experience to the next level! Get our mobile app at ${addresses.website} and start playing today!`,
     searchingFor: 'Searching for',
-    posts: 'posts',
+    posts: '%{count|post|posts}',
+    likes: '%{count|Like|Likes}',
     empty: {
       title: 'Sorry, No results found',
       subtitle: 'Please try to change your search query',
@@ -117,13 +112,6 @@ export const commonTexts = {
     dismissHint: 'Dismisses this message',
     close: 'Close',
     retry: 'Try again',
-    // Beside one. A language that has more forms gives them all: beside one, a few and many.
-    counted: {
-      posts: 'post',
-      likes: 'Like',
-      followers: 'Follower',
-      following: 'Following',
-    },
     loading: 'Loading',
     back: 'Go back',
     previous: 'Previous',

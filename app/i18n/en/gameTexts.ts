@@ -105,14 +105,14 @@ export const gameTexts = {
     confirmChanges: 'Confirm Squad Changes',
     boostersCount: 'Sell boosters count',
     boostersCountMessage:
-      "Boosters can totally double a player's sales profit! Every fantasy squad starts with %{value} boosters, and you'll get an extra one each week (plus more based on your squad rank). Time to boost those profits, gamers! 🚀📈",
+      "Boosters can totally double a player's sales profit! Every fantasy squad starts with %{value} %{value|booster|boosters}, and you'll get an extra one each week (plus more based on your squad rank). Time to boost those profits, gamers! 🚀📈",
     titleBoost: 'boost',
     titleRemove: 'remove',
     titleSell: 'sell',
     buttonSell: 'Sell',
     sellWithBoost: 'Sell %{name} with a boost',
     sellWithBoostMessage:
-      "Congrats, you're getting %{totalFixed} coins! Here's the math: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nYou still have %{boostsLeft} boosts left.\n\nRemember, all changes will be applied once you save your squad. Keep up the awesome work! 💰🚀",
+      "Congrats, you're getting %{totalFixed} coins! Here's the math: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nYou still have %{boostsLeft} %{boostsLeft|boost|boosts} left.\n\nRemember, all changes will be applied once you save your squad. Keep up the awesome work! 💰🚀",
     sellPlayers: 'Sell %{name}',
     sellPlayerMessage:
       "Hey there! You're getting %{coins} coins, but remember, that includes %{tax}% trade tax.\n\nJust so you know, all your changes will take effect as soon as you save your squad. Keep it up! 🤑💪",

@@ -135,7 +135,7 @@ export const playScreens = {
     freeEnterNotificationMessage: 'Get ready to dive back into the quiz frenzy!',
     noLives: "Oh no! 🚑 You're out of lives! Quiz Store to the rescue! Get more lives, be the quiz hero!",
     livesLeft:
-      "🎮 %{count} lives left! You're unstoppable. Keep acing or swing by the Quiz Store for extra lives, just in case!",
+      "🎮 %{count} %{count|life|lives} left! You're unstoppable. Keep acing or swing by the Quiz Store for extra lives, just in case!",
     scoreBoost: 'Rocketing to the top! 🚀 Your score boost is live. Watch your points soar!',
     noScoreBoost:
       'Ready to level up? 🚀 Dive into the Quiz Store for score boosters. Elevate your scores and leave your mark on the global records!',

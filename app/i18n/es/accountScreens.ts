@@ -10,7 +10,7 @@ export const accountScreens: typeof english = {
       achievements: 'Salón de la Fama',
     },
     likes: 'Me gusta',
-    followers: 'Seguidores',
+    followers: '%{count|Seguidor|Seguidores}',
     following: 'Siguiendo',
     rank: 'Rango',
     joined: 'Se unió',
@@ -69,7 +69,7 @@ export const accountScreens: typeof english = {
       copyright: 'Derechos de autor',
       other: 'Otro',
       title: 'Enviado',
-      message: 'Nuestro equipo revisará tu denuncia muy pronto. Gracias por ayudarnos a mejorar la app',
+      message: 'Nuestro equipo revisará tu aviso muy pronto. Gracias por ayudarnos a mejorar la app',
       error: `Error en la operación. Inténtelo de nuevo más tarde o escriba a ${addresses.supportMail} para informar del problema`,
     },
     settings: {

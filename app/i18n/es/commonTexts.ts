@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: '¡Ups!',
@@ -14,6 +15,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'La contraseña no es lo bastante segura',
   'auth/user-not-found': 'No hay ningún usuario con este nombre. Puede que se haya eliminado',
   'auth/invalid-credential': 'Ya existe una cuenta con este correo electrónico',
+  'auth/sign-in-expired': 'El inicio de sesión ha caducado. Inténtalo de nuevo.',
   'auth/account-exists-with-different-credential': 'Ya existe una cuenta con este correo electrónico',
   feedback: {
     title: 'Tu opinión',
@@ -62,15 +64,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'comenzó a seguirte',
-    likedPost: 'le gustó tu publicación',
-    comment: 'comentó tu publicación',
-    commentSquad: 'comentó tu equipo',
-    mentioned: 'te mencionó',
-    copy: 'copió tu equipo',
-    likedSquad: 'le gustó tu equipo',
-  },
+  notification: notificationTexts.es,
   common: {
     ok: 'Aceptar',
     cancel: 'Cancelar',
@@ -97,11 +91,12 @@ export const commonTexts: typeof english = {
     hideFace: 'Ocultar cara',
     showFace: 'Mostrar cara',
     shareSquadSocial: '¡Mira este equipo!',
-    sharePlayerSocial: '¡Mira este jugador!',
+    sharePlayerSocial: '¡Mira a este jugador!',
     sharePostSocial: '¿Quieres estar al día de las últimas publicaciones? ¡Descubre ya nuestra app!',
     shareDescriptionSocial: `¡Únete a la revolución FUT y lleva tu juego al siguiente nivel! ¡Descarga nuestra app en ${addresses.website} y empieza a jugar hoy!`,
     searchingFor: 'Buscando',
-    posts: 'publicaciones',
+    posts: '%{count|publicación|publicaciones}',
+    likes: 'Me gusta',
     empty: {
       title: 'Lo sentimos, no hay resultados',
       subtitle: 'Prueba con otra búsqueda',
@@ -119,12 +114,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toca para cerrar',
     close: 'Cerrar',
     retry: 'Reintentar',
-    counted: {
-      posts: 'publicación',
-      likes: 'Me gusta',
-      followers: 'Seguidor',
-      following: 'Siguiendo',
-    },
     loading: 'Cargando',
     back: 'Volver',
     previous: 'Anterior',

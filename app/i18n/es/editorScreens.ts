@@ -7,7 +7,7 @@ export const editorScreens: typeof english = {
       'Kovira ofrece dos formas de recortar a un jugador de tu foto. La extracción estándar es la rápida: está lista en un momento y sirve para la mayoría de las fotos.\n\nLa extracción con IA tarda un poco más y te da mayor calidad y detalle.',
     playerExtractionButton: 'Extracción estándar',
     playerExtractionPremiumButton: 'Extracción con IA',
-    removeBackground: 'Quitar fondo IA',
+    removeBackground: 'Quitar fondo (IA)',
     timePrompt: 'La eliminación avanzada del fondo es muy minuciosa y puede tardar un poco más',
     enhancement2: 'Calidad IA',
     before: 'Antes',

@@ -82,15 +82,15 @@ export const gameTexts: typeof english = {
     createFantasySquad: 'Crear equipo de fantasía',
     sellFor: 'VENDER POR:',
     buyFor: 'COMPRAR POR:',
-    includingBoost: 'CON POTENCIADOR:',
+    includingBoost: 'POTENCIADOR INCLUIDO:',
     changePosition: 'CAMBIAR POSICIÓN DE %{position} POR:',
     playerCost: 'COSTE DE JUGADORES',
     coinsLeft: 'MONEDAS RESTANTES',
     boughtFor: 'COMPRADO POR',
     firstOwned: 'PRIMER DUEÑO',
     notBoughtYet: 'AÚN SIN COMPRAR',
-    minPrice: 'Ingresa el precio mín.',
-    maxPrice: 'Ingresa el precio máx.',
+    minPrice: 'Precio mínimo',
+    maxPrice: 'Precio máximo',
     warning: 'Aviso',
     noMinChemistry: 'Tu equipo no tendrá valoración porque los jugadores no tienen suficiente química',
     notEnoughCoins: 'Parece que no tienes suficientes monedas para todos los cambios que quieres. 😞',
@@ -105,17 +105,17 @@ export const gameTexts: typeof english = {
     confirmChanges: 'Confirmar cambios',
     boostersCount: 'Potenciadores de venta',
     boostersCountMessage:
-      '¡Los potenciadores duplican el beneficio al vender un jugador! Cada equipo de fantasía empieza con %{value} potenciadores y recibirás uno extra cada semana (y más según el rango de tu equipo). ¡A disparar esos beneficios! 🚀📈',
+      '¡Los potenciadores duplican el beneficio al vender un jugador! Cada equipo de fantasía empieza con %{value} %{value|potenciador|potenciadores} y recibirás uno extra cada semana (y más según el rango de tu equipo). ¡A disparar esos beneficios! 🚀📈',
     titleBoost: 'potenciar',
     titleRemove: 'quitar',
     titleSell: 'vender',
     buttonSell: 'Vender',
     sellWithBoost: 'Vender a %{name} con potenciador',
     sellWithBoostMessage:
-      '¡Enhorabuena, recibirás %{totalFixed} monedas! Este es el cálculo: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nAún te quedan %{boostsLeft} potenciadores.\n\nRecuerda que los cambios se aplicarán cuando guardes tu equipo. ¡Sigue así! 💰🚀',
+      '¡Enhorabuena, recibirás %{totalFixed} monedas! Este es el cálculo: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nAún te %{boostsLeft|queda|quedan} %{boostsLeft} %{boostsLeft|potenciador|potenciadores}.\n\nRecuerda que los cambios se aplicarán cuando guardes tu equipo. ¡Sigue así! 💰🚀',
     sellPlayers: 'Vender a %{name}',
     sellPlayerMessage:
-      '¡Hola! Recibirás %{coins} monedas, contando ya el %{tax}% de impuesto.\n\nTodos tus cambios se aplicarán en cuanto guardes tu equipo. ¡Sigue así! 🤑💪',
+      '¡Hola! Recibirás %{coins} monedas, ya descontado el %{tax}% de impuesto.\n\nTodos tus cambios se aplicarán en cuanto guardes tu equipo. ¡Sigue así! 🤑💪',
     confirmSell:
       '¡Un momento! ¿Seguro que quieres vender a este jugador? A cambio recibirás %{price} relucientes monedas. ¡Piénsalo bien antes de decidir! 💸',
     quickSellAll: 'Vender todo',
@@ -123,7 +123,7 @@ export const gameTexts: typeof english = {
     confirmSellAll:
       '¡Eh, solo por confirmar! ¿Seguro que quieres vender a todos los jugadores restantes? Te llevarás un buen botín de %{quickSellPrice} monedas. ¡Tómate tu tiempo y decide! 💰🔄',
     unassignedPlayers:
-      'Tienes %{count} jugador(es) sin asignar. Debes asignarlos antes de abrir otro pack o editar el equipo',
+      'Tienes %{count} %{count|jugador|jugadores} sin asignar. Debes %{count|asignarlo|asignarlos} antes de abrir otro pack o editar el equipo',
     noEmptySlots: '¡Tu equipo está completo y no quedan huecos libres! 🙅‍♂️🚫',
     rewardsWaiting: '¡Tienes recompensas esperándote!',
     reward: 'Recompensa',
@@ -138,7 +138,7 @@ export const gameTexts: typeof english = {
     buttonSendToSquad: 'Enviar al equipo',
     buttonPlayerDetails: 'Detalles del jugador',
     promoTitle:
-      '¡Atención, mánagers de FUT! Elige el equipo de tus sueños, domina el arte del tradeo y conquista el mundo FUT.',
+      '¡Atención, mánager de FUT! Elige el equipo de tus sueños, domina el arte del tradeo y conquista el mundo FUT.',
     squadChanged:
       'Tu equipo ha cambiado mientras tanto, quizá en otro dispositivo. Tus cambios siguen aquí: revísalos y guarda otra vez.',
     noPacks: {
@@ -147,7 +147,7 @@ export const gameTexts: typeof english = {
     },
     noCards: {
       title: 'Aún no hay cartas',
-      subtitle: 'Los jugadores de los packs abiertos están aquí',
+      subtitle: 'Aquí se guardan los jugadores de los packs que abras',
     },
   },
 };

@@ -126,7 +126,7 @@ export const playScreens: typeof english = {
     gameInterruptedMessage: 'La partida se interrumpirá. La próxima vez empezarás desde el principio.',
     recordSavedTitle: 'Récord guardado',
     recordSavedMessage:
-      'Tu récord del quiz se ha guardado. Puedes ver todas las puntuaciones en la lista de jugadores.',
+      'Tu récord del quiz se ha guardado. Puedes ver todas las puntuaciones en la clasificación del quiz.',
     errorSavingRecordTitle: 'Error al guardar el récord',
     freeEnterAvailable:
       '¡Tienes un intento gratis en el quiz! ¿Te atreves con más retos? ¡Toca esta notificación y demuestra lo que sabes!',
@@ -194,12 +194,12 @@ export const playScreens: typeof english = {
     follow: 'Seguir',
     unfollow: 'Siguiendo',
     rank: {
-      allTimeRank: 'Rango histórico',
-      dailyRank: 'Rango diario',
-      weeklyRank: 'Rango semanal',
-      monthlyRank: 'Rango mensual',
-      summerRank: 'Rango de verano',
-      eventRank: 'Rango de evento',
+      allTimeRank: 'Ranking histórico',
+      dailyRank: 'Ranking diario',
+      weeklyRank: 'Ranking semanal',
+      monthlyRank: 'Ranking mensual',
+      summerRank: 'Ranking de verano',
+      eventRank: 'Ranking del evento',
     },
     eventSelector: {
       title: 'Elegir evento',

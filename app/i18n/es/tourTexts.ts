@@ -68,7 +68,7 @@ export const tourTexts: typeof english = {
       playerFilterButton:
         'Toca aquí y empieza a escribir para encontrar cualquier filtro: país, club, liga, posición o tipo de carta.',
       userFilterPanel:
-        "Elige el periodo de la clasificación, como 'Verano', 'Semanal' o 'Histórico'. También puedes filtrar a los usuarios por su club o país favorito.",
+        "Elige el periodo de la clasificación, como 'Ranking semanal' o 'Ranking histórico'. También puedes filtrar a los usuarios por su club o país favorito.",
       avatarRankBadge: 'El triángulo de color indica el rango que el usuario obtendría ahora mismo.',
       squadsSelector: 'Elige entre equipos normales y equipos de fantasía.',
       dailyPostTag:

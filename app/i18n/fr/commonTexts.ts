@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Ooops..',
@@ -14,6 +15,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Le mot de passe est trop faible',
   'auth/user-not-found': 'Aucun utilisateur ne correspond à ce nom. Le compte a peut-être été supprimé',
   'auth/invalid-credential': 'Un compte existe déjà avec cette adresse e-mail',
+  'auth/sign-in-expired': 'La connexion a expiré. Veuillez réessayer.',
   'auth/account-exists-with-different-credential': 'Un compte existe déjà avec cette adresse e-mail',
   feedback: {
     title: 'Votre avis',
@@ -62,15 +64,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'a commencé à vous suivre',
-    likedPost: 'a aimé votre publication',
-    comment: 'a commenté votre publication',
-    commentSquad: 'a commenté votre équipe',
-    mentioned: 'vous a mentionné',
-    copy: 'a copié votre équipe',
-    likedSquad: 'a aimé votre équipe',
-  },
+  notification: notificationTexts.fr,
   common: {
     ok: 'OK',
     cancel: 'Annuler',
@@ -101,7 +95,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Envie de suivre les dernières publications ? Découvrez notre appli !',
     shareDescriptionSocial: `Rejoignez la révolution FUT et passez au niveau supérieur ! Téléchargez notre appli sur ${addresses.website} et jouez dès aujourd'hui !`,
     searchingFor: 'Recherche de',
-    posts: 'publications',
+    posts: '%{count|publication|publications}',
+    likes: '%{count|Like|Likes}',
     empty: {
       title: 'Désolé, aucun résultat',
       subtitle: 'Essayez de modifier votre recherche',
@@ -119,12 +114,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toucher pour fermer',
     close: 'Fermer',
     retry: 'Réessayer',
-    counted: {
-      posts: 'publication',
-      likes: 'Like',
-      followers: 'Abonné',
-      following: 'Suivi',
-    },
     loading: 'Chargement',
     back: 'Retour',
     previous: 'Précédent',
@@ -144,7 +133,7 @@ export const commonTexts: typeof english = {
     pictureMissing: "L'image n'a pas pu être chargée",
     tooLarge: 'Ce fichier est trop volumineux.',
     noRoom:
-      "Il n'y a plus de place pour tes fichiers. Les comptes avec une adresse e-mail confirmée en ont le plus.",
+      "Il n'y a plus de place pour vos fichiers. Les comptes avec une adresse e-mail confirmée en ont le plus.",
     gone: "Cela n'existe plus.",
   },
   browser: {

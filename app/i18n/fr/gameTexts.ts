@@ -100,19 +100,19 @@ export const gameTexts: typeof english = {
     actionDelete: 'supprimer',
     actionCopy: 'copier',
     resetAlChanges:
-      'Voulez-vous vraiment annuler tous les changements non enregistrés\u00a0? Attention, cette action est irréversible.',
+      'Voulez-vous vraiment effacer tous les changements non enregistrés\u00a0? Attention, cette action est irréversible.',
     reset: 'Réinitialiser',
     confirmChanges: 'Confirmer les changements',
     boostersCount: 'Nombre de boosts de vente',
     boostersCountMessage:
-      "Un boost double le bénéfice de la vente d'un joueur\u00a0! Chaque équipe de fantasy démarre avec %{value} boosts, et vous en recevez un de plus chaque semaine (voire davantage, selon le rang de votre équipe). À vous de faire grimper les bénéfices\u00a0! 🚀📈",
+      "Un boost double le bénéfice de la vente d'un joueur\u00a0! Chaque équipe de fantasy démarre avec %{value} %{value|boost|boosts}, et vous en recevez un de plus chaque semaine (voire davantage, selon le rang de votre équipe). À vous de faire grimper les bénéfices\u00a0! 🚀📈",
     titleBoost: 'booster',
     titleRemove: 'retirer',
     titleSell: 'vendre',
     buttonSell: 'Vendre',
     sellWithBoost: 'Vendre %{name} avec un boost',
     sellWithBoostMessage:
-      "Bravo, vous recevez %{totalFixed} pièces\u00a0! Voici le calcul\u00a0: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nIl vous reste %{boostsLeft} boosts.\n\nN'oubliez pas\u00a0: les changements s'appliqueront quand vous enregistrerez votre équipe. Continuez comme ça\u00a0! 💰🚀",
+      "Bravo, vous recevez %{totalFixed} pièces\u00a0! Voici le calcul\u00a0: Total = %{currentPrice} + 2 * %{diff} = %{total}\n\nIl vous reste %{boostsLeft} %{boostsLeft|boost|boosts}.\n\nN'oubliez pas\u00a0: les changements s'appliqueront quand vous enregistrerez votre équipe. Continuez comme ça\u00a0! 💰🚀",
     sellPlayers: 'Vendre %{name}',
     sellPlayerMessage:
       'Vous recevez %{coins} pièces\u00a0! Ce montant tient compte de %{tax}% de taxe.\n\nTous vos changements prendront effet dès que vous enregistrerez votre équipe. Continuez comme ça\u00a0! 🤑💪',
@@ -123,7 +123,7 @@ export const gameTexts: typeof english = {
     confirmSellAll:
       "Petite vérification\u00a0! Voulez-vous vraiment vendre tous les joueurs restants\u00a0? Vous empocherez la jolie somme de %{quickSellPrice} pièces. Prenez votre temps, c'est vous qui décidez\u00a0! 💰🔄",
     unassignedPlayers:
-      "Vous avez %{count} joueur(s) non attribué(s). Attribuez-les avant d'ouvrir un nouveau pack ou de modifier l'équipe",
+      "Vous avez %{count} %{count|joueur non attribué|joueurs non attribués}. Attribuez-%{count|le|les} avant d'ouvrir un nouveau pack ou de modifier l'équipe",
     noEmptySlots: 'Votre équipe est au complet, il ne reste plus aucune place\u00a0! 🙅‍♂️🚫',
     rewardsWaiting: 'Des récompenses vous attendent\u00a0!',
     reward: 'Récompense',

@@ -8,7 +8,7 @@ export const playScreens: typeof english = {
       fantasySquad: 'Équipe de fantasy',
       quiz: 'Quiz',
     },
-    new: 'Nouveau',
+    new: 'Nouvelle équipe',
     shareSquad: "Partager l'équipe",
     selectFormation: 'Choisir la formation ',
     formation: 'FORMATION',
@@ -47,7 +47,7 @@ export const playScreens: typeof english = {
     removeFromSquad: 'retirer',
     manager: {
       alertTitle: 'Ajouter un manager',
-      alertText: 'Un manager par défaut sera ajouté. Vous pourrez modifier sa nation et sa ligue',
+      alertText: 'Un manager par défaut sera ajouté. Vous pourrez modifier sa nation et son championnat',
       editAlert: 'Modifier le manager',
     },
     ratingRange: 'Évaluation',
@@ -203,8 +203,8 @@ export const playScreens: typeof english = {
     eventSelector: {
       title: 'Choisir un événement',
     },
-    rankCalculationTitle1: 'a atteint',
-    rankCalculationTitle2: 'comme rang Kovira',
+    rankCalculationTitle1: 'a le rang',
+    rankCalculationTitle2: 'sur Kovira',
     rankCalculation:
       "Le rang Kovira dépend du nombre total de likes que l'utilisateur reçoit sur ses publications, commentaires, équipes et cartes.",
     likesDaily:

@@ -49,11 +49,11 @@ export const socialScreens: typeof english = {
     likes: 'Likes',
     likedBy: 'Aimé par ',
     and: 'et',
-    more: 'autre(s)',
+    more: '%{count|autre|autres}',
     playerPosts: 'Player Posts',
     bestPlayerPosts: 'Top',
     recentPlayerPosts: 'Recent',
-    features: 'Tagués',
+    features: 'Avec',
     featuresPlayers: 'Joueurs tagués',
     saveImageError: "Impossible d'enregistrer l'image",
     missingPermission:

@@ -69,9 +69,9 @@ export const tourTexts: typeof english = {
       playerFilterPanel:
         'Ici, vous triez les joueurs et les filtrez par prix, évaluation, version ou position.',
       playerFilterButton:
-        'Touchez ici et commencez à écrire pour trouver un filtre : nation, club, ligue, position ou type de carte.',
+        'Touchez ici et commencez à écrire pour trouver un filtre : nation, club, championnat, position ou type de carte.',
       userFilterPanel:
-        "Choisissez la période du classement, comme 'Été', 'Semaine' ou 'Général'. Vous pouvez aussi filtrer les utilisateurs par club ou nation préférés.",
+        "Choisissez la période du classement, comme 'Rang de la semaine' ou 'Rang général'. Vous pouvez aussi filtrer les utilisateurs par club ou nation préférés.",
       avatarRankBadge: "Le triangle coloré indique le rang que l'utilisateur obtiendrait en ce moment.",
       squadsSelector: 'Choisissez entre les équipes classiques et les équipes de fantasy.',
       dailyPostTag: 'Ce tag signale les publications spéciales élues meilleure publication du jour.',
@@ -98,8 +98,8 @@ export const tourTexts: typeof english = {
         'Affichez tous les calques pour les gérer facilement : réordonnez-les, copiez-les ou supprimez-les.',
       applyButton:
         "Touchez 'Appliquer' pour obtenir une image prête à poster. Attention, vous ne pourrez plus modifier ses joueurs, ses images et ses formes.",
-      historyBackButton: "Revenez à l'image appliquée précédemment avec le bouton 'Retour'.",
-      historyForwardButton: "Passez à l'image appliquée suivante avec le bouton 'Avancer'.",
+      historyBackButton: "Revenez à l'image appliquée précédemment avec le bouton 'Annuler'.",
+      historyForwardButton: "Passez à l'image appliquée suivante avec le bouton 'Rétablir'.",
       filterMenu: "Appliquez des effets à la vue actuelle avec le 'Menu des filtres'.",
       playerComponent:
         "Touchez deux fois le joueur, ou touchez 'Modifier', pour changer sa vitesse, son club ou son image d'événement, par exemple.",

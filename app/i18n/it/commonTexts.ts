@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Ooops..',
@@ -13,6 +14,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'La password non è abbastanza sicura',
   'auth/user-not-found': 'Nessun utente con questo nome. Potrebbe essere stato eliminato',
   'auth/invalid-credential': 'Esiste già un account con questa email',
+  'auth/sign-in-expired': "L'accesso è scaduto. Riprova.",
   'auth/account-exists-with-different-credential': 'Esiste già un account con questa email',
   feedback: {
     title: 'Feedback',
@@ -62,18 +64,10 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'Ha iniziato a seguirti',
-    likedPost: 'Piace il tuo post',
-    comment: 'Ha commentato il tuo post',
-    commentSquad: 'Ha commentato la tua squadra',
-    mentioned: 'Ti ha menzionato',
-    copy: 'Ha copiato la tua squadra',
-    likedSquad: 'Piace la tua squadra',
-  },
+  notification: notificationTexts.it,
   common: {
     ok: 'OK',
-    cancel: 'Cancella',
+    cancel: 'Annulla',
     confirm: 'Conferma',
     next: 'Avanti',
     done: 'Fatto',
@@ -101,7 +95,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Non vuoi perderti gli ultimi post? Prova subito la nostra app!',
     shareDescriptionSocial: `Unisciti alla rivoluzione FUT e porta il tuo gioco a un altro livello! Scarica la nostra app su ${addresses.website} e inizia a giocare oggi stesso!`,
     searchingFor: 'Ricerca di',
-    posts: 'posts',
+    posts: '%{count|post|posts}',
+    likes: '%{count|Like|Likes}',
     empty: {
       title: 'Nessun risultato',
       subtitle: 'Prova a cambiare la ricerca',
@@ -113,18 +108,12 @@ export const commonTexts: typeof english = {
     camera: {
       cropperToolbarTitle: 'Modifica foto',
       cropperChooseText: 'Scegli',
-      cropperCancelText: 'Cancella',
+      cropperCancelText: 'Annulla',
       loadingLabelText: 'Elaborazione...',
     },
     dismissHint: 'Tocca per chiudere',
     close: 'Chiudi',
     retry: 'Riprova',
-    counted: {
-      posts: 'post',
-      likes: 'Like',
-      followers: 'Seguace',
-      following: 'Seguito',
-    },
     loading: 'Caricamento',
     back: 'Indietro',
     previous: 'Precedente',
@@ -144,8 +133,8 @@ export const commonTexts: typeof english = {
     pictureMissing: "Impossibile caricare l'immagine",
     tooLarge: 'Questo file è troppo grande.',
     noRoom:
-      "Non c'è più spazio per i tuoi file. Gli account con un indirizzo e-mail confermato ne hanno di più.",
-    gone: 'Questo non esiste più.',
+      "Non c'è più spazio per i tuoi file. Gli account con un indirizzo email confermato ne hanno di più.",
+    gone: 'Questo contenuto non esiste più.',
   },
   browser: {
     camera: 'Fotocamera',

@@ -172,7 +172,7 @@ export const editorScreens: typeof english = {
     templateAccessModalTitle: "Imposta l'accesso al modello",
     templateAccessModalDescription:
       'Scegli chi può vedere e usare il tuo modello. Puoi cambiare idea quando vuoi.',
-    accessCommunity: 'Comunità',
+    accessCommunity: 'Community',
     accessPrivate: 'Privato',
     accessStore: 'Negozio',
     accessCommunityMessage: 'Aperta a tutti. Chiunque può usare questa carta.',

@@ -105,19 +105,19 @@ export const gameTexts: typeof english = {
     boostersCount: 'Boost di vendita',
     boostersCountMessage:
       'I boost raddoppiano il profitto della vendita di un giocatore! Ogni squadra fantasy parte con %{value} boost e ne ricevi uno ogni settimana (più altri in base alla classifica). È ora di far volare i profitti! 🚀📈',
-    titleBoost: 'potenzia',
+    titleBoost: 'boost',
     titleRemove: 'rimuovi',
     titleSell: 'vendi',
     buttonSell: 'Vendi',
     sellWithBoost: 'Vendi %{name} con un boost',
     sellWithBoostMessage:
-      'Complimenti, ricevi %{totalFixed} monete! Ecco il calcolo: Totale = %{currentPrice} + 2 * %{diff} = %{total}\n\nTi restano %{boostsLeft} boost.\n\nRicorda: le modifiche saranno applicate quando salvi la squadra. Continua così! 💰🚀',
+      'Complimenti, ricevi %{totalFixed} monete! Ecco il calcolo: Totale = %{currentPrice} + 2 * %{diff} = %{total}\n\nTi %{boostsLeft|resta|restano} %{boostsLeft} boost.\n\nRicorda: le modifiche saranno applicate quando salvi la squadra. Continua così! 💰🚀',
     sellPlayers: 'Vendi %{name}',
     sellPlayerMessage:
       'Ehi! Ricevi %{coins} monete, già al netto della tassa di scambio del %{tax}%.\n\nLe modifiche avranno effetto appena salvi la squadra. Continua così! 🤑💪',
     confirmSell:
       'Aspetta! Vuoi davvero vendere questo giocatore? In cambio riceverai %{price} monete. Pensaci bene prima di decidere! 💸',
-    quickSellAll: 'Scarta tutti',
+    quickSellAll: 'Vendi tutti',
     sellAllFor: 'Vendi tutti i giocatori per %{coins} monete',
     confirmSellAll:
       'Ehi, un attimo! Vuoi davvero vendere tutti i giocatori rimasti? Incasserai un bel gruzzolo di %{quickSellPrice} monete. Decidi con calma! 💰🔄',
@@ -132,7 +132,7 @@ export const gameTexts: typeof english = {
     pack: 'Pacchetto',
     cantOpenPack: `Accidenti! Ora non si può aprire il pacchetto. Riprova più tardi o scrivi a ${addresses.supportMail} per segnalare il problema. Ci pensiamo noi! 📦🚫`,
     squadLimit: 'Occhio! Hai raggiunto il limite di squadre fantasy. Sfrutta al meglio quelle che hai! 🚀🙌',
-    buttonSendToSquad: 'Invia in squadra',
+    buttonSendToSquad: 'Metti in squadra',
     buttonPlayerDetails: 'Dettagli giocatore',
     promoTitle:
       'Allenatori FUT, a rapporto! Scegliete la squadra dei sogni, dominate il mercato e conquistate il mondo FUT.',

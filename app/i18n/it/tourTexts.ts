@@ -13,7 +13,7 @@ export const tourTexts: typeof english = {
     },
     feed: {
       feedSelector:
-        "Benvenuto su Kovira! Scegli qui il tuo feed: 'Per te' con i post che consigliamo o 'Seguiti' con quelli di chi segui.",
+        "Ti diamo il benvenuto su Kovira! Scegli qui il tuo feed: 'Per te' con i post che consigliamo o 'Seguiti' con quelli di chi segui.",
       activityButton: 'Tocca qui per vedere le notifiche: Mi piace, commenti e tutto il resto.',
       chatButton: 'Dal pulsante della chat puoi inviare messaggi diretti agli altri utenti Kovira.',
       shareButton: 'Con questo pulsante condividi i post che ti piacciono sulla piattaforma che preferisci.',
@@ -65,7 +65,7 @@ export const tourTexts: typeof english = {
       playerFilterButton:
         'Tocca qui e digita per trovare un filtro: nazione, club, campionato, posizione o tipo di carta.',
       userFilterPanel:
-        "Scegli il periodo della classifica, come 'Estate', 'Settimana' o 'Di sempre'. Puoi anche filtrare gli utenti per club o nazione del cuore.",
+        "Scegli il periodo della classifica, come 'Classifica settimanale' o 'Classifica di sempre'. Puoi anche filtrare gli utenti per club o nazione del cuore.",
       avatarRankBadge: "Il triangolo colorato indica il rank che l'utente otterrebbe in questo momento.",
       squadsSelector: 'Scegli tra squadre normali e squadre fantasy.',
       dailyPostTag: 'Questo tag indica i post speciali premiati come miglior post del giorno.',
@@ -90,8 +90,8 @@ export const tourTexts: typeof english = {
         'Qui vedi tutti i livelli e li gestisci con facilità: puoi riordinarli, copiarli o rimuoverli.',
       applyButton:
         "Tocca 'Applicare' per creare un'immagine pronta da postare. Dopo non potrai più modificarne giocatori, immagini e forme.",
-      historyBackButton: "Torna all'immagine applicata in precedenza con il pulsante 'Cronologia indietro'.",
-      historyForwardButton: "Passa all'immagine applicata successiva con il pulsante 'Cronologia avanti'.",
+      historyBackButton: "Torna all'immagine applicata in precedenza con il pulsante 'Annulla'.",
+      historyForwardButton: "Passa all'immagine applicata successiva con il pulsante 'Ripeti'.",
       filterMenu: "Applica effetti alla vista attuale con il 'Menu filtri'.",
       playerComponent:
         "Tocca due volte il giocatore, o tocca 'Modificare', per cambiare velocità, club, immagine evento e altro.",

@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Oeps..',
@@ -14,6 +15,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Het wachtwoord is niet sterk genoeg',
   'auth/user-not-found': 'Er is geen gebruiker met deze naam. De gebruiker is mogelijk verwijderd',
   'auth/invalid-credential': 'Er bestaat al een account met dit e-mailadres',
+  'auth/sign-in-expired': 'Het inloggen is verlopen. Probeer het opnieuw.',
   'auth/account-exists-with-different-credential': 'Er bestaat al een account met dit e-mailadres',
   feedback: {
     title: 'Feedback',
@@ -63,15 +65,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'is je gaan volgen',
-    likedPost: 'vond je bericht leuk',
-    comment: 'reageerde op je bericht',
-    commentSquad: 'reageerde op je team',
-    mentioned: 'heeft je genoemd',
-    copy: 'heeft je team gekopieerd',
-    likedSquad: 'vond je team leuk',
-  },
+  notification: notificationTexts.nl,
   common: {
     ok: 'OK',
     cancel: 'Annuleren',
@@ -102,7 +96,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Wil je geen bericht missen? Bekijk nu onze app!',
     shareDescriptionSocial: `Doe mee met de FUT-revolutie en til je spel naar een hoger niveau! Download onze app op ${addresses.website} en begin vandaag nog!`,
     searchingFor: 'Zoeken naar',
-    posts: 'berichten',
+    posts: '%{count|bericht|berichten}',
+    likes: '%{count|Vind-ik-leuk|Vind-ik-leuks}',
     empty: {
       title: 'Helaas, geen resultaten',
       subtitle: 'Probeer uw zoekopdracht te wijzigen',
@@ -120,12 +115,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Tik om te sluiten',
     close: 'Sluiten',
     retry: 'Opnieuw proberen',
-    counted: {
-      posts: 'bericht',
-      likes: 'Vind-ik-leuk',
-      followers: 'Volger',
-      following: 'Volgend',
-    },
     loading: 'Laden',
     back: 'Terug',
     previous: 'Vorige',
@@ -139,13 +128,13 @@ export const commonTexts: typeof english = {
     serverTitle: 'Serverfout..',
     screenshotTitle: 'Kan team niet delen',
     tryAgain: `Probeer het later opnieuw of meld uw probleem via ${addresses.supportMail}`,
-    sessionEnded: 'Je sessie is beëindigd. Log opnieuw in.',
+    sessionEnded: 'Uw sessie is beëindigd. Log opnieuw in.',
     accountGone: 'Dit account is verwijderd.',
     crashTitle: 'Er is iets misgegaan',
     pictureMissing: 'De afbeelding kon niet worden geladen',
     tooLarge: 'Dit bestand is te groot.',
     noRoom:
-      'Er is geen ruimte meer voor je bestanden. Accounts met een bevestigd e-mailadres hebben de meeste.',
+      'Er is geen ruimte meer voor uw bestanden. Accounts met een bevestigd e-mailadres hebben de meeste ruimte.',
     gone: 'Dit bestaat niet meer.',
   },
   browser: {

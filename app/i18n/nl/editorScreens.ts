@@ -7,7 +7,7 @@ export const editorScreens: typeof english = {
       "Kovira kan een speler op twee manieren uit je foto knippen. Standaard uitknippen is zo gebeurd en past bij de meeste foto's.\n\nUitknippen met AI duurt iets langer en geeft een hogere kwaliteit met fijnere details.",
     playerExtractionButton: 'Standaard uitknippen',
     playerExtractionPremiumButton: 'Uitknippen met AI',
-    removeBackground: 'AI-uitsnede',
+    removeBackground: 'achtergrond weg',
     timePrompt: 'De achtergrond wordt extra nauwkeurig verwijderd, dus dit kan iets langer duren',
     enhancement2: 'AI-kwaliteit',
     before: 'Voor',
@@ -110,7 +110,7 @@ export const editorScreens: typeof english = {
       blur: 'Vervaging',
     },
     nobodyFound: 'Er is niemand gevonden op deze afbeelding. Probeer een andere.',
-    nothingFound: 'Op deze afbeelding valt niets op tegen de achtergrond. Probeer een andere.',
+    nothingFound: 'Op deze afbeelding steekt niets af tegen de achtergrond. Probeer een andere.',
     layers: {
       title: 'Lagen',
       kinds: {
@@ -204,7 +204,7 @@ export const editorScreens: typeof english = {
     addingError: 'Er is iets misgegaan. Probeer het opnieuw.',
     smallImageAlertTitle: 'Kleine kaartafbeelding kiezen',
     smallImageAlertMessage:
-      'Voor het beste resultaat kunt u zelf een kleine kaartafbeelding uploaden. We kunnen ook automatisch een kleinere versie van de bestaande afbeelding maken.',
+      'Voor het beste resultaat kun je zelf een kleine kaartafbeelding uploaden. We kunnen ook automatisch een kleinere versie van de bestaande afbeelding maken.',
     image: 'Afbeelding kiezen',
     adjustCurrentImage: 'Huidige afbeelding aanpassen',
     fromExistingPlayer: 'Van bestaande speler',

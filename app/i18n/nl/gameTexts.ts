@@ -105,7 +105,7 @@ export const gameTexts: typeof english = {
     confirmChanges: 'Teamwijzigingen bevestigen',
     boostersCount: 'Aantal verkoopboosters',
     boostersCountMessage:
-      'Met een booster verdubbel je de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} boosters en elke week krijg je er één bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
+      'Met een booster verdubbel je de winst op de verkoop van een speler! Elk fantasieteam begint met %{value} %{value|booster|boosters} en elke week krijg je er één bij (en meer, afhankelijk van je teamrang). Tijd om flink winst te maken! 🚀📈',
     titleBoost: 'boost',
     titleRemove: 'verwijderen',
     titleSell: 'verkopen',
@@ -123,7 +123,7 @@ export const gameTexts: typeof english = {
     confirmSellAll:
       'Even checken! Weet je 100% zeker dat je alle overige spelers wilt verkopen? Dat levert je maar liefst %{quickSellPrice} munten op. Neem de tijd en beslis! 💰🔄',
     unassignedPlayers:
-      'Je hebt %{count} speler(s) nog niet toegewezen. Pas als dat is gebeurd, kun je een nieuw pakket openen of het team bewerken',
+      'Je hebt %{count} %{count|speler|spelers} nog niet toegewezen. Pas als dat is gebeurd, kun je een nieuw pakket openen of het team bewerken',
     noEmptySlots: 'Je team zit vol, er zijn geen lege plekken meer! 🙅‍♂️🚫',
     rewardsWaiting: 'Er liggen beloningen voor je klaar!',
     reward: 'Beloning',

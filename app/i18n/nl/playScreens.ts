@@ -202,7 +202,7 @@ export const playScreens: typeof english = {
     eventSelector: {
       title: 'Kies een event',
     },
-    rankCalculationTitle1: 'heeft',
+    rankCalculationTitle1: 'heeft de',
     rankCalculationTitle2: 'Kovira-rang',
     rankCalculation:
       'De Kovira-rang is gebaseerd op het totale aantal likes dat de gebruiker krijgt op berichten, reacties, teams en kaarten.',

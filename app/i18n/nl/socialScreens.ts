@@ -49,7 +49,7 @@ export const socialScreens: typeof english = {
     likes: 'Likes',
     likedBy: 'Vind-ik-leuks van ',
     and: 'en',
-    more: 'anderen',
+    more: '%{count|andere|anderen}',
     playerPosts: 'Player Posts',
     bestPlayerPosts: 'Top',
     recentPlayerPosts: 'Recent',

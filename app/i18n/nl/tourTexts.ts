@@ -63,7 +63,7 @@ export const tourTexts: typeof english = {
       playerFilterButton:
         'Tik hier en typ om een filter te vinden: een land, club, competitie, positie of kaarttype.',
       userFilterPanel:
-        "Kies de periode van de ranglijst, zoals 'Zomer', 'Week' of 'Totaal'. Je kunt gebruikers ook filteren op favoriete club of land.",
+        "Kies de periode van de ranglijst, zoals 'Weekrang' of 'Totale rang'. Je kunt gebruikers ook filteren op favoriete club of land.",
       avatarRankBadge: 'De gekleurde driehoek toont de rang die de gebruiker op dit moment zou krijgen.',
       squadsSelector: 'Kies tussen gewone teams en fantasieteams.',
       dailyPostTag:
@@ -122,7 +122,7 @@ export const tourTexts: typeof english = {
       typeSelector: "Kies met de 'Typekiezer' tussen afbeeldingen van Kovira en uploads van de community.",
       searchInput: "Zoek in het 'Zoekveld' afbeeldingen op naam en vind sneller wat je nodig hebt.",
       addButton:
-        'Tik hier om je eigen afbeelding naar Sorvani te uploaden, waar de hele community die kan gebruiken. Uploads zijn niet anoniem. Als een afbeelding of de naam de Servicevoorwaarden schendt, kan die worden verwijderd en je account worden geschorst.',
+        'Tik hier om je eigen afbeelding naar Sorvani te uploaden, waar de hele community die kan gebruiken. Uploads zijn niet anoniem. Als een afbeelding of de naam de Gebruiksvoorwaarden schendt, kan die worden verwijderd en je account worden geschorst.',
     },
   },
 };

@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Hmm...',
@@ -13,6 +14,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Hasło jest za słabe',
   'auth/user-not-found': 'Nie ma użytkownika o takiej nazwie. Mógł zostać usunięty',
   'auth/invalid-credential': 'Konto z tym adresem e-mail już istnieje',
+  'auth/sign-in-expired': 'Logowanie wygasło. Spróbuj ponownie.',
   'auth/account-exists-with-different-credential': 'Konto z tym adresem e-mail już istnieje',
   feedback: {
     title: 'Opinia',
@@ -60,18 +62,10 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'obserwuje Cię',
-    likedPost: 'polubił Twój wpis',
-    comment: 'skomentował Twój wpis',
-    commentSquad: 'skomentował Twoją drużynę',
-    mentioned: 'wspomniał o Tobie',
-    copy: 'skopiował Twoją drużynę',
-    likedSquad: 'polubił Twoją drużynę',
-  },
+  notification: notificationTexts.pl,
   common: {
     ok: 'OK',
-    cancel: 'Cofnij',
+    cancel: 'Anuluj',
     confirm: 'Potwierdź',
     next: 'Dalej',
     done: 'Gotowe',
@@ -99,7 +93,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Chcesz być na bieżąco z nowymi wpisami? Sprawdź naszą aplikację!',
     shareDescriptionSocial: `Dołącz do rewolucji FUT i wejdź na wyższy poziom gry! Pobierz naszą aplikację z ${addresses.website} i zacznij grać już dziś!`,
     searchingFor: 'Szukam',
-    posts: 'postów',
+    posts: '%{count|post|posty|postów}',
+    likes: '%{count|Polubienie|Polubienia|Polubień}',
     empty: {
       title: 'Niestety, brak wyników',
       subtitle: 'Spróbuj zmienić zapytanie',
@@ -117,12 +112,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Dotknij, aby zamknąć',
     close: 'Zamknij',
     retry: 'Spróbuj ponownie',
-    counted: {
-      posts: 'post|posty|postów',
-      likes: 'Polubienie|Polubienia|Polubień',
-      followers: 'Obserwujący|Obserwujących|Obserwujących',
-      following: 'Obserwowany|Obserwowanych|Obserwowanych',
-    },
     loading: 'Wczytywanie',
     back: 'Wróć',
     previous: 'Wstecz',

@@ -191,11 +191,10 @@ export const editorScreens: typeof english = {
     rarityUploadSmallImage:
       'Masz mały obraz dla swojej karty? Prześlij go tutaj. Upewnij się, że ma oficjalny rozmiar.',
     raritySelectTopTextColor:
-      'Teraz wybierz kolor górnego tekstu, czyli rankingu i pozycji. Niech się wyróżnia!',
+      'Teraz wybierz kolor górnego tekstu, czyli oceny i pozycji. Niech się wyróżnia!',
     raritySelectBottomTextColor:
       'Wybierz główny kolor tekstu karty. Kolory poszczególnych części możesz zmienić później',
-    raritySelectPlaystyleColor:
-      'Wybierz kolor odznaki stylów gry plus. Zwykle przypomina główny kolor karty.',
+    raritySelectPlaystyleColor: 'Wybierz kolor odznaki „Styl gry+”. Zwykle przypomina główny kolor karty.',
     raritySelectBarColor: 'Wybierz kolor paska. Zwykle przypomina główny kolor karty.',
     raritySelectLinesColor: 'Ostatni krok. Wybierz kolor linii karty.',
     enterCardName: 'Podaj nazwę karty',
@@ -205,10 +204,10 @@ export const editorScreens: typeof english = {
       'Dla najlepszego efektu prześlij własny obraz małej karty. Możemy też automatycznie utworzyć mniejszą wersję obecnego obrazu.',
     image: 'Wybierz obraz',
     adjustCurrentImage: 'Dopasuj obecny obraz',
-    fromExistingPlayer: 'Od innego zawodnika',
+    fromExistingPlayer: 'Zdjęcie innego zawodnika',
     valueSelector: 'Wybierz wartość',
     name: 'Zmień nazwisko',
-    rating: 'Zmień ranking',
+    rating: 'Zmień ocenę',
     position: 'Wybierz pozycję',
     positionTitle: 'Pozycja',
     nationTitle: 'Kraj',
@@ -235,7 +234,7 @@ export const editorScreens: typeof english = {
     hideLogoMessage:
       'Ta opcja usunie logo Kovira z dolnego rogu obrazu posta. Później możesz dodać je z powrotem.',
     unsavedPostTitle: 'Wykryto niedokończony post',
-    unsavedPostMessage: 'Masz niedokończony post. Chcesz do niego wrócić?',
+    unsavedPostMessage: 'Masz niedokończony post. Chcesz go dokończyć?',
   },
   newPost: {
     title: 'Utwórz',

@@ -111,10 +111,10 @@ export const gameTexts: typeof english = {
     buttonSell: 'Sprzedaj',
     sellWithBoost: 'Sprzedaj z bonusem: %{name}',
     sellWithBoostMessage:
-      'Gratulacje, dostajesz %{totalFixed} monet! Oto rachunek: Razem = %{currentPrice} + 2 * %{diff} = %{total}\n\nPozostałe bonusy: %{boostsLeft}.\n\nPamiętaj, zmiany wejdą w życie po zapisaniu zespołu. Tak trzymaj! 💰🚀',
+      'Gratulacje, dostajesz %{totalFixed} %{totalFixed|monetę|monety|monet}! Oto rachunek: Razem = %{currentPrice} + 2 * %{diff} = %{total}\n\nPozostałe bonusy: %{boostsLeft}.\n\nPamiętaj, zmiany wejdą w życie po zapisaniu zespołu. Tak trzymaj! 💰🚀',
     sellPlayers: 'Sprzedaj: %{name}',
     sellPlayerMessage:
-      'Hej! Dostajesz %{coins} monet, już z uwzględnieniem %{tax}% podatku.\n\nWszystkie zmiany wejdą w życie, gdy tylko zapiszesz zespół. Tak trzymaj! 🤑💪',
+      'Hej! Dostajesz %{coins} %{coins|monetę|monety|monet}, już po odjęciu %{tax}% podatku.\n\nWszystkie zmiany wejdą w życie, gdy tylko zapiszesz zespół. Tak trzymaj! 🤑💪',
     confirmSell:
       'Chwila! Na pewno chcesz sprzedać tego zawodnika? Dostaniesz za niego %{price} lśniących monet. Dobrze to przemyśl! 💸',
     quickSellAll: 'Sprzedaj wszystkich',
@@ -137,7 +137,7 @@ export const gameTexts: typeof english = {
     promoTitle:
       'Menedżerowie FUT, do dzieła! Wybierz zespół marzeń, opanuj sztukę handlu i podbij świat FUT.',
     squadChanged:
-      'Twoja drużyna zmieniła się w międzyczasie, może na innym urządzeniu. Twoje zmiany nadal tu są: sprawdź je i zapisz ponownie.',
+      'Twój zespół zmienił się w międzyczasie, może na innym urządzeniu. Twoje zmiany nadal tu są: sprawdź je i zapisz ponownie.',
     noPacks: {
       title: 'Nie ma jeszcze pakietów',
       subtitle: 'Twój zespół zdobywa je w cotygodniowych nagrodach',

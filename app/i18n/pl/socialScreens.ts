@@ -49,11 +49,11 @@ export const socialScreens: typeof english = {
     likes: 'Polubienia',
     likedBy: 'Polubione przez ',
     and: 'i',
-    more: 'innych',
+    more: '%{count|inną osobę|inne osoby|innych osób}',
     playerPosts: 'Wpisy o zawodniku',
     bestPlayerPosts: 'Najlepsze',
     recentPlayerPosts: 'Najnowsze',
-    features: 'Otagowani',
+    features: 'We wpisie:',
     featuresPlayers: 'Otagowani zawodnicy',
     saveImageError: 'Nie można zapisać obrazu',
     missingPermission: 'Kovira nie może dodać zdjęcia do galerii. Zezwól na dostęp w Ustawieniach',
@@ -61,7 +61,7 @@ export const socialScreens: typeof english = {
   },
   chat: {
     conversationsTitle: 'Rozmowy',
-    sentMessage: 'wysłał wiadomość',
+    sentMessage: 'pisze do Ciebie',
     checkSquad: 'Zobacz drużynę',
     checkProfile: 'Zobacz profil',
     checkPlayer: 'Zobacz zawodnika',
@@ -94,7 +94,7 @@ export const socialScreens: typeof english = {
   activity: {
     title: 'Wiadomości',
     empty: {
-      title: 'Nie ma jeszcze wiadomości',
+      title: 'Nie ma jeszcze powiadomień',
       subtitle: 'Na razie nic tu nie ma',
     },
   },

@@ -44,7 +44,7 @@ export const tourTexts: typeof english = {
       tabSelector: 'Tu przełączasz się między zwykłymi drużynami z dowolnych kart gry a drużynami fantasy.',
     },
     squadDetails: {
-      squadInfoTab: 'Tu widzisz łączną cenę, ranking i chemię drużyny według zasad Ultimate Team.',
+      squadInfoTab: 'Tu widzisz łączną cenę, ocenę i chemię drużyny według zasad Ultimate Team.',
       fantasySquadInfoTab: 'Tu widzisz łączną cenę drużyny, monety na nowych zawodników i chemię.',
       squadFormationSelector: 'Tu wybierzesz formację drużyny.',
       shareSquadButton:
@@ -59,12 +59,11 @@ export const tourTexts: typeof english = {
       tabSelector: 'Wybierz, czego szukasz: graczy, użytkowników Kovira, drużyn Kovira czy tagów.',
       seasonSelectorButton: 'Dotknij, aby wybrać sezon, w którym chcesz szukać.',
       playerView: 'Wybierz widok kart zawodników: całe karty, małe karty lub lista.',
-      playerFilterPanel:
-        'Tu sortujesz zawodników i filtrujesz ich według ceny, rankingu, wersji lub pozycji.',
+      playerFilterPanel: 'Tu sortujesz zawodników i filtrujesz ich według ceny, oceny, wersji lub pozycji.',
       playerFilterButton:
         'Dotknij i zacznij pisać, aby znaleźć filtr: kraj, klub, ligę, pozycję lub typ karty.',
       userFilterPanel:
-        'Wybierz okres rankingu, np. „Lato”, „Tydzień” lub „Ogólny”. Użytkowników możesz też filtrować według ulubionego klubu lub kraju.',
+        'Wybierz okres rankingu, np. „Ranking tygodnia” lub „Ranking ogólny”. Użytkowników możesz też filtrować według ulubionego klubu lub kraju.',
       avatarRankBadge: 'Kolorowy trójkąt wskazuje rangę, którą użytkownik otrzymałby w tej chwili.',
       squadsSelector: 'Wybierz zwykłe drużyny lub drużyny fantasy.',
       dailyPostTag: 'Ten tag oznacza wyjątkowe posty, które zdobyły tytuł najlepszego posta dnia.',

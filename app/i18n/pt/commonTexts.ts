@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Ooops..',
@@ -13,6 +14,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'A senha não é forte o bastante',
   'auth/user-not-found': 'Não há usuário com este nome. Ele pode ter sido excluído',
   'auth/invalid-credential': 'Já existe uma conta com este e-mail',
+  'auth/sign-in-expired': 'O login expirou. Tente novamente.',
   'auth/account-exists-with-different-credential': 'Já existe uma conta com este e-mail',
   feedback: {
     title: 'Feedback',
@@ -61,15 +63,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'começou a seguir você',
-    likedPost: 'curtiu sua postagem',
-    comment: 'comentou sua postagem',
-    commentSquad: 'comentou seu esquadrão',
-    mentioned: 'mencionou você',
-    copy: 'copiou seu esquadrão',
-    likedSquad: 'curtiu seu esquadrão',
-  },
+  notification: notificationTexts.pt,
   common: {
     ok: 'OK',
     cancel: 'Cancelar',
@@ -100,7 +94,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Quer acompanhar as últimas postagens? Conheça nosso app!',
     shareDescriptionSocial: `Entre na revolução FUT e leve seu jogo a outro nível! Baixe nosso app em ${addresses.website} e comece a jogar hoje!`,
     searchingFor: 'Pesquisando',
-    posts: 'publicações',
+    posts: '%{count|publicação|publicações}',
+    likes: '%{count|Curtida|Curtidas}',
     empty: {
       title: 'Nenhum resultado encontrado',
       subtitle: 'Tente mudar sua pesquisa',
@@ -118,12 +113,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Toque para fechar',
     close: 'Fechar',
     retry: 'Tentar de novo',
-    counted: {
-      posts: 'publicação',
-      likes: 'Curtida',
-      followers: 'Seguidor',
-      following: 'Seguindo',
-    },
     loading: 'Carregando',
     back: 'Voltar',
     previous: 'Anterior',

@@ -82,7 +82,7 @@ export const gameTexts: typeof english = {
     createFantasySquad: 'Criar equipe de fantasia',
     sellFor: 'VENDER POR:',
     buyFor: 'COMPRAR POR:',
-    includingBoost: 'COM IMPULSO:',
+    includingBoost: 'IMPULSO INCLUÍDO:',
     changePosition: 'MUDAR POSIÇÃO %{position} POR:',
     playerCost: 'CUSTO DO ELENCO',
     coinsLeft: 'MOEDAS RESTANTES',
@@ -104,7 +104,7 @@ export const gameTexts: typeof english = {
     confirmChanges: 'Confirmar alterações',
     boostersCount: 'Impulsos de venda',
     boostersCountMessage:
-      'Impulsos dobram o lucro da venda de um jogador! Toda equipe de fantasia começa com %{value} impulsos, e você ganha mais um por semana (e outros conforme a classificação). Hora de turbinar os lucros! 🚀📈',
+      'Impulsos dobram o lucro da venda de um jogador! Toda equipe de fantasia começa com %{value} %{value|impulso|impulsos}, e você ganha mais um por semana (e outros conforme a classificação). Hora de turbinar os lucros! 🚀📈',
     titleBoost: 'impulso',
     titleRemove: 'remover',
     titleSell: 'vender',
@@ -122,7 +122,7 @@ export const gameTexts: typeof english = {
     confirmSellAll:
       'Só para confirmar! Quer mesmo vender todos os jogadores restantes? Isso rende uma bolada de %{quickSellPrice} moedas. Decida com calma! 💰🔄',
     unassignedPlayers:
-      'Você tem %{count} jogador(es) sem destino. Resolva isso antes de abrir outro pacote ou editar a equipe',
+      'Você tem %{count} %{count|jogador não atribuído|jogadores não atribuídos}. Resolva isso antes de abrir outro pacote ou editar a equipe',
     noEmptySlots: 'Sua equipe está completa, não há slots vazios! 🙅‍♂️🚫',
     rewardsWaiting: 'Há recompensas esperando por você!',
     reward: 'Recompensa',
@@ -138,7 +138,7 @@ export const gameTexts: typeof english = {
     promoTitle:
       'Atenção, técnicos do FUT! Montem a equipe dos sonhos, dominem o mercado e conquistem o mundo FUT.',
     squadChanged:
-      'Seu esquadrão mudou nesse meio-tempo, talvez em outro dispositivo. Suas alterações continuam aqui: confira e salve de novo.',
+      'Sua equipe mudou nesse meio-tempo, talvez em outro dispositivo. Suas alterações continuam aqui: confira e salve de novo.',
     noPacks: {
       title: 'Nenhum pacote ainda',
       subtitle: 'Sua equipe os ganha com as recompensas semanais',

@@ -125,7 +125,7 @@ export const playScreens: typeof english = {
     gameInterruptedTitle: 'Jogo interrompido',
     gameInterruptedMessage: 'O jogo será interrompido. Na próxima vez, você começa do início.',
     recordSavedTitle: 'Recorde salvo',
-    recordSavedMessage: 'Seu recorde foi salvo. Veja todas as pontuações na lista de jogadores.',
+    recordSavedMessage: 'Seu recorde foi salvo. Veja todas as pontuações na classificação do quiz.',
     errorSavingRecordTitle: 'Erro ao salvar o recorde',
     freeEnterAvailable:
       'Você tem uma tentativa grátis! Que tal mais desafios? Toque nesta notificação e mostre o que sabe!',
@@ -202,8 +202,8 @@ export const playScreens: typeof english = {
     eventSelector: {
       title: 'Selecionar evento',
     },
-    rankCalculationTitle1: 'tem',
-    rankCalculationTitle2: 'classificação Kovira',
+    rankCalculationTitle1: 'é',
+    rankCalculationTitle2: 'na classificação Kovira',
     rankCalculation:
       'A classificação Kovira se baseia no total de curtidas que o usuário recebe em postagens, comentários, esquadrões e cartas.',
     likesDaily: 'Curtidas recebidas hoje em postagens, comentários, esquadrões e cartas.',

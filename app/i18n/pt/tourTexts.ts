@@ -24,7 +24,7 @@ export const tourTexts: typeof english = {
       avatar:
         'Esta é a foto da conta. Suba na classificação e ganhe emblemas especiais, como ouro semanal ou prata mensal.',
       likesCount: 'Aqui você vê todas as curtidas recebidas em postagens, comentários, equipes e cartas.',
-      inAppRank: 'A posição no app é uma pontuação geral baseada nas curtidas de outros usuários.',
+      inAppRank: 'A classificação no app é uma pontuação geral baseada nas curtidas de outros usuários.',
       clubNation:
         'Escolha seu clube e seu país favoritos para mostrar para quem você torce e encontrar amigos com os mesmos interesses.',
       followButton: "Toque em 'Seguir' para acompanhar as novidades deste usuário no seu feed.",
@@ -64,7 +64,7 @@ export const tourTexts: typeof english = {
       playerFilterButton:
         'Toque aqui e digite para achar um filtro: país, clube, liga, posição ou tipo de carta.',
       userFilterPanel:
-        "Escolha o período da classificação, como 'Verão', 'Semana' ou 'Geral'. Você também pode filtrar usuários por clube ou país favorito.",
+        "Escolha o período da classificação, como 'Classificação semanal' ou 'Classificação geral'. Você também pode filtrar usuários por clube ou país favorito.",
       avatarRankBadge: 'O triângulo colorido indica a classificação que o usuário teria neste momento.',
       squadsSelector: 'Escolha entre equipes normais e equipes de fantasia.',
       dailyPostTag: 'Esta tag marca as postagens especiais que ganham o prêmio de Melhor Postagem do Dia.',

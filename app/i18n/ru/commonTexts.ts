@@ -1,5 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
+import { notificationTexts } from '../notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Упс...',
@@ -13,6 +14,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Пароль недостаточно надежный',
   'auth/user-not-found': 'Пользователь с таким именем не найден. Возможно, он был удален',
   'auth/invalid-credential': 'Аккаунт с таким адресом почты уже существует',
+  'auth/sign-in-expired': 'Время входа истекло. Попробуйте еще раз.',
   'auth/account-exists-with-different-credential': 'Аккаунт с таким адресом почты уже существует',
   feedback: {
     title: 'Отзыв',
@@ -60,15 +62,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: {
-    followingYou: 'теперь подписан на вас',
-    likedPost: 'понравилась ваша публикация',
-    comment: 'прокомментировал вашу публикацию',
-    commentSquad: 'прокомментировал ваш состав',
-    mentioned: 'упомянул вас',
-    copy: 'скопировал ваш состав',
-    likedSquad: 'понравился ваш состав',
-  },
+  notification: notificationTexts.ru,
   common: {
     ok: 'OK',
     cancel: 'Отменить',
@@ -99,7 +93,8 @@ export const commonTexts: typeof english = {
     sharePostSocial: 'Хочешь видеть свежие посты? Загляни в наше приложение!',
     shareDescriptionSocial: `Присоединяйтесь к революции FUT и выведите свою игру на новый уровень! Скачайте наше приложение на ${addresses.website} и начните играть уже сегодня!`,
     searchingFor: 'Ищем',
-    posts: 'публикации',
+    posts: '%{count|публикация|публикации|публикаций}',
+    likes: '%{count|Лайк|Лайка|Лайков}',
     empty: {
       title: 'Увы, ничего не найдено',
       subtitle: 'Попробуйте изменить запрос',
@@ -117,12 +112,6 @@ export const commonTexts: typeof english = {
     dismissHint: 'Нажмите, чтобы закрыть',
     close: 'Закрыть',
     retry: 'Повторить',
-    counted: {
-      posts: 'публикация|публикации|публикаций',
-      likes: 'Лайк|Лайка|Лайков',
-      followers: 'Подписчик|Подписчика|Подписчиков',
-      following: 'Подписка|Подписки|Подписок',
-    },
     loading: 'Загрузка',
     back: 'Назад',
     previous: 'Назад',
@@ -136,12 +125,12 @@ export const commonTexts: typeof english = {
     serverTitle: 'Ошибка сервера..',
     screenshotTitle: 'Не удалось поделиться составом',
     tryAgain: `Попробуйте позже или сообщите о проблеме на ${addresses.supportMail}`,
-    sessionEnded: 'Сеанс завершён. Войдите снова.',
-    accountGone: 'Этот аккаунт удалён.',
+    sessionEnded: 'Сеанс завершен. Войдите снова.',
+    accountGone: 'Этот аккаунт удален.',
     crashTitle: 'Что-то пошло не так',
     pictureMissing: 'Не удалось загрузить изображение',
     tooLarge: 'Этот файл слишком большой.',
-    noRoom: 'Для твоих файлов больше нет места. Больше всего его у аккаунтов с подтверждённым адресом почты.',
+    noRoom: 'Для ваших файлов больше нет места. Больше всего его у аккаунтов с подтвержденным адресом почты.',
     gone: 'Этого больше нет.',
   },
   browser: {

@@ -107,7 +107,7 @@ export const playScreens: typeof english = {
     unlimitedAnswerTimeTitle: 'Без лимита времени',
     unlimitedAnswerTimeDescription: 'Отвечайте без ограничения времени весь день',
     unlimitedAnswerTimeInGameDescription: 'Отвечайте без ограничения времени в одной игре',
-    oneMoreLiveTitle: 'Еще Одна Жизнь',
+    oneMoreLiveTitle: 'Еще одна жизнь',
     oneMoreLiveDescription: 'Получите еще одну жизнь и продолжайте игру',
     threeExtraLivesTitle: 'Еще 3 жизни',
     threeExtraLivesDescription: 'Получите еще 3 жизни и продолжайте игру',
@@ -201,8 +201,8 @@ export const playScreens: typeof english = {
     eventSelector: {
       title: 'Выберите событие',
     },
-    rankCalculationTitle1: 'имеет',
-    rankCalculationTitle2: 'ранг Kovira',
+    rankCalculationTitle1: 'имеет ранг',
+    rankCalculationTitle2: 'в Kovira',
     rankCalculation:
       'Ранг Kovira зависит от общего числа лайков, которые пользователь получил за посты, комментарии, команды и карты.',
     likesDaily: 'Лайки, полученные пользователем сегодня за посты, комментарии, команды и карты.',

@@ -5,6 +5,7 @@ import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { heightLabel, totalCardStats, totalStats } from '../../game/tables';
+import { shortDate } from '../../i18n/dates';
 import { tr } from '../../i18n/tr';
 import { PlayerAttribute, type PlayerAttributeProps } from '../../social/people/PlayerAttribute';
 
@@ -23,7 +24,7 @@ function traitsOf(player: PlayerDetails) {
     attWr: { title: 'att wr', text: player.attWr || unknown },
     added: {
       title: tr('screens.squads.added'),
-      text: dayjs.utc(player.addedOn.formatted).format('D MMM YYYY'),
+      text: shortDate(dayjs.utc(player.addedOn.formatted)),
     },
     height: { title: tr('screens.squads.height'), text: height ? heightLabel(height) : unknown },
     weight: { title: tr('screens.squads.weight'), text: weight ? `${weight} kg` : unknown },

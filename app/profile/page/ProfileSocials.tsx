@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space, touchTarget } from '../../core/theme/metrics';
 import { formatPrice } from '../../i18n/numbers';
-import { nounFor } from '../../social/countedNouns';
+import { tr } from '../../i18n/tr';
 import { Step, Text, TouchableOpacityStep } from '../../ui';
 import type { ProfileActions, ProfileUser } from './profileActions';
 import { profileTour } from './profileTour';
@@ -13,20 +13,30 @@ const thousand = 1000;
 export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
   const likesStep = profileTour(user.currentUser).getContext('LikesCount');
   const counters = [
-    { key: 'likes', value: user.likesCount, onPress: actions.onLikesPress, step: likesStep },
-    { key: 'followers', value: user.followersCount, onPress: actions.onFollowersPress, step: undefined },
-    { key: 'following', value: user.followingCount, onPress: actions.onFollowingPress, step: undefined },
+    { noun: 'common.likes', value: user.likesCount, onPress: actions.onLikesPress, step: likesStep },
+    {
+      noun: 'screens.profile.followers',
+      value: user.followersCount,
+      onPress: actions.onFollowersPress,
+      step: undefined,
+    },
+    {
+      noun: 'screens.profile.following',
+      value: user.followingCount,
+      onPress: actions.onFollowingPress,
+      step: undefined,
+    },
   ] as const;
 
   return (
     <View style={styles.row}>
-      {counters.map(({ key, value, onPress, step }) => (
-        <Step key={key} context={step}>
+      {counters.map(({ noun, value, onPress, step }) => (
+        <Step key={noun} context={step}>
           <TouchableOpacityStep activeOpacity={0.65} onPress={onPress} style={styles.counter}>
             <Text category="label" style={styles.value}>
               {formatPrice(value)}{' '}
               <Text category="p2" appearance="hint" style={styles.label}>
-                {nounFor(Math.min(value, thousand), key)}
+                {tr(noun, { count: Math.min(value, thousand) })}
               </Text>
             </Text>
           </TouchableOpacityStep>

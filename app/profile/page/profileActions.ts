@@ -41,7 +41,7 @@ export function profileActions(navigation: Parameters<typeof push>[0] & Focusabl
         username,
         tr('screens.profile.gotLikes1'),
         user.likesCount,
-        tr('screens.profile.gotLikes2'),
+        tr('screens.profile.gotLikes2', { count: user.likesCount }),
       ];
       showInfo('Info', text.join(''));
     },

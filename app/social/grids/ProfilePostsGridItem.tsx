@@ -24,7 +24,12 @@ export function ProfilePostsGridItem({ post, onPress }: { post: PostGrid; onPres
   const { content, achievement } = post;
   const uri = content?.thumbUrl || content?.url;
   return (
-    <Touchable aria-label={tr('common.post')} activeOpacity={0.8} onPress={onPress} style={styles.cell}>
+    <Touchable
+      aria-label={tr('screens.posts.createTitle')}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={styles.cell}
+    >
       {content?.contentType === 'video' ? (
         <View style={[styles.layer, styles.video]}>
           <Icon name="play-circle-outline" width={32} height={32} tintColor="white" />

@@ -6,7 +6,6 @@ import { touchTarget } from '../../core/theme/metrics';
 import { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
-import { nounFor } from '../countedNouns';
 import { defaultRank, isRanked, rankTitle } from './ranks';
 import { Wl } from './Wl';
 
@@ -72,7 +71,7 @@ function Likes({ count, onPress }: { count: number | undefined; onPress?: () => 
         {likes}
       </Text>
       <Text category="c1" appearance="hint" style={styles.label}>
-        {nounFor(likes, 'likes')}
+        {tr('common.likes', { count: likes })}
       </Text>
     </Touchable>
   );

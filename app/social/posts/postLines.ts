@@ -19,7 +19,9 @@ export function likedByString(
   if (names.length === 0) return '';
   const line = tr('screens.feed.likedBy') + markNames(names);
   const others = likesCount - names.length;
-  return others > 0 ? `${line} ${tr('screens.feed.and')} ${others} ${tr('screens.feed.more')}` : line;
+  return others > 0
+    ? `${line} ${tr('screens.feed.and')} ${others} ${tr('screens.feed.more', { count: others })}`
+    : line;
 }
 
 export interface Liked {

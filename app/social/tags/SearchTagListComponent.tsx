@@ -5,6 +5,7 @@ import { SEARCH_TAGS_QUERY } from '../../api/documents/search';
 import type { SEARCH_TAGS_QUERY_Data } from '../../api/generated/search';
 import { makeTextSearchVariables } from '../../api/searchVariables';
 import { space } from '../../core/theme/metrics';
+import { tr } from '../../i18n/tr';
 import { SearchTagCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import {
@@ -16,7 +17,6 @@ import {
   usePagedQuery,
 } from '../../ui';
 import { Step, ViewStep } from '../../ui/Step';
-import { nounFor } from '../countedNouns';
 
 export type Tag = SEARCH_TAGS_QUERY_Data['tags'][number];
 
@@ -43,7 +43,7 @@ export function SearchTagListComponent({ text, skip, onTagSelected }: Props) {
         <ViewStep>
           <ListItem
             title={`#${tag.text}`}
-            description={`${tag.count} ${nounFor(tag.count, 'posts')}`}
+            description={`${tag.count} ${tr('common.posts', { count: tag.count })}`}
             icon={hashIcon}
             onPress={() => onTagSelected(tag)}
             style={styles.row}

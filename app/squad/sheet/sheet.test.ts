@@ -47,7 +47,7 @@ test.each([
 test.each([
   ['sell', {}, /getting 9500 coins.* 5% trade tax/],
   ['sell', { tradable: false }, /getting 0 coins/],
-  ['boost', { purchasePrice: 9000 }, /Total = 10000 \+ 2 \* 1000 = 12000\s+You still have 1 boosts/],
+  ['boost', { purchasePrice: 9000 }, /Total = 10000 \+ 2 \* 1000 = 12000\s+You still have 1 boost /],
 ])('"%s" announces what is paid (%o)', (title, card, message) => {
   fantasyMenu(card)
     .find((item) => item.title === title)!
