@@ -243,7 +243,7 @@ test('a refused sign-in or sign-up names its reason and changes nothing', async 
     [() => service.signIn('nobody@mail.example', TEST_PASSWORD), 'auth/user-not-found'],
     [() => service.signUp(email!, 'not-his-password'), 'auth/email-already-in-use'],
     [service.signInFacebook, 'auth/user-canceled'],
-    [service.signInApple, 'auth/invalid-credential'],
+    [service.signInApple, 'auth/sign-in-expired'],
   ] as const;
   for (const [attempt, code] of attempts)
     await expect(attempt()).rejects.toMatchObject({ domain: 'auth', code });

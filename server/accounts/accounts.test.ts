@@ -77,7 +77,7 @@ describe('e-mail and password', () => {
     [{ kind: 'username', username: 'mia', password: 'not-the-one' }, 'auth/wrong-password'],
     [{ kind: 'username', username: 'nobody', password }, 'auth/user-not-found'],
     [{ kind: 'username', username: 'guest', password: '' }, 'auth/user-not-found'],
-    [{ kind: 'provider', provider: 'google', ticket: 'made.up' }, 'auth/invalid-credential'],
+    [{ kind: 'provider', provider: 'google', ticket: 'made.up' }, 'auth/sign-in-expired'],
   ])('signing in with %j gives %s', async (credential, code) => {
     await server.addUser('verified', 'mia');
     await server.addUser('anonymous', 'guest');
@@ -154,7 +154,7 @@ describe('providers and linking', () => {
 
   test('a ticket counts for its own provider, for a short time', async () => {
     const ticket = issueTicket(services, 'google', 'robin');
-    const refusal = { code: 'auth/invalid-credential' };
+    const refusal = { code: 'auth/sign-in-expired' };
     await expect(signIn({ kind: 'provider', provider: 'apple', ticket })).rejects.toMatchObject(refusal);
     services.clock.advance(10 * 60_000);
     await expect(signIn({ kind: 'provider', provider: 'google', ticket })).rejects.toMatchObject(refusal);

@@ -31,7 +31,7 @@ export function issueTicket({ signer }: Services, provider: Provider, name: stri
 export function redeemTicket({ signer }: Services, provider: Provider, ticket: string) {
   const [issuer, name] = signer.verify('ticket', ticket)?.split(':') ?? [];
   if (issuer !== provider || !name)
-    throw new Refusal('auth/invalid-credential', 'The ticket is invalid or expired.');
+    throw new Refusal('auth/sign-in-expired', 'The ticket is invalid or expired.');
   return testAccountLogin(provider, name);
 }
 

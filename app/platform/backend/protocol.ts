@@ -50,7 +50,8 @@ export type RefusalCode =
   | 'auth/wrong-password'
   | 'auth/user-not-found'
   | 'auth/email-already-in-use'
-  | 'auth/invalid-credential'
+  /** The provider's ticket has expired, or is forged. */
+  | 'auth/sign-in-expired'
   | 'auth/credential-already-in-use'
   | 'auth/account-exists-with-different-credential'
   | 'auth/operation-not-allowed'
