@@ -26,6 +26,17 @@ const server = await serverForEachTest();
 
 const activityOf = async (user: TestUser) => (await user.ask(USER_ACTIVITY_QUERY, { created })).activity;
 
+test.each([
+  ['de', '@ben folgt dir jetzt'],
+  ['constructor', '@ben started following you'],
+])('to an app in "%s" a push says "%s"', async (locale, title) => {
+  const [me, ben] = await addUsers(server, 'me', 'ben');
+  await me.call('/records/write', { path: `users/${me.id}/locale`, value: locale });
+  const pushes = pushesTo(server, me);
+  await follow(ben, me);
+  expect(pushes).toMatchObject([{ notification: { title } }]);
+});
+
 test('each deed gives an entry and a push with the ids that open it', async () => {
   const [me, ben] = await addUsers(server, 'me', 'ben');
   const [postId, squadId] = [await post(me, 'Mine'), await saveEmptySquad(me, 'Eleven')];

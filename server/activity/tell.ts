@@ -2,6 +2,7 @@ import type { EntryAction } from '../../app/messaging/activity/entries.ts';
 import type { PushType } from '../../app/messaging/push/pushKinds.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
+import { pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 
 /** What lies under a post, a card or a squad opens that. */
@@ -11,13 +12,13 @@ const under =
     playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
 
 /** What a user is told of. The push's type says what the app does with it. */
-const deeds: Record<EntryAction, { says: string; push(news: News): PushType }> = {
-  like: { says: 'liked your post', push: under('like') },
-  comment: { says: 'left a comment', push: under('comment') },
-  mention: { says: 'mentioned you', push: under('comment') },
-  follow: { says: 'started following you', push: () => 'follow' },
-  copySquad: { says: 'copied your squad', push: () => 'copySquad' },
-  likeSquad: { says: 'liked your squad', push: () => 'squad' },
+const deeds: Record<EntryAction, { says: Parameters<typeof pushTitle>[3]; push(news: News): PushType }> = {
+  like: { says: 'likedPost', push: under('like') },
+  comment: { says: 'leftComment', push: under('comment') },
+  mention: { says: 'mentioned', push: under('comment') },
+  follow: { says: 'followingYou', push: () => 'follow' },
+  copySquad: { says: 'copy', push: () => 'copySquad' },
+  likeSquad: { says: 'likedSquad', push: () => 'squad' },
 };
 
 /** What the caller did to the user `to`. */
@@ -56,7 +57,7 @@ export function tell(context: Context, news: News): void {
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {
-    notification: { title: `@${username} ${deeds[action].says}`, body: text },
+    notification: { title: pushTitle(services, to, username, deeds[action].says), body: text },
     data: {
       type: deeds[action].push(news),
       executorUsername: username,

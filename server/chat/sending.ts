@@ -11,6 +11,7 @@ import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
+import { pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 import { conversationWith, requireConversation } from './conversations.ts';
 
@@ -83,7 +84,11 @@ export function sendMessage(context: Context, conversationId: string, message: M
   const sent = insertPost(context, { kind: 'message', conversationId, ...message });
   for (const { userId } of others) {
     services.push.send(userId, {
-      notification: { title: `@${me.username} sent a message`, body: sent.text, channelId: 'chat' },
+      notification: {
+        title: pushTitle(services, userId, me.username, 'sentMessage'),
+        body: sent.text,
+        channelId: 'chat',
+      },
       data: {
         type: 'message',
         conversationId,

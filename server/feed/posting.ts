@@ -4,6 +4,7 @@ import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
 import { requireRight } from '../graph/rights.ts';
 import { withoutStarterType } from '../library/starters.ts';
 import type { PlayerKey } from '../players/players.ts';
+import { pushTitle } from '../push/pushTitle.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { findPost, insertPost, type Content, type PostRow } from './posts.ts';
@@ -30,10 +31,10 @@ interface OwnPostArgs extends PostArgs {
 }
 
 const announcements = {
-  image: { type: 'post', text: 'added a post' },
-  video: { type: 'post', text: 'added a video' },
-  squad: { type: 'shareSquad', text: 'shared a squad' },
-  player: { type: 'sharePlayer', text: 'shared a player' },
+  image: { type: 'post', says: 'addedPost' },
+  video: { type: 'post', says: 'addedVideo' },
+  squad: { type: 'shareSquad', says: 'sharedSquad' },
+  player: { type: 'sharePlayer', says: 'sharedPlayer' },
 } as const;
 
 type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof announcements };
@@ -58,12 +59,12 @@ function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   const topic = topicOf(context.db, post);
   const mentioned = spread(context, post, topic, args);
 
-  const { type, text } = announcements[shared.contentType];
-  const title = `@${callingUser(context).username} ${text}`;
+  const { type, says } = announcements[shared.contentType];
+  const { username } = callingUser(context);
   for (const userId of followersOnline(context)) {
     if (mentioned.includes(userId)) continue;
     context.services.push.send(userId, {
-      notification: { title, body: post.text },
+      notification: { title: pushTitle(context.services, userId, username, says), body: post.text },
       data: { type, postId: post.id, image: topic.about.picture },
     });
   }
