@@ -17,13 +17,13 @@ const languages = new Map<string, Texts>(
     de: {
       verify: [
         'E-Mail-Adresse bestätigen',
-        'Folge dem Link, um zu bestätigen, dass diese Adresse dir gehört.',
+        'Folgen Sie dem Link, um zu bestätigen, dass diese Adresse Ihnen gehört.',
       ],
       reset: [
         'Neues Passwort wählen',
-        'Folge dem Link innerhalb einer Stunde, um ein neues Kovira-Passwort zu wählen.',
+        'Folgen Sie dem Link innerhalb einer Stunde, um ein neues Kovira-Passwort zu wählen.',
       ],
-      notYou: 'Wenn du das nicht angefordert hast, kannst du diese E-Mail ignorieren.',
+      notYou: 'Wenn Sie das nicht angefordert haben, können Sie diese E-Mail ignorieren.',
     },
     es: {
       verify: [
@@ -37,23 +37,23 @@ const languages = new Map<string, Texts>(
       notYou: 'Si no lo has pedido, puedes ignorar este correo.',
     },
     fr: {
-      verify: ['Confirme ton adresse e-mail', 'Suis le lien pour confirmer que cette adresse est la tienne.'],
-      reset: [
-        'Choisis un nouveau mot de passe',
-        "Suis le lien dans l'heure pour choisir un nouveau mot de passe Kovira.",
+      verify: [
+        'Confirmez votre adresse e-mail',
+        'Suivez le lien pour confirmer que cette adresse est la vôtre.',
       ],
-      notYou: "Si tu n'as rien demandé, tu peux ignorer cet e-mail.",
+      reset: [
+        'Choisissez un nouveau mot de passe',
+        "Suivez le lien dans l'heure pour choisir un nouveau mot de passe Kovira.",
+      ],
+      notYou: "Si vous n'avez rien demandé, vous pouvez ignorer cet e-mail.",
     },
     it: {
-      verify: [
-        'Verifica il tuo indirizzo e-mail',
-        'Segui il link per confermare che questo indirizzo è tuo.',
-      ],
+      verify: ['Verifica il tuo indirizzo email', 'Segui il link per confermare che questo indirizzo è tuo.'],
       reset: [
         'Scegli una nuova password',
         "Segui il link entro un'ora per scegliere una nuova password di Kovira.",
       ],
-      notYou: "Se non l'hai richiesto, puoi ignorare questa e-mail.",
+      notYou: "Se non l'hai richiesto, puoi ignorare questa email.",
     },
     nl: {
       verify: ['Bevestig je e-mailadres', 'Volg de link om te bevestigen dat dit adres van jou is.'],

@@ -111,7 +111,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Abbrechen',
       loadingLabelText: 'Medien werden verarbeitet...',
     },
-    dismissHint: 'Zum Schließen tippen',
+    dismissHint: 'Schließt diese Meldung',
     close: 'Schließen',
     retry: 'Erneut versuchen',
     loading: 'Wird geladen',

@@ -111,7 +111,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Cancelar',
       loadingLabelText: 'Procesando archivos...',
     },
-    dismissHint: 'Toca para cerrar',
+    dismissHint: 'Cierra este mensaje',
     close: 'Cerrar',
     retry: 'Reintentar',
     loading: 'Cargando',

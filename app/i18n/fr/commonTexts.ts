@@ -111,7 +111,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Annuler',
       loadingLabelText: 'Traitement en cours...',
     },
-    dismissHint: 'Toucher pour fermer',
+    dismissHint: 'Ferme ce message',
     close: 'Fermer',
     retry: 'Réessayer',
     loading: 'Chargement',

@@ -111,7 +111,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Annulla',
       loadingLabelText: 'Elaborazione...',
     },
-    dismissHint: 'Tocca per chiudere',
+    dismissHint: 'Chiude questo messaggio',
     close: 'Chiudi',
     retry: 'Riprova',
     loading: 'Caricamento',

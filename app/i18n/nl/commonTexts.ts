@@ -112,7 +112,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Annuleren',
       loadingLabelText: 'Bestanden verwerken...',
     },
-    dismissHint: 'Tik om te sluiten',
+    dismissHint: 'Sluit deze melding',
     close: 'Sluiten',
     retry: 'Opnieuw proberen',
     loading: 'Laden',

@@ -109,7 +109,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Anuluj',
       loadingLabelText: 'Przetwarzanie plików...',
     },
-    dismissHint: 'Dotknij, aby zamknąć',
+    dismissHint: 'Zamyka ten komunikat',
     close: 'Zamknij',
     retry: 'Spróbuj ponownie',
     loading: 'Wczytywanie',

@@ -110,7 +110,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Cancelar',
       loadingLabelText: 'Processando...',
     },
-    dismissHint: 'Toque para fechar',
+    dismissHint: 'Fecha esta mensagem',
     close: 'Fechar',
     retry: 'Tentar de novo',
     loading: 'Carregando',

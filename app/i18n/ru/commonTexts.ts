@@ -109,7 +109,7 @@ export const commonTexts: typeof english = {
       cropperCancelText: 'Отменить',
       loadingLabelText: 'Обработка файлов...',
     },
-    dismissHint: 'Нажмите, чтобы закрыть',
+    dismissHint: 'Закрывает это сообщение',
     close: 'Закрыть',
     retry: 'Повторить',
     loading: 'Загрузка',
