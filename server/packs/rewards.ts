@@ -4,6 +4,7 @@ import { creditSquad } from '../squads/squads.ts';
 import { addCoins } from '../users/coins.ts';
 import type { PackKind } from './packKinds.ts';
 import { grantPack, type Holder } from './packs.ts';
+import { weeklyRewardTexts } from './weeklyRewardTexts.ts';
 
 export interface Reward {
   name: string;
@@ -22,10 +23,9 @@ const weeklyPrizes: (Pick<Reward, 'coins' | 'boosts' | 'packKinds'> & { downToRa
   { downToRank: Infinity, coins: 2000, boosts: 0, packKinds: ['silver'] },
 ];
 
-export function weeklyReward(rank: number): Reward {
+export function weeklyReward(rank: number, { name, description } = weeklyRewardTexts.en): Reward {
   const { coins, boosts, packKinds } = weeklyPrizes.find(({ downToRank }) => rank <= downToRank)!;
-  const description = `Your squad finished the week ranked #${rank}.`;
-  return { name: 'Weekly reward', description, coins, boosts, packKinds };
+  return { name, description: description(rank), coins, boosts, packKinds };
 }
 
 export function grantReward(db: Database, { userId, squadId }: Holder, reward: Reward, id = newId()): void {

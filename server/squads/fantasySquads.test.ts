@@ -245,6 +245,7 @@ describe('packs', () => {
 });
 
 test('each day ranks the squads with enough chemistry, and each week rewards them once', async () => {
+  await game.ana.call('/records/write', { path: `users/${game.ana.id}/locale`, value: 'de' });
   const [player] = affordable() as [Player];
   await create({ name: 'No chemistry', chemistry: 29 });
   await create({ name: 'Poor', chemistry: 30 });
@@ -277,6 +278,7 @@ test('each day ranks the squads with enough chemistry, and each week rewards the
   }
   const { rewards } = await details(rich.id);
   expect(rewards).toHaveLength(2);
+  expect(rewards![0]!.description).toBe('Dein Team hat die Woche auf Platz 1 beendet.');
   const { id: rewardId, coins, boosts, packs: promised } = rewards![0]!;
   expect(await game.ana.ask(packs.REDEEM_REWARD, { rewardId })).toEqual({ reward: { id: rewardId } });
   expect(await game.ana.ask(packs.REDEEM_REWARD, { rewardId })).toEqual({ reward: null });

@@ -1,6 +1,8 @@
 import type { Database } from '../base/Database.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
+import { weeklyRewardTexts } from '../packs/weeklyRewardTexts.ts';
 import { dayNumber, movePrices } from '../players/market.ts';
+import { textsFor } from '../records/textsFor.ts';
 import type { Services } from '../Services.ts';
 import { defaultRank, revalueSquads } from './squads.ts';
 
@@ -11,7 +13,8 @@ const weekOf = (day: number) => Math.floor((day + 3) / 7);
  * On the first request of a day the prices move and the fantasy squads are ranked anew; on the first of a
  * week the ranked ones are rewarded. A timer would miss the nights in which the server is off.
  */
-export function startDay({ db, clock, settings }: Services): void {
+export function startDay(services: Services): void {
+  const { db, clock, settings } = services;
   const today = dayNumber(clock.now());
   const stored = db.get<{ day: number }>('SELECT day FROM market_day')?.day;
   if (stored === today) return;
@@ -23,7 +26,10 @@ export function startDay({ db, clock, settings }: Services): void {
     }
     const ranked = rankFantasySquads(db, settings.current().minFantasySquadChemistry);
     if (!endsWeek(db, stored, today)) return;
-    for (const { id, currentRank } of ranked) grantReward(db, { squadId: id }, weeklyReward(currentRank));
+    for (const { id, authorId, currentRank } of ranked) {
+      const texts = textsFor(services, authorId, weeklyRewardTexts);
+      grantReward(db, { squadId: id }, weeklyReward(currentRank, texts));
+    }
   });
 }
 
@@ -39,11 +45,11 @@ function endsWeek(db: Database, lastDay: number | undefined, today: number): boo
 /** By starters and coins together. A squad with too little chemistry takes no part. */
 function rankFantasySquads(db: Database, leastChemistry: number) {
   db.run('UPDATE squads SET currentRank = :defaultRank WHERE fantasy = 1', { defaultRank });
-  return db.all<{ id: string; currentRank: number }>(
+  return db.all<{ id: string; authorId: string; currentRank: number }>(
     `UPDATE squads SET currentRank = min(place, :defaultRank - 1) FROM (
        SELECT id AS placed, row_number() OVER (ORDER BY currentPrice + coinsLeft DESC, created) AS place
        FROM squads WHERE fantasy = 1 AND chemistry >= :leastChemistry
-     ) WHERE id = placed RETURNING id, currentRank`,
+     ) WHERE id = placed RETURNING id, authorId, currentRank`,
     { defaultRank, leastChemistry },
   );
 }
