@@ -60,7 +60,7 @@ export const editorScreens: typeof english = {
     text: {
       shadow: 'тень',
       color: 'цвет',
-      opacity: 'непрозрачность',
+      opacity: 'непрозрач\u00adность',
       fill: 'заливка',
       style: 'стиль',
       alignments: {
