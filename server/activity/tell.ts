@@ -2,7 +2,7 @@ import type { EntryAction } from '../../app/messaging/activity/entries.ts';
 import type { PushType } from '../../app/messaging/push/pushKinds.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
-import { pushTitle } from '../push/pushTitle.ts';
+import { type Deed, pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 
 /** What lies under a post, a card or a squad opens that. */
@@ -12,7 +12,7 @@ const under =
     playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
 
 /** What a user is told of. The push's type says what the app does with it. */
-const deeds: Record<EntryAction, { says: Parameters<typeof pushTitle>[3]; push(news: News): PushType }> = {
+const deeds: Record<EntryAction, { says: Deed; push(news: News): PushType }> = {
   like: { says: 'likedPost', push: under('like') },
   comment: { says: 'leftComment', push: under('comment') },
   mention: { says: 'mentioned', push: under('comment') },
