@@ -6,6 +6,7 @@ import { syncBuiltinESMExports } from 'node:module';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 
+import { Database } from '../base/Database.ts';
 import { plainPicture } from '../testing/plainPicture.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import type { TestUser } from '../testing/TestUser.ts';
@@ -144,14 +145,15 @@ test('uploads end before the disk is full', async () => {
   await mia.upload('main', '/assets/a', Buffer.from('a'));
 });
 
-test('a new start erases what a killed server had half done, but nothing that may be on its way', async () => {
-  const { db, clock } = server.services;
-  const kept = await (await server.addUser()).upload('main', '/assets/kept', Buffer.from('kept'));
-  for (const name of ['old', 'young']) writeFileSync(join(folder, name), 'half');
-  for (const name of filesOnDisk()) if (name !== 'young') utimesSync(join(folder, name), 0, 0);
-  new Files(db, clock, folder);
-  expect([filesOnDisk().includes('old'), filesOnDisk().includes('young')]).toEqual([false, true]);
-  expect(String(await bytesAt(kept))).toBe('kept');
+test('a start erases what a killed server had half done, but no upload, also with a new database', async () => {
+  const { clock } = server.services;
+  const url = await (await server.addUser()).upload('main', '/assets/kept', Buffer.from('kept'));
+  for (const name of ['old.tmp', 'young.tmp']) writeFileSync(join(folder, name), 'half');
+  const before = filesOnDisk();
+  for (const name of before) if (name !== 'young.tmp') utimesSync(join(folder, name), 0, 0);
+  new Files(new Database(':memory:'), clock, folder);
+  expect(filesOnDisk()).toEqual(before.filter((name) => name !== 'old.tmp'));
+  expect(String(await bytesAt(url))).toBe('kept');
 });
 
 test('a file whose bytes were lost is not found', async () => {
