@@ -65,6 +65,14 @@ test('who presses again after all tries have failed gets what the first press ha
   expect(stored('likesCount')).toEqual({ count: 0 });
 });
 
+test('a like that is taken back is off, also when only the second press gets through', async () => {
+  server.faults.add({ path: '/graphql', status: 502, times: 5 });
+  const presses = [like(true), like(false)];
+  await expect(presses[0]).rejects.toThrow();
+  expect((await presses[1])?.data?.likePost.like).toBe(false);
+  expect(stored('likesCount')).toEqual({ count: 0 });
+});
+
 test('who wants something again after its opposite gets it done anew', async () => {
   const ben = await server.addUser('verified', 'ben');
   const change = (mutation: typeof BLOCK_USER | typeof UNBLOCK_USER) =>

@@ -12,6 +12,7 @@ import { createFreshAnswersLink } from './links/freshAnswers';
 import { createKeyLink, noteServer } from './links/keys';
 import { createOrderLink } from './links/order';
 import { createClockLink } from './links/serverClock';
+import { createToggleLink } from './links/toggles';
 import { createWholeListsLink } from './links/wholeLists';
 
 /** Files travel another way, so every answer is short. */
@@ -72,6 +73,8 @@ export function createRequestChain(
   const changes = ApolloLink.from([
     // One after the other: else the first of two choices could come last, and stay.
     createOrderLink(),
+    // Above the keys: with the key of the first request, the second would get the first answer again.
+    createToggleLink(),
     // Sends each until it is answered, by a key that lets the server make it once. All its tries are one turn.
     createKeyLink(),
   ]);

@@ -62,8 +62,6 @@ export function createKeyLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
     const { key, about, wish: told, extensions } = operation.getContext();
-    if (/^(LIKE|FOLLOW)/.test(operationName ?? '') && told === undefined)
-      throw new Error(`${operationName} turns something on and off: tell which in "context: { wish }".`);
     // The newest wish for one thing counts: who wants the first again after another wants it done anew.
     const thing = key ?? about ?? subjectOf(operation);
     const wish = JSON.stringify([

@@ -150,9 +150,9 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
     expect(logged).toHaveBeenCalledOnce();
 
-    // Liked on another device, so this tap takes the like back.
+    // Liked on another device already: the like stays.
     await shelf.like({ ...item(), meLikes: false, likesCount: 4 });
-    expect(item()).toMatchObject({ meLikes: false, likesCount: 3 });
+    expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
   });
 
   test("taking a share back removes that user from that item's list only", async () => {
