@@ -1,28 +1,25 @@
 import { ApolloLink } from '@apollo/client';
-import {
-  defer,
-  finalize,
-  from,
-  ignoreElements,
-  race,
-  startWith,
-  Subject,
-  switchMap,
-  tap,
-  timeout,
-} from 'rxjs';
+import { defer, finalize, from, Observable, race, startWith, Subject, switchMap, tap } from 'rxjs';
 
+import { afterTimeInFront } from '../../platform/device/timeInFront';
 import { outdateAnswers } from './freshAnswers';
 import { knowsKeys } from './keys';
 
 /** A server that answers no change for so long has made none, as far as the user is told. */
 const LONGEST_SILENCE = 20_000;
 
+const longSilence = new Observable<never>((observer) =>
+  afterTimeInFront(LONGEST_SILENCE, () => observer.error(new Error('No answer in time'))),
+);
+
 export function createOrderLink(): ApolloLink {
   let last: Promise<unknown> = Promise.resolve();
   const answers = new Subject<void>();
   // Who waits for his turn while others get their answers isn't waiting in vain.
-  const silence = answers.pipe(startWith(undefined), timeout({ each: LONGEST_SILENCE }), ignoreElements());
+  const silence = answers.pipe(
+    startWith(undefined),
+    switchMap(() => longSilence),
+  );
   return new ApolloLink((operation, forward) => {
     if (operation.getContext().unseen) return forward(operation);
     const inTurn = defer(() => {

@@ -2,7 +2,7 @@ import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { askAgain } from './nextTry';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
-import { authorizedFetch, onlyAsThisUser, UserLeft } from './session';
+import { authorizedFetch, onlyAsThisUser } from './session';
 import { whileLineLives } from './whileLineLives';
 
 const ANSWER_TIME_LIMIT = 60_000;
@@ -34,11 +34,7 @@ export const fileStorage = {
         signal,
       });
     };
-    const response = await askAgain(
-      PATIENCE,
-      () => whileLineLives(timeLimit, put),
-      (failure) => !(failure instanceof UserLeft),
-    );
+    const response = await askAgain(PATIENCE, () => whileLineLives(timeLimit, put));
     // What the file is for, such as a post, would else become the next user's.
     checkUser();
     const answer: UploadAnswer = await expectOk(response).json();

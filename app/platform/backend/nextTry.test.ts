@@ -1,6 +1,14 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
-import { asLookout, atNextTry } from './nextTry';
+import type { AppStateStatus } from '../device/appState';
+import { afterTimeInFront } from '../device/timeInFront';
+import { Listeners } from '../Listeners';
+import { askAgain, asLookout, atNextTry } from './nextTry';
+
+const appStates = vi.hoisted(() => ({ onChange: vi.fn() }));
+vi.mock('../device/appState', () => ({ appState: appStates }));
+const appChanges = new Listeners<AppStateStatus>();
+appStates.onChange.mockImplementation(appChanges.add);
 
 test.each([
   ['the first tries', atNextTry, 0, [375, 500, 625]],
@@ -19,4 +27,24 @@ test.each([
   }
   vi.runAllTimers();
   expect(times).toEqual(expected);
+});
+
+test('the time that a suspended app has spent in the background uses up no patience', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const ask = vi.fn(async () => 'answer');
+  ask.mockImplementationOnce(async () => {
+    appChanges.emit('background');
+    vi.setSystemTime(Date.now() + 3_600_000);
+    throw new Error('The connection was lost');
+  });
+  const lateAction = vi.fn();
+  afterTimeInFront(2000, lateAction);
+  const answer = askAgain(1000, ask);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(lateAction).not.toHaveBeenCalled();
+  appChanges.emit('active');
+  expect(await answer).toBe('answer');
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(lateAction).toHaveBeenCalledOnce();
 });

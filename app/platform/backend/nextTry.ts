@@ -1,6 +1,8 @@
 import { appState } from '../device/appState';
 import { network } from '../device/network';
+import { timeInFront } from '../device/timeInFront';
 import { Listeners, type Unsubscribe } from '../Listeners';
+import { UserLeft } from './session';
 
 /** So many pauses together are a few seconds: for longer nobody waits before a spinner. */
 export const MOST_RETRIES = 4;
@@ -55,20 +57,20 @@ export function atNextTry(triesMade: number, go: () => void, longestPause = LONG
 
 /**
  * Asks once more for what may be asked for twice, while a failure says that no answer came. After `patience`
- * milliseconds it gives up at the next failure.
+ * milliseconds in front it gives up at the next failure.
  */
 export async function askAgain<Answer>(
   patience: number,
   ask: () => Promise<Answer>,
   gotNoAnswer: (failure: unknown) => boolean = () => true,
 ): Promise<Answer> {
-  const started = Date.now();
+  const started = timeInFront();
   for (let triesMade = 0; ; triesMade++) {
     try {
       return await ask();
     } catch (failure) {
-      const isLast = triesMade === MOST_RETRIES || Date.now() - started > patience;
-      if (isLast || !gotNoAnswer(failure)) throw failure;
+      const isLast = triesMade === MOST_RETRIES || timeInFront() - started > patience;
+      if (isLast || failure instanceof UserLeft || !gotNoAnswer(failure)) throw failure;
       await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
     }
   }
