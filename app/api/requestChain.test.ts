@@ -84,15 +84,18 @@ test('who wants something again after its opposite gets it done anew', async () 
   expect((await me.ask(BLOCKED_USERS, {})).user?.blockedUsers).toHaveLength(1);
 });
 
-test('what its author had not got through when he left goes out as nobody else', async () => {
+test.each([
+  ['had not got through goes out as', { status: 502 }, 0],
+  ['had got through is answered to', { worked: true }, 1],
+])('what its author %s nobody else once he has left', async (_, fault, count) => {
   setSession({ userId: () => me.id, idToken: async () => me.token });
-  const firstTry = server.faults.hold({ path: '/graphql', body: 'COMMENT', status: 502 });
+  const firstTry = server.faults.hold({ path: '/graphql', body: 'COMMENT', ...fault });
   const sending = comment('Mine');
   await firstTry.arrived;
   me = await server.addUser('verified', 'ben');
   firstTry.release();
   await expect(sending).rejects.toThrow('signed out');
-  expect(stored('commentsCount')).toEqual({ count: 0 });
+  expect(stored('commentsCount')).toEqual({ count });
 });
 
 test('a refused change makes the screens look again, for what was pressed has changed elsewhere', async () => {
