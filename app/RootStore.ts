@@ -61,10 +61,12 @@ export class RootStore {
       editorDraft.onUserLeft(user.uid, canReturn);
       if (!canReturn) {
         unsentTexts.forget(user.uid);
-        sentPosts.forgetAll();
+        sentPosts.forget(user.uid);
       }
       void cleanUp(Infinity);
     });
+    // Not once the account is loaded: that may fail, and the app may end before it succeeds.
+    authClient.watchGuestLeft((guestId) => unsentTexts.takeOverFrom(guestId));
   }
 
   /** The open editor document. */

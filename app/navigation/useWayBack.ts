@@ -7,7 +7,6 @@ import { useEffect, useRef } from 'react';
 
 import { EditorNavigatorNodes, RootNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
-import { unsentTexts } from '../core/text/unsentTexts';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -48,7 +47,6 @@ export function useWayBack(
       const { authorized, safeUid } = rootStore.auth;
       left.current = authorized && latest.current?.uid === safeUid ? latest.current : undefined;
     } else if (left.current) {
-      unsentTexts.takeOverFrom(left.current.uid);
       container.resetRoot(screensOf(left.current.state));
       left.current = undefined;
     }

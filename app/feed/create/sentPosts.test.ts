@@ -2,10 +2,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
+import { setSession } from '../../platform/backend/session';
 import { PostDraft } from './PostDraft';
 import { sentPosts } from './sentPosts';
 
-beforeEach(() => sentPosts.forgetAll());
+const signIn = (id: string) => setSession({ userId: () => id, idToken: async () => undefined });
+beforeEach(() => {
+  signIn('ana');
+  sentPosts.forget('ana');
+});
 
 const keyFor = (version: string) => sentPosts.keyFor('draft', version);
 const idOf = (key: string) => key.split('/')[0];
@@ -30,6 +35,14 @@ test('what is changed after a version is out is another post, and each is told a
   expect([first, second, first].map(sentPosts.noteMade)).toEqual(['Suberb', undefined, undefined]);
   expect(keyFor('Suberb')).toBe(first);
   expect(idOf(keyFor('Superb'))).not.toBe(idOf(second));
+});
+
+test("what a user has sent is forgotten with his account, and no other user's", () => {
+  const key = keyFor('Superb');
+  for (const owner of ['guest', 'ana']) {
+    sentPosts.forget(owner);
+    expect(keyFor('Superb') === key).toBe(owner === 'guest');
+  }
 });
 
 test.each([

@@ -1,7 +1,10 @@
 import { keyOfPress, newSendable, type Sendable } from '../../core/presses';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
+import { sessionUserId } from '../../platform/backend/session';
 
 interface SentPost extends Sendable {
+  /** The user who has sent it. */
+  owner: string;
   /** Who leaves a post on its way and begins it again has another draft of the same one. */
   draftId: string;
   /** The version that is out. */
@@ -10,7 +13,12 @@ interface SentPost extends Sendable {
   at: number;
 }
 
-const latest = new StoredValue<SentPost[]>('sentPosts', () => [], isListOf(hasTexts('draftId', 'id')));
+const latest = new StoredValue<SentPost[]>(
+  'sentPosts',
+  () => [],
+  isListOf(hasTexts('owner', 'draftId', 'id')),
+);
+const ownerNow = () => sessionUserId() ?? '';
 const mostKept = 20;
 const HOUR_MS = 60 * 60 * 1000;
 
@@ -19,7 +27,7 @@ const keep = (sent: SentPost): void =>
 
 /** What was sent of the latest posts. */
 export const sentPosts = {
-  forgetAll: (): void => latest.set([]),
+  forget: (owner: string): void => latest.update((all) => all.filter((sent) => sent.owner !== owner)),
 
   /**
    * Whoever begins a post again means another one if the first is out. If the app has ended before its answer, the text
@@ -35,7 +43,7 @@ export const sentPosts = {
   keyFor(draftId: string, version: string): string {
     const before = latest.get().find((each) => each.draftId === draftId);
     const isOut = before?.made !== undefined && before.made !== version;
-    const sent = before && !isOut ? before : { draftId, at: Date.now(), ...newSendable() };
+    const sent = before && !isOut ? before : { owner: ownerNow(), draftId, at: Date.now(), ...newSendable() };
     const key = keyOfPress(sent, version);
     keep(sent);
     return key;

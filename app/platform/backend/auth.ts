@@ -49,6 +49,7 @@ class AuthClient {
   readonly #userListeners = new Listeners<AuthUser | undefined>();
   readonly #tokenListeners = new Listeners<string>();
   readonly #endListeners = new Listeners<SessionEnd>();
+  readonly #guestLeftListeners = new Listeners<string>();
 
   /** A new object after every change, so that observers notice. */
   get currentUser(): AuthUser | undefined {
@@ -69,6 +70,11 @@ class AuthClient {
   /** Hears when this device leaves an account, but not when another one takes its place. */
   watchEnd(listener: (end: SessionEnd) => void): Unsubscribe {
     return this.#endListeners.add(listener);
+  }
+
+  /** Hears the id of a guest who has signed in to another account, before that account is loaded. */
+  watchGuestLeft(listener: (guestId: string) => void): Unsubscribe {
+    return this.#guestLeftListeners.add(listener);
   }
 
   /** Settles once `currentUser` can be trusted. */
@@ -165,7 +171,9 @@ class AuthClient {
   }
 
   async #begin(session: Session): Promise<AuthUser> {
+    const before = this.currentUser;
     await this.#keep({ ...session, expiresAt: expiryOf(session) });
+    if (before?.isAnonymous) this.#guestLeftListeners.emit(before.uid);
     this.#userListeners.emit(this.currentUser);
     return session.user;
   }
