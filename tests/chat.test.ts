@@ -139,6 +139,29 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
 });
 
+test('a text written before the app knows who is in the chat names its receivers, and is found from their profile', async () => {
+  const [me, ben] = [await addUser('kim_taps'), await addUser('ben_called')];
+  const { id } = await startChat(ben, me, 'Hello');
+  const { page, open } = await enterAs(me);
+  const question = { path: '/graphql', body: 'query CONVERSATION_BY_ID' };
+  const slow = stage.server.faults.hold(question);
+  await open('messages', { conversation: { id, title: 'Ben' } });
+  await bubble(page, 'Hello').waitFor();
+  const sending = page.waitForRequest((request) => !!request.postData()?.includes('mutation SEND_MESSAGE'));
+  await write(page, 'Kick-off at nine');
+  expect((await sending).postDataJSON().variables.participants).toEqual([ben.username]);
+  slow.release();
+  await goBack(page);
+
+  stage.server.faults.add({ ...question, status: 503, times: Infinity });
+  await open('messages', { conversation: { id, title: 'Ben' } });
+  await composer(page).fill('See you there');
+  await goBack(page);
+  await open('messages', { contact: { id: ben.id, username: ben.username } });
+  await expect.poll(() => composer(page).inputValue()).toBe('See you there');
+  stage.server.faults.clear();
+});
+
 test('a first message that has arrived unheard is not sent again', async () => {
   const [me, ben] = [await addUser('kim_begins'), await addUser('ben_hears')];
   const { page, open } = await enterAs(me);

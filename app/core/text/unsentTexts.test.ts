@@ -232,6 +232,16 @@ test('a text that is moved while it is on its way comes back where the others li
   expect(texts.read('chat')).toBe('Hello');
 });
 
+test('a text that turns up while another is being written waits behind it', async () => {
+  const texts = run();
+  texts.write('chat', 'Hello');
+  texts.type('Half a');
+  texts.move('chat', 'post', 'post');
+  expect(texts.shows()).toBe('Half a');
+  await texts.press().arrive();
+  expect(texts.shows()).toBe('Hello');
+});
+
 test('on a full device one can write and send as ever', async () => {
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('Full');

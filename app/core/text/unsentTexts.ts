@@ -132,9 +132,9 @@ export class UnsentTexts {
       if (presses.length > 0 && sentIn !== this.#run) void this.#askAfter(id);
   }
 
-  /** For a place that turns out to be another. What its field shows stays there. */
-  move(from: string, to: string): void {
-    this.#move(keyOf(from), keyOf(to));
+  /** For a place that turns out to be another. What the field of the `shown` one holds stays in it. */
+  move(from: string, to: string, shown = from): void {
+    this.#move(keyOf(from), keyOf(to), keyOf(shown));
   }
 
   /** For a guest who has signed in to an account of his own. */
@@ -191,10 +191,10 @@ export class UnsentTexts {
     return undefined;
   }
 
-  #move(from: string, to: string): void {
+  #move(from: string, to: string, shown = from): void {
     const moved = storedAt(from).get();
     if (from === to || moved.length === 0) return;
-    this.#change(to, (all) => [...moved, ...all]);
+    this.#change(to, (all) => (shown === to ? [...all, ...moved] : [...moved, ...all]));
     quickStorage.remove(from);
   }
 
