@@ -28,7 +28,6 @@ export async function whichWasMade(id: string): Promise<string | undefined> {
       checkAuthor();
       const question = { query: WAS_MADE, extensions, context: { unseen: true } };
       const answer = await firstValueFrom(execute(client.link, question, { client }));
-      checkAuthor();
       const { madeAs }: AnswerExtensions = answer.extensions ?? {};
       if (madeAs) reloadWhenBack(client);
       return madeAs;
