@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Request } from 'playwright-core';
 import sharp from 'sharp';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -138,9 +138,17 @@ test.each(['mouse', 'touch'] as const)(
       names.push({ name: await tiles(page, 1).nth(place).getAttribute('aria-label') });
     }
     await move(tiles(page, 1).last(), tiles(page, 1).first());
+    const uploads = new Set<Request>();
+    let mostAtOnce = 0;
+    page.on('request', (request) => {
+      if (request.method() === 'PUT') mostAtOnce = Math.max(mostAtOnce, uploads.add(request).size);
+    });
+    page.on('requestfinished', (request) => uploads.delete(request));
     await button(page, 'Share').click();
     await sees(page, 'Completed!');
 
+    // More would take all connections, and on a slow line the app would think that it is dead.
+    expect(mostAtOnce).toBeLessThan(3);
     const [post] = await postsOf(ana);
     const photos = await Promise.all(
       post!.content!.carousel!.map(async (url) => (await pictureAt(url)).metadata()),
@@ -188,6 +196,27 @@ test('of a post that is changed after its answer was lost, its author hears whic
   await button(page, 'Share').click();
   await sees(page, 'Completed!');
   expect(acts.textsOf(await postsOf(ana))).toEqual(['Superb', 'Suberb']);
+});
+
+test('a post whose answers come late is told once', async () => {
+  const { page } = await openEditorPost();
+  const creation = { path: '/graphql', body: 'CREATE_POST_CONTENT' } as const;
+  const question = stage.server.faults.hold({ path: '/graphql', body: 'wasMade', worked: true });
+  stage.server.faults.add({ ...creation, lost: true, times: 20 });
+  await text(page).fill('Superb');
+  await button(page, 'Share').click();
+  await page.getByText('Server error').click();
+  await question.arrived;
+  stage.server.faults.clear();
+  const second = stage.server.faults.hold({ ...creation, worked: true });
+  await button(page, 'Share').click();
+  await second.arrived;
+  question.release();
+  await page.getByRole('alert').getByText('Completed!').click();
+  await page.getByRole('alert').waitFor({ state: 'detached' });
+  second.release();
+  // Next comes the question whether to share it, not the same message again.
+  expect(await page.getByRole('alert').innerText()).toContain('Later');
 });
 
 test('a post that arrives after its screen was left closes no other screen, and is told by its text', async () => {
