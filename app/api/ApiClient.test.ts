@@ -62,7 +62,7 @@ describe('a request', () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
     onTestFinished(() => void vi.useRealTimers());
     const { answer, headers } = changeNation(app);
-    const failure = expect(answer).rejects.toThrow('Timeout');
+    const failure = expect(answer).rejects.toThrow('No answer in time');
     await held.arrived;
     vi.advanceTimersByTime(20_000);
     await failure;

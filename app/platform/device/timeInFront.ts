@@ -25,15 +25,14 @@ export function timeInFront(): number {
   return (leftAt ?? Date.now()) - timeAway;
 }
 
-/** Like `setTimeout`, by this clock. Answers a function that cancels it. */
+/** Calls `action` after a delay by this clock, to the second. Answers a function that cancels it. */
 export function afterTimeInFront(delayMs: number, action: () => void): () => void {
   const end = timeInFront() + delayMs;
-  const check = () => {
-    const left = end - timeInFront();
-    if (left <= 0) action();
-    // In the background the clock stands still, and the last millisecond would be checked without end.
-    else timer = setTimeout(check, Math.max(left, 1000));
-  };
-  let timer = setTimeout(check, delayMs);
-  return () => clearTimeout(timer);
+  const cancel = () => clearInterval(timer);
+  const timer = setInterval(() => {
+    if (timeInFront() < end) return;
+    cancel();
+    action();
+  }, 1000);
+  return cancel;
 }
