@@ -55,7 +55,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
     }
     for (let number = 0; number < size.users; number++) {
       for (let count = 1; count <= (number === 0 ? reader.follows : 20); count++) {
-        db.run('INSERT OR IGNORE INTO follows VALUES (:follower, :followed, 113, 113)', {
+        db.run('INSERT OR IGNORE INTO follows VALUES (:follower, :followed)', {
           follower: `user-${number}`,
           followed: `user-${number === 0 ? count * 5 : skewed(size.users)}`,
         });
@@ -110,7 +110,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
     for (let like = 0; like < size.likes; like++) counts[skewed(size.posts)]!++;
     for (const [post, count] of counts.entries()) {
       db.run(
-        `INSERT INTO likes SELECT :subject, id, inAppRank, nullif(:author, id), :created FROM users
+        `INSERT INTO likes SELECT :subject, id, nullif(:author, id), :created FROM users
          WHERE number >= :first ORDER BY number LIMIT :count`,
         {
           subject: `post-${post}`,

@@ -4,18 +4,16 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { UserRow } from '../users/users.ts';
 
-const allLikers = 'SELECT userId FROM likes WHERE subject = k.value ORDER BY userRank, userId';
+const allLikers = `
+  SELECT userId FROM likes CROSS JOIN users liker ON liker.id = userId WHERE subject = k.value`;
 
 // The same list, found from either end: thousands of likers would be slow to go through one by one.
 const manyLikes = 100;
 const friendsAmongLikers = `
-  SELECT userId FROM likes WHERE subject = k.value
-    AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)
-  ORDER BY userRank, userId`;
+  ${allLikers} AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)`;
 const likersAmongFriends = `
-  SELECT followedId FROM follows WHERE followerId = :me
-    AND EXISTS (SELECT 1 FROM likes WHERE subject = k.value AND userId = followedId)
-  ORDER BY followedRank, followedId`;
+  SELECT followedId FROM follows CROSS JOIN users liker ON liker.id = followedId
+  WHERE followerId = :me AND EXISTS (SELECT 1 FROM likes WHERE subject = k.value AND userId = followedId)`;
 
 function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Parent) => string) {
   const keyIfLikes = (least: number, most: number) => (parent: Parent) =>
@@ -24,7 +22,7 @@ function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Par
   function users(ids: string, keyOfParent: (parent: Parent) => string | null) {
     const sql = `
       SELECT users.*, k.value AS key FROM json_each(:keys) k
-      JOIN users ON users.id IN (${ids} LIMIT :limit OFFSET :offset)
+      JOIN users ON users.id IN (${ids} ORDER BY liker.inAppRank, liker.id LIMIT :limit OFFSET :offset)
       ORDER BY users.inAppRank, users.id`;
     return loadMany<Parent, UserRow, PageArgs>(keyOfParent, (keys, { db, caller }, args) =>
       db.all(sql, { keys, me: caller.id, ...page(args) }),

@@ -98,7 +98,7 @@ test('friends are found among very many likers too', async () => {
   await like(me, await post(best, 'Mine'));
   for (let fan = 0; fan < 100; fan++) {
     createUser(server.services, { id: `fan-${fan}`, username: `fan${fan}` });
-    server.services.db.insert('likes', { subject: postId, userId: `fan-${fan}`, userRank: 113, created: 0 });
+    server.services.db.insert('likes', { subject: postId, userId: `fan-${fan}`, created: 0 });
   }
   server.services.clock.advance(minute);
   expect(idsOf((await postAsSeenBy(me, postId))?.friendLikes)).toEqual([best.id, plain.id]);

@@ -14,10 +14,9 @@ function toggleLike(context: Context, subject: string, ownerId: string | null, n
     if (news) takeBack(context, news);
     return false;
   }
-  db.run('INSERT INTO likes VALUES (:subject, :me, :rank, nullif(:ownerId, :me), :now)', {
+  db.run('INSERT INTO likes VALUES (:subject, :me, nullif(:ownerId, :me), :now)', {
     subject,
     me: me.id,
-    rank: me.inAppRank,
     ownerId,
     now: clock.now(),
   });

@@ -2,12 +2,9 @@ CREATE TABLE IF NOT EXISTS likes (
   -- The id of a post, a comment or a squad, or the season, "_" and the id of a player.
   subject TEXT NOT NULL,
   userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
-  -- A copy: with it the best two of thousands of likers are the first two of an index.
-  userRank INTEGER NOT NULL,
   -- Whose standing it raises. Null for a card of the game, and for a like of one's own.
   receiverId TEXT,
   created INTEGER NOT NULL,
   PRIMARY KEY (subject, userId)
 ) WITHOUT ROWID;
-CREATE INDEX IF NOT EXISTS likers_by_rank ON likes (subject, userRank, userId);
 CREATE INDEX IF NOT EXISTS likes_by_user ON likes (userId, created);

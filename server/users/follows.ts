@@ -19,11 +19,7 @@ export function toggleFollow(context: Context, userId: string): boolean {
     takeBack(context, { to: userId, action: 'follow' });
     return false;
   }
-  db.run('INSERT INTO follows VALUES (:me, :userId, :myRank, :otherRank)', {
-    ...pair,
-    myRank: me.inAppRank,
-    otherRank: other.inAppRank,
-  });
+  db.run('INSERT INTO follows VALUES (:me, :userId)', pair);
   tell(context, { to: userId, action: 'follow' });
   return true;
 }
@@ -32,8 +28,8 @@ function usersOnSide(side: 'follower' | 'followed', ownSide: 'follower' | 'follo
   const sql = `
     SELECT users.*, k.value AS key FROM json_each(:keys) k
     JOIN users ON users.id IN (
-      SELECT ${side}Id FROM follows WHERE ${ownSide}Id = k.value
-      ORDER BY ${side}Rank, ${side}Id LIMIT :limit OFFSET :offset)
+      SELECT ${side}Id FROM follows CROSS JOIN users listed ON listed.id = ${side}Id
+      WHERE ${ownSide}Id = k.value ORDER BY listed.inAppRank, listed.id LIMIT :limit OFFSET :offset)
     ORDER BY users.inAppRank, users.id`;
   return loadMany<UserRow, UserRow, PageArgs>(idOf, (keys, { db }, args) =>
     db.all(sql, { keys, ...page(args) }),

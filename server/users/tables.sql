@@ -32,16 +32,12 @@ CREATE VIRTUAL TABLE IF NOT EXISTS user_names USING fts5 (
   username, name, content = '', contentless_delete = 1, tokenize = 'trigram remove_diacritics 1'
 );
 
--- The two ranks are copies: with them both lists are read in their order from an index.
 CREATE TABLE IF NOT EXISTS follows (
   followerId TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE,
   followedId TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE,
-  followerRank INTEGER NOT NULL,
-  followedRank INTEGER NOT NULL,
   PRIMARY KEY (followerId, followedId)
 ) WITHOUT ROWID;
-CREATE INDEX IF NOT EXISTS followers_by_rank ON follows (followedId, followerRank, followerId);
-CREATE INDEX IF NOT EXISTS followed_by_rank ON follows (followerId, followedRank, followedId);
+CREATE INDEX IF NOT EXISTS follows_by_followed ON follows (followedId);
 
 CREATE TABLE IF NOT EXISTS blocks (
   userId TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE,

@@ -19,8 +19,3 @@ CREATE TRIGGER IF NOT EXISTS unfollowed AFTER DELETE ON follows BEGIN
   UPDATE users SET followingCount = followingCount - 1 WHERE id = old.followerId;
   UPDATE users SET followersCount = followersCount - 1 WHERE id = old.followedId;
 END;
-
-CREATE TRIGGER IF NOT EXISTS follows_reranked AFTER UPDATE OF inAppRank ON users BEGIN
-  UPDATE follows SET followerRank = new.inAppRank WHERE followerId = new.id;
-  UPDATE follows SET followedRank = new.inAppRank WHERE followedId = new.id;
-END;
