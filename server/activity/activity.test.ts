@@ -21,6 +21,7 @@ import {
   saveEmptySquad,
 } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
+import { MOST_ENTRIES } from './tell.ts';
 
 const server = await serverForEachTest();
 
@@ -128,4 +129,25 @@ test('entries page, are bounded by time, and are unread until read', async () =>
   await me.ask(READ_ACTIVITY);
   expect(await me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 0 });
   expect(await ada.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 1 });
+});
+
+test('a user keeps the latest entries only', async () => {
+  const [me, ada, ben] = await addUsers(server, 'me', 'ada', 'ben');
+  const { db } = server.services;
+  await follow(ada, ben);
+  await follow(ada, me);
+  await follow(ben, me);
+  db.run(
+    `WITH RECURSIVE count (n) AS (SELECT 3 UNION ALL SELECT n + 1 FROM count WHERE n < :most)
+     INSERT INTO activity (id, receiverId, userId, actionType, time, text, contentUrl)
+     SELECT n, :me, :ada, 'like', 0, '', '' FROM count`,
+    { most: MOST_ENTRIES, me: me.id, ada: ada.id },
+  );
+  await like(ben, await post(me, 'Mine'));
+  const entries = db.all<{ userId: string }>('SELECT userId FROM activity WHERE receiverId = :me', {
+    me: me.id,
+  });
+  expect(entries).toHaveLength(MOST_ENTRIES);
+  expect(entries[0]).toEqual({ userId: ben.id });
+  expect(await activityOf(ben)).toHaveLength(1);
 });

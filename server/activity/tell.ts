@@ -35,6 +35,9 @@ export interface News {
   season?: string;
 }
 
+/** Entries of one user. Nobody scrolls further back, and without a limit they become the largest part of the data. */
+export const MOST_ENTRIES = 500;
+
 /** An entry in the user's activity, and a push. Nobody hears of himself, or of someone he has blocked. */
 export function tell(context: Context, news: News): void {
   const { db, clock, caller, services } = context;
@@ -54,6 +57,11 @@ export function tell(context: Context, news: News): void {
     playerId,
     playerSeason: season,
   });
+  db.run(
+    `DELETE FROM activity WHERE receiverId = :to AND number <= (
+       SELECT number FROM activity WHERE receiverId = :to ORDER BY number DESC LIMIT 1 OFFSET ${MOST_ENTRIES})`,
+    { to },
+  );
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {

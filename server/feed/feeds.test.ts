@@ -138,3 +138,18 @@ test('impressions add up, and what was looked at for long moves behind what is n
   expect(idsOf((await me.ask(feeds.RECOMMENDED_POSTS_V2)).posts)).toEqual([glanced, old, studied]);
   expect(idsOf((await me.ask(feeds.RECOMMENDED_POSTS_V1)).posts)).toEqual([studied, glanced, old]);
 });
+
+test('what is new is looked for among the hottest posts only', async () => {
+  const [me, ada] = await addUsers(server, 'me', 'ada');
+  const [forgotten] = await postInTurn([ada]);
+  db.run(
+    `WITH RECURSIVE count (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 2001)
+     INSERT INTO posts (id, kind, authorId, text, created) SELECT n, 'post', :ada, '', :now + n FROM count`,
+    { ada: ada.id, now: clock.now() },
+  );
+  db.run("INSERT INTO impressions SELECT :me, id, 2000 FROM posts WHERE text = ''", { me: me.id });
+  const firstPost = async () => idsOf((await me.ask(feeds.RECOMMENDED_POSTS_V2, { first: 1 })).posts);
+  expect(await firstPost()).toEqual(['2001']);
+  db.run("DELETE FROM posts WHERE id = '2001'");
+  expect(await firstPost()).toEqual([forgotten]);
+});
