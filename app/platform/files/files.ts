@@ -32,6 +32,12 @@ export const files = {
       .map(({ uri }) => uri);
   },
 
+  /** The files of this folder below the cache directory. */
+  async listFolder(path: string): Promise<string[]> {
+    const folder = new Directory(Paths.cache, path);
+    return folder.exists ? folder.list().map(({ uri }) => uri) : [];
+  },
+
   /** Stores a new file and resolves with its name. */
   async write(content: Uint8Array | Blob, extension: string): Promise<string> {
     const uri = files.newName(extension);

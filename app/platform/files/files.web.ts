@@ -17,6 +17,9 @@ export const files: typeof Phones.files = {
 
   madeBefore: async (time) => (await storedFiles.keys()).filter((uri) => (madeAt(uri) ?? Infinity) < time),
 
+  listFolder: async (path) =>
+    (await storedFiles.keys()).filter((uri) => uri.startsWith(`${files.cacheDirectory}${path}`)),
+
   async write(content, extension) {
     const uri = files.newName(extension);
     await files.writeTo(uri, content);

@@ -5,20 +5,36 @@ import { files } from './files';
 /** Below the cache directory. Drafts refer to its files, so none is ever evicted for its size. */
 const FOLDER = '/editor_cache/';
 
+/**
+ * Each file's name ends with the period of its download. The pictures of this period and of the last are in use; older ones
+ * are outdated, or those of all notifications would stay on the device for good.
+ */
+const PERIOD_MS = 60 * 24 * 60 * 60 * 1000;
+const period = () => Math.floor(Date.now() / PERIOD_MS);
+
 const lookups = new Map<string, Promise<string>>();
 
 async function cachedCopy(url: string): Promise<string> {
-  const uri = `${files.cacheDirectory}${FOLDER}${fingerprint(url)}.${extensionOf(url) ?? 'png'}`;
+  const uriOf = (downloaded: number) =>
+    `${files.cacheDirectory}${FOLDER}${fingerprint(url)}_${downloaded}.${extensionOf(url) ?? 'png'}`;
+  const [uri, earlier] = [uriOf(period()), uriOf(period() - 1)];
+  if (await files.exists(earlier)) return earlier;
   if (!(await files.exists(uri))) await files.downloadTo(uri, url);
   return uri;
 }
 
 export const imageCache = {
-  /** The local copy of a remote picture, downloaded once. Rejects when it can't be had. */
+  /** The local copy of a remote picture, downloaded once in some months. Rejects when it can't be had. */
   async pathFor(url: string): Promise<string> {
     if (!isWebAddress(url)) return url;
     const lookup = lookups.get(url) ?? cachedCopy(url).finally(() => lookups.delete(url));
     lookups.set(url, lookup);
     return lookup;
+  },
+
+  /** The copies that `pathFor` no longer answers. A draft may still refer to one. */
+  async outdated(): Promise<string[]> {
+    const uris = await files.listFolder(FOLDER);
+    return uris.filter((uri) => Number(/_(\d+)\.\w+$/.exec(uri)?.[1]) < period() - 1);
   },
 };
