@@ -2,12 +2,14 @@ import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
+import { checkpointInBackground } from './base/checkpoints.ts';
 import { claimFolder } from './base/claimFolder.ts';
 import { openDoor } from './base/door.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
-import { createServices, type Services } from './Services.ts';
+import { createServices, dataFileIn, type Services } from './Services.ts';
+import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
 /** The largest upload on the slowest line on which the app still sends it. */
@@ -52,11 +54,16 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const url = `http://localhost:${await listen(server, options.port, options.log)}`;
   services.outbox.deskAddress = `${url}/desk`;
 
+  const endCheckpoints = checkpointInBackground(dataFileIn(options.dataFolder), options.log);
+  void services.upkeep.run([deletions(services.db)]);
+
   async function close() {
     server.close();
     server.closeAllConnections();
     dropSockets();
     await once(server, 'close');
+    services.upkeep.close();
+    await endCheckpoints();
     services.db.close();
     endClaim();
   }

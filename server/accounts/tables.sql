@@ -28,7 +28,7 @@ CREATE INDEX IF NOT EXISTS mail_codes_by_account ON mail_codes (uid);
 
 -- By the key of the request that made a change, for when its answer is lost and the app asks again.
 CREATE TABLE IF NOT EXISTS kept_answers (
-  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+  uid TEXT NOT NULL,
   key TEXT NOT NULL,
   name TEXT NOT NULL,
   -- JSON.

@@ -14,6 +14,9 @@ const longestKept = 2000;
 /** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
 export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
 
+/** In pages. Smaller logs are for `checkpointInBackground`. */
+const LONGEST_LOG = 20_000;
+
 /** While another connection writes (a test's reset, a second server), a statement waits instead of failing. */
 const PATIENCE = 5000;
 
@@ -35,7 +38,8 @@ export class Database {
     this.#file = file;
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: PATIENCE });
     this.exec(
-      `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; ${memoryUse}`,
+      `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = ${LONGEST_LOG};
+       PRAGMA foreign_keys = ON; ${memoryUse}`,
     );
     this.#idOnDisk = idOnDisk(file);
   }

@@ -11,3 +11,7 @@ CREATE TRIGGER IF NOT EXISTS conversation_deserted AFTER DELETE ON conversation_
 WHEN (SELECT count(*) FROM conversation_members WHERE conversationId = old.conversationId) < 2 BEGIN
   DELETE FROM conversations WHERE id = old.conversationId;
 END;
+
+CREATE TRIGGER IF NOT EXISTS conversation_deleted AFTER DELETE ON conversations BEGIN
+  INSERT OR IGNORE INTO deletion_queue VALUES (old.id);
+END;

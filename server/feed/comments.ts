@@ -1,7 +1,8 @@
 import { loadMany, loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { findPost, readable, welcome, type PostRow } from './posts.ts';
+import type { PlayerKey } from '../players/players.ts';
+import { findPost, isKept, readable, welcome, type PostRow } from './posts.ts';
 import { playerTopicKey } from './topics.ts';
 
 /** SQL: the row of `posts` stands directly under that post, comment, squad or player. */
@@ -40,14 +41,43 @@ const hiddenReplies = loadOne<PostRow, { count: number }>(
     ),
 );
 
+interface Commented {
+  commentsCount: number;
+}
+
+/** The stored count, without the comments that wait for their deletion. */
+function commentsCount<Parent extends Commented>(keyOf: (parent: Parent) => string | null) {
+  const inDeletion = loadOne<Parent, { count: number }>(
+    (parent) => (parent.commentsCount > 0 ? keyOf(parent) : null),
+    (keys, { db }) =>
+      db.all(
+        // Nearly always nobody is being deleted, and then no comment is read.
+        `SELECT topic AS key, count(*) AS count FROM (SELECT 1 FROM deletion_queue LIMIT 1)
+         CROSS JOIN json_each(:keys) k CROSS JOIN posts ON topic = k.value
+         WHERE NOT ${isKept()} GROUP BY topic`,
+        { keys },
+      ),
+  );
+  return (parent: Parent, _args: unknown, context: Context) =>
+    parent.commentsCount - (inDeletion(parent, undefined, context)?.count ?? 0);
+}
+
+const commentsOfPost = commentsCount((post: PostRow) => (post.kind === 'comment' ? null : post.id));
+
 export const commentResolvers = {
   Post: {
     lastComments: latestComments((post: PostRow) => (post.commentsCount > 0 ? post.id : null)),
-    commentsCount: (post: PostRow, _args, context) =>
-      post.commentsCount - (hiddenReplies(post, undefined, context)?.count ?? 0),
+    commentsCount: (post: PostRow, args, context) =>
+      commentsOfPost(post, args, context) - (hiddenReplies(post, undefined, context)?.count ?? 0),
   },
-  Player: { comments: latestComments(playerTopicKey) },
-  Squad: { comments: latestComments((squad: { id: string }) => squad.id) },
+  Player: {
+    comments: latestComments(playerTopicKey),
+    commentsCount: commentsCount((player: Commented & PlayerKey) => playerTopicKey(player)),
+  },
+  Squad: {
+    comments: latestComments((squad: { id: string }) => squad.id),
+    commentsCount: commentsCount((squad: Commented & { id: string }) => squad.id),
+  },
   Query: {
     postComments: (_root, args: PageArgs & { postId: string }, context) =>
       findPost(context, args.postId)?.kind === 'comment'

@@ -34,17 +34,28 @@ export interface Content {
 type NewPost = Pick<PostRow, 'kind' | 'text'> &
   Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId'>> & { content?: Content };
 
+/**
+ * SQL: the row of `posts` isn't about to be deleted with its author, its chat or what it stands under. Nobody may see such
+ * rows. `row` is the name that the query has given it.
+ */
+export const isKept = (row = 'posts') => `(
+  NOT EXISTS (SELECT 1 FROM deletion_queue) OR NOT EXISTS (
+    SELECT 1 FROM deletion_queue deleted WHERE deleted.id IN (
+      ${row}.authorId, ${row}.conversationId, ${row}.topic, ${row}.parentId,
+      (SELECT authorId FROM posts root WHERE root.id = ${row}.topic),
+      (SELECT authorId FROM posts answered WHERE answered.id = ${row}.parentId))))`;
+
 /** SQL: `:me` may read the row of `posts`. What stands in a chat is for its members only. */
-export const readable = `(posts.conversationId IS NULL OR EXISTS (
-  SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me))`;
+export const readable = `(${isKept()} AND (posts.conversationId IS NULL OR EXISTS (
+  SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me)))`;
 
 /**
  * SQL: `:me` has not blocked the author of the row of `posts`, nor reported the row. His own stay in any case,
  * or he could not reach them to delete them.
  */
-export const welcome = `(posts.authorId = :me OR (
+export const welcome = `(${isKept()} AND (posts.authorId = :me OR (
   NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)
-  AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject = posts.id)))`;
+  AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject = posts.id))))`;
 
 export function findPost({ db, caller }: Context, id: string): PostRow | undefined {
   return db.get(`SELECT * FROM posts WHERE id = :id AND ${readable}`, { id, me: caller.id });

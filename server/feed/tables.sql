@@ -4,15 +4,15 @@ CREATE TABLE IF NOT EXISTS posts (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL UNIQUE,
   kind TEXT NOT NULL CHECK (kind IN ('post', 'comment', 'message')),
-  authorId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
+  authorId TEXT NOT NULL,
   text TEXT NOT NULL,
   created INTEGER NOT NULL,
   -- Set on a message and on the comments under it: only the members may read them.
-  conversationId TEXT REFERENCES conversations ON DELETE CASCADE,
+  conversationId TEXT,
   -- Of a comment: the key of the post, squad or player that its thread is about.
   topic TEXT,
   -- Of a comment: the post or comment it answers. Null directly under a squad or a player.
-  parentId TEXT REFERENCES posts (id) ON DELETE CASCADE,
+  parentId TEXT,
   -- JSON: contentType, url, thumbUrl, width, height, carousel, and what is shared.
   content TEXT,
   achievement TEXT,
@@ -70,8 +70,8 @@ CREATE TABLE IF NOT EXISTS post_tags (
 CREATE INDEX IF NOT EXISTS tagged_posts ON post_tags (tag) WHERE listed;
 
 CREATE TABLE IF NOT EXISTS impressions (
-  userId TEXT NOT NULL REFERENCES users ON DELETE CASCADE,
-  postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
+  userId TEXT NOT NULL,
+  postId TEXT NOT NULL,
   spentTime INTEGER NOT NULL,
   PRIMARY KEY (userId, postId)
 ) WITHOUT ROWID;

@@ -12,12 +12,16 @@ CREATE TRIGGER IF NOT EXISTS uncommented AFTER DELETE ON posts WHEN old.topic IS
   UPDATE players SET commentsCount = commentsCount - 1 WHERE season || '_' || id = old.topic;
 END;
 
-CREATE TRIGGER IF NOT EXISTS squad_takes_comments AFTER DELETE ON squads BEGIN
-  DELETE FROM posts WHERE topic = old.id;
+CREATE TRIGGER IF NOT EXISTS post_deleted AFTER DELETE ON posts BEGIN
+  INSERT OR IGNORE INTO deletion_queue VALUES (old.id);
 END;
 
-CREATE TRIGGER IF NOT EXISTS player_takes_comments AFTER DELETE ON players BEGIN
-  DELETE FROM posts WHERE topic = old.season || '_' || old.id;
+CREATE TRIGGER IF NOT EXISTS squad_deleted AFTER DELETE ON squads BEGIN
+  INSERT OR IGNORE INTO deletion_queue VALUES (old.id);
+END;
+
+CREATE TRIGGER IF NOT EXISTS player_deleted AFTER DELETE ON players BEGIN
+  INSERT OR IGNORE INTO deletion_queue VALUES (old.season || '_' || old.id);
 END;
 
 CREATE TRIGGER IF NOT EXISTS player_posted AFTER INSERT ON post_players BEGIN
@@ -26,6 +30,11 @@ END;
 
 CREATE TRIGGER IF NOT EXISTS player_unposted AFTER DELETE ON post_players BEGIN
   UPDATE players SET postsCount = postsCount - 1 WHERE season = old.season AND id = old.playerId;
+END;
+
+-- At once, not with the posts: the search shows how many posts a tag has.
+CREATE TRIGGER IF NOT EXISTS user_takes_tags AFTER DELETE ON users BEGIN
+  DELETE FROM post_tags WHERE postId IN (SELECT id FROM posts WHERE authorId = old.id AND kind = 'post');
 END;
 
 CREATE TRIGGER IF NOT EXISTS player_post_liked AFTER UPDATE OF likesCount ON posts BEGIN

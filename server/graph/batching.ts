@@ -59,12 +59,15 @@ export function loadOne<Parent extends object, Row, Args = unknown>(
   return (parent, args, context) => rowsOf(parent, args, context)[0] ?? null;
 }
 
-/** Makes fields that hold the row of this table with the id that the parent names, or null. */
+/** Makes fields that hold the row of this table with the id that the parent names, or null. `condition` is SQL. */
 export const rowsById =
-  <Row>(table: 'posts' | 'squads' | 'users') =>
+  <Row>(table: 'posts' | 'squads' | 'users', condition = 'true') =>
   <Parent extends object>(idOf: KeyOf<Parent>) =>
     loadOne<Parent, Row>(idOf, (keys, { db }) =>
-      db.all(`SELECT id AS key, * FROM ${table} WHERE id IN (SELECT value FROM json_each(:keys))`, { keys }),
+      db.all(
+        `SELECT id AS key, * FROM ${table} WHERE id IN (SELECT value FROM json_each(:keys)) AND ${condition}`,
+        { keys },
+      ),
     );
 
 /** A field that is true where `read` gives a row. */

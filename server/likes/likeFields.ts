@@ -1,5 +1,5 @@
 import { playerTopicKey } from '../feed/topics.ts';
-import { loadFlag, loadMany } from '../graph/batching.ts';
+import { loadFlag, loadMany, loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { UserRow } from '../users/users.ts';
@@ -29,10 +29,22 @@ function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Par
     );
   }
 
+  // They wait for their deletion, but are in the stored count.
+  const ofDeletedUsers = loadOne<Parent, { count: number }>(keyIfLikes(1, Infinity), (keys, { db }) =>
+    db.all(
+      `SELECT subject AS key, count(*) AS count FROM deletion_queue
+       CROSS JOIN json_each(:keys) k CROSS JOIN likes ON subject = k.value AND userId = deletion_queue.id
+       GROUP BY subject`,
+      { keys },
+    ),
+  );
+
   const friendsOfFew = users(friendsAmongLikers, keyIfLikes(1, manyLikes - 1));
   const friendsOfMany = users(likersAmongFriends, keyIfLikes(manyLikes, Infinity));
 
   return {
+    likesCount: (parent: Parent, _args: unknown, context: Context) =>
+      parent.likesCount - (ofDeletedUsers(parent, undefined, context)?.count ?? 0),
     likes: users(allLikers, keyIfLikes(1, Infinity)),
     friendLikes: (parent: Parent, args: PageArgs, context: Context) =>
       (parent.likesCount < manyLikes ? friendsOfFew : friendsOfMany)(parent, args, context),

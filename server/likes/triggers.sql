@@ -14,14 +14,7 @@ CREATE TRIGGER IF NOT EXISTS unliked AFTER DELETE ON likes BEGIN
   UPDATE players SET likesCount = likesCount - 1 WHERE season || '_' || id = old.subject;
 END;
 
-CREATE TRIGGER IF NOT EXISTS post_takes_likes AFTER DELETE ON posts BEGIN
-  DELETE FROM likes WHERE subject = old.id;
-END;
-
-CREATE TRIGGER IF NOT EXISTS squad_takes_likes AFTER DELETE ON squads BEGIN
-  DELETE FROM likes WHERE subject = old.id;
-END;
-
-CREATE TRIGGER IF NOT EXISTS player_takes_likes AFTER DELETE ON players BEGIN
-  DELETE FROM likes WHERE subject = old.season || '_' || old.id;
+-- At once, not with the comments: others were given these likes, and see how many they have.
+CREATE TRIGGER IF NOT EXISTS comments_lose_likes AFTER INSERT ON deletion_queue BEGIN
+  DELETE FROM likes WHERE subject IN (SELECT id FROM posts WHERE topic = new.id OR parentId = new.id);
 END;

@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import type { PostRow } from '../feed/posts.ts';
+import { isKept, type PostRow } from '../feed/posts.ts';
 import { tagAsDayPost } from '../feed/tags.ts';
 import { addAchievement } from './achievements.ts';
 import { periods, type Period, type Stretch } from './periods.ts';
@@ -36,6 +36,7 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: Stret
     db.get<PostRow>(
       `SELECT * FROM posts
      WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
+       AND ${isKept()}
      ORDER BY likesCount DESC, created LIMIT 1`,
       { starts, ends, likesForAnAward },
     );

@@ -19,7 +19,10 @@ export function openContest(db: Database, { id, text, starts, ends }: Contest): 
   db.run('INSERT INTO contests VALUES (:id, :text, :starts, :ends)', { id, text, starts, ends });
   db.run(
     `INSERT INTO standings SELECT receiverId, :id, count(*) FROM likes
-     WHERE receiverId IS NOT NULL AND created >= :starts AND created < :ends GROUP BY receiverId`,
+     WHERE receiverId IS NOT NULL AND created >= :starts AND created < :ends
+       AND receiverId NOT IN (SELECT id FROM deletion_queue) AND userId NOT IN (SELECT id FROM deletion_queue)
+       AND subject NOT IN (SELECT id FROM deletion_queue)
+     GROUP BY receiverId`,
     { id, starts, ends },
   );
 }

@@ -10,6 +10,10 @@ CREATE TRIGGER IF NOT EXISTS user_unnamed AFTER DELETE ON users BEGIN
   DELETE FROM user_names WHERE rowid = old.number;
 END;
 
+CREATE TRIGGER IF NOT EXISTS user_deleted AFTER DELETE ON users BEGIN
+  INSERT OR IGNORE INTO deletion_queue VALUES (old.id);
+END;
+
 CREATE TRIGGER IF NOT EXISTS followed AFTER INSERT ON follows BEGIN
   UPDATE users SET followingCount = followingCount + 1 WHERE id = new.followerId;
   UPDATE users SET followersCount = followersCount + 1 WHERE id = new.followedId;

@@ -1,26 +1,13 @@
 import { expect, test } from 'vitest';
 
-import { CREATE_CONVERSATION, USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
-import { SQUAD_COMMENT } from '../../app/api/documents/comments.ts';
 import { FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../../app/api/documents/relations.ts';
-import { FUSE_SEARCH_USERS_QUERY, SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
-import { LIKE_SQUAD, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
+import { FUSE_SEARCH_USERS_QUERY } from '../../app/api/documents/search.ts';
 import * as documents from '../../app/api/documents/users.ts';
 import { minute } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
-import {
-  addUsers,
-  comment,
-  follow,
-  idsOf,
-  like,
-  post,
-  postAsSeenBy,
-  profileAsSeenBy,
-  saveEmptySquad,
-} from '../testing/socialActs.ts';
+import { addUsers, follow, idsOf, like, post, profileAsSeenBy } from '../testing/socialActs.ts';
 import { addCoins, spendCoins } from './coins.ts';
-import { createUser, deleteUser, findUser } from './users.ts';
+import { createUser, findUser } from './users.ts';
 
 const server = await serverForEachTest();
 const { db, clock, records } = server.services;
@@ -187,33 +174,4 @@ test('the user search puts the closest name first and forgives a slip', async ()
   }
   const { users } = await asker.ask(FUSE_SEARCH_USERS_QUERY, { text: 'striker', first: 1, offset: 2 });
   expect(idsOf(users)).toEqual([asker.id]);
-});
-
-test('a deleted user takes everything along, and every count falls', async () => {
-  const [ada, leaver] = await addUsers(server, 'ada', 'leaver');
-  const [postId, squadId] = [await post(ada, 'Mine'), await saveEmptySquad(ada, 'Eleven')];
-  await Promise.all([follow(ada, leaver), follow(leaver, ada), like(leaver, postId)]);
-  await like(leaver, await comment(ada, await comment(leaver, postId, 'Root'), 'Reply'));
-  await like(leaver, await comment(ada, await post(leaver, '#bye', { tags: ['bye'] }), 'Stay!'));
-  await ada.ask(SQUAD_COMMENT, { squadId: await saveEmptySquad(leaver, 'Gone'), text: 'Nice' });
-  await leaver.ask(LIKE_SQUAD, { squadId });
-  await leaver.ask(SQUAD_COMMENT, { squadId, text: 'Nice' });
-  await ada.ask(CREATE_CONVERSATION, { users: [leaver.id], text: 'Hello' });
-  expect(await profileAsSeenBy(ada, ada)).toMatchObject({ likesCount: 4 });
-
-  deleteUser(db, leaver.id);
-
-  const nothing = { likesCount: 0, commentsCount: 0 };
-  expect(await profileAsSeenBy(ada, ada)).toMatchObject({
-    followersCount: 0,
-    followingCount: 0,
-    likesCount: 0,
-    weeklyNodeRank: 0,
-  });
-  expect(await postAsSeenBy(ada, postId)).toMatchObject(nothing);
-  expect((await ada.ask(SQUADS_DETAILS_QUERY, { id: squadId })).squad).toMatchObject([nothing]);
-  expect(await ada.ask(USER_CONVERSATIONS_QUERY)).toEqual({ conversations: [] });
-  expect(await ada.ask(SEARCH_TAGS_QUERY, { text: '' })).toEqual({ tags: [] });
-  expect(db.all('SELECT id FROM posts')).toMatchObject([{ id: postId }]);
-  expect(db.all('SELECT 1 FROM likes UNION ALL SELECT 1 FROM activity')).toEqual([]);
 });

@@ -34,7 +34,10 @@ export function createUser(services: Services, { id, username }: { id: string; u
   });
 }
 
-/** Takes along all the user has made, and lowers the counts that this was part of. */
+/**
+ * Takes along all the user has made, and lowers the counts that this was part of. Some of its rows are still there, but
+ * seen by nobody, until `deletions` has come to them.
+ */
 export function deleteUser(db: Database, id: string): void {
   db.run('DELETE FROM users WHERE id = :id', { id });
 }

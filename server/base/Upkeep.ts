@@ -1,0 +1,76 @@
+import { setTimeout } from 'node:timers/promises';
+
+import type { Database } from './Database.ts';
+
+/** In milliseconds. Requests that come during a step wait until it ends. */
+const STEP = 8;
+const PAUSE_BETWEEN_STEPS = 8;
+/** Or the database's log would grow faster than `checkpointInBackground` writes it into the data file. */
+const STEPS_IN_A_ROW = 30;
+const PAUSE_FOR_CHECKPOINT = 700;
+const PAUSE_BETWEEN_LOOKS = 250;
+const PAUSE_AFTER_FAILURE = 60_000;
+
+/** Work that would hold all requests up if it was done at once. */
+export interface Job {
+  /** Writes nothing. */
+  isDue(): boolean;
+  /** Yields after each millisecond or so. The server may stop there, and starts the job anew when it is back. */
+  work(): Generator<unknown>;
+}
+
+/** Does jobs in the background, in small steps. Each step is a transaction. */
+export class Upkeep {
+  readonly #db: Database;
+  readonly #log: (line: string) => void;
+  #isClosed = false;
+  #isPaused = false;
+
+  constructor(db: Database, log: (line: string) => void) {
+    this.#db = db;
+    this.#log = log;
+  }
+
+  /** Goes on until it is closed. */
+  async run(jobs: Job[]): Promise<void> {
+    while (!this.#isClosed) {
+      const pause = await this.#doWhatIsDue(jobs).then(
+        () => PAUSE_BETWEEN_LOOKS,
+        (error) => {
+          this.#log(`Upkeep failed, and is tried again in a minute: ${error.stack}`);
+          return PAUSE_AFTER_FAILURE;
+        },
+      );
+      await setTimeout(pause, undefined, { ref: false });
+    }
+  }
+
+  close(): void {
+    this.#isClosed = true;
+  }
+
+  /** Does nothing until `work` has ended: a test that puts other data in place would fail. */
+  async pauseDuring(work: () => Promise<unknown>): Promise<void> {
+    this.#isPaused = true;
+    await work().finally(() => (this.#isPaused = false));
+  }
+
+  async #doWhatIsDue(jobs: Job[]): Promise<void> {
+    for (const job of jobs) {
+      if (this.#isClosed || !job.isDue()) continue;
+      const work = job.work();
+      for (let steps = 1; !this.#isClosed && !this.#step(work); steps++)
+        await setTimeout(steps % STEPS_IN_A_ROW === 0 ? PAUSE_FOR_CHECKPOINT : PAUSE_BETWEEN_STEPS);
+    }
+  }
+
+  /** Answers whether the work is done. */
+  #step(work: Generator<unknown>): boolean {
+    if (this.#isPaused) return false;
+    const end = performance.now() + STEP;
+    return this.#db.transaction(() => {
+      while (!work.next().done) if (performance.now() >= end) return false;
+      return true;
+    });
+  }
+}

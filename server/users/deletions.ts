@@ -1,0 +1,35 @@
+import type { Database } from '../base/Database.ts';
+import type { Job } from '../base/Upkeep.ts';
+
+/** Rows of one statement. */
+const BATCH = 10;
+
+const nextIds = 'SELECT id AS deletedId FROM deletion_queue ORDER BY id LIMIT 50';
+
+const someRows = (table: string, key: string, reference: string) => `
+  DELETE FROM ${table} WHERE (${key}) IN (
+    SELECT ${key} FROM (${nextIds}) CROSS JOIN ${table} ON ${reference} = deletedId LIMIT ${BATCH})`;
+
+/** What refers to deleted users, chats, posts, squads and cards without a foreign key. */
+const references = [
+  ...['receiverId', 'userId', 'postId', 'squadId'].map((column) => someRows('activity', 'number', column)),
+  ...['subject', 'userId'].map((column) => someRows('likes', 'subject, userId', column)),
+  ...['postId', 'userId'].map((column) => someRows('impressions', 'userId, postId', column)),
+  someRows('kept_answers', 'uid, key, name', 'uid'),
+  ...['authorId', 'conversationId', 'topic', 'parentId'].map((column) => someRows('posts', 'number', column)),
+];
+
+/**
+ * What hangs on a deleted user, post or the like can be thousands of rows. It is out of sight at once (`isKept`), and
+ * deleted here.
+ */
+export const deletions = (db: Database): Job => ({
+  isDue: () => db.get('SELECT 1 FROM deletion_queue') !== undefined,
+  *work() {
+    while (
+      references.some((rows) => db.run(rows) > 0) ||
+      db.run(`DELETE FROM deletion_queue WHERE id IN (${nextIds})`) > 0
+    )
+      yield;
+  },
+});
