@@ -9,6 +9,7 @@ import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createRoutes, type RouteOptions } from './routes.ts';
 import { createServices, dataFileIn, type Services } from './Services.ts';
+import { newDay } from './squads/startDay.ts';
 import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
@@ -55,7 +56,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   services.outbox.deskAddress = `${url}/desk`;
 
   const endCheckpoints = checkpointInBackground(dataFileIn(options.dataFolder), options.log);
-  void services.upkeep.run([deletions(services.db)]);
+  void services.upkeep.run([deletions(services.db), newDay(services)]);
 
   async function close() {
     server.close();

@@ -5,7 +5,6 @@ import { LRUCache } from 'lru-cache';
 import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
 import { changeKey, pressMade } from '../accounts/keptAnswers.ts';
 import type { Services } from '../Services.ts';
-import { startDay } from '../squads/startDay.ts';
 import { listEvents } from '../standings/contests.ts';
 import { keepStandings } from '../standings/keepStandings.ts';
 import { buildSchema } from './buildSchema.ts';
@@ -62,7 +61,6 @@ export function createGraph(services: Services): (request: Request, visit: Visit
 
   return async (request, visit) => {
     keepStandings(services.db, services.clock.now());
-    startDay(services);
     return yoga.fetch(request, { services, db: services.db, clock: services.clock, ...visit });
   };
 }

@@ -47,15 +47,25 @@ export function latestPrices(listing: Listing, today: number) {
   };
 }
 
-/** The stored prices are the ones that searches filter and sort by. */
-export function movePrices(db: Database, today: number): void {
-  for (const listing of db.all<Listing>('SELECT id, season, worth, addedOn FROM players WHERE worth > 0')) {
-    db.run(
-      `UPDATE players
-       SET latestPsPrice = :latestPsPrice, latestPcPrice = :latestPcPrice, latestXboxPrice = :latestXboxPrice
-       WHERE season = :season AND id = :id`,
-      { ...listing, ...latestPrices(listing, today) },
+/** The stored prices are the ones that searches filter and sort by. Yields after every few cards. */
+export function* movePrices(db: Database, today: number): Generator<void> {
+  for (let last = 0; ;) {
+    const listings = db.all<Listing & { rowid: number }>(
+      `SELECT rowid, id, season, worth, addedOn FROM players
+       WHERE rowid > :last AND worth > 0 ORDER BY rowid LIMIT 10`,
+      { last },
     );
+    if (listings.length === 0) return;
+    for (const listing of listings) {
+      db.run(
+        `UPDATE players
+         SET latestPsPrice = :latestPsPrice, latestPcPrice = :latestPcPrice, latestXboxPrice = :latestXboxPrice
+         WHERE rowid = :rowid`,
+        { ...listing, ...latestPrices(listing, today) },
+      );
+    }
+    last = listings.at(-1)!.rowid;
+    yield;
   }
 }
 

@@ -69,7 +69,7 @@ export function addSquad(db: Database, squad: Squad, cards: Card[], now: number,
     updated: now,
   });
   replaceCards(db, squad.id, cards);
-  revalueSquads(db, squad.id);
+  revalueSquad(db, squad.id);
 }
 
 export function saveSquad(db: Database, squad: Squad, cards: Card[], now: number): void {
@@ -80,7 +80,7 @@ export function saveSquad(db: Database, squad: Squad, cards: Card[], now: number
     { id: squad.id, ...lineUpColumns(squad, cards), now },
   );
   replaceCards(db, squad.id, cards);
-  revalueSquads(db, squad.id);
+  revalueSquad(db, squad.id);
 }
 
 export function creditSquad(db: Database, squadId: string, coins: number): void {
@@ -98,19 +98,18 @@ export function edited({ id, authorId, newChemistry }: Squad, lineUp: LineUp): S
 
 export const withoutTotals = (squad: Squad): Squad => ({ ...squad, rating: null, chemistry: null });
 
-/** Sums up today's prices of the starters, for one squad or for all. Reward and untradable cards count 0. */
-export function revalueSquads(db: Database, id?: string): void {
-  const chosen = id === undefined ? 'TRUE' : 'id = :id';
+/** Sums up today's prices of the starters. Reward and untradable cards count 0. */
+export function revalueSquad(db: Database, id: string): void {
   db.run(
     `UPDATE squads SET (psPrice, pcPrice, xboxPrice) = (
        SELECT total(latestPsPrice), total(latestPcPrice), total(latestXboxPrice)
        FROM squad_cards AS cards JOIN players ON players.season = cards.season AND players.id = playerId
        WHERE squadId = squads.id AND squadPosition LIKE 'pos%' AND tradable AND NOT wlReward
-     ) WHERE ${chosen}`,
+     ) WHERE id = :id`,
     { id },
   );
   db.run(
-    `UPDATE squads SET currentPrice = iif(platform = 'pc', pcPrice, psPrice) WHERE fantasy AND ${chosen}`,
+    `UPDATE squads SET currentPrice = iif(platform = 'pc', pcPrice, psPrice) WHERE fantasy AND id = :id`,
     { id },
   );
 }

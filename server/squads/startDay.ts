@@ -1,36 +1,45 @@
 import type { Database } from '../base/Database.ts';
+import type { Job } from '../base/Upkeep.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import { weeklyRewardTexts } from '../packs/weeklyRewardTexts.ts';
 import { dayNumber, movePrices } from '../players/market.ts';
 import { textsFor } from '../records/textsFor.ts';
 import type { Services } from '../Services.ts';
-import { defaultRank, revalueSquads } from './squads.ts';
+import { defaultRank, revalueSquad } from './squads.ts';
 
 /** Weeks begin on Monday; day 0 was a Thursday. */
 const weekOf = (day: number) => Math.floor((day + 3) / 7);
 
+const storedDay = (db: Database) => db.get<{ day: number }>('SELECT day FROM market_day')?.day;
+
 /**
- * On the first request of a day the prices move and the fantasy squads are ranked anew; on the first of a
- * week the ranked ones are rewarded. A timer would miss the nights in which the server is off.
+ * Each day the prices move and the fantasy squads are ranked anew; each week the ranked ones are rewarded. The day is
+ * stored with the ranks: until then a server that is stopped begins anew.
  */
-export function startDay(services: Services): void {
-  const { db, clock, settings } = services;
-  const today = dayNumber(clock.now());
-  const stored = db.get<{ day: number }>('SELECT day FROM market_day')?.day;
-  if (stored === today) return;
-  db.transactionIfPossible(() => {
-    db.run('INSERT OR REPLACE INTO market_day (id, day) VALUES (1, :today)', { today });
+export const newDay = (services: Services): Job => ({
+  isDue: () => storedDay(services.db) !== dayNumber(services.clock.now()),
+  *work() {
+    const { db, clock, settings } = services;
+    const today = dayNumber(clock.now());
+    const stored = storedDay(db);
     if (stored !== undefined) {
-      movePrices(db, today);
-      revalueSquads(db);
+      yield* movePrices(db, today);
+      for (const { id } of db.all<{ id: string }>('SELECT id FROM squads')) yield revalueSquad(db, id);
     }
+    db.run('INSERT OR REPLACE INTO market_day (id, day) VALUES (1, :today)', { today });
     const ranked = rankFantasySquads(db, settings.current().minFantasySquadChemistry);
     if (!endsWeek(db, stored, today)) return;
     for (const { id, authorId, currentRank } of ranked) {
       const texts = textsFor(services, authorId, weeklyRewardTexts);
       grantReward(db, { squadId: id }, weeklyReward(currentRank, texts));
     }
-  });
+  },
+});
+
+/** All at once, for a new world and for tests. */
+export function startDay(services: Services): void {
+  const { isDue, work } = newDay(services);
+  if (isDue()) services.db.transaction(() => void [...work()]);
 }
 
 /** Answers true once for each week: after a wrong clock is set right, the same one ends again. */

@@ -19,6 +19,8 @@ export function gameServer() {
   beforeAll(async () => {
     game.server = await startTestServer();
     game.server.services.clock.set(gameTime);
+    // Else a day could begin in the middle of a test.
+    game.server.services.upkeep.close();
     fillPlayers(game.server.services, new Random('game'));
   });
   afterAll(() => game.server.close());
@@ -44,6 +46,7 @@ export function gameServer() {
       ),
     async pass(time: number) {
       game.server.services.clock.advance(time);
+      startDay(game.server.services);
       await Promise.all([game.ana.renewToken(), game.ben.renewToken()]);
     },
     setCoins(user: TestUser, coins: number) {
