@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 
 import { BLOCKED_USERS } from '../app/api/documents/relations.ts';
 import { CURRENT_USER_QUERY } from '../app/api/documents/users.ts';
-import { follow, profileAsSeenBy } from '../server/testing/socialActs.ts';
-import { button, chooseSetting, field, sees } from './stage/accountSteps.ts';
+import { follow, post, profileAsSeenBy } from '../server/testing/socialActs.ts';
+import { button, chooseSetting, field, leaveAndReturn, sees } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { drag } from './stage/dragSteps.ts';
@@ -55,6 +55,34 @@ test('what the user likes stands among his likes when he comes back to them', as
   await page.getByTestId('post').filter({ visible: true }).first().getByRole('checkbox').click();
   await tab(page, 'Profile').click();
   await button(page, 'Post').waitFor();
+});
+
+test('a tapped picture opens its own post, also when a newer one has come since', async () => {
+  const author = await stage.server.addUser();
+  for (const text of ['First', 'Second', 'Third']) await post(author, text);
+  const { page, open } = await enter(stage);
+  await open('userByIdProfile', byId(author));
+  const pictures = scroller(page).getByRole('button', { name: 'Post', exact: true });
+  await expect.poll(() => pictures.count()).toBe(3);
+  await post(author, 'Fourth');
+  await pictures.nth(1).click();
+  const feed = screen(page, 'userPosts');
+  await feed.getByText('Second').waitFor();
+  expect(await feed.getByText('Third').count()).toBe(0);
+});
+
+test('a profile that fails to reload by itself shows no error, and is right soon after', async () => {
+  const me = await stage.server.addUser();
+  const { page } = await enter(stage, { as: me.id });
+  await tab(page, 'Profile').click();
+  await button(page, '0 Followers').waitFor();
+  const failure = failing('query CURRENT_USER {');
+  await leaveAndReturn(page);
+  await failure.arrived;
+  await follow(await stage.server.addUser(), me);
+  failure.release();
+  await button(page, '1 Follower').waitFor();
+  expect(await page.getByRole('alert').count()).toBe(0);
 });
 
 test('header and tabs are one scroll, whose lists page, recycle and keep their place', async () => {
