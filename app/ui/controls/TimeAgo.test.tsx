@@ -7,6 +7,12 @@ import { draw, screen } from '../testDrawing';
 import { Text } from './Text';
 import { TimeAgo } from './TimeAgo';
 
+test('what was just made does not lie ahead when the clock of the device is slow', () => {
+  setUpDates('en');
+  draw(<TimeAgo time={{ formatted: new Date(Date.now() + 60_000).toISOString() }} />);
+  screen.getByText('0s ago');
+});
+
 test('a time goes on while it is shown, without drawing what stands around it', () => {
   setUpDates('en');
   vi.useFakeTimers();
