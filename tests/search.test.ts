@@ -76,6 +76,10 @@ test('a mistyped name finds the cards of its player, is offered again later and 
   await offered(page, fullname).waitFor();
   await expectListToStart(page, all);
 
+  await page.mouse.move(180, 450);
+  await page.mouse.wheel(0, 100);
+  await offered(page, fullname).waitFor({ state: 'detached' });
+  await searchField(page).click();
   await offered(page, fullname).click();
   await expect.poll(async () => (await labels(page)).length).toBe(own.length);
   await cards(page).first().getByTestId('card-Nation').click();

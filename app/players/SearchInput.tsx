@@ -173,6 +173,7 @@ export function SearchInput({
             <View
               onStartShouldSetResponder={() => true}
               onResponderRelease={leave}
+              {...{ onWheel: leave }}
               style={StyleSheet.absoluteFill}
             />
           )}
