@@ -7,6 +7,7 @@ import { centreOf, drag } from '../stage/dragSteps.ts';
 import {
   apply,
   choosePlayer,
+  controls,
   difference,
   layers,
   openEditor,
@@ -39,6 +40,11 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
   await expect.poll(() => cards.count()).toBe(10);
   await pressMenu(page, 'version');
   await pressMenu(page, 'manager');
+  const size = controls(page).getByRole('slider');
+  await pressMenu(page, 'card size');
+  await size.waitFor();
+  await pressMenu(page, 'card size');
+  await size.waitFor({ state: 'detached' });
   await slots.first().click();
   await choosePlayer(page, 5);
   await screen(page, 'editor').waitFor();

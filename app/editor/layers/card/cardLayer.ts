@@ -7,6 +7,7 @@ import { confirmAlert, type MenuItem } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { pickDesign } from '../../library/pickers';
 import { opacityMenu } from '../../menus/decorationMenus';
+import { toggleButton } from '../../menus/toolButton';
 import {
   type CardLayer,
   changeCard,
@@ -28,7 +29,7 @@ export const selectPlayer = ({ navigation }: EditorHost, onPicked: (player: Play
   pickPlayer(navigation, { showCareerButton: true }, ({ player }) => onPicked(player));
 
 function buttons(layer: CardLayer, host: EditorHost): MenuItem[] {
-  const { document, menu, navigation } = host;
+  const { document, navigation } = host;
   const { card, infoDisabled } = layer.record;
   const { classic, playstyles } = factsOf(card.player.season);
   const convertible = !classic && !isLocked(card.player, rootStore.auth.uid);
@@ -86,12 +87,10 @@ function buttons(layer: CardLayer, host: EditorHost): MenuItem[] {
       title: 'info',
       onPress: () => layer.update({ infoDisabled: !infoDisabled }),
     },
-    {
+    toggleButton(host, opacityMenu, {
       icon: 'droplet-outline',
       title: tr('screens.contentCreator.text.opacity'),
-      open: menu.tool === opacityMenu,
-      onPress: () => (menu.secondaryMenu ? menu.close() : opacityMenu(host)),
-    },
+    }),
   ];
   return all.filter((button) => button !== false);
 }

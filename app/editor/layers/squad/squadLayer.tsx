@@ -8,7 +8,7 @@ import { dialogs } from '../../../platform/dialogs/dialogs';
 import { ChemistryIcon, type MenuItem, Picture, PitchIconTab } from '../../../ui';
 import type { EditorHost } from '../../EditorHost';
 import { SliderStore } from '../../menus/SliderStore';
-import { toolButton } from '../../menus/toolButton';
+import { toggleButton } from '../../menus/toolButton';
 import type { Layer } from '../../model/DraggableItemStore';
 import { makeSquad } from '../../model/squad/squadEdits';
 import { type LayerKindViews, TileItemWidth } from '../LayerKindViews';
@@ -35,7 +35,6 @@ export function addSquad({ document, navigation }: EditorHost): void {
 }
 
 function sizeMenu({ document, menu }: EditorHost): void {
-  if (menu.secondaryMenu) return menu.close();
   const size = document.activeOf('squad')?.record.sizeMultiplier ?? SMALLEST_CARDS;
   const store = new SliderStore({
     label: tr('screens.contentCreator.options.width'),
@@ -61,7 +60,7 @@ function buttons(layer: Layer<'squad'>, host: EditorHost): MenuItem[] {
       onPress: squadActions(layer, host).onChangeFormation,
     },
     { title: tr('screens.contentCreator.squad.version'), icon: 'shield-outline', onPress: toggle('smallCard') },
-    toolButton(host, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
+    toggleButton(host, sizeMenu, { title: tr('screens.contentCreator.player.version'), icon: 'expand-outline' }),
     { title: tr('screens.contentCreator.squad.background'), icon: 'square-outline', onPress: toggle('transparentBackground') },
     { title: tr('screens.editor.positionTitle').toLowerCase(), icon: 'shuffle-outline', onPress: toggle('hidePositions') },
     { title: tr('screens.squads.chemistry'), customIcon: ChemistryIcon, onPress: toggle('hideChemistry') },

@@ -5,6 +5,7 @@ import type { MenuItem } from '../../../../ui';
 import type { EditorHost } from '../../../EditorHost';
 import type { EditorMode } from '../../../EditorMode';
 import { colorRow } from '../../../menus/colors/ColorStore';
+import { toggleButton } from '../../../menus/toolButton';
 import { batchUpdateColor } from '../../../model/customCard/cardColoring';
 import { PlayerItemTag } from '../../../model/customCard/PlayerItemTag';
 import { plainLayerButtons } from '../../../screen/editorButtons';
@@ -38,13 +39,11 @@ function cardButtons({ card, mode, selectVersion }: CardEditorSession, host: Edi
       context: tour?.getContext('RaritySelector'),
       onPress: selectVersion,
     },
-    {
+    toggleButton(host, changeColor, {
       title: tr('screens.contentCreator.text.color'),
       icon: 'color-palette-outline',
       context: tour?.getContext('ColorsFastEdit'),
-      open: host.menu.tool === changeColor,
-      onPress: () => (host.menu.secondaryMenu ? host.menu.close() : changeColor(host)),
-    },
+    }),
   ];
 }
 
