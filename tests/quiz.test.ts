@@ -188,6 +188,15 @@ test('cards that fail to load come by themselves, and cost no second entry; spen
   await button(page, 'Play, 2').waitFor();
 });
 
+test('entries that another device has spent are missing here after the first refusal', async () => {
+  const { page, user } = await openQuizTab();
+  await button(page, 'Play, 3').waitFor();
+  for (const _ of [1, 2, 3]) await user.ask(ENTER_QUIZ);
+  await button(page, 'Play, 3').click();
+  await dismiss(page, 'Ooops..');
+  await button(page, 'Play, 0').waitFor();
+});
+
 test('the last entry is played after all when its answer was lost', async () => {
   const { page, user } = await openQuizTab();
   await button(page, 'Play, 3').waitFor();

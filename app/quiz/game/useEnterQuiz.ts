@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ENTER_QUIZ } from '../../api/documents/quiz';
+import { CURRENT_USER_QUIZ_STATE } from '../../api/documents/users';
 import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
@@ -21,7 +22,12 @@ export function useEnterQuiz(onFailure: () => void): boolean {
     const key = askedEntry.get() || newUuid();
     askedEntry.set(key);
     try {
-      const { data } = await client.mutate({ mutation: ENTER_QUIZ, context: { key } });
+      const { data } = await client.mutate({
+        mutation: ENTER_QUIZ,
+        context: { key },
+        // A refusal doesn't tell how many entries are left: another device may have spent them.
+        refetchQueries: ({ data }) => (data?.user ? [] : [{ query: CURRENT_USER_QUIZ_STATE }]),
+      });
       askedEntry.set('');
       const spentAt = data?.user?.serverDatetime;
       if (!spentAt) throw new Error('Failed to enter quiz');
