@@ -1,9 +1,9 @@
-import { logCatch } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { EffectIcon, EnhancementIcon, type MenuItem } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { createLocalImageBackground } from '../model/backgrounds';
+import { showPictureFailure } from '../showPictureFailure';
 import { showEnhancement, showFilters } from './openers';
 
 /** They lead the main menu while the background is a picture. */
@@ -18,7 +18,10 @@ export function backgroundButtons(host: EditorHost): MenuItem[] {
       textTransform: 'none',
       customIcon: EnhancementIcon,
       newKey: 'enhancementNewUpdate',
-      onPress: () => void showEnhancement(host, source, replace).catch(logCatch('Read background')),
+      onPress: () =>
+        void showEnhancement(host, source, replace).catch((failure: unknown) =>
+          showPictureFailure('Read background', failure),
+        ),
     },
     {
       title: tr('screens.contentCreator.options.filter'),
