@@ -44,6 +44,17 @@ const measuring = {
 
 const isPicture = ({ name }: View) => name.endsWith('ExpoImage');
 
+const layoutProps =
+  /^(position|inset|top|right|bottom|left|start|end|(min|max)?(width|height)|margin|padding|flex|align|justify|(row|column)?gap$|aspectRatio|direction)/i;
+
+/** React Native makes no native view of a <View> that only lays out. */
+const hasNativeView = ({ name, props, children }: View): boolean =>
+  name !== 'RCTView' ||
+  Object.keys(props).some((prop) => props[prop] != null && !layoutProps.test(prop)) ||
+  children.some(hasNativeView);
+
+const hasHeight = ({ props, children }: View): boolean => Number(props.height) > 0 || children.some(hasHeight);
+
 const copy = (view: View, props?: Props, children = view.children): View => ({
   ...view,
   props: { ...view.props, ...props },
@@ -184,6 +195,9 @@ export class Views {
     const { disk, report } = this.#device;
     for (const { uri } of isPicture(view) ? (view.props.source as { uri: string }[]) : [])
       if (uri.startsWith('file:') && !disk.holds(uri)) report(`No such picture: ${uri}`);
+    // It takes no room and shows nothing, so it must be there for the finger.
+    if (view.props.position === 'absolute' && hasHeight(view) && !hasNativeView(view))
+      report('A touch area without a native view: it needs collapsable={false}');
     if (view.name === 'RCTRawText' && !isText(parent)) report(`Text outside <Text>: "${textOf(view)}"`);
     if (parent?.name === 'RNSScreenStack' && view.props.fullScreenSwipeEnabled !== 'false')
       report('A new iPhone leaves this screen at any swipe to the right');

@@ -9,7 +9,8 @@ import { touchTarget } from '../../core/theme/metrics';
 export function TouchArea() {
   return (
     <View style={styles.control}>
-      <View style={styles.area} />
+      {/* React Native makes no native view of one that only lays out, and it would hear no touch. */}
+      <View collapsable={false} style={styles.area} />
     </View>
   );
 }
