@@ -7,10 +7,15 @@ import { defaultServer } from './backend/defaultServer.ts';
 import { otherApps } from './otherApps/otherApps.ts';
 import { photoLibrary } from './media/photoLibrary.ts';
 import { photoSources } from './media/photoSources.ts';
+import { pictures } from './media/pictures.ts';
 
 const native = vi.hoisted(() => ({
   Platform: { OS: 'ios', Version: 0 },
   Linking: { canOpenURL: vi.fn() },
+  manipulate: vi.fn((_file: string, _options: object) => ({
+    renderAsync: async () => ({ width: 8000, height: 6000, release() {} }),
+    release() {},
+  })),
   TurboModuleRegistry: { get: vi.fn() },
   PermissionsAndroid: {
     PERMISSIONS: { READ_MEDIA_IMAGES: 'images', READ_EXTERNAL_STORAGE: 'storage' },
@@ -20,7 +25,9 @@ const native = vi.hoisted(() => ({
   },
 }));
 vi.mock('react-native', () => native);
+vi.mock('./drawing/jpegOnWhite', () => ({}));
 vi.mock('expo-file-system', () => ({}));
+vi.mock('expo-image-manipulator', () => ({ ImageManipulator: native }));
 vi.mock('expo-intent-launcher', () => ({
   getApplicationIconAsync: () => Promise.reject(new Error('No such package')),
 }));
@@ -58,6 +65,14 @@ test('cancelling and refusing reject with the messages that callers compare', as
   await expect(photoLibrary.save('/a.png')).rejects.toThrow('Permission denied');
   runOn('android', 33);
   await expect(photoLibrary.save('/a.png')).resolves.toBe('content://media/7');
+});
+
+test.each([
+  ['a photo', 'a.jpg', { maxWidth: 2000, maxHeight: 2000 }],
+  ['a drawing, whose thin lines would break up', 'a.png', {}],
+])('%s is decoded for a smaller copy of %s with %o', async (_, file, options) => {
+  expect(await pictures.measure(`file:///${file}`, 2000)).toEqual({ width: 2000, height: 1500 });
+  expect(native.manipulate).toHaveBeenCalledWith(`file:///${file}`, options);
 });
 
 test('a missing app is no failure, but a late failure of iOS is', async () => {

@@ -1,6 +1,5 @@
 import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
-import { fitInside } from '../media/cropGeometry';
 import { pictures } from '../media/pictures';
 import { addresses } from './addresses';
 import { formFile } from './formFile';
@@ -17,7 +16,7 @@ const ANSWER_TIME_LIMIT = 300_000;
 /** A camera's photo would take long to send, and can be more than the service accepts. */
 const MOST_BYTES = 8_000_000;
 /** No operation answers with more. */
-const LARGEST = { width: 2000, height: 2000 };
+const LONGEST_SIDE = 2000;
 
 async function filePart(path: string) {
   const file = await imageCache.pathFor(path);
@@ -25,7 +24,7 @@ async function filePart(path: string) {
   const bytes = await files.read(file);
   if (bytes.length <= MOST_BYTES) return formFile(bytes, `photo.${extension}`, `image/${extension}`);
   const format = extension === 'png' ? 'png' : 'jpg';
-  const size = fitInside(await pictures.measure(file), LARGEST);
+  const size = await pictures.measure(file, LONGEST_SIDE);
   const copy = await pictures.redraw(file, { size, format, quality: 0.95 });
   const smaller = await files.read(copy.path).finally(() => files.remove(copy.path));
   return formFile(smaller, `photo.${format}`, `image/${format}`);

@@ -2,7 +2,6 @@ import { requireNativeModule } from 'expo';
 
 import { BackendError } from '../backend/serverCall';
 import { files } from '../files/files';
-import { fitInside } from '../media/cropGeometry';
 import { pictures } from '../media/pictures';
 import { LARGEST_SIDE } from './cutOut';
 
@@ -18,7 +17,7 @@ export const SelfieExtractor = {
 
   /** Rejects where nobody is in the photo. */
   async extractSelfie(uri: string): Promise<{ path: string }> {
-    const size = fitInside(await pictures.measure(uri), { width: LARGEST_SIDE, height: LARGEST_SIDE });
+    const size = await pictures.measure(uri, LARGEST_SIDE);
     // Upright, and small enough for any phone's memory.
     const photo = await pictures.redraw(uri, { size, format: 'png', quality: 1 });
     const path = files.newName('png');

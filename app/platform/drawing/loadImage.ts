@@ -28,10 +28,8 @@ const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(aw
 /** By the system's decoder, which also knows formats that the engine doesn't. */
 async function openSmallerCopy(address: string, longestSide: number): Promise<SkImage | null> {
   const file = await imageCache.pathFor(address);
-  const { width, height } = await pictures.measure(file);
-  const scale = Math.min(1, longestSide / Math.max(width, height));
   const { path } = await pictures.redraw(file, {
-    size: { width: Math.ceil(width * scale), height: Math.ceil(height * scale) },
+    size: await pictures.measure(file, longestSide),
     format: mediaTypeOf(address) === 'image/jpeg' ? 'jpg' : 'png',
     quality: 0.95,
   });

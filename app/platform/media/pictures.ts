@@ -9,6 +9,7 @@ import { Platform } from 'react-native';
 import { jpegOnWhite } from '../drawing/jpegOnWhite';
 import { mediaTypeOf, withFileScheme } from '../files/fileNames';
 import { imageCache } from '../files/imageCache';
+import { fitInside } from './cropGeometry';
 import { photoTypes, type PickedMedia, type PixelRect, type PixelSize } from './PickedMedia';
 
 export interface Redrawing {
@@ -20,8 +21,14 @@ export interface Redrawing {
   quality: number;
 }
 
-const open = async (uri: string) =>
-  ImageManipulator.manipulate(withFileScheme(await imageCache.pathFor(uri)));
+const isPhoto = (uri: string) => photoTypes.includes(mediaTypeOf(uri) ?? '');
+
+async function open(uri: string, longestSide?: number) {
+  const path = withFileScheme(await imageCache.pathFor(uri));
+  // A camera's photo takes 200 MB at its full size. Of other pictures Android would skip pixels, and break up thin lines.
+  const isBound = longestSide !== undefined && isPhoto(uri);
+  return ImageManipulator.manipulate(path, isBound ? { maxWidth: longestSide, maxHeight: longestSide } : {});
+}
 
 async function sizeOf(context: ImageManipulatorContext): Promise<PixelSize> {
   const image = await context.renderAsync();
@@ -44,18 +51,19 @@ async function resize(context: ImageManipulatorContext, size: PixelSize): Promis
 
 /** Both see a photo upright, whichever way the camera was held. */
 export const pictures = {
-  /** Rejects for a file that is no picture. */
-  async measure(uri: string): Promise<PixelSize> {
-    const context = await open(uri);
-    return sizeOf(context).finally(() => context.release());
+  /** Rejects for a file that is no picture. With `longestSide`, answers the size of a copy that is no longer. */
+  async measure(uri: string, longestSide?: number): Promise<PixelSize> {
+    const context = await open(uri, longestSide);
+    const size = await sizeOf(context).finally(() => context.release());
+    return fitInside(size, { width: longestSide, height: longestSide });
   },
 
   /** Makes a new stored file. */
   async redraw(uri: string, { crop, size, format, quality }: Redrawing): Promise<PickedMedia> {
-    const context = await open(uri);
+    const context = await open(uri, crop ? undefined : Math.max(size.width, size.height));
     if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
     const image = await resize(context, size).finally(() => context.release());
-    const mayBeClear = format === 'jpg' && !photoTypes.includes(mediaTypeOf(uri) ?? '');
+    const mayBeClear = format === 'jpg' && !isPhoto(uri);
     const saveAs = format === 'png' || mayBeClear ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await image.saveAsync({ format: saveAs, compress: quality }).finally(() => image.release());
     if (mayBeClear) return jpegOnWhite(saved.uri, quality);

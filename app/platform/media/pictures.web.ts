@@ -1,5 +1,6 @@
 import { blobOf } from '../files/storedFiles';
 import { canvasFile } from './canvasFile';
+import { fitInside } from './cropGeometry';
 import type * as Phones from './pictures';
 
 // Loaded from its bytes: a canvas that drew a picture of another origin gives nothing back.
@@ -13,7 +14,8 @@ async function load(uri: string): Promise<HTMLImageElement> {
 const sizeOf = (image: HTMLImageElement) => ({ width: image.naturalWidth, height: image.naturalHeight });
 
 export const pictures: typeof Phones.pictures = {
-  measure: async (uri) => sizeOf(await load(uri)),
+  measure: async (uri, longestSide) =>
+    fitInside(sizeOf(await load(uri)), { width: longestSide, height: longestSide }),
 
   async redraw(uri, redrawing) {
     const image = await load(uri);
