@@ -78,8 +78,12 @@ const shows = (page: Page, across: number, down: number, color: number[]) =>
     .toEqual(color);
 
 test('a photo is flipped, outlined, tinted, replaced through the cropper, cropped, saved and filtered', async () => {
-  const { page, errors } = await openEditor(stage);
+  const { page, open, errors } = await openEditor(stage);
   await pressMenu(page, 'image');
+  // Back leaves the screen that has covered the sheet.
+  await open('feedback');
+  await page.goBack();
+  await screen(page, 'feedback').waitFor({ state: 'detached' });
   await sheet(page).getByLabel('close', { exact: true }).click();
   await sheet(page).waitFor({ state: 'detached' });
   await choosePhoto(page, 'image', flag);
