@@ -29,10 +29,11 @@ interface ShapeProps {
 
 const Pentagon = memo(function Pentagon({ side, fill, ink }: ShapeProps) {
   return (
+    // With a width and a height, phones would cut both to whole points.
     <Svg
       viewBox="-15 -15 130 130"
       pointerEvents="none"
-      style={{ position: 'absolute', width: side, height: side }}
+      style={{ position: 'absolute', width: side, aspectRatio: 1 }}
     >
       <Polygon
         points="25,5 75,5 100,40 50,95 0,40"

@@ -32,7 +32,8 @@ export const CountdownCircle = observer(function CountdownCircle({ round, size, 
   return (
     <View role="timer" style={[styles.box, { width: size, height: size }]}>
       <View style={styles.fromTheTop}>
-        <Svg style={{ width: size, height: size }}>
+        {/* With a width and a height, phones would cut both to whole points, and the ring with them. */}
+        <Svg style={{ width: size, aspectRatio: 1 }}>
           <Circle {...ring} stroke={theme['background-basic-color-4']} />
           {seconds > 0 && (
             <Circle

@@ -97,7 +97,8 @@ function Backdrop({ hole, canvas }: { hole: Box; canvas: Size }) {
     return <View style={[canvas, { backgroundColor: fill }]} />;
   return (
     <>
-      <Svg style={canvas}>
+      {/* Not the canvas's size: phones would cut that to whole points, and leave a bright edge. */}
+      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
         <Path d={roundedRectangleSvgPath(hole, canvas)} fill={fill} fillRule="evenodd" />
       </Svg>
       <View
