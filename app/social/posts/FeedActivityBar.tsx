@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { CommentsButton, LikeButton, ShareButton, Text } from '../../ui';
 import { FeedActivityBar_HEIGHT, FeedActivityBarSmall_HEIGHT } from '../../ui/posts/actionBarSizes';
@@ -43,8 +43,11 @@ export function FeedActivityBar(props: FeedActivityBarProps) {
   const { likes = false, likesCount = 0, commentsCount = 0, postsCount, time, playerTiny, tintColor } = props;
   const tiny = props.tiny && !playerTiny;
   const form = { tiny, playerTiny, tintColor };
+  const underCard = { minWidth: (useWindowDimensions().width / 3) * 0.8 };
   return (
-    <View style={[styles.row, playerTiny ? styles.playerTiny : tiny ? styles.tiny : styles.regular]}>
+    <View
+      style={[styles.row, playerTiny ? [styles.playerTiny, underCard] : tiny ? styles.tiny : styles.regular]}
+    >
       {!!time && (
         <Text category="c1" appearance="hint" numberOfLines={1} style={styles.time}>
           {time}
@@ -86,7 +89,6 @@ const styles = StyleSheet.create({
   regular: { height: FeedActivityBar_HEIGHT, paddingTop: 2, paddingLeft: 6, gap: 10 },
   tiny: { minHeight: FeedActivityBarSmall_HEIGHT, paddingTop: 2, paddingLeft: 6, flexWrap: 'wrap' },
   playerTiny: {
-    minWidth: (Dimensions.get('window').width / 3) * 0.8,
     gap: 4,
     height: FeedActivityBar_HEIGHT,
     paddingTop: 5,
