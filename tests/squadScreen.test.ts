@@ -10,7 +10,7 @@ import { USER_SQUADS_QUERY } from '../app/api/documents/squads.ts';
 import { formationByName } from '../app/game/tables.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
-import { enter, goBack, screen } from './stage/appSteps.ts';
+import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 
@@ -179,7 +179,17 @@ test('a fantasy squad buys and sells only what the review has confirmed', async 
   const keeper = playerIn(bought, 'pos10');
   expect(bought.coinsLeft).toBe(100_000 - keeper.latestPcPrice);
 
+  // The user looks elsewhere while it loads.
+  const load = stage.server.faults.hold({ path: '/graphql', body: 'query Squad(' });
   notify({ type: 'squad', squadId: bought.id });
+  await load.arrived;
+  await tab(page, 'Search').click();
+  const loaded = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('query Squad('),
+  );
+  load.release();
+  await loaded;
+  await tab(page, 'Posts').click();
   await screen(page, 'fantasySquad').waitFor();
   await card(page, keeper).click();
   await sees(page, 'BOUGHT FOR');
