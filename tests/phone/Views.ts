@@ -53,7 +53,8 @@ const hasNativeView = ({ name, props, children }: View): boolean =>
   Object.keys(props).some((prop) => props[prop] != null && !layoutProps.test(prop)) ||
   children.some(hasNativeView);
 
-const hasHeight = ({ props, children }: View): boolean => Number(props.height) > 0 || children.some(hasHeight);
+const hasHeight = ({ props, children }: View): boolean =>
+  Number(props.height) > 0 || children.some(hasHeight);
 
 const copy = (view: View, props?: Props, children = view.children): View => ({
   ...view,
