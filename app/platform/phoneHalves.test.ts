@@ -68,9 +68,12 @@ test('cancelling and refusing reject with the messages that callers compare', as
 });
 
 test.each([
-  ['a photo', 'a.jpg', { maxWidth: 2000, maxHeight: 2000 }],
-  ['a drawing, whose thin lines would break up', 'a.png', {}],
-])('%s is decoded for a smaller copy of %s with %o', async (_, file, options) => {
+  ['ios', 'a.heic', { maxWidth: 2000, maxHeight: 2000 }],
+  ['ios', 'a.png', {}],
+  ['android', 'a.jpg', { maxWidth: 2000, maxHeight: 2000 }],
+  ['android', 'a.heic', {}],
+])('for a smaller copy %s decodes %s with %o', async (system, file, options) => {
+  runOn(system);
   expect(await pictures.measure(`file:///${file}`, 2000)).toEqual({ width: 2000, height: 1500 });
   expect(native.manipulate).toHaveBeenCalledWith(`file:///${file}`, options);
 });

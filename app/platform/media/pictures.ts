@@ -23,11 +23,15 @@ export interface Redrawing {
 
 const isPhoto = (uri: string) => photoTypes.includes(mediaTypeOf(uri) ?? '');
 
+/** Of other pictures Android would skip pixels, and thin lines would break up. */
+const shrinksWellAtDecoding = (uri: string) =>
+  Platform.OS === 'android' ? mediaTypeOf(uri) === 'image/jpeg' : isPhoto(uri);
+
+/** At its full size, a camera's photo can take 200 MB. With `longestSide` it is decoded to that size, if it can be. */
 async function open(uri: string, longestSide?: number) {
   const path = withFileScheme(await imageCache.pathFor(uri));
-  // A camera's photo takes 200 MB at its full size. Of other pictures Android would skip pixels, and break up thin lines.
-  const isBound = longestSide !== undefined && isPhoto(uri);
-  return ImageManipulator.manipulate(path, isBound ? { maxWidth: longestSide, maxHeight: longestSide } : {});
+  const bounded = longestSide !== undefined && shrinksWellAtDecoding(uri);
+  return ImageManipulator.manipulate(path, bounded ? { maxWidth: longestSide, maxHeight: longestSide } : {});
 }
 
 async function sizeOf(context: ImageManipulatorContext): Promise<PixelSize> {
