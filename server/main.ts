@@ -1,7 +1,7 @@
 import { startFailure } from './startFailure.ts';
 import { startServer } from './startServer.ts';
 
-const { PORT, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
+const { PORT, KOVIRA_HOST, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
 
 const port = Number(PORT || 4000);
 if (!Number.isInteger(port) || port < 0 || port > 65535) {
@@ -12,6 +12,7 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) {
 const dataFolder = KOVIRA_DATA || 'data';
 const server = await startServer({
   port,
+  host: KOVIRA_HOST || undefined,
   dataFolder,
   webFolder: KOVIRA_WEB || undefined,
   appUrl: KOVIRA_APP_URL || undefined,

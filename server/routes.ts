@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { Hono } from 'hono';
+import { type ErrorHandler, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
@@ -14,6 +14,7 @@ import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
 import { jsonBody, limitBody } from './base/call.ts';
 import { CannotStore } from './base/CannotStore.ts';
+import { onlyFromThisMachine } from './base/onlyFromThisMachine.ts';
 import { Refusal } from './base/Refusal.ts';
 import type { Control } from './control/Control.ts';
 import { deskRoutes } from './desk/deskRoutes.ts';
@@ -43,8 +44,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   const webApp = options.appUrl ?? (options.webFolder && '/');
   const routes = new Hono();
 
-  // Before CORS: no other site may read it.
-  routes.route('/', deskRoutes(services));
+  routes.all('/desk', onlyFromThisMachine, (c) => c.redirect(services.outbox.deskAddress));
 
   // Rights hang on tokens and never on cookies, so any origin may ask. The app goes by the server's clock.
   routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: ['date'] }));
@@ -92,19 +92,34 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   routes.notFound((c) =>
     refused(c.req.raw, webApp, new Refusal('not-found', 'There is nothing at this address.')),
   );
-  routes.onError((error, c) => {
-    if (error instanceof CannotStore) services.log(error.message);
+  return routes.onError(tellFailure(services, webApp));
+}
+
+/**
+ * Anyone who reads the mails can take over any account. So the desk has its own port, which only this machine can reach.
+ * On the main port the server can't tell its owner from a stranger: behind a proxy on this machine, both requests come
+ * from localhost, and can have the same headers.
+ */
+export function createDesk(services: Services, serverUrl: string): Hono {
+  return new Hono()
+    .route('/', deskRoutes(services))
+    .notFound((c) => c.redirect(c.req.url.replace(new URL(c.req.url).origin, serverUrl)))
+    .onError(tellFailure(services, serverUrl));
+}
+
+function tellFailure({ log }: Services, webApp: WebApp): ErrorHandler {
+  return (error, c) => {
+    if (error instanceof CannotStore) log(error.message);
     if (error instanceof Refusal) return refused(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
     // Work that ends because its asker has left is no fault.
-    if (!c.req.raw.signal.aborted) services.log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
+    if (!c.req.raw.signal.aborted) log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
     return refused(
       c.req.raw,
       webApp,
       new Refusal('unavailable', 'Something went wrong on the server. Please try again later.'),
     );
-  });
-  return routes;
+  };
 }
 
 function refused(request: Request, webApp: WebApp, { body, status }: Refusal) {

@@ -7,18 +7,22 @@ import { claimFolder } from './base/claimFolder.ts';
 import { openDoor } from './base/door.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
-import { createRoutes, type RouteOptions } from './routes.ts';
+import { createDesk, createRoutes, type RouteOptions } from './routes.ts';
 import { createServices, dataFileIn, type Services } from './Services.ts';
 import { newDay } from './squads/startDay.ts';
 import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
+/** The desk's port is so much higher. If the two ranges met, a proxy could lead to the desk after a restart. */
+const DESK_PORT_OFFSET = 100;
 /** The largest upload on the slowest line on which the app still sends it. */
 const LONGEST_REQUEST = 75 * 60_000;
 
 export interface ServerOptions extends RouteOptions {
   /** If it is taken, the next free one is used. 0 is any free port. */
   port: number;
+  /** The address to listen on. Without it, the server listens on all networks, so that phones can reach it. */
+  host?: string;
   dataFolder: string;
   /** Whether an empty data file is filled with the invented community. */
   world: boolean;
@@ -52,17 +56,24 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const dropSockets = serveLiveSockets(server, services);
   const control = options.forTests ? new Control(services, dropSockets) : undefined;
   openDoor(server, createRoutes(services, options, control));
-  const url = `http://localhost:${await listen(server, options.port, options.log)}`;
-  services.outbox.deskAddress = `${url}/desk`;
+  const port = await listen(server, options.port, options);
+  const url = `http://localhost:${port}`;
+
+  const desk = createServer();
+  openDoor(desk, createDesk(services, url));
+  const firstDeskPort = options.port && Math.min(port + DESK_PORT_OFFSET, 65_000);
+  const deskPort = await listen(desk, firstDeskPort, { ...options, host: '127.0.0.1' });
+  services.outbox.deskAddress = `http://localhost:${deskPort}/desk`;
 
   const endCheckpoints = checkpointInBackground(dataFileIn(options.dataFolder), options.log);
   void services.upkeep.run([deletions(services.db), newDay(services)]);
 
   async function close() {
-    server.close();
+    const closed = [server, desk].map((each) => once(each.close(), 'close'));
     server.closeAllConnections();
+    desk.closeAllConnections();
     dropSockets();
-    await once(server, 'close');
+    await Promise.all(closed);
     services.upkeep.close();
     await endCheckpoints();
     services.db.close();
@@ -72,12 +83,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   return { url, services, control, close };
 }
 
-/** On every network of this machine, so that phones can come. */
-async function listen(server: Server, firstPort: number, log: ServerOptions['log']): Promise<number> {
+async function listen(
+  server: Server,
+  firstPort: number,
+  { host, log }: Pick<ServerOptions, 'host' | 'log'>,
+): Promise<number> {
   let port = firstPort;
   for (let tries = 0; ; tries++) {
     try {
-      await once(server.listen(port), 'listening');
+      await once(server.listen(port, host), 'listening');
       return (server.address() as AddressInfo).port;
     } catch (error) {
       const { code } = error as NodeJS.ErrnoException;
