@@ -9,8 +9,10 @@ import { enableFreeze } from 'react-native-screens';
 import { AuthService } from './accounts/AuthService';
 import { ApiClient } from './api/ApiClient';
 import { setRootStore } from './core/rootStore';
+import { checkForUpdate } from './core/updates';
 import { receivePushes } from './messaging/push/receivePushes';
 import { RootApp } from './navigation/RootApp';
+import { updateService } from './platform/backend/updateService';
 import { crashReporting } from './platform/tracking/crashReporting';
 import { nativeShell } from './platform/launch/nativeShell';
 import { letWheelScrollRows } from './platform/desktop/letWheelScrollRows';
@@ -19,6 +21,7 @@ import { RootStore } from './RootStore';
 setRootStore(new RootStore());
 ApiClient.setUp({ refreshToken: () => AuthService.getInstance().refreshToken() });
 receivePushes();
+updateService.onMissingCode(checkForUpdate);
 enableFreeze(true);
 crashReporting.start({ tracesSampleRate: 0.1 });
 LogBox.ignoreLogs([

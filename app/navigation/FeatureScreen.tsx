@@ -6,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { logError } from '../core/errors/logError';
 import type { ScreenName } from '../core/navigation/navigate';
+import { checkForUpdate } from '../core/updates';
 import { tr } from '../i18n/tr';
 import { useUntilDone } from '../platform/backend/useUntilDone';
 import { crashReporting } from '../platform/tracking/crashReporting';
@@ -54,6 +55,12 @@ export function FeatureScreen(props: object) {
   }
   useUntilDone(!!Screen, load);
 
+  function retry() {
+    // The code may be gone for good because the server has a newer build.
+    checkForUpdate({ isWanted: true });
+    return load();
+  }
+
   if (Screen) {
     return (
       <View testID={`screen-${name}`} style={styles.fill}>
@@ -63,7 +70,7 @@ export function FeatureScreen(props: object) {
   }
   return (
     <Leavable>
-      {failed ? <LoadFailure message={tr('errors.tryAgain')} onRetry={load} /> : <LoaderPlaceholder />}
+      {failed ? <LoadFailure message={tr('errors.tryAgain')} onRetry={retry} /> : <LoaderPlaceholder />}
     </Leavable>
   );
 }

@@ -33,6 +33,12 @@ export const updateService = {
     if (!result.isNew && !result.isRollBackToEmbedded) throw new Error('The update is no longer offered');
   },
 
+  /** Phones keep unsaved work through a restart. */
+  wouldLoseWork: (): boolean => false,
+
+  /** A phone's bundle has all its code. */
+  onMissingCode(_listener: () => void): void {},
+
   /** Restarts into the downloaded bundle. */
   install: (): Promise<void> => Updates.reloadAsync(),
 
