@@ -61,12 +61,20 @@ test.each([
   expect(await lengths(other)).toEqual(Array(8).fill(1));
 });
 
-test('a report is kept with its reason', async () => {
+test('a report is kept with its reason, and lies on the desk with a link to the post', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');
   const id = await post(pest, 'Hm');
+  const commentId = await comment(pest, id, 'Rude');
   await me.ask(REPORT_POST, { id, reason: 'other', details: 'Stolen design' });
   expect(server.services.db.all('SELECT * FROM reports')).toMatchObject([
     { userId: me.id, subject: id, reason: 'other', details: 'Stolen design' },
+  ]);
+  await me.ask(REPORT_POST, { id: commentId, ...spam });
+  await me.ask(REPORT_USER, { id: pest.id, ...spam });
+  expect(server.services.outbox.latest()).toMatchObject([
+    { subject: 'Report of a user: spam', text: expect.stringContaining(pest.email!), linkPath: null },
+    { subject: 'Report of a comment: spam', linkPath: `/?postId=${id}` },
+    { text: expect.stringMatching(/pest.*Hm.*Stolen design/s), linkPath: `/?postId=${id}` },
   ]);
 });
 

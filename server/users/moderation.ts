@@ -1,8 +1,9 @@
-import { requirePost } from '../feed/posts.ts';
+import { type PostRow, requirePost } from '../feed/posts.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { formBatch } from '../graph/batching.ts';
+import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';
 
 const longestReport = 10_000;
@@ -13,15 +14,34 @@ interface Report {
   details?: string | null;
 }
 
-function report(context: Context, { id, reason, details }: Report): string {
+/** `user` is the reported one, or the author of the reported post, comment or message. */
+function report(context: Context, { id, reason, details }: Report, user: UserRow, post?: PostRow): string {
+  const { db, clock, services } = context;
   const me = callingUser(context).id;
   refuseIfLonger(reason + (details ?? ''), longestReport);
-  context.db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
+  db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
     me,
     id,
     reason,
     details,
-    now: context.clock.now(),
+    now: clock.now(),
+  });
+
+  const facts = [
+    `User: ${user.username}`,
+    `E-mail: ${services.accounts.find(user.id)?.email ?? 'none'}`,
+    post && `Text: ${post.text}`,
+    `Details: ${details ?? 'none'}`,
+  ];
+  const openable =
+    post &&
+    db.get<PostRow>(`SELECT id FROM posts WHERE id = :id AND kind = 'post'`, { id: post.topic ?? post.id });
+  // Whoever runs the server reads it at the desk.
+  services.outbox.add(me, SUPPORT_ADDRESS, {
+    language: 'en',
+    subject: `Report of a ${post?.kind ?? 'user'}: ${reason}`,
+    text: facts.filter(Boolean).join('\n'),
+    ...(openable && { linkLabel: 'Open the post', linkPath: `/?postId=${openable.id}` }),
   });
   return id;
 }
@@ -53,12 +73,11 @@ export const moderationResolvers = {
       return userId;
     },
     reportUser(_root, args: Report, context) {
-      requireUser(context.db, args.id);
-      return report(context, args);
+      return report(context, args, requireUser(context.db, args.id));
     },
     reportPost(_root, args: Report, context) {
-      requirePost(context, args.id);
-      return report(context, args);
+      const post = requirePost(context, args.id);
+      return report(context, args, requireUser(context.db, post.authorId), post);
     },
   },
 } satisfies Resolvers;
