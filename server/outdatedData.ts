@@ -29,6 +29,6 @@ export function stampOrRefuse(db: Database, dataFolder: string): boolean {
   if (isOurs && !lacksSeason(db)) return false;
   db.close();
   throw new OutdatedData(
-    `The data in "${dataFolder}" was made by another version of Kovira. Delete or rename that folder to start fresh, or set KOVIRA_DATA to another one.`,
+    `The data in "${dataFolder}" was made by another version of Kovira. Go back to that version to keep it. To start fresh, rename that folder, or set KOVIRA_DATA to another one.`,
   );
 }

@@ -20,5 +20,5 @@ export function startFailure(cause: unknown, dataFolder: string): string | undef
   const fault = dataFaults[(error.errcode ?? 0) & 0xff];
   if (!fault && !resolve(error.path ?? '/').startsWith(resolve(dataFolder))) return undefined;
   const what = fault ? `"${dataFileIn(dataFolder)}" ${fault}` : error.message;
-  return `${what}. Delete or rename "${dataFolder}" to start fresh, or set KOVIRA_DATA to another folder.`;
+  return `${what}. Rename "${dataFolder}" to start fresh, or set KOVIRA_DATA to another folder.`;
 }
