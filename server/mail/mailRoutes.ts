@@ -33,7 +33,9 @@ export function mailRoutes(services: Services): Hono {
   const routes = new Hono();
   serveCall(routes, '/mail', mail, ({ to, template, key }, request) => {
     const { uid, email } = callerOf(services, request);
-    const receiver = [SUPPORT_ADDRESS, email].find((allowed) => allowed?.toLowerCase() === to.toLowerCase());
+    // An app may have been built with another support address than this server has.
+    const isOwnAddress = to.toLowerCase() === email?.toLowerCase();
+    const receiver = template.name === 'issue' ? SUPPORT_ADDRESS : isOwnAddress && email;
     if (!receiver)
       throw new Refusal('permission-denied', 'You can only send email to the support team or to yourself.');
     const { db, clock, outbox } = services;

@@ -197,7 +197,7 @@ export interface Calls {
   };
 
   '/links/create': { takes: LinkRequest; answers: { url: string } };
-  /** The server sets the sender. `to` is the support address or the caller's own. */
+  /** The server sets the sender. An `issue` goes to its support address, the rest only to the caller's own. */
   '/mail': { takes: { to: string; template: MailTemplate } & Once; answers: { id: string } };
 }
 

@@ -28,6 +28,19 @@ test('opened by the report of a post, Done hands the text back once and mails no
   expect(saveReport).not.toHaveBeenCalled();
 });
 
+test("a text that is too long for the server says so, and can't be sent", () => {
+  const navigation = makeNavigation();
+  draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
+  const write = (length: number) => {
+    fireEvent.change(screen.getByPlaceholderText('Description'), { target: { value: 'x'.repeat(length) } });
+    return navigation.setOptions.mock.lastCall![0].headerRight().props.disabled;
+  };
+  expect([write(5000), screen.queryByText(/5000/)]).toEqual([false, null]);
+  expect(write(5001)).toBe(true);
+  screen.getByText('5001 / 5000');
+  write(0);
+});
+
 test('a text that fails after the screen was left is there the next time, and is sent as the same one', async () => {
   const navigation = makeNavigation();
   const open = () => draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
