@@ -42,7 +42,7 @@ export const notices: Articles = {
       },
       {
         title: 'Who sees it',
-        text: 'Other users see your profile and what you publish, but never your email address. A chat is shown only to its members. An uploaded file can be opened by anyone who has its address. The person running this server can read all of it, except your password.',
+        text: 'Other users see your profile and what you publish, but never your email address. A chat is shown only to its members. Accounts made through Apple, Google or Facebook are test accounts here, and anyone can open them. An uploaded file can be opened by anyone who has its address. The person running this server can read all of it, except your password.',
       },
       {
         title: 'Usage and crash reports',
