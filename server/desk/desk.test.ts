@@ -106,6 +106,10 @@ describe('the desk is closed', () => {
     },
   );
 
+  test('in a frame', async () => {
+    expect((await fetch(desk)).headers.get('x-frame-options')).toBe('DENY');
+  });
+
   test("on the server's own port, where a proxy on this machine asks for strangers", async () => {
     const answer = await fetch(`${server.url}/desk`, { redirect: 'manual' });
     expect([answer.status, answer.headers.get('location'), await answer.text()]).toEqual([302, desk, '']);

@@ -37,7 +37,11 @@ export function deskRoutes({ db, outbox, push }: Services): Hono {
 
   // The mails hold the links that reset passwords.
   return new Hono()
-    .use('/desk', onlyFromThisMachine)
+    .use('/desk', onlyFromThisMachine, async (c, next) => {
+      await next();
+      // Another site could show the desk in a hidden frame, and lead the owner's click to a stranger's link.
+      c.header('x-frame-options', 'DENY');
+    })
     .get('/desk', () => show(blankForm))
     .post('/desk', async (c) => {
       const form = { ...blankForm, ...(await formBody(c.req.raw)) };
