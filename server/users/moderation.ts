@@ -33,15 +33,18 @@ function report(context: Context, { id, reason, details }: Report, user: UserRow
     post && `Text: ${post.text}`,
     `Details: ${details ?? 'none'}`,
   ];
-  const openable =
+  // A comment's topic can also be a squad or a player.
+  const root =
     post &&
-    db.get<PostRow>(`SELECT id FROM posts WHERE id = :id AND kind = 'post'`, { id: post.topic ?? post.id });
+    db.get<{ id: string }>(`SELECT id FROM posts WHERE id = :id AND kind = 'post'`, {
+      id: post.topic ?? post.id,
+    });
   // Whoever runs the server reads it at the desk.
   services.outbox.add(me, SUPPORT_ADDRESS, {
     language: 'en',
     subject: `Report of a ${post?.kind ?? 'user'}: ${reason}`,
     text: facts.filter(Boolean).join('\n'),
-    ...(openable && { linkLabel: 'Open the post', linkPath: `/?postId=${openable.id}` }),
+    ...(root && { linkLabel: 'Open the post', linkPath: `/?postId=${root.id}` }),
   });
   return id;
 }
