@@ -42,6 +42,23 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   expect(await selectedTab(page)).toBe('Search');
 });
 
+test('an open tab whose server has a newer build loads it when the code of a screen is gone', async () => {
+  let firstLook: Promise<unknown> | undefined;
+  const { page } = await enter(stage, {
+    prepare: async (page) => {
+      firstLook = page.waitForEvent('console', (message) => message.text().startsWith('Sync'));
+    },
+  });
+  await firstLook;
+  await page.route(/searchScreens/, (route) => route.fulfill({ status: 404 }), { times: 1 });
+  await page.route(page.url(), (route) => route.fulfill({ body: 'other scripts' }), { times: 1 });
+  const reload = page.waitForEvent('load');
+  await tab(page, 'Search').click();
+  await reload;
+  await tab(page, 'Search').click();
+  await shows(page, 'searchRoot');
+});
+
 test('a clicked notification closes what is open, and opens its screen in the tab where the user is', async () => {
   const { page, notify, open } = await enter(stage);
   await tab(page, 'Search').click();
