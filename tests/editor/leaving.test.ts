@@ -242,6 +242,25 @@ test('a mouse reaches the end of the menu with its wheel', async () => {
   await expect.poll(lastButtonAt).toBeLessThan(320);
 });
 
+test('layers are applied whole while another screen covers the editor', async () => {
+  const { page, open, errors } = await enter(stage);
+  const loading = Promise.withResolvers<void>();
+  // The capture waits for it.
+  await page.route(/background/, (route) => loading.promise.then(() => route.continue()));
+  await tab(page, 'Create').click();
+  await firstTile(page, 'Backgrounds').click();
+  await pressMenu(page, 'shape');
+  await button(page, 'Apply').click();
+  await open('feedback');
+  loading.resolve();
+  await page
+    .getByRole('button', { name: 'Next', exact: true, includeHidden: true })
+    .waitFor({ state: 'attached' });
+  await goBack(page);
+  await expect.poll(() => middle(page)).toEqual(GREEN);
+  expect(errors).toEqual([]);
+});
+
 test('layers that could not be drawn are not applied as an empty picture', async () => {
   const { page, errors } = await openEditor(stage);
   await pressMenu(page, 'shape');

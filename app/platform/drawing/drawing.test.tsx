@@ -9,7 +9,7 @@ import { jpegOnWhite } from './jpegOnWhite';
 import { useLoadedImage } from './loadImage';
 import { loadTypeface } from './loadTypeface';
 import { loadPixelReader } from './pixelReader';
-import { takePixels } from './takePixels';
+import { isClear, takePixels } from './takePixels';
 
 const font = '/node_modules/@expo-google-fonts/oswald/600SemiBold/Oswald_600SemiBold.ttf';
 
@@ -28,6 +28,12 @@ test('a still drawing waits for the pictures of its scene, and keeps its clear g
     .raw()
     .toBuffer();
   expect(pixels.toString('hex', 0, 16)).toBe('ff0000ffff0000ff0000000000000000');
+});
+
+test('one faint pixel tells a picture from a clear one', async () => {
+  const imageOf = (width: number) =>
+    drawToImage(<Rect x={3} y={3} width={width} height={1} color="#00000010" />, { width: 4, height: 4 });
+  expect([isClear(await imageOf(0)), isClear(await imageOf(1))]).toEqual([true, false]);
 });
 
 test('a clear picture is white in the JPEG that takes its place', async () => {

@@ -12,6 +12,9 @@ export function readPixels(image: SkImage) {
   return { size, pixels };
 }
 
+/** True if the image has nothing but transparent pixels. */
+export const isClear = (image: SkImage): boolean => !readPixels(image).pixels.some(Boolean);
+
 /** `readPixels` of an image that nobody needs any more. */
 export function takePixels(image: SkImage) {
   try {

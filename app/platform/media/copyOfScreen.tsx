@@ -5,6 +5,7 @@ import { findNodeHandle, Platform } from 'react-native';
 import { drawToFile } from '../drawing/drawStill';
 import { jpegOnWhite } from '../drawing/jpegOnWhite';
 import { SmoothImage } from '../drawing/SmoothImage';
+import { isClear } from '../drawing/takePixels';
 import { files } from '../files/files';
 import type { CapturedView } from './captureParts';
 import type { CaptureSettings } from './captureRules';
@@ -31,6 +32,8 @@ async function copyOnIos(view: CapturedView, own: PixelSize, copy: Copy): Promis
   const width = (image.width() * copy.width) / own.width;
   const height = (image.height() * copy.height) / own.height;
   try {
+    // An iPhone draws nothing of a view whose screen is covered, and reports no failure.
+    if (isClear(image)) throw new Error('The view to capture is covered');
     const scene = <SmoothImage image={image} rect={{ x: 0, y: 0, width, height }} fit="fill" />;
     return (await drawToFile(scene, copy)).path;
   } finally {
