@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import type { ImageProps } from 'expo-image';
-import { act } from 'react';
+import { act, Suspense, use } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { draw } from '../../ui/testDrawing';
@@ -19,5 +19,27 @@ test('a capture waits for what loads, and fails for what can not be loaded, unti
   act(() => image.onError!({ error: '' }));
   expect(pictureStates(view as never)).toEqual(['missing']);
   rerender(<Picture source={undefined} />);
+  expect(pictureStates(view as never)).toEqual([]);
+});
+
+test('a capture still waits for a picture that loads on a screen which was frozen meanwhile', () => {
+  const view = document.createElement('div');
+  const never = new Promise<void>(() => {});
+  const Frozen = ({ frozen }: { frozen: boolean }) => {
+    if (frozen) use(never);
+    return <Picture source={{ uri: 'file:///face.png' }} />;
+  };
+  const screen = (frozen: boolean) => (
+    <Suspense>
+      <Frozen frozen={frozen} />
+    </Suspense>
+  );
+  const { rerender, unmount } = draw(screen(false));
+  image.onLayout!({ currentTarget: view } as never);
+  image.onLoadStart!();
+  rerender(screen(true));
+  rerender(screen(false));
+  expect(pictureStates(view as never)).toEqual(['loading']);
+  unmount();
   expect(pictureStates(view as never)).toEqual([]);
 });

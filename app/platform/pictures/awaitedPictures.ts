@@ -1,4 +1,4 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 
 import type { PictureState } from '../media/captureRules';
@@ -19,9 +19,14 @@ function stateOf(progress: Progress): PictureState {
 /** What a picture view hands its image, so that a capture can wait for it. */
 export function useAwaitedPicture(isEmpty: boolean, fadeInMs: number) {
   const node = useRef<Node>(null);
-  // An image that loses its source tells nothing, and what it last awaited would fail every capture. Later than the layout,
-  // the next picture may have told that it loads.
-  useLayoutEffect(() => () => void pictures.delete(node), [isEmpty]);
+  // An image that loses its source reports nothing, and what it last awaited would fail every capture. Later than the
+  // layout, the next picture may have reported that it loads.
+  useLayoutEffect(() => {
+    if (isEmpty) pictures.delete(node);
+  }, [isEmpty]);
+  // Not a layout effect: its cleanup also runs when a covered screen is frozen, and a picture that still loads there
+  // would be missing in the next capture.
+  useEffect(() => () => void pictures.delete(node), []);
   return {
     node,
     // The image's own ref is no view, so it could not be asked where it stands.
