@@ -10,7 +10,7 @@ import { regulars } from '../../server/world/community/people.ts';
 import { sampleTemplates } from '../../server/world/library/posters.ts';
 import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
-import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
+import { crash, enter, goBack, screen, tab } from '../stage/appSteps.ts';
 import { largePhone } from '../stage/browser.ts';
 import {
   colorAt,
@@ -217,7 +217,7 @@ test('the start page fetches the drawing engine without needing it, and the edit
   expect(errors).toEqual([]);
 });
 
-test('a draft with a photo outlives a reload and a closed page; an unreadable one is dropped', async () => {
+test('a draft with a photo outlives a reload, a crash and a closed page; an unreadable one is dropped', async () => {
   const { page, errors } = await enterStart();
   await startWithPhoto(page);
   await addStar(page);
@@ -232,16 +232,25 @@ test('a draft with a photo outlives a reload and a closed page; an unreadable on
   await restore(page);
   await looksLike(page, made, 0.002);
   expect(await layers(page).count()).toBe(1);
-  expect(await draftOf(page)).toBe('');
 
-  // By itself, `close` doesn't wait until the page has gone, and so has kept its draft.
-  const closed = page.waitForEvent('close');
-  await page.close({ runBeforeUnload: true });
-  await closed;
-  const next = await page.context().newPage();
-  await next.goto(stage.server.url);
+  let next = await crash(page);
   await restore(next);
   await looksLike(next, made, 0.002);
+  const before = await draftOf(next);
+  await addStar(next);
+  await expect.poll(() => draftOf(next)).not.toBe(before);
+  next = await crash(next);
+  await restore(next);
+  await expect.poll(() => layers(next).count()).toBe(2);
+
+  // By itself, `close` doesn't wait until the page has gone, and so has kept its draft.
+  const closed = next.waitForEvent('close');
+  await next.close({ runBeforeUnload: true });
+  await closed;
+  next = await page.context().newPage();
+  await next.goto(stage.server.url);
+  await restore(next);
+  await expect.poll(() => layers(next).count()).toBe(2);
 
   await startAgain(next);
   await next.evaluate(() =>

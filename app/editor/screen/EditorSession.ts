@@ -3,7 +3,7 @@ import { observableRef, runInAction, when } from 'mobx';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { showError } from '../../core/errors/flashMessages';
 import { navigate } from '../../core/navigation/navigate';
-import { FeedNavigatorNodes } from '../../core/navigation/routes';
+import { EditorNavigatorNodes, FeedNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { makeStore } from '../../core/stores/makeStore';
 import { tr } from '../../i18n/tr';
@@ -46,12 +46,15 @@ export class EditorSession {
   /** What the editor was opened for. It takes the place of nobody's work. */
   readonly #firstTemplate: NewPost['template'];
   #left = false;
+  /** The app ended while a card was being edited, so the card editor opens again. */
+  #resumesCard: boolean;
 
   constructor(navigation: EditorHost['navigation'], post?: NewPost) {
     this.#navigation = navigation;
     const work = rootStore.history ?? unfinishedWork();
     this.history = work ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
     this.#firstTemplate = work ? undefined : post?.template;
+    this.#resumesCard = !!this.history.card;
     makeStore(this, { history: observableRef }, { autoBind: true });
     this.layerList = new LayerList(() => this.document);
   }
@@ -67,6 +70,10 @@ export class EditorSession {
   /** The screens that open from here find the work in the root store. */
   onFocus(): void {
     rootStore.setHistory(this.history);
+    if (!this.#resumesCard) return;
+    this.#resumesCard = false;
+    const layerId = this.history.card?.layerId;
+    navigate(this.#navigation, EditorNavigatorNodes.CardEditor, { layerId });
   }
 
   keepDraft(): void {
