@@ -10,7 +10,7 @@ import { USER_SQUADS_QUERY } from '../app/api/documents/squads.ts';
 import { formationByName } from '../app/game/tables.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
 import { button, field, sees } from './stage/accountSteps.ts';
-import { enter, goBack, screen, tab } from './stage/appSteps.ts';
+import { crash, enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 
@@ -87,6 +87,25 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
   await expect.poll(async () => (await top(midfielder)) < (await top(winger))).toBe(true);
   await goBack(other.page);
   await screen(other.page, 'squad').waitFor({ state: 'hidden' });
+});
+
+test('an unsaved squad outlives a crash, until it is given up', async () => {
+  const { page, open } = await newcomer();
+  await open('squad');
+  await fill(page, 'GK');
+  const next = await crash(page);
+  await tab(next, 'Play').click();
+  const reopen = async () => {
+    await button(next, 'Create Squad').last().click();
+    await button(next, '+ ST').waitFor();
+  };
+  await reopen();
+  expect(await button(next, '+ GK').count()).toBe(0);
+  await goBack(next);
+  await button(next, 'Exit').click();
+  await screen(next, 'squad').waitFor({ state: 'detached' });
+  await reopen();
+  expect(await button(next, '+ GK').count()).toBe(1);
 });
 
 test("a squad can go without a name, and a double click on its name's dialog presses nothing under it", async () => {

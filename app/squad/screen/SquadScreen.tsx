@@ -36,7 +36,11 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
     const leave = () => navigation.dispatch(data.action);
     // Right after a save or a deletion the screen has not been drawn again yet.
     if (!draft.asksBeforeLeaving) return leave();
-    confirmDeletion(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), leave);
+    confirmDeletion(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), () => {
+      // Else they would be there again when the squad is opened.
+      draft.reset();
+      leave();
+    });
   });
   useEffect(() => hideThemedPicker, []);
 

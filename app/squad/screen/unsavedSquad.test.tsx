@@ -5,15 +5,10 @@ import { quickStorage } from '../../platform/storage/quickStorage';
 import { draw } from '../../ui/testDrawing';
 import { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
-import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
+import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
 
 const { auth } = vi.hoisted(() => ({ auth: { safeUid: '', registrationCompleted: true } }));
 vi.mock('../../core/rootStore', () => ({ rootStore: { auth } }));
-
-function turnApp(state: DocumentVisibilityState) {
-  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-  document.dispatchEvent(new Event('visibilitychange'));
-}
 
 function open({ id, platform = 'pc' }: { id?: string; platform?: string } = {}) {
   const draft = new SquadDraft({ id, placeholder: testSquad([], { id: 'none', platform }), viewOnly: false });
@@ -27,7 +22,7 @@ const [bo, cy, di] = [testPlayer('bo'), testPlayer('cy'), testPlayer('di')];
 /** On screens that lie over each other. */
 function show(...drafts: SquadDraft[]) {
   const Screen = ({ draft }: { draft: SquadDraft }) => {
-    useKeptInBackground(draft);
+    useStoredEdits(draft);
     return null;
   };
   return draw(
@@ -39,19 +34,24 @@ function show(...drafts: SquadDraft[]) {
   );
 }
 
+let created: SquadDraft;
+let stored: SquadDraft;
+let closeScreens: () => void;
+
 beforeEach(() => {
+  localStorage.clear();
   auth.safeUid = 'ada';
-  const created = open();
-  const stored = openedDraft(testSquad([boughtCard(bo, 'pos0')]));
-  show(created, stored, openedDraft(testSquad([], { id: 'unchanged' })));
+  created = open();
+  stored = openedDraft(testSquad([boughtCard(bo, 'pos0')]));
+  closeScreens = show(created, stored, openedDraft(testSquad([], { id: 'unchanged' }))).unmount;
   created.switchChemistryModel();
   addTo(created, bo, 3);
   created.edit({ formation: '442' });
   addTo(stored, cy, 1);
-  turnApp('hidden');
 });
 
-test('a new squad goes on where the system has ended the app, once, for the same user and market', () => {
+test('a new squad goes on where the system has closed its screen, once, for the same user and market', () => {
+  closeScreens();
   expect(playersOf(open({ platform: 'ps' }))).toEqual([]);
   auth.safeUid = 'cy';
   expect(playersOf(open())).toEqual([]);
@@ -64,6 +64,7 @@ test('a new squad goes on where the system has ended the app, once, for the same
 });
 
 test('so does a stored one, over what another device has made of it meanwhile', () => {
+  closeScreens();
   const draft = open({ id: 'squad' });
   expect([playersOf(draft), draft.asksBeforeLeaving]).toEqual([['bo', 'cy'], true]);
   draft.receive(testSquad([boughtCard(di, 'pos1')]));
@@ -71,14 +72,21 @@ test('so does a stored one, over what another device has made of it meanwhile', 
   expect(open({ id: 'squad' }).asksBeforeLeaving).toBe(false);
 });
 
-test('an app that comes back has the squads on its screens, and keeps no others', () => {
-  turnApp('visible');
+test('a second screen begins without the unsaved edits of the first', () => {
   expect([open(), open({ id: 'squad' })].flatMap(playersOf)).toEqual([]);
+  closeScreens();
+  expect([open(), open({ id: 'squad' })].map(playersOf)).toEqual([['bo'], ['bo', 'cy']]);
+});
+
+test('edits that were saved or given up do not come back', async () => {
+  await created.store(async () => testSquad([boughtCard(bo, 'pos3')], { id: 'created' }));
+  stored.reset();
+  closeScreens();
+  expect([open(), open({ id: 'created' }), open({ id: 'squad' })].flatMap(playersOf)).toEqual([]);
 });
 
 test.each([
   ['is led to sign up finds his squad again under any account', { registrationCompleted: false }, ['cy']],
-  ['gives it up finds it no more', {}, []],
   ['makes way for another user leaves him no squad', { safeUid: 'bea', registrationCompleted: false }, []],
 ])('a guest who %s', (_, change, players) => {
   const draft = open({ platform: 'xbox' });

@@ -1,8 +1,9 @@
+import { autorun } from 'mobx';
 import { useEffect } from 'react';
 
 import { rootStore } from '../../core/rootStore';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
-import { appState } from '../../platform/device/appState';
+import { authClient } from '../../platform/backend/auth';
 import type { SquadDraft, Unsaved } from './SquadDraft';
 
 interface Kept extends Unsaved {
@@ -18,34 +19,50 @@ const keyOf = ({ id, squad }: SquadDraft, owner = rootStore.auth.safeUid) =>
 /** A guest who is led to sign up may sign in to another account, and goes on there with his new squad. */
 const ownerlessKeyOf = (draft: SquadDraft) => (draft.id === undefined ? keyOf(draft, '') : keyOf(draft));
 
-function keep(draft: SquadDraft, wanted: boolean, key = keyOf(draft)): void {
-  const { editable, squad, edits, newSquadKey } = draft;
-  if (!editable) return;
-  const unsaved = wanted && edits ? [{ key, squad, edits, newSquadKey }] : [];
-  stored.update((all) => [...all.filter((kept) => kept.key !== key), ...unsaved]);
-}
+/** On open screens. Their edits are not offered to a second screen. */
+const openDrafts = new Set<SquadDraft>();
 
-/** Keeps unsaved edits only while the app is in the background: after that they may be saved or given up. */
-export function useKeptInBackground(draft: SquadDraft): void {
+const isOpen = ({ newSquadKey }: Kept) => [...openDrafts].some((draft) => draft.newSquadKey === newSquadKey);
+
+/** Keeps the edits on the device until they are saved or given up: the app can end at any time. */
+export function useStoredEdits(draft: SquadDraft): void {
   useEffect(() => {
     const owner = rootStore.auth.safeUid;
-    const stop = appState.onChange((state) => keep(draft, state === 'background'));
+    let kept: Kept | undefined;
+    function replaceKept(next: Kept | undefined) {
+      const old = kept;
+      kept = next;
+      if (!old && !next) return;
+      const others = stored.get().filter(({ newSquadKey }) => newSquadKey !== old?.newSquadKey);
+      stored.set(next ? [...others, next] : others);
+    }
+
+    openDrafts.add(draft);
+    const stop = autorun(() => {
+      const { editable, squad, edits, newSquadKey } = draft;
+      replaceKept(editable && edits ? { key: keyOf(draft, owner), squad, edits, newSquadKey } : undefined);
+    });
+    // An account that is gone leaves nothing on the device.
+    const stopWatching = authClient.watchEnd(({ canReturn }) => !canReturn && draft.reset());
     return () => {
       stop();
+      stopWatching();
+      openDrafts.delete(draft);
       const { safeUid, registrationCompleted } = rootStore.auth;
       // A guest is led to sign up, and comes back to this screen.
-      if (safeUid === owner && !registrationCompleted) keep(draft, true, ownerlessKeyOf(draft));
+      if (kept && safeUid === owner && !registrationCompleted)
+        replaceKept({ ...kept, key: ownerlessKeyOf(draft) });
     };
   }, [draft]);
 }
 
-/** A squad begins with what was on its pitch when the system ended the app. */
+/** A squad begins with what was on its pitch when the app ended. */
 export function restoreUnsavedSquad(draft: SquadDraft): void {
   if (draft.id !== undefined && draft.viewOnly) return;
   const keys = [keyOf(draft), ownerlessKeyOf(draft)];
-  const kept = stored.get().find(({ key }) => keys.includes(key));
+  const kept = stored.get().find((each) => keys.includes(each.key) && !isOpen(each));
   if (!kept) return;
   // First, so that one that can't be shown is in the way only once.
-  stored.update((all) => all.filter(({ key }) => key !== kept.key));
+  stored.update((all) => all.filter(({ newSquadKey }) => newSquadKey !== kept.newSquadKey));
   draft.resume(kept);
 }

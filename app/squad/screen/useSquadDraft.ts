@@ -7,7 +7,7 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { appState } from '../../platform/device/appState';
 import { catchUp, type SquadQuery } from './catchUp';
 import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
-import { restoreUnsavedSquad, useKeptInBackground } from './unsavedSquad';
+import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
 
 export type SquadNavigation = ScreenProps<'squad' | 'fantasySquad'>['navigation'];
 
@@ -37,7 +37,7 @@ export function useSquadDraft<Squad extends ShownSquad>(
   );
   const answer = data?.squad[0];
   useLayoutEffect(() => answer && draft.receive(answer), [draft, answer]);
-  useKeptInBackground(draft);
+  useStoredEdits(draft);
   useEffect(
     () =>
       appState.onChange((state) => {
