@@ -28,8 +28,8 @@ export function createOrderLink(): ApolloLink {
       last = Promise.all([earlier, new Promise<void>((resolve) => (end = resolve))]);
       return from(earlier).pipe(
         switchMap(() => {
-          setTimeout(end, LONGEST_SILENCE);
-          return forward(operation);
+          const stopClock = afterTimeInFront(LONGEST_SILENCE, end);
+          return forward(operation).pipe(finalize(stopClock));
         }),
         finalize(() => end()),
       );
