@@ -77,7 +77,7 @@ export const accountScreens: typeof english = {
       darkMode: 'Modo Escuro',
       darkModeCap: 'Modo escuro',
       useDeviceSettings: 'Usar configurações do aparelho',
-      hint: 'O modo escuro segue a opção Claro ou Escuro dos configurações de tela do aparelho',
+      hint: 'O modo escuro segue a opção Claro ou Escuro das configurações de tela do aparelho',
       reportIssue: 'Relatar um problema',
       description: 'Descrição',
       report: 'Denunciar',
