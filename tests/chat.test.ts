@@ -141,15 +141,20 @@ test('a text that fails or is refused stays in the composer, and never goes to a
 
 test('a text written before the app knows who is in the chat names its receivers, and is found from their profile', async () => {
   const [me, ben] = [await addUser('kim_taps'), await addUser('ben_called')];
-  const { id } = await startChat(ben, me, 'Hello');
+  const { id, textsOf } = await startChat(ben, me, 'Hello');
   const { page, open } = await enterAs(me);
   const question = { path: '/graphql', body: 'query CONVERSATION_BY_ID' };
   const slow = stage.server.faults.hold(question);
   await open('messages', { conversation: { id, title: 'Ben' } });
   await bubble(page, 'Hello').waitFor();
   const sending = page.waitForRequest((request) => !!request.postData()?.includes('mutation SEND_MESSAGE'));
+  const alsoSlow = stage.server.faults.hold(question);
   await write(page, 'Kick-off at nine');
+  await alsoSlow.arrived;
+  await write(page, 'Bring the ball');
+  alsoSlow.release();
   expect((await sending).postDataJSON().variables.participants).toEqual([ben.username]);
+  await expect.poll(textsOf).toEqual(['Bring the ball', 'Kick-off at nine', 'Hello']);
   slow.release();
   await goBack(page);
 
