@@ -107,6 +107,19 @@ test('a deleted user is gone from every list and count at once, long before all 
   expect(db.all('SELECT userId FROM activity')).toEqual([{ userId: ben.id }, { userId: ben.id }]);
 });
 
+test('the queue stays short, however much a user has posted', async () => {
+  const mia = await server.addUser();
+  db.run(
+    `WITH RECURSIVE count (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 500)
+     INSERT INTO posts (id, kind, authorId, text, created) SELECT 'post ' || n, 'post', :mia, '', 0 FROM count`,
+    { mia: mia.id },
+  );
+  deleteUser(db, mia.id);
+  for (const _ of deletions(db).work())
+    expect(db.all('SELECT id FROM deletion_queue').length).toBeLessThan(100);
+  expect(db.all('SELECT id FROM posts')).toEqual([]);
+});
+
 test('a deleted account signs in no more, and its name and address are free at once', async () => {
   const mia = await server.addUser('verified', 'mia');
   await post(mia, 'Bye');

@@ -4,7 +4,8 @@ import type { Job } from '../base/Upkeep.ts';
 /** Rows of one statement. */
 const BATCH = 10;
 
-const nextIds = 'SELECT id AS deletedId FROM deletion_queue ORDER BY id LIMIT 50';
+/** The latest first: a deleted user's posts join the queue too, and a long queue slows every count. */
+const nextIds = 'SELECT id AS deletedId FROM deletion_queue ORDER BY rowid DESC LIMIT 50';
 
 const someRows = (table: string, key: string, reference: string) => `
   DELETE FROM ${table} WHERE (${key}) IN (

@@ -30,7 +30,7 @@ CREATE INDEX IF NOT EXISTS users_by_club ON users (club, likesCount DESC, number
 
 -- Deleted users, chats, posts, squads and cards on which likes, comments, notifications and so on still hang. What can be
 -- thousands of rows refers to them without a foreign key: with one, it would all go at once and hold everybody up.
-CREATE TABLE IF NOT EXISTS deletion_queue (id TEXT PRIMARY KEY) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS deletion_queue (id TEXT PRIMARY KEY);
 
 CREATE VIRTUAL TABLE IF NOT EXISTS user_names USING fts5 (
   username, name, content = '', contentless_delete = 1, tokenize = 'trigram remove_diacritics 1'
