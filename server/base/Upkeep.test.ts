@@ -36,6 +36,20 @@ test('others get their turn during a long job', async () => {
   await expect.poll(() => job.done.length, { timeout: 10_000 }).toBe(50);
 });
 
+test('a job begins anew on the data that a test puts in place', async () => {
+  let starts = 0;
+  const endless = {
+    isDue: () => true,
+    *work() {
+      for (starts++; ;) yield;
+    },
+  };
+  const { upkeep: busy } = upkeep();
+  void busy.run([endless]);
+  await busy.pauseDuring(async () => {});
+  await expect.poll(() => starts).toBe(2);
+});
+
 test('a job that fails is reported, and does not end the server', async () => {
   const { upkeep: failing, logged } = upkeep();
   const job = slowJob(1, () => {

@@ -25,6 +25,7 @@ export class Upkeep {
   readonly #log: (line: string) => void;
   #isClosed = false;
   #isPaused = false;
+  #work?: Generator<unknown>;
 
   constructor(db: Database, log: (line: string) => void) {
     this.#db = db;
@@ -49,17 +50,18 @@ export class Upkeep {
     this.#isClosed = true;
   }
 
-  /** Does nothing until `work` has ended: a test that puts other data in place would fail. */
+  /** For a test that puts other data in place: nothing is written meanwhile, and a job that was under way begins anew. */
   async pauseDuring(work: () => Promise<unknown>): Promise<void> {
     this.#isPaused = true;
+    this.#work?.return(undefined);
     await work().finally(() => (this.#isPaused = false));
   }
 
   async #doWhatIsDue(jobs: Job[]): Promise<void> {
     for (const job of jobs) {
       if (this.#isClosed || !job.isDue()) continue;
-      const work = job.work();
-      for (let steps = 1; !this.#isClosed && !this.#step(work); steps++)
+      this.#work = job.work();
+      for (let steps = 1; !this.#isClosed && !this.#step(this.#work); steps++)
         await setTimeout(steps % STEPS_IN_A_ROW === 0 ? PAUSE_FOR_CHECKPOINT : PAUSE_BETWEEN_STEPS);
     }
   }
