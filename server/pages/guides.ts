@@ -167,8 +167,8 @@ export const guides: Articles = {
         text: 'After you sign up or change your address, we send you an email. Open its link within three days, then go back to the app.',
       },
       {
-          title: 'Where to find the email',
-          text: "This server doesn't send real emails. Whoever runs it finds yours at the desk, and can open the link for you. The desk opens only on the computer that runs the server.",
+        title: 'Where to find the email',
+        text: "This server doesn't send real emails. Whoever runs it finds yours at the desk, and can open the link for you. The desk opens only on the computer that runs the server.",
         links: [['Open the desk', '/desk']],
       },
       {
