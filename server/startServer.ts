@@ -59,7 +59,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const port = await listen(server, options.port, options);
   const url = `http://localhost:${port}`;
 
-  const desk = createServer();
+  // The desk has no live socket, and one that nobody answers would keep the server from closing.
+  const desk = createServer({ shouldUpgradeCallback: () => false });
   openDoor(desk, createDesk(services, url));
   const firstDeskPort = options.port && Math.min(port + DESK_PORT_OFFSET, 65_000);
   const deskPort = await listen(desk, firstDeskPort, { ...options, host: '127.0.0.1' });

@@ -106,6 +106,10 @@ describe('the desk is closed', () => {
     },
   );
 
+  test('to a live socket, which would keep the server from closing', async () => {
+    expect(await statusOf(desk, { connection: 'upgrade', upgrade: 'websocket' })).toBe(200);
+  });
+
   test('in a frame', async () => {
     expect((await fetch(desk)).headers.get('x-frame-options')).toBe('DENY');
   });
