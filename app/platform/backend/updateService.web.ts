@@ -1,7 +1,10 @@
 import type * as Phones from './updateService';
 
-/** Those of the page itself. Scripts that the app loads later have no `defer`. */
-const pageScripts = () => [...document.querySelectorAll<HTMLScriptElement>('script[src][defer]')];
+/**
+ * Those of the page itself. Scripts that the app loads later have no `defer`. One that a browser extension adds is in no
+ * page of the server, and would make this one reload for ever.
+ */
+const pageScripts = () => [...document.querySelectorAll<HTMLScriptElement>('script[src^="/"][defer]')];
 
 export const updateService: typeof Phones.updateService = {
   /**
