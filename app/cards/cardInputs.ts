@@ -5,12 +5,14 @@ import type { ChemistryBonus } from '../game/tables';
 import type { CardPlayer, CardSlot } from './cardRecords';
 import type { FacePlacement } from './facePlacement';
 
-/** A tap on the face also says whether it stands in its square placement. */
-export interface OnCardPress {
-  (option: CardOption, isSquare?: boolean): void;
-  /** Limits it to some parts. The others stay light, and their taps reach whatever holds the card. */
-  only?: readonly CardOption[];
-}
+/** What a tap on each part does. Taps on all other parts reach the view that holds the card. */
+export type PartActions = { readonly [Part in CardOption]?: (() => void) | undefined };
+
+/**
+ * Either the actions of some parts, or one function for all parts. For the face, the function also gets whether it is
+ * shown in its square placement.
+ */
+export type OnCardPress = PartActions | ((option: CardOption, isSquare?: boolean) => void);
 
 /** Elements that the editor has emptied. Seasons 10 to 18 always draw everything. */
 export interface EmptyFlags {

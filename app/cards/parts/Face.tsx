@@ -8,7 +8,7 @@ import { SILHOUETTE } from '../cardColors';
 import type { EmptyFlags, FaceOptions, OnCardPress } from '../cardInputs';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';
-import { listensTo, Touchable } from './Touchable';
+import { partAction, Touchable } from './Touchable';
 
 export interface FaceProps extends Omit<FaceOptions, 'onSetImageSize'>, Pick<EmptyFlags, 'emptyAvatar'> {
   avatar: string | null | undefined;
@@ -23,7 +23,7 @@ interface Props extends FaceProps {
 /** A face picture in a given place, or the placeholder when there is none. */
 export function Face({ avatar, placement, emptyAvatar, blur, flip, avatarEditMode, onPress, onLoad }: Props) {
   const source = useSizedSource({ uri: avatar });
-  const takesTaps = listensTo(onPress, CardOption.Image) && !(avatar && avatarEditMode);
+  const takesTaps = partAction(onPress, CardOption.Image) && !(avatar && avatarEditMode);
   const place = takesTaps ? StyleSheet.absoluteFill : placement;
   const picture = avatar ? (
     <Picture

@@ -19,8 +19,9 @@ interface TouchableProps extends TapReport {
   children?: ReactNode;
 }
 
-export function listensTo(onPress: OnCardPress | undefined, option: CardOption): onPress is OnCardPress {
-  return onPress !== undefined && (onPress.only?.includes(option) ?? true);
+/** What a tap on this part does. Undefined for a part that takes no taps. */
+export function partAction(onPress: OnCardPress | undefined, option: CardOption): (() => void) | undefined {
+  return typeof onPress === 'function' ? () => onPress(option) : onPress?.[option];
 }
 
 /**
@@ -43,7 +44,8 @@ const pictureNames: Partial<Record<CardOption, TextKey>> = {
 
 /** One element of a card. It is a plain box while nobody listens, which phones leave out: lists hold hundreds. */
 export function Touchable({ option, onPress, style, children }: TouchableProps) {
-  if (!listensTo(onPress, option)) return <View style={style}>{children}</View>;
+  const act = partAction(onPress, option);
+  if (!act) return <View style={style}>{children}</View>;
   const reach = use(ElementsAreButtons)
     ? ({ role: 'button', 'aria-label': tr(pictureNames[option]) } as const)
     : ({ accessible: false, tabIndex: -1 } as const);
@@ -51,7 +53,7 @@ export function Touchable({ option, onPress, style, children }: TouchableProps) 
     <Pressable
       {...reach}
       testID={`card-${CardOption[option]}`}
-      onPress={() => onPress(option)}
+      onPress={() => act()}
       style={({ pressed }) => [styles.target, style, pressed && styles.pressed]}
     >
       {children}
@@ -61,7 +63,7 @@ export function Touchable({ option, onPress, style, children }: TouchableProps) 
 
 /** Reports taps with the face's square flag as second argument. */
 export function withSquareFlag(onPress: OnCardPress | undefined, isSquare: boolean): OnCardPress | undefined {
-  return onPress && Object.assign((option: CardOption) => onPress(option, isSquare), { only: onPress.only });
+  return typeof onPress === 'function' ? (option) => onPress(option, isSquare) : onPress;
 }
 
 // Below, `hidden` fades the content and never the touchable: iOS gives no taps to a transparent view.
@@ -102,7 +104,7 @@ export function TouchableImage({ source, style, tintColor, hidden, option, onPre
   const picture = (place: ImageStyle) => (
     <Picture source={sized} fit="contain" tintColor={tintColor} style={[place, hidden && styles.hidden]} />
   );
-  const image = listensTo(onPress, option) ? (
+  const image = partAction(onPress, option) ? (
     <Touchable option={option} onPress={onPress} style={style}>
       {picture(StyleSheet.absoluteFill)}
     </Touchable>

@@ -2,7 +2,7 @@ import { CardOption } from '../../game/enums';
 import { hasChemistryBonus } from '../../game/tables';
 import { cardColors } from '../cardColors';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import { listensTo, TouchableText } from '../parts/Touchable';
+import { partAction, TouchableText } from '../parts/Touchable';
 import { useSheet } from '../sheets';
 import { CardBar } from './CardBar';
 import { CardBottomBar } from './CardBottomBar';
@@ -60,7 +60,8 @@ export function CardElements(props: Props) {
           playstyles={player.playstylePlusList}
           smallCard={short}
           onPress={
-            listensTo(onPress, playstyleOption(0)) ? (index) => onPress(playstyleOption(index)) : undefined
+            partAction(onPress, playstyleOption(0)) &&
+            ((index) => partAction(onPress, playstyleOption(index))?.())
           }
         />
       )}

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { PlayerListFragment } from '../../api/documents/playerFragments';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
-import { pressesOf } from '../../cards/pressesOf';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { CardOption } from '../../game/enums';
 import { tr } from '../../i18n/tr';
@@ -60,7 +59,7 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
           {...cardSize}
           card={store.card}
           loading={store.loading}
-          onEditCard={pressesOf(Object.fromEntries(items.map(({ option, onPress }) => [option, onPress])))}
+          onEditCard={Object.fromEntries(items.map(({ option, onPress }) => [option, onPress]))}
         />
       </View>
       <MenuBar items={items} />

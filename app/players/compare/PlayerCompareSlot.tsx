@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { pressesOf } from '../../cards/pressesOf';
 import { RegularCard } from '../../cards/RegularCard';
 import { Position } from '../../cards/slots/Position';
 import { rootStore } from '../../core/rootStore';
@@ -64,7 +63,7 @@ export const PlayerCompareSlot = observer(function PlayerCompareSlot({
           height={height}
           chemistry={column.preview.style}
           showFirstOwner={false}
-          onPress={pressesOf({ [CardOption.Chemistry]: onChemistry })}
+          onPress={{ [CardOption.Chemistry]: onChemistry }}
         />
         <Button
           size="tiny"

@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { PlayerDetails } from '../../api/generated/playerFragments';
 import { DEFAULT_CARD_SIZE } from '../../cards/cardGeometry';
-import { pressesOf } from '../../cards/pressesOf';
 import { RegularCard } from '../../cards/RegularCard';
 import { space } from '../../core/theme/metrics';
 import { CardOption } from '../../game/enums';
@@ -43,12 +42,12 @@ export function PlayerHeader({ player, versions, platform, chemistry, chemistryB
           chemistry={chemistry}
           chemistryBonus={chemistryBonus}
           showFirstOwner={false}
-          onPress={pressesOf({
+          onPress={{
             [CardOption.Club]: onClubPress && (() => onClubPress(player.club, player.league)),
             [CardOption.Nation]: onNationPress && (() => onNationPress(player.nation)),
             [CardOption.Position]: onPositionPress && (() => onPositionPress(player.position)),
             [CardOption.Chemistry]: onChemistryPress,
-          })}
+          }}
         />
         <PlayerInfo player={player} platform={platform} style={styles.info} {...actions} />
       </View>

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-import type { OnCardPress } from '../../cards/cardInputs';
+import type { PartActions } from '../../cards/cardInputs';
 import { LightCard } from '../../cards/LightCard';
 import { RegularCard } from '../../cards/RegularCard';
 import { ShortCard } from '../../cards/ShortCard';
@@ -28,8 +28,6 @@ export function useGridCardSize() {
   const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS) - 2 * CELL_PADDING;
   return { width, height: width * 1.386 };
 }
-
-const filterParts = [CardOption.Position, CardOption.Nation, CardOption.Club];
 
 type OnPlayer = (player: ListedPlayer) => void;
 
@@ -77,10 +75,13 @@ function FullItem(props: Props) {
   const { width, height } = useGridCardSize();
   const isShort = viewType === PlayerViewType.GridSmall;
   const isOwn = viewType === PlayerViewType.UserCard && !!item.owner && item.owner.id === rootStore.auth.uid;
-  const onPartPress = useMemo<OnCardPress | undefined>(
+  const partActions = useMemo<PartActions | undefined>(
     () =>
-      onPressCardOption &&
-      Object.assign((option: CardOption) => onPressCardOption(option, item), { only: filterParts }),
+      onPressCardOption && {
+        [CardOption.Position]: () => onPressCardOption(CardOption.Position, item),
+        [CardOption.Nation]: () => onPressCardOption(CardOption.Nation, item),
+        [CardOption.Club]: () => onPressCardOption(CardOption.Club, item),
+      },
     [onPressCardOption, item],
   );
 
@@ -99,7 +100,7 @@ function FullItem(props: Props) {
             cardHeight={height}
             username
             fullAvatar
-            onPress={onPartPress}
+            onPress={partActions}
           />
         ) : (
           <RegularCard
@@ -108,7 +109,7 @@ function FullItem(props: Props) {
             height={height}
             alignCenter
             smallCard
-            onPress={onPartPress}
+            onPress={partActions}
           />
         )}
         {item.personalChemistry !== undefined && (

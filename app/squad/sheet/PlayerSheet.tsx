@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { StyleSheet, View } from 'react-native';
 
 import type { PlayerList } from '../../api/generated/playerFragments';
-import type { OnCardPress } from '../../cards/cardInputs';
+import type { PartActions } from '../../cards/cardInputs';
 import { RegularCard } from '../../cards/RegularCard';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { Position } from '../../cards/slots/Position';
@@ -29,7 +29,7 @@ interface SlotProps {
 
 export interface CardActions extends PlayerInfoActions {
   menuItems: MenuItem[];
-  onPress: OnCardPress;
+  onPress: PartActions;
   changePlayerVersion(version: PlayerList): void;
   /** Missing where the slot decides the position, and on a squad that can't be changed. */
   onSelected?(position: string): void;

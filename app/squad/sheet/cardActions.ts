@@ -1,5 +1,5 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
-import { pressesOf } from '../../cards/pressesOf';
+import type { PartActions } from '../../cards/cardInputs';
 import { push } from '../../core/navigation/navigate';
 import { CardOption } from '../../game/enums';
 import { positionIndex } from '../../game/tables';
@@ -30,7 +30,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
     onVersionPress: (version) => replaceBy(FilterFactory.fromVersion(version)),
   } satisfies Partial<CardActions>;
 
-  const onPress = pressesOf({
+  const onPress: PartActions = {
     [CardOption.Nation]: () => links.onNationPress(player.nation),
     [CardOption.Club]: () => links.onClubPress(player.club, player.league),
     [CardOption.Version]: () => links.onVersionPress(player.playerVersion),
@@ -43,7 +43,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
             if (style !== card.chemistryStyle)
               draft.edit({ cards: changePlayerChemistry(draft.cards, card, style) });
           }),
-  });
+  };
 
   // In the counter model the slot decides the position.
   const choosesPosition = draft.editable && !draft.context.newChemistry;

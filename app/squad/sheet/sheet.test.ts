@@ -41,7 +41,7 @@ test.each([
 ])('%s chemistry style', (_, squad, offered) => {
   const draft = openedDraft(testSquad([boughtCard(striker, 'pos0')], squad));
   const { onPress } = cardActions(draft, {} as never, draft.cards[0]!);
-  expect(onPress.only!.includes(CardOption.Chemistry)).toBe(offered);
+  expect(onPress[CardOption.Chemistry] !== undefined).toBe(offered);
 });
 
 test.each([
