@@ -27,7 +27,6 @@ export function CardElements(props: Props) {
   const hidden = hiddenElements(props, props.hideElements);
   const colors = cardColors(player.playerVersion);
   const badgeLook = { cardWidth: width, tintColor: colors.bar };
-  const regularName = hasChemistryBonus(chemistryBonus) ? texts.liftedName : texts.name;
   return (
     <>
       <CardBar {...props} sheet={sheet} hidden={hidden} />
@@ -46,7 +45,7 @@ export function CardElements(props: Props) {
         <TouchableText
           oneLine
           text={player.shortname ?? ''}
-          style={'shortName' in sheet ? sheet.shortName : regularName}
+          style={hasChemistryBonus(chemistryBonus) ? texts.liftedName : sheet.name}
           color={colors.text}
           option={CardOption.Name}
           onPress={onPress}

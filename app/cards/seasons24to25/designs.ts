@@ -28,6 +28,7 @@ export const regular24 = defineSheet({
   firstOwner: { width: '0.06H', height: '0.06H' },
   altPositions: { ...edgeColumn, top: '0.2H' },
   info: { ...edgeColumn, top: '0.55H' },
+  name: { ...name, top: '0.65H' },
   badgeRow: { ...badgeRow, top: '0.81H' },
   badge: { width: '0.065H', height: '0.065H', marginHorizontal: '0.009H' },
 });
@@ -36,7 +37,7 @@ export const short24 = defineSheet({
   ...regular24,
   column: { ...column, top: '0.23H', left: '0.07H' },
   altPositions: { ...regular24.altPositions, right: '0.003W' },
-  shortName: { ...name, top: '0.74H' },
+  name: { ...name, top: '0.74H' },
   badgeRow: { ...badgeRow, top: '0.8H' },
 });
 
@@ -52,7 +53,7 @@ export const short25 = defineSheet({
   rating: { ...rating, fontSize: '0.13H' },
   position: { ...position, fontSize: '0.08H' },
   chemistry: { width: '0.095H', height: '0.095H' },
-  shortName: { ...name, fontFamily: 'CardDisplay-CondensedBold', top: '0.61H', fontSize: '0.09H' },
+  name: { ...name, fontFamily: 'CardDisplay-CondensedBold', top: '0.61H', fontSize: '0.09H' },
   badgeRow: { ...badgeRow, top: '0.73H' },
   badge: { width: '0.125H', height: '0.125H', marginHorizontal: '0.015H' },
 });
@@ -69,9 +70,8 @@ const statRow = {
 } as const;
 const statText = { fontFamily: 'CardDisplay-CondensedMedium', textAlign: 'center' } as const;
 
-/** Name and stats are the same in both seasons. They move up when chemistry adds a line under the stats. */
+/** The stats, the same in both seasons. With a chemistry bonus below them, they and the name stand higher. */
 export const lettering = defineSheet({
-  name: { ...name, top: '0.65H' },
   liftedName: { ...name, top: '0.61H' },
   statRow: { ...statRow, top: '0.71H' },
   liftedStatRow: { ...statRow, top: '0.67H' },
