@@ -4,7 +4,7 @@ import { View } from 'react-native';
 interface Props<Length> {
   width: Length;
   height: Length;
-  /** A share of the height. Without it the design stands alone. */
+  /** A share of the height. Without it the design has no box around it. */
   paddingMultiplier: number | undefined;
   children: (width: Length, height: Length) => ReactNode;
 }

@@ -12,11 +12,11 @@ interface Props {
   player: CardPlayer;
   width: number;
   height: number;
-  /** Stands in for a short card, else for a small regular one. */
+  /** Replaces a short card instead of a small regular one. */
   short?: boolean;
 }
 
-/** A card's stand-in during a fling: the same art in the same place, with what can be read at that speed. */
+/** A light placeholder for a card while a list is flung: the same art and the largest texts. */
 export function LightCard({ player, width, height, short }: Props) {
   const version = player.playerVersion;
   const { oneArt, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
@@ -25,7 +25,7 @@ export function LightCard({ player, width, height, short }: Props) {
   return (
     <CachedImageBackground
       source={versionArt(version, { short, small: !oneArt })}
-      ground={colors.bar}
+      placeholderColor={colors.bar}
       style={[styles.card, { width: width - padding, height: height - padding, margin: padding / 2 }]}
     >
       <CardText fontFamily="CardDisplay-CondensedBold" fontSize={0.14 * height} color={colors.top}>

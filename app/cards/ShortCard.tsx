@@ -8,7 +8,7 @@ import { PlayerCardShort } from './seasons19to23/PlayerCardShort';
 import { PlayerCardShort24 } from './seasons24to25/PlayerCard24';
 import { PlayerCardShort25 } from './seasons24to25/PlayerCard25';
 
-/** A place of a squad as a short card, in the design of its player's season and generation. */
+/** The card of a squad slot, drawn as a short card in the design of its player's season and generation. */
 export const ShortCard = memo(function ShortCard(props: ShortCardProps) {
   const { design, shortPadding } = chooseDesign(props.player.player);
   if (design === '24') return <PlayerCardShort24 {...props} />;

@@ -4,12 +4,12 @@ import type { CardVersion } from './cardRecords';
 /** The app's own chemistry style. Its icon is the logo, which keeps its colours. */
 export const OWN_CHEMISTRY_STYLE = 'Kovira';
 
-/** Of a face that the user has blackened out. */
+/** The colour of a face that the user has turned into a silhouette. */
 export const SILHOUETTE = '#808080';
 
 export type CardColors = ReturnType<typeof cardColors>;
 
-/** A design's colours; those it leaves out are its text colour. */
+/** A design's colours. Missing ones default to its text colour. */
 export function cardColors(version: CardVersion) {
   const text = version.textColor || 'black';
   return {
@@ -26,7 +26,7 @@ export function chemistryTint(style: string, color: string): string | undefined 
   return style === OWN_CHEMISTRY_STYLE ? undefined : color;
 }
 
-/** Gradient stops in the bar colour; none unless it starts as #RRGGBB, since nothing else takes alpha digits. */
+/** Gradient stops in the bar colour. Only #RRGGBB can be followed by alpha digits: others give none. */
 export function barStops(barColor: string | null | undefined, alphas: readonly string[]): string[] {
   const opaque = barColor?.match(/^#[\da-f]{6}/i)?.[0];
   return opaque ? alphas.map((alpha) => opaque + alpha) : [];

@@ -25,7 +25,7 @@ test.each([
   expect({ design, regularPadding, shortPadding }).toEqual(choice);
 });
 
-test('a size is fitted by whichever side reaches the box first', () => {
+test('a size is limited by the side that fills the box first', () => {
   expect(calculateViewSize(300, 500, 0.5)).toEqual({ width: 250, height: 500 });
   expect(calculateViewSize(300, 500, 1)).toEqual({ width: 300, height: 300 });
 });
@@ -62,7 +62,7 @@ test('right to left, the face changes its anchor in season 24 only', () => {
   expect(styles[getPlayerImageStyleName(false, true, true, true)]).toMatchObject({ right: 25 });
 });
 
-test('shares are taken from the side they name, and other values stay', () => {
+test('a share is multiplied by the side that it names, and other values stay', () => {
   const sheet = { bar: { left: '0.25H', width: '0.5W', marginTop: '-0.1H', height: 1, fontFamily: 'H' } };
   expect(scaleSheet(sheet, 100, 400)).toEqual({
     bar: { left: 100, width: 50, marginTop: -40, height: 1, fontFamily: 'H' },

@@ -9,8 +9,8 @@ import type { FacePlacement } from './facePlacement';
 export type PartActions = { readonly [Part in CardOption]?: (() => void) | undefined };
 
 /**
- * Either the actions of some parts, or one function for all parts. For the face, the function also gets whether it is
- * shown in its square placement.
+ * Either the actions of some parts, or one function for all parts. For the face, the function also gets
+ * whether it is shown in its square placement.
  */
 export type OnCardPress = PartActions | ((option: CardOption, isSquare?: boolean) => void);
 
@@ -29,7 +29,7 @@ export interface FaceOptions {
   flip?: boolean;
   /** Leaves the face without a tap target, so that the gestures around the card act alone. */
   avatarEditMode?: boolean;
-  /** Told the shape of a loaded face whose record has no size (seasons 19 to 24). */
+  /** Called with the shape of a loaded face whose record has no size (seasons 19 to 24). */
   onSetImageSize?: (isSquare: boolean) => void;
 }
 
@@ -44,26 +44,26 @@ export interface CustomLabels {
 }
 
 interface CommonInputs extends EmptyFlags, FaceOptions {
-  /** Without it the card takes no taps, and they reach whatever holds it. */
+  /** Without it the card takes no taps, and they reach the view that holds it. */
   onPress?: OnCardPress;
   /** Seasons 24 and 25: leaves out the badges at the right edge. */
   hideAltPositions?: boolean;
   /** Seasons 24 and 25. */
   showFirstOwner?: boolean;
-  /** The editor hands these in with a card layer's other flags; no design draws differently for them. */
+  /** The editor passes these with a card layer's other flags. No design reads them. */
   iconMode?: boolean;
   customAvatar?: boolean;
 }
 
 export interface RegularCardProps extends CommonInputs, CustomLabels {
-  /** A plain record: the card is redrawn for a new one, not for a change inside it. */
+  /** A plain record: the card re-renders for a new record, not for a change inside it. */
   player: CardPlayer;
-  /** Missing or 0, each falls back by itself to that of a card 300 high. */
+  /** Each defaults to the size of a card 300 high when it is missing or 0. */
   width?: number;
   height?: number;
   /** Seasons 24 and 25. */
   hideElements?: readonly CardOption[];
-  /** Takes the small card art, up to season 24. */
+  /** Uses the small card art, up to season 24. */
   smallCard?: boolean;
   /** From season 19 on. */
   overridePosition?: string | null;
@@ -81,8 +81,8 @@ export interface ShortCardProps extends CommonInputs {
   player: CardSlot;
   cardWidth: number;
   cardHeight: number;
-  /** From season 19 on: prefers the full face to its thumbnail. */
+  /** From season 19 on: shows the full face instead of its thumbnail. */
   fullAvatar?: boolean;
-  /** From season 19 on, but for 24, which always does: shows the name. Up to 23 the chemistry icon gives way to it. */
+  /** From season 19 on: shows the name. Season 24 always does. Up to 23 it replaces the chemistry icon. */
   username?: boolean;
 }

@@ -1,4 +1,4 @@
-// What cards read of the server's records. Most fields may be missing, since the editor makes players too.
+// The record fields that cards read. Most may be missing, since the editor makes players too.
 
 type Fields<Name extends string, Value> = { readonly [Field in Name]?: Value | null };
 
@@ -30,7 +30,7 @@ export interface CardPlayer
   readonly playstylePlusList?: readonly string[] | null;
 }
 
-/** A player in a place of a squad. */
+/** A player in a squad slot. */
 export interface CardSlot extends Fields<'position' | 'chemistryStyle', string> {
   readonly player: CardPlayer;
   readonly wlReward?: boolean | null;

@@ -26,8 +26,8 @@ test.each([
   [cardIcon('gold'), 'https://store/cards/23/regular/gold.png'],
   [regularCardImageSource({ image: 'gold', season: '24' }, true), 'https://store/cards/24/small/gold.png'],
   [regularCardImageSource({ image: 'ph://art', season: '24' }, true), 'ph://art'],
-])('picture %# is found at its address', ({ uri }, address) => {
-  expect(uri).toBe(address);
+])('picture %# has the right URL', ({ uri }, url) => {
+  expect(uri).toBe(url);
 });
 
 test.each([
@@ -36,8 +36,8 @@ test.each([
   ['https://store/large/clubs/25/9.png', 'https://store/large/clubs/25/9.png'],
   ['https://store/stickers/ball.png', 'https://store/stickers/ball.png'],
   ['https://other/faces/basic/1/m7.png', 'https://other/faces/basic/1/m7.png'],
-])('the large picture of %s is %s', (address, large) => {
-  expect(largePicture(address)).toBe(large);
+])('the large picture of %s is %s', (url, large) => {
+  expect(largePicture(url)).toBe(large);
 });
 
 test('every style and playstyle has an icon of its own; unknown ones get the basic icon', () => {

@@ -9,7 +9,7 @@ type Id = CardPlayer['club'];
 
 const stored = (path: string) => new RemoteImage(`${addresses.pictures}/${path}.png`);
 
-// The key of a user's design holds the name that was typed for it, "#" and "?" included.
+// The key of a user's design contains the name that they typed, which may include "#" and "?".
 const cardArt = (key: string, season: string, size: string) =>
   stored(`cards/${season}/${size}/${encodeURIComponent(key)}`);
 
@@ -29,7 +29,7 @@ export function regularCardImageSource(
 export const versionArt = (version: CardVersion, { short = false, small = false }) =>
   short ? tinyCardIcon(version.image, version.season).imageSource : regularCardImageSource(version, small);
 
-/** A custom card keeps the address of a picture of its own in place of an id. */
+/** A custom card with its own picture stores the picture's URL in place of the id. */
 function badge(folder: string, id: Id): RemoteImage {
   const text = String(id ?? '');
   if (text === '') return new RemoteImage(text);
@@ -49,7 +49,7 @@ export const remotePackIcon = (image: string, season = '23') => stored(`packs/${
 
 export const remoteChemistryIcon = (style: string) => stored(`assets/chemistry/regular/${style}`);
 
-/** The face of a short card: its thumbnail unless the full picture is asked for, and else whichever there is. */
+/** The face of a short card: its thumbnail, or the full picture with `full`. If one is missing, the other. */
 export function shortCardFace({ avatar, thumbAvatar }: CardPlayer, full = false): string {
   return (full ? avatar || thumbAvatar : thumbAvatar || avatar) ?? '';
 }

@@ -5,10 +5,10 @@ import type { CardPlayer, FieldStatName, KeeperStatName } from './cardRecords';
 
 export interface ShownStat {
   label: string;
-  /** Where an edit must go to be seen. */
+  /** The field that an edit of this stat has to change. */
   field: FieldStatName | KeeperStatName;
   value: number | null | undefined;
-  /** What chemistry adds; it is part of `value` already. */
+  /** The chemistry bonus, already part of `value`. */
   bonus: number;
   valueOption: CardOption;
   labelOption: CardOption;
@@ -30,7 +30,7 @@ const optionsOf = ({ option }: Slot) => ({
   labelOption: CardOption[`${option}Label`],
 });
 
-/** Up to season 23 the field stat is shown when there is one, even for a keeper. */
+/** Up to season 23 even a keeper shows the field stat, if there is one. */
 export function olderCardStats(player: CardPlayer, labels: CustomLabels = {}): ShownStat[] {
   const strings = cardStatsStrings(player);
   return slots.map((slot) => ({
@@ -42,7 +42,7 @@ export function olderCardStats(player: CardPlayer, labels: CustomLabels = {}): S
   }));
 }
 
-/** From season 24 on a keeper shows the keeper's stat when there is one, and chemistry counts. */
+/** From season 24 on a keeper shows the keeper's stat, if there is one, and chemistry counts. */
 export function newerCardStats(player: CardPlayer, chemistryBonus?: ChemistryBonus | null): ShownStat[] {
   const strings = cardStatsStrings(player);
   return slots.map((slot) => {
@@ -60,7 +60,7 @@ export function newerCardStats(player: CardPlayer, chemistryBonus?: ChemistryBon
   });
 }
 
-/** What this player's regular card shows. */
+/** The stats on this player's regular card. */
 export const shownStats = (player: CardPlayer): ShownStat[] =>
   player.playerVersion.generation === CardGeneration.EAFC ? newerCardStats(player) : olderCardStats(player);
 

@@ -13,11 +13,11 @@ import { largePicture, PictureSize } from './largePictures';
 import { RegularCard as Regular } from './RegularCard';
 import { ShortCard as Short } from './ShortCard';
 
-// These two are published for bundlers only.
+// This package is published for bundlers only.
 vi.mock('expo-linear-gradient', () => ({
   LinearGradient: ({ colors }: { colors: string[] }) => <i data-gradient={colors.join(' ')} />,
 }));
-// Tints are painted on a canvas; here the colour just joins the address.
+// Tints are painted on a canvas. Here the colour is just added to the URL.
 vi.mock('../platform/pictures/useTintedUrl', () => ({
   useTintedUrl: (url?: string, color?: string) => (url && color ? `${url}?tint=${color}` : url),
 }));
@@ -26,7 +26,7 @@ vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 type ElementName = keyof typeof CardOption & string;
 
-// Only the elements of a card that takes taps can be found by name.
+// Elements can only be found by name in a card that takes taps.
 const RegularCard = (props: RegularCardProps) => <Regular onPress={() => {}} {...props} />;
 const ShortCard = (props: ShortCardProps) => <Short onPress={() => {}} {...props} />;
 
@@ -303,7 +303,7 @@ describe('pictures', () => {
     expect(picture('Chemistry')).toMatch(/basic.png\?tint=navy/);
   });
 
-  test("a card stands on its design's colour until its art is shown for the first time", () => {
+  test("a card has its design's colour as background until its art is shown for the first time", () => {
     const player = playerOf('21');
     const design = { ...player.playerVersion, image: 'night', barColor: '#102030' };
     const hasGround = () => page.innerHTML.includes('fill="#102030"');
@@ -317,14 +317,14 @@ describe('pictures', () => {
     expect(hasGround()).toBe(false);
   });
 
-  test('a card whose design has no such colour stands on nothing, not on black', () => {
+  test('a card whose design has no such colour has no background, not a black one', () => {
     const player = playerOf('21');
     const design = { ...player.playerVersion, image: 'plain', barColor: null };
     draw(<RegularCard player={{ ...player, playerVersion: design }} />);
     expect(page.querySelector('path')).toBeNull();
   });
 
-  test('a short card of season 25 is named only where that is asked for', () => {
+  test('a short card of season 25 shows the name only with `username`', () => {
     const card = shortCard(playerOf('25', { shortname: 'Mira' }));
     draw(<ShortCard {...card} />);
     expect(page.textContent).not.toContain('Mira');
@@ -414,7 +414,7 @@ describe('sizes', () => {
 });
 
 test.each(['10', '17', '21', '24', '25'])(
-  'a card of season %s asks for large pictures only when told to',
+  'a card of season %s loads large pictures only inside `PictureSize`',
   (season) => {
     const card = <RegularCard player={playerOf(season, { avatar: 'https://store/faces/basic/1/m7.png' })} />;
     const served = () => pictures().match(/store\/\w+/g)!;

@@ -6,13 +6,13 @@ import { pictureName, type PictureSource } from '../platform/pictures/pictureNam
 const partsOfCards = /^(cards|faces|nations|leagues|clubs|assets)\//;
 
 /**
- * The address of a card's art, face or badge in a size that is sharp on a card 2064 pixels wide. Any other
- * address stays as it is. These are slow to draw and heavy: ask only for a capture, and never store the answer.
+ * The URL of a card's art, face or badge in a size that is sharp on a card 2064 pixels wide. Any other URL is
+ * returned unchanged. Large pictures load slowly: use them only to capture a card, and never store the URLs.
  */
-export function largePicture(address: string): string {
+export function largePicture(url: string): string {
   const store = `${addresses.pictures}/`;
-  const path = address.startsWith(store) ? address.slice(store.length) : '';
-  return partsOfCards.test(path) ? `${store}large/${path.replace(/^(faces\/.*)thumb\//, '$1')}` : address;
+  const path = url.startsWith(store) ? url.slice(store.length) : '';
+  return partsOfCards.test(path) ? `${store}large/${path.replace(/^(faces\/.*)thumb\//, '$1')}` : url;
 }
 
 /** The cards inside `<PictureSize value={largePicture}>` show their large pictures. */

@@ -73,7 +73,7 @@ const icons = new Map(
   }),
 );
 
-/** Takes the plain name, also for a Plus playstyle. */
+/** `name` is the plain name, also for a Plus playstyle. */
 export function playstyleIcon(name: string) {
   return { imageSource: icons.get(name) ?? chemistryIcon('basic').imageSource };
 }

@@ -6,20 +6,20 @@ export type ClassicSeason = '10' | '11' | '12' | '13' | '14' | '15' | '16' | '17
 
 interface DesignChoice {
   design: ClassicSeason | '19-23' | '24' | '25';
-  /** The room around each form, as a share of the card's height. */
+  /** The padding around the regular and the short card, as a share of the card's height. */
   regularPadding?: number;
   shortPadding?: number;
-  /** A small card takes the same art as a large one. */
+  /** A small card uses the same art as a large one. */
   oneArt?: true;
 }
 
 interface SeasonDesign extends DesignChoice {
-  /** Width over height of each form's art. */
+  /** Width over height of the art of the regular and the short card. */
   regularRatio: number;
   shortRatio: number;
   /** How wide the editors make its pictures. */
   width: number;
-  /** The width of a square face, as a share of the card's. Without it, `facePlacement.ts` tells. */
+  /** The width of a square face, as a share of the card's. Without it, `facePlacement.ts` decides. */
   face?: number;
   /** The height of any other face, which is as wide as the card, as a share of the width. */
   tallFace?: number;

@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 import type { FontKey } from '../core/theme/fonts';
 
-/** A share of the card's width ("0.15W") or height ("-0.02H"): one design serves every size. */
+/** A share of the card's width ("0.15W") or height ("-0.02H"), so that one design fits every size. */
 export type Share = `${number}${'W' | 'H'}`;
 
 type InShares<Style> = {
@@ -19,7 +19,7 @@ export type Scaled<Sheet> = Sheet extends Share
     ? { [Name in keyof Sheet]: Scaled<Sheet[Name]> }
     : Sheet;
 
-/** Keeps the shares of a design in its type, so that `scaleSheet` can turn them into numbers. */
+/** Keeps a design's literal types, so that the type of `scaleSheet` knows which lengths become numbers. */
 export const defineSheet = <const Sheet extends Record<string, SheetStyle>>(sheet: Sheet): Sheet => sheet;
 
 const SHARE = /^-?[\d.]+[WH]$/;
@@ -34,7 +34,7 @@ function scale(value: unknown, width: number, height: number): unknown {
   );
 }
 
-/** The same record with every share in points. */
+/** Converts every share to points. */
 export function scaleSheet<Sheet>(sheet: Sheet, width: number, height: number): Scaled<Sheet> {
   return scale(sheet, width, height) as Scaled<Sheet>;
 }

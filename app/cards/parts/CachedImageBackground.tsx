@@ -8,20 +8,20 @@ import { useSizedSource } from '../largePictures';
 
 interface Props {
   source: PictureProps['source'];
-  /** Stands there until the picture is shown, for the first time: texts made for it can't be read on every screen. */
-  ground: string | undefined;
+  /** Shown until the picture first appears. Without it, the texts would be unreadable on some screens. */
+  placeholderColor: string | undefined;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** These need no ground any more, so that a list at speed draws none. */
+/** Pictures that were already shown need no background colour, so a fast list draws none. */
 const shownBefore = new Set<unknown>();
 
-export function CachedImageBackground({ source, ground, style, children }: Props) {
+export function CachedImageBackground({ source, placeholderColor, style, children }: Props) {
   const sized = useSizedSource(source);
   const name = pictureName(sized);
   const [shown, setShown] = useState<typeof name>();
-  // A large copy is there to be captured, and must not be caught with its ground.
+  // A large copy is made to be captured, and the background colour must not be in the capture.
   const isNew = sized === source && name !== shown && !shownBefore.has(name);
 
   function onShown() {
@@ -31,7 +31,9 @@ export function CachedImageBackground({ source, ground, style, children }: Props
 
   return (
     <View style={style}>
-      {isNew && ground !== undefined && <CardShape fill={ground} style={styles.ground} />}
+      {isNew && placeholderColor !== undefined && (
+        <CardShape fill={placeholderColor} style={styles.placeholder} />
+      )}
       <Picture
         source={sized}
         fit="contain"
@@ -43,7 +45,7 @@ export function CachedImageBackground({ source, ground, style, children }: Props
   );
 }
 
-// Within the outline of all seasons, or it would be seen behind an art that is just fading in.
+// Inside the outline of every season's art, or it would show around art that is fading in.
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: '8.5%', left: '7.5%', width: '85%', height: '86.5%' },
+  placeholder: { position: 'absolute', top: '8.5%', left: '7.5%', width: '85%', height: '86.5%' },
 });

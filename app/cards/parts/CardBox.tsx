@@ -8,9 +8,9 @@ import { CachedImageBackground } from './CachedImageBackground';
 
 interface Props {
   version: CardVersion;
-  /** Takes the art of a short card. */
+  /** Uses the art of a short card. */
   short?: boolean;
-  /** Takes the small art of a regular one. */
+  /** Uses the small art of a regular card. */
   small?: boolean;
   width: number;
   height: number;
@@ -23,7 +23,7 @@ export function CardBox({ version, short, small, width, height, children }: Prop
     // The art is never mirrored, so in a right-to-left app the elements must not be either.
     <CachedImageBackground
       source={versionArt(version, { short, small })}
-      ground={cardColors(version).bar}
+      placeholderColor={cardColors(version).bar}
       style={{ width, height, ...leftToRight }}
     >
       {children}

@@ -1,10 +1,10 @@
 import { memo } from 'react';
-// oxlint-disable-next-line no-restricted-imports -- a card knows no theme; font scaling is off below
+// oxlint-disable-next-line no-restricted-imports -- cards don't use the theme; font scaling is off below
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 
 export interface CardTextStyle extends Pick<TextStyle, 'fontFamily' | 'color' | 'textAlign' | 'opacity'> {
   fontSize: number;
-  /** The font size when absent. */
+  /** Defaults to the font size. */
   lineHeight?: number;
 }
 
@@ -15,13 +15,13 @@ interface Props extends CardTextStyle {
 }
 
 interface Fit {
-  /** Of the size that the design asks for. */
+  /** A share of the font size in the design. */
   scale: number;
-  /** How far the capitals are raised, in font sizes, to stand in the middle of their line. */
+  /** How far the capitals are raised to be centred in their line, as a share of the font size. */
   lift: number;
 }
 
-// These fonts run large for their size: at full size the stat columns of the designs run into each other.
+// These fonts look large for their size. Without scaling, the two columns of stats would overlap.
 const fits: Record<string, Fit> = {
   CardDisplay: { scale: 0.92, lift: 0.05 },
   BarlowCondensed: { scale: 0.93, lift: 0.02 },
@@ -37,10 +37,11 @@ export const CardText = memo(function CardText({
   lineHeight = fontSize,
   ...look
 }: Props) {
-  // A card whose room is not measured yet has no size, and Android crashes on a font without one.
+  // A card that is not measured yet has size 0, and Android crashes on a font of size 0.
   if (!(fontSize > 0)) return null;
   const { scale, lift } = fits[look.fontFamily?.split('-')[0] ?? ''] ?? { scale: 1, lift: 0 };
-  // So tight a line would cut the accent off "É": the text is drawn in a tall one, and margins give the room back.
+  // The design's line height would cut off the accent of "É". So the line is taller, and negative margins
+  // make up for it.
   const drawnHeight = fontSize * 1.6;
   return (
     <Text

@@ -46,6 +46,6 @@ export function Face({ avatar, placement, emptyAvatar, blur, flip, avatarEditMod
 
 const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
-  // It keeps its tap.
+  // Not removed, since it still takes taps.
   empty: { opacity: 0 },
 });

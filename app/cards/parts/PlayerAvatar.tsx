@@ -11,13 +11,13 @@ interface Props extends FaceProps, Pick<RegularCardProps, 'onSetImageSize' | 're
   cardWidth: number;
   cardHeight: number;
   shortCard?: boolean;
-  /** Takes the placements of season 24 instead of those of 19 to 23. */
+  /** Uses the placements of season 24 instead of those of 19 to 23. */
   eafcImage?: boolean;
 }
 
-/** The face of seasons 19 to 24. Without stored sizes it learns its shape from the loaded picture. */
+/** The face of seasons 19 to 24. Without stored sizes, the loaded picture tells its shape. */
 export function PlayerAvatar(props: Props) {
-  // A new picture starts afresh, or the last player's shape would stick.
+  // The key resets the state for a new picture, or it would keep the last player's shape.
   return <ShapedFace key={`${props.avatar} ${props.shortCard}`} {...props} />;
 }
 

@@ -18,7 +18,7 @@ interface Props {
   onPress: OnCardPress | undefined;
 }
 
-/** Offsets are spelt out: phones and browsers disagree on whether padding moves an absolute box without them. */
+/** Always sets `top` and `left`: without them, padding moves an absolute box only on some platforms. */
 function barStyle({ marginTop = 0, marginLeft = 0, ...bar }: Sheet['verticalBar'], inset = 0): ViewStyle {
   return { top: inset + marginTop, left: inset + marginLeft, ...bar };
 }

@@ -29,7 +29,7 @@ interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderIma
 
 const BACKDROP_FLAG_RATIO = 7 / 6;
 
-/** What the regular and the short card have in common. */
+/** The common parts of the regular and the short card. */
 export function ClassicCard(props: Props) {
   const { season, sheet, short, width, height, player, renderImage } = props;
   const colors = cardColors(player.playerVersion);

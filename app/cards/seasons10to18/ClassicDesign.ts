@@ -6,7 +6,7 @@ type Offsets = Shares<'left' | 'right' | 'top' | 'bottom' | 'width'>;
 type Margins = Shares<'marginLeft' | 'marginRight' | 'marginTop' | 'marginBottom'>;
 type Arrangement = Pick<SheetStyle, 'alignItems' | 'justifyContent'>;
 
-/** The line is as high as the font is large, unless it says otherwise. */
+/** The line height defaults to the font size. */
 interface Font {
   fontFamily: FontKey;
   fontSize: Share;
@@ -15,24 +15,24 @@ interface Font {
 
 interface Badge extends Margins {
   width: Share;
-  /** The width when absent. */
+  /** Defaults to the width. */
   height?: Share;
-  /** Placed by its margins from where it would stand in the bar, without taking room there. */
+  /** Taken out of the bar's layout. Its margins count from its normal place there. */
   loose?: boolean;
   /** Invisible, but it takes taps. */
   hidden?: boolean;
 }
 
-/** A card of the seasons 10 to 18, in shares of its width (W) and height (H). */
+/** A card of seasons 10 to 18. Lengths are shares of its width (W) or height (H). */
 export interface ShortDesign {
-  /** Room inside the card's edge, from which the bars' margins count. */
+  /** The distance from the card's edge to the origin of the bars' margins. */
   inset?: Share | number;
   face: { right: Share; bottom: Share; width?: Share };
   /** Its padding cuts a long name before it reaches the rim of the art. */
   name: Font & Offsets & Margins & Shares<'paddingHorizontal'>;
   rating: Font & Margins;
   position: Font & Margins;
-  /** The font size of a three-letter position, where that would not fit beside the rating. */
+  /** The font size of a three-letter position, which would otherwise not fit beside the rating. */
   longPositionSize?: Share;
   /** Holds badge and flag, and rating and position too unless there is a horizontal bar. */
   verticalBar: Margins & Offsets & Arrangement;
@@ -55,7 +55,7 @@ export interface RegularDesign extends ShortDesign {
     label: FontKey;
     size: Share;
     lineFactor: number;
-    /** Shrinks the letters, not their lines, where a wide font would join the two columns. */
+    /** Scales the font size but not the line height, where the two columns would otherwise touch. */
     fit?: number;
     evenValues?: boolean;
   };

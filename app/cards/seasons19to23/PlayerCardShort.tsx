@@ -11,7 +11,7 @@ import { useSheet } from '../sheets';
 import { barAlphas, short } from './designs';
 import { RatingColumn } from './RatingColumn';
 
-/** Also drawn by itself, whatever the season: for a squad's manager, for one. */
+/** Also used directly for players of any season, such as a squad's manager. */
 export function PlayerCardShort(props: ShortCardProps) {
   const { player: slot, cardWidth, cardHeight } = props;
   const { player } = slot;

@@ -24,7 +24,7 @@ export function PlayerStats(props: RegularCardProps & { sheet: RegularSheet }) {
         <StatColumn stats={right} sheet={sheet} color={colors.text} onPress={onPress} />
       </View>
       <View style={[sheet.shortLine, line]} />
-      {/* The empty spot takes taps too: it is how a card gets its first style. */}
+      {/* The empty spot takes taps too: there the user chooses a card's first style. */}
       <TouchableImage
         source={chemistry ? chemistryIcon(chemistry).imageSource : undefined}
         style={sheet.chemistry}

@@ -23,7 +23,7 @@ interface Props extends EmptyFlags {
   onPress?: OnCardPress;
 }
 
-/** Rating, position, flag and club badge; a hero shows the league in the club's place. */
+/** Rating, position, flag and club badge. A hero has the league's badge instead of the club's. */
 export function RatingColumn(props: Props) {
   const { sheet, player, version, line, onPress } = props;
   const color = cardColors(version).top;
@@ -71,7 +71,7 @@ export function RatingColumn(props: Props) {
   );
 }
 
-// These lie over the face, which must still get its taps.
+// These cover the face, which must still get its taps.
 const styles = StyleSheet.create({
   row: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'box-none' },
   column: { pointerEvents: 'box-none' },

@@ -57,7 +57,7 @@ export const short = defineSheet({
   },
 });
 
-/** The opacity of the bar colour down the column. */
+/** The opacity of the bar colour from the top of the column to its bottom. */
 export const barAlphas = { regular: ['00', 'F0', '40'], short: ['00', '90', 'F0', '90', '20'] };
 
 export type RegularSheet = Scaled<typeof regular>;

@@ -19,7 +19,7 @@ interface Props extends RegularCardProps {
   short?: boolean;
 }
 
-/** Everything that the cards of seasons 24 and 25 draw over the art and the face. */
+/** Everything over the art and the face on the cards of seasons 24 and 25. */
 export function CardElements(props: Props) {
   const { design, width, height, short, player, chemistryBonus, onPress } = props;
   const sheet = useSheet(design, width, height);
@@ -72,7 +72,7 @@ export function CardElements(props: Props) {
   );
 }
 
-/** What a short card shows of its place in the squad. */
+/** The inputs that a short card gets from its squad slot. */
 export function slotElements({ player: slot }: Pick<ShortCardProps, 'player'>) {
   return {
     short: true,

@@ -14,7 +14,7 @@ interface BadgeLook {
 }
 
 interface ColumnProps extends BadgeLook {
-  /** Places the column. */
+  /** The column's position. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,7 +25,7 @@ interface BadgeProps extends BadgeLook {
 
 const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderColor }: BadgeProps) {
   const unit = 0.12 * cardWidth;
-  // On a small card the border leaves no room for three letters of full size.
+  // On a small card the border leaves no room for three letters in full size.
   const fontSize = round ? Math.min(0.5 * unit, 0.58 * (unit - 2)) : 0.6 * unit;
   const fill = tintColor ?? 'grey';
   const shape = round
@@ -40,7 +40,7 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
     >
       <CardText
         fontFamily="DINPro-CondensedMedium"
-        // At full size "M/M" pushes its badge over the last stat.
+        // In full size "M/M" would push its badge over the last stat.
         fontSize={text.includes('/') ? 0.7 * fontSize : fontSize}
         lineHeight={1.2 * fontSize}
         color={borderColor ?? 'white'}
@@ -51,7 +51,7 @@ const Badge = memo(function Badge({ text, round, cardWidth, tintColor, borderCol
   );
 });
 
-// Badges are keyed by their place, so that a recycled list row reuses them for the next player.
+// The index is the key of each badge, so that a recycled list row reuses them for the next player.
 
 export function AltPositions({
   positions,

@@ -32,7 +32,7 @@ export function PlayerCard25(props: RegularCardProps) {
   );
 }
 
-/** Its height follows from its width. */
+/** The width determines the height. */
 export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
   const { player } = props.player;
   const size = { width: props.cardWidth, height: props.cardWidth / getCardAspectRation(player.season, true) };

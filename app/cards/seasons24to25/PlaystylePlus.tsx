@@ -15,7 +15,7 @@ interface Props {
   tintColor?: string | null;
   /** Their outline and icon. */
   borderColor?: string | null;
-  /** Replaces the place at the card's left edge. */
+  /** Replaces the position at the card's left edge. */
   style?: StyleProp<ViewStyle>;
   smallCard?: boolean;
   onPress?: (index: number) => void;

@@ -9,14 +9,14 @@ const emptied = [
   ['emptyPosition', CardOption.Position],
 ] as const;
 
-/** Always a new list: the caller may hand its own to other cards too. */
+/** Returns a new list, since the caller may pass its own to other cards too. */
 export function hiddenElements(flags: EmptyFlags, hideElements: readonly CardOption[] = []): CardOption[] {
   return [...hideElements, ...emptied.filter(([flag]) => flags[flag]).map(([, option]) => option)];
 }
 
 export const playstyleOption = (index: number) => (CardOption.PlaystylePlus1 + index) as CardOption;
 
-/** One hidden playstyle hides them all: the others would give hints in the quiz. */
+/** One hidden playstyle hides them all. The others would be hints in the quiz. */
 export function hidesPlaystyles(hidden: readonly CardOption[]): boolean {
   return hidden.some((option) => option >= CardOption.PlaystylePlus1 && option <= CardOption.PlaystylePlus4);
 }

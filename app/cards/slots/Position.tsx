@@ -13,13 +13,13 @@ interface PositionProps {
   /** Without it the slot has no add button. */
   onPress?: () => void;
   disabled?: boolean;
-  /** A card lies on it: the slot is drawn smaller, or its corners would show around the card's. */
+  /** A card covers the slot. It is drawn smaller, or its corners would show behind the card. */
   covered?: boolean;
-  /** What screen readers call the button. */
+  /** The button's name for screen readers. */
   label?: string;
 }
 
-/** An empty slot with its add button. It takes the room of a card. */
+/** An empty slot with its add button, as large as a card. */
 export function Position({ cardWidth, cardHeight, onPress, disabled, covered, label = '+' }: PositionProps) {
   const room = [styles.slot, { width: cardWidth, height: cardHeight }];
   const scale = covered ? COVERED_SCALE : PositionCardMultiplier;
@@ -29,7 +29,7 @@ export function Position({ cardWidth, cardHeight, onPress, disabled, covered, la
   return (
     <Touchable aria-label={label} disabled={disabled} onPress={() => onPress()} style={room}>
       {picture}
-      {/* In the browser a bare icon would lie under the picture. */}
+      {/* In the browser an icon without this wrapper would be behind the picture. */}
       <NotCaptured style={null}>
         <AddIcon />
       </NotCaptured>

@@ -9,12 +9,12 @@ import badge3 from '../../assets/images/source/chemistry/3-stars.png';
 import linkModel from '../../assets/images/source/chemistry/old-chemistry.png';
 import warning from '../../assets/images/source/chemistry/warning.png';
 
-/** The stars on their dark disc; a warning sign for a card out of position. */
+/** The stars on their dark disc, or a warning icon for a card out of position. */
 export function chemistryBadge(points: number, wrongPosition?: boolean) {
   return (wrongPosition ? undefined : [badge0, badge1, badge2, badge3][points]) ?? warning;
 }
 
-/** The stars alone, the unearned ones hollow, so they can be tinted. */
+/** The stars alone, for tinting. Unearned ones are outlines. */
 export function chemistryStars(points: number) {
   return [outline0, outline1, outline2, outline3][points] ?? outline0;
 }
