@@ -1,4 +1,4 @@
-/** The groups of the editor's library that the app opens by itself, so every server must have them. */
+/** Groups of the editor's library that the app opens by id, so every server must have them. */
 export const assetGroupIds = {
   nations: '01ba1926-eb72-4049-a678-56754f9df6ed',
   leagues: 'e7d47d83-5e59-433b-a2ee-1bd0061650c5',

@@ -3,7 +3,7 @@ type NumberedEnum<Members extends Record<string, number>> = Readonly<Members> & 
 };
 type NumberOf<Enum> = Extract<Enum[keyof Enum], number>;
 
-/** Leads both ways: `SortOrder.Popular` is 6 and `SortOrder[6]` is "Popular". */
+/** Maps in both directions: `SortOrder.Popular` is 6 and `SortOrder[6]` is "Popular". */
 function numberedEnum<const Members extends Record<string, number>>(members: Members): NumberedEnum<Members> {
   const names = Object.entries(members).map(([name, number]) => [number, name]);
   return { ...members, ...Object.fromEntries(names) };
@@ -77,7 +77,7 @@ export type CardGeneration = (typeof CardGeneration)[keyof typeof CardGeneration
 
 export const Starting11Prefix = 'pos';
 export const SubstitutionsPrefix = 'sub';
-/** A reserve's whole slot name: no number follows it. */
+/** The slot name of every card in the reserve. No number follows it. */
 export const ReservedPrefix = 'res';
 
 export const PlayerListItem_HEIGHT = 55;

@@ -1,17 +1,17 @@
 import type { CardGeneration } from './enums.ts';
 
 interface SeasonFacts {
-  /** The game's name at that time. Its cards are laid out alike. */
+  /** The game's name at that time. Cards of one generation have the same layout. */
   generation: CardGeneration;
-  /** Each of the first seasons has flags and a layout of its own. Its cards are only shown, never taken apart. */
+  /** True for the first seasons, each with its own flags and layout. Their cards can't be edited in parts. */
   classic: boolean;
-  /** Xbox has a market, and so prices, of its own. */
+  /** Xbox has its own market, so its own prices. */
   xboxMarket: boolean;
   workRates: boolean;
   playstyles: boolean;
 }
 
-/** A new season begins with a row here. The compiler then names each table that still lacks one. */
+/** Add a new season here first. The compiler then reports each table without a row for it. */
 // prettier-ignore
 const seasonFacts = {
   '10': { generation: 'FUT',  classic: true,  xboxMarket: true,  workRates: true,  playstyles: false },
@@ -30,7 +30,7 @@ const seasonFacts = {
   '23': { generation: 'FUT',  classic: false, xboxMarket: false, workRates: true,  playstyles: false },
   '24': { generation: 'EAFC', classic: false, xboxMarket: false, workRates: true,  playstyles: true },
   '25': { generation: 'EAFC', classic: false, xboxMarket: false, workRates: false, playstyles: true },
-  /** Of a server that is newer than the app, for one. */
+  /** Any other season, such as one from a server that is newer than the app. */
   unknown: { generation: 'EAFC', classic: false, xboxMarket: false, workRates: true,  playstyles: true },
 } satisfies Record<string, SeasonFacts>;
 
@@ -38,7 +38,7 @@ export type Season = Exclude<keyof typeof seasonFacts, 'unknown'>;
 
 export type BySeason<Entry> = Readonly<Record<Season | 'unknown', Entry>>;
 
-/** The oldest first. */
+/** Oldest first. */
 export const seasons = Object.keys(seasonFacts).filter((key) => key !== 'unknown') as Season[];
 
 export const currentSeason = seasons.at(-1)!;
@@ -46,7 +46,7 @@ export const currentSeason = seasons.at(-1)!;
 /** "KOVIRA25" has the cards and the designs of "25". */
 export const gameSeasonOf = (id: string): string => id.slice(-2);
 
-/** Where the cards that users own are kept, and the designs for them. */
+/** The season id of the cards that users own, and of their designs. */
 export const ownSeasonOf = (id: string): string => `KOVIRA${gameSeasonOf(id)}`;
 
 export function entryOf<Entry>(table: BySeason<Entry>, id: string): Entry {
@@ -55,6 +55,6 @@ export function entryOf<Entry>(table: BySeason<Entry>, id: string): Entry {
 
 export const factsOf = (id: string): SeasonFacts => entryOf<SeasonFacts>(seasonFacts, id);
 
-/** "EAFC25", and "KOVIRA25" for the app's own. */
+/** "EAFC25", or "KOVIRA25" for the app's own season. */
 export const seasonName = (id: string): string =>
   id === gameSeasonOf(id) ? factsOf(id).generation + id : id;

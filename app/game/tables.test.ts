@@ -163,7 +163,7 @@ describe('nations, leagues and clubs', () => {
   });
 });
 
-test('the numbers that devices have stored keep their meaning', () => {
+test('the enum numbers that devices store never change', () => {
   const names = (numbered: object) => Object.entries(numbered).filter(([key]) => /^\d/.test(key));
   const listed = (numbered: object) =>
     names(numbered)

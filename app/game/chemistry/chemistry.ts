@@ -8,7 +8,7 @@ import type { Formation, FormationLinks } from '../pitch/formations.ts';
 import { calcChemistry } from './linkChemistry.ts';
 import { isStarter, slotPosition, type Slotted } from '../pitch/slots.ts';
 
-/** The cards with each starter's chemistry: by the counter model (`newChemistry`) or by the link model. */
+/** Adds each starter's chemistry to the cards: by the counter model (`newChemistry`) or the link model. */
 export function calcPlayersChemistry<Card extends ChemistryCard>(
   cards: readonly Card[],
   formation: Formation,
@@ -41,11 +41,11 @@ export function calcTeamChemistry(
 export interface PredictedChemistry {
   personalChemistry: number;
   totalTeamChemistry: number;
-  /** Below 0 when the candidate is worse than the card he would replace. */
+  /** Negative if the candidate gives less chemistry than the card that they would replace. */
   teamChemistryDiff: number;
 }
 
-/** Each candidate with what the counter model would give if he stood in the slot, in its occupant's place. */
+/** Adds to each candidate the chemistry that the counter model predicts with them in the slot. */
 export function predictPlayersChemistry<Player extends ChemistryPlayer>(
   cards: readonly ChemistryCard[],
   candidates: readonly Player[],

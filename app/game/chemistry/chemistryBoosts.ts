@@ -36,7 +36,7 @@ export function statBoost({ style, level, isGK }: Chemistry, stat: StatKey, valu
   return Math.max(0, Math.min(points, HIGHEST_STAT - value));
 }
 
-/** How far the weighted, boosted detailed stats lie above the face stat. */
+/** The difference between the weighted sum of the boosted detailed stats and the face stat. */
 export function faceStatBoost(
   chemistry: Chemistry,
   faceStat: FaceStat,
@@ -44,7 +44,7 @@ export function faceStatBoost(
 ): number {
   if (!chemistry.style || chemistry.level <= 0) return 0;
   const weights = chemistry.isGK ? statsMultGK : csStatsMultPL;
-  // Summed in whole hundredths: as fractions, an exact half can fall just short and round down.
+  // Summed in integer hundredths: with fractions, an exact half could come out too small and round down.
   let hundredths = 0;
   for (const stat of detailedStats[faceStat]) {
     const value = stats[stat] ?? 0;

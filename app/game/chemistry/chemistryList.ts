@@ -11,15 +11,15 @@ import {
 import type { Formation } from '../pitch/formations.ts';
 import { isStarter } from '../pitch/slots.ts';
 
-/** What one club, league or nation gives the starters in the counter model. */
+/** The chemistry that the starters get from one club, league or nation in the counter model. */
 export interface ChemistryEntry {
   type: Tie;
   id: string;
   /** The season whose badge is shown. */
   season: string;
-  /** Those who count for it, the manager too. */
+  /** The number of starters in position who share it, plus the manager. */
   correct: number;
-  /** Those who would, if they stood in position. */
+  /** The number of starters out of position who share it. */
   wrong: number;
   chemistry: number;
 }

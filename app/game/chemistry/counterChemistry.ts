@@ -24,7 +24,7 @@ export interface ChemistryCard extends Slotted {
 
 export type ManagerId = string | null | undefined;
 
-/** How many starters must share it for the first, second and third point. */
+/** How many starters have to share a club, league or nation for the first, second and third point. */
 export const chemistryThresholds = { club: [2, 4, 7], league: [3, 5, 8], nation: [2, 5, 8] };
 export type Tie = keyof typeof chemistryThresholds;
 type Counters = Record<Tie, Map<string, number>>;
@@ -35,7 +35,7 @@ export function chemistryByCounter(count: number, tie: Tie): number {
   return chemistryThresholds[tie].filter((threshold) => count >= threshold).length;
 }
 
-/** The counter model: 0 to 3 points from how many starters in position share club, league and nation. */
+/** The counter model: 0 to 3 points, by how many starters in position share club, league and nation. */
 export function calcNewPlayersChemistry<Card extends ChemistryCard>(
   cards: readonly Card[],
   formation: Formation,
@@ -55,7 +55,7 @@ export function calcNewPlayersChemistry<Card extends ChemistryCard>(
   });
 }
 
-/** An icon counts twice for his nation, a hero twice for his league. */
+/** An icon counts twice for the nation, a hero twice for the league. */
 export function weightOf(player: ChemistryPlayer, tie: Tie): number {
   if (isIconCard(player)) return tie === 'nation' ? 2 : 1;
   return isHeroCard(player) && tie === 'league' ? 2 : 1;
@@ -74,7 +74,7 @@ export function countTies(
   for (const { player } of cards) {
     add('club', player.club);
     add('nation', player.nation, weightOf(player, 'nation'));
-    // The order of the cards matters here: an icon helps only the leagues counted before him.
+    // The order of the cards matters: an icon counts only for leagues of the cards before it.
     if (isIconCard(player)) counters.league.forEach((_, league) => add('league', league));
     else add('league', player.league, weightOf(player, 'league'));
   }

@@ -16,7 +16,7 @@ const relatedPositions = [
   'LF-ST', 'LM-LWB', 'LM-RM', 'LW-LWB', 'LW-RW', 'LWB-RWB', 'RB-RM', 'RF-RM', 'RF-ST', 'RM-RWB', 'RW-RWB',
 ];
 
-/** A starter's points before the manager and loyalty, by his links and then by his fit. */
+/** A starter's points before manager and loyalty, by grade of the links and fit of the position. */
 const points: Record<LinkGrade, Record<Fit, number>> = {
   7: { 3: 10, 2: 9, 1: 5, [-4]: 2 },
   6: { 3: 9, 2: 8, 1: 5, [-4]: 2 },

@@ -9,7 +9,7 @@ export interface League {
   clubs: readonly LeagueClub[];
 }
 
-/** Names repeat, among leagues and among clubs: look rows up by id only. */
+/** Look up rows by id only: several leagues, and several clubs, have the same name. */
 export const leagues: readonly League[] = [
   {
     league_name: '3. Liga',

@@ -1,7 +1,7 @@
 export interface Nation {
   country_id: string;
   country_name: string;
-  /** The ISO 3166 code of its flag ("FR", "GB-ENG"); null for a team that is no country. */
+  /** The ISO 3166 code of the flag ("FR", "GB-ENG"). Null for a team that is not a country. */
   flagCode: string | null;
 }
 

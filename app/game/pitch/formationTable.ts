@@ -1,6 +1,6 @@
 import type { Position } from './positions.ts';
 
-/** The position asked for, the side (L and R with the percent from that edge, C for the middle), the percent from the top. */
+/** Position, side (L or R with the percent from that edge, C for the centre), percent from the top. */
 export type SlotText = `${Position} ${`${'L' | 'R'}${number}` | 'C'} ${number}`;
 
 export interface FormationRow {
@@ -8,7 +8,7 @@ export interface FormationRow {
   title: string;
   /** Slots 0 to 9. Slot 10, the goalkeeper, is the same everywhere. */
   slots: readonly SlotText[];
-  /** Pairs of linked slots; each link holds both ways. */
+  /** Pairs of linked slots. Each pair is listed once. */
   links: string;
 }
 

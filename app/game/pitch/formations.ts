@@ -1,7 +1,7 @@
 import { formationTable, type SlotText } from './formationTable.ts';
 import type { Position } from './positions.ts';
 
-/** A card's place in percent of the pitch. Exactly one of `left`, `right` and `center` is there. */
+/** A card's position in percent of the pitch. Exactly one of `left`, `right` and `center` is set. */
 export interface FormationSlot {
   id: number;
   left?: number;
@@ -14,7 +14,7 @@ export interface FormationSlot {
 export interface Formation {
   /** The key that squads store ("433"). */
   name: string;
-  /** What people read and pickers return ("4-3-3"). */
+  /** The name that users see and pickers return ("4-3-3"). */
   title: string;
   cards: readonly FormationSlot[];
 }

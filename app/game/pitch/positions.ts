@@ -28,7 +28,7 @@ export interface PositionCoordinate {
   y: number;
 }
 
-/** The positions a card may be switched to, in the order they are offered. */
+/** The positions that a card can be switched to, in the order of the picker. */
 export const playerAutoposition: readonly PositionSwitch[] = [
   { player: 'GK', card: ['GK'] },
   { player: 'CB', card: ['CB'] },
@@ -49,7 +49,9 @@ export const playerAutoposition: readonly PositionSwitch[] = [
   { player: 'RWB', card: ['RB', 'RWB'] },
 ];
 
-/** The centre of each marker as a fraction of the pitch picture, attack at the top. The goalkeeper has none. */
+/**
+ * The centre of each marker as a fraction of the pitch picture, attack at the top. The goalkeeper has none.
+ */
 export const positionsCoordinates: readonly PositionCoordinate[] = [
   { name: 'ST', x: 0.5, y: 0.1 },
   { name: 'RW', x: 0.82, y: 0.13 },

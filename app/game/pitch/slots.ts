@@ -22,7 +22,7 @@ export const squadSlots: readonly string[] = Array.from({ length: STARTERS + SUB
   squadPosition(index),
 );
 
-/** The number of a starting or bench slot; -1 for the reserve. */
+/** The index of a starting or bench slot, -1 for the reserve. */
 export function positionIndex(slotId: string): number {
   return squadSlots.indexOf(slotId);
 }
@@ -52,7 +52,7 @@ export function isStarter(card: Slotted): boolean {
   return card.squadPosition.startsWith(Starting11Prefix);
 }
 
-/** The position that the formation asks for in a card's slot; none on the bench and in the reserve. */
+/** The formation's position for a card's slot. Undefined on the bench and in the reserve. */
 export function slotPosition(card: Slotted, formation: Formation): string | undefined {
   return formation.cards.find((slot) => squadPosition(slot.id) === card.squadPosition)?.pos;
 }
@@ -61,8 +61,8 @@ export function canPlay(player: Positioned, position: string): boolean {
   return player.position === position || (player.altPositions ?? []).some(({ id }) => id === position);
 }
 
-/** The slot's position if the player can play it, else his own. */
+/** The slot's position if the player can play there, else the player's main position. */
 export function autoPosition(card: { player: Positioned }, formation: Formation, slotIndex: number): string {
-  const asked = formation.cards[slotIndex]?.pos;
-  return asked && canPlay(card.player, asked) ? asked : card.player.position;
+  const position = formation.cards[slotIndex]?.pos;
+  return position && canPlay(card.player, position) ? position : card.player.position;
 }

@@ -22,7 +22,7 @@ const rewardableDesigns = [
   REWARD_DESIGN,
 ];
 
-/** Whether the card is also given out as a reward. */
+/** Whether the card also exists as a reward. */
 export const canBeReward = ({ version }: { version: string }) => rewardableDesigns.includes(version);
 
 const concealedStats: Record<number, string> = { [-1]: ' ', [-2]: '??', [-3]: '???' };
@@ -56,7 +56,7 @@ export function cardStatsStrings(player: { position?: string | null }): CardStat
   return player.position === 'GK' ? keeperLabels : fieldLabels;
 }
 
-/** What chemistry adds to a player's stats, by group. The first entry of a group is its face stat. */
+/** The chemistry bonus for each stat, by group. The first entry of a group is its face stat. */
 export type ChemistryBonus = Readonly<Record<FaceStat, readonly { diffStat?: number }[]>>;
 
 export function hasChemistryBonus(bonus: ChemistryBonus | null | undefined): boolean {

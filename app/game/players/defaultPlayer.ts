@@ -28,7 +28,7 @@ export interface DefaultPlayer extends PlayerDetails {
   updated: ReturnType<typeof noDate>;
 }
 
-/** A whole player record with neutral values, for cards that are made on the device. */
+/** A complete player record with neutral values, for cards made on the device. */
 export function makeDefaultPlayer(name: string, nation = '1', club = '1'): DefaultPlayer {
   return {
     __typename: 'Player',

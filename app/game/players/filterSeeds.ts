@@ -1,6 +1,6 @@
 import type { Position, PositionSwitch } from '../pitch/positions.ts';
 
-/** The positions whose players are proposed for an empty slot; narrower than what a card may be switched to. */
+/** The positions of the players proposed for an empty slot. A card can be switched to more positions. */
 export const initialFilters: Readonly<Record<Position, PositionSwitch>> = {
   GK: { player: 'GK', card: ['GK'] },
   CB: { player: 'CB', card: ['CB'] },

@@ -56,6 +56,6 @@ test('a height that rounds up to a whole foot has no inches', () => {
   expect([180, 182].map(heightLabel)).toEqual(["180cm|5'11''", "182cm|6'0''"]);
 });
 
-test('a swap token is no icon', () => {
+test('a swap token is not an icon', () => {
   expect(['Prime ICON', 'Icon Swaps', 'Hero'].map(isIconVersion)).toEqual([true, false, false]);
 });

@@ -5,7 +5,7 @@ import { positionsFactor } from './positionWeights.ts';
 type Stats<Name extends string> = { readonly [Stat in Name]?: number | null };
 type Attribute = Exclude<DetailedStat, 'dribblingstat'> | 'dribblingStat';
 
-/** The goalkeeper's stat that stands in each face stat's place. */
+/** The goalkeeper's stat that replaces each face stat. */
 const keeperStats = {
   pace: 'gkdiving',
   dribbling: 'gkhandling',

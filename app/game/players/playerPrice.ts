@@ -6,11 +6,11 @@ export interface PricedPlayer extends Partial<Readonly<Record<PriceField, number
   readonly season?: string | null;
 }
 
-/** The cards of the app's own seasons, whatever their year, are on the market that all consoles share. */
+/** Cards of the app's own seasons ("KOVIRA22") are always on the market that all consoles share. */
 export const hasXboxMarket = (season: string): boolean =>
   season === gameSeasonOf(season) && factsOf(season).xboxMarket;
 
-/** The field that is shown, filtered and sorted by. */
+/** The price field to show, filter and sort by. */
 export function priceField(
   season: string | null | undefined,
   platform: string | null | undefined,
@@ -23,7 +23,7 @@ export function playerPrice(player: PricedPlayer, platform: string | null | unde
   return player[priceField(player.season, platform)] ?? 0;
 }
 
-/** What a bought card has gained or lost since. */
+/** How much a bought card has gained or lost since its purchase. */
 export function priceDifference(
   { player, purchasePrice }: { player: PricedPlayer; purchasePrice?: number | null },
   platform: string | null | undefined,

@@ -1,4 +1,4 @@
-/** A playstyle without a stronger effect of its own repeats the plain one in its Plus form. */
+/** Without a `plusEffect`, the Plus form has the same description as the plain one. */
 type Playstyle = readonly [name: string, effect: string, plusEffect?: string];
 
 const passing: Playstyle[] = [
@@ -175,7 +175,7 @@ const goalkeeping: Playstyle[] = [
 
 const families = [passing, shooting, ballControl, defending, physical, goalkeeping];
 
-/** Descriptions by name. The Plus form of "Rapid" stands under "Rapid Plus". */
+/** Descriptions by name. The key for the Plus form of "Rapid" is "Rapid Plus". */
 export const playstyles: Readonly<Record<string, string>> = Object.fromEntries(
   families.flatMap((family) => [
     ...family.map(([name, effect]) => [name, effect]),

@@ -151,7 +151,7 @@ const wingBack = {
   dribbling: 0.04,
 };
 
-/** How a player's stats weigh into the rating at a position. `dribbling` is the face stat, not `dribblingStat`. */
+/** Each stat's weight in the rating at a position. `dribbling` is the face stat, not `dribblingStat`. */
 export const positionsFactor = {
   ST: striker,
   RW: winger,

@@ -1,6 +1,6 @@
 /**
- * What the quiz store sells, in coins. The server accepts these offers and no others.
- * An item of 0 days lasts for the running game.
+ * The items of the quiz store, priced in coins. The server accepts only these offers.
+ * An item with 0 days lasts for the current game.
  */
 export const quizPrices = {
   enters: [

@@ -1,4 +1,4 @@
-/** An item of the quiz store. One of 0 `days` lasts for the running game. */
+/** An item of the quiz store. With 0 `days` it lasts for the current game. */
 export type QuizProduct = { id: string; title: string; description: string; points: number } & (
   | { type: 'enters'; enters: number }
   | { type: 'score'; score: { days: number; ratio?: number; count: number } }

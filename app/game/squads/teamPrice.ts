@@ -11,7 +11,7 @@ export function marketPrice(player: PricedCard['player'], platform: string): num
   return platform === 'pc' ? player.latestPcPrice : player.latestPsPrice;
 }
 
-/** What a squad's card sells for. */
+/** The price at which a squad's card is sold. */
 export function cardPrice({ wlReward, tradable, player }: PricedCard, platform: string): number {
   return wlReward || !tradable ? 0 : marketPrice(player, platform);
 }

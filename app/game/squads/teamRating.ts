@@ -1,6 +1,8 @@
 import { isStarter, type Slotted } from '../pitch/slots.ts';
 
-/** The average over eleven slots, filled or not, in which what a starter has above it counts twice. */
+/**
+ * The average over eleven slots, empty ones included. The part of a rating above the average counts twice.
+ */
 export function calcTeamRating(cards: readonly (Slotted & { player: { rating: number } })[]): number {
   const ratings = cards.filter(isStarter).map((card) => card.player.rating);
   const sum = ratings.reduce((total, rating) => total + rating, 0);
@@ -8,10 +10,10 @@ export function calcTeamRating(cards: readonly (Slotted & { player: { rating: nu
   return Math.floor(Math.round(sum + excess) / 11);
 }
 
-/** The lowest rating that earns each further half star. */
+/** The minimum rating for each further half star. */
 const halfStarRatings = [2, 60, 63, 65, 67, 69, 71, 75, 79, 83];
 
-/** 0 to 5, in halves. */
+/** 0 to 5, in steps of 0.5. */
 export function calcStarCount(rating: number): number {
   return halfStarRatings.filter((lowest) => rating >= lowest).length / 2;
 }

@@ -15,7 +15,7 @@ const hero = { club: HERO_CLUB_ID };
 const icon = { league: ICON_LEAGUE_ID };
 const oneTeam = { club: 'club', league: 'league', nation: 'nation' };
 
-/** In position and without any tie, unless `player` says otherwise. */
+/** In position and with no shared club, league or nation, unless `player` says otherwise. */
 function card(slot: number, player: Partial<ChemistryPlayer> = {}): ChemistryCard {
   const position = player.position ?? formation.cards[slot]?.pos ?? 'ST';
   return {

@@ -37,7 +37,7 @@ test.each<
   expect(calcTotalCoins(edited, { cards: saved }, 0, 'ps', boosts, fees)).toEqual({ coins, transactions });
 });
 
-test('the trades name their amounts, sales first', () => {
+test('the trades have their amounts, sales first', () => {
   const bought = card('b', { position: 'CAM' });
   expect(
     listTrades([bought], { cards: [{ ...owned, purchasePrice: 400 }] }, 'pc', ['a'], fees),
@@ -52,7 +52,7 @@ test('an untradable card does not become tradable by being removed and added aga
   expect(back).toMatchObject({ firstOwner: true, tradable: false });
 });
 
-test('fresh prices come in new records', () => {
+test('updated prices are in new records', () => {
   const cards = [card('a'), card('b')];
   const fresh = updatePrices(cards, [{ id: 'b', latestPsPrice: 1, latestPcPrice: 2 }]);
   expect(fresh.map(({ player }) => player.latestPsPrice)).toEqual([12_000, 1]);

@@ -1,7 +1,7 @@
 import { isInSquad, isStarter } from '../pitch/slots.ts';
 import { cardPrice, type PricedCard } from './teamPrice.ts';
 
-// The coins of a fantasy squad. Nothing here is rounded but the total: whoever shows an amount rounds it.
+// The coins of a fantasy squad. Only the total is rounded here. Components round the amounts that they show.
 
 export interface Ownership {
   purchasePrice?: number | null;
@@ -13,22 +13,22 @@ export interface TradedCard extends PricedCard, Ownership {
   player: PricedCard['player'] & { id: string; position: string };
 }
 
-/** The remote settings of these names. */
+/** Remote settings with the same names. */
 export interface Fees {
   tax: number;
   positionChangePrice: number;
 }
 
 export interface Sale {
-  /** What the card is worth. */
+  /** The card's market price. */
   price: number;
-  /** What the squad gets for it, after the tax or with the boost. */
+  /** The coins that the squad gets, after tax or with the boost. */
   sell: number;
-  /** What a boost adds to the price; absent for a plain sale. */
+  /** The coins that a boost adds to the price. Undefined for a plain sale. */
   boost?: number;
 }
 
-/** What a save does with one card. Each trade counts as one transaction. */
+/** What happens to one card when the squad is saved. Each trade counts as one transaction. */
 export interface Trade<Card> {
   card: Card;
   sell?: number;
@@ -46,13 +46,13 @@ export interface CoinTotals {
   transactions: number;
 }
 
-/** Won or paid for. The bench and the reserve can also hold cards that are neither. */
+/** Whether the card was won or bought. The bench and the reserve can also hold other cards. */
 export const cardOwnerPredicate = (card: Ownership): boolean =>
   Boolean(card.purchasePrice || card.firstOwner);
 
 const cardToBuyPredicate = (card: TradedCard): boolean => !cardOwnerPredicate(card) && isStarter(card);
 
-/** A plain sale pays the tax. A boosted one pays none and adds twice the profit, or takes twice the loss. */
+/** A plain sale is taxed. A boosted sale is not: it adds twice the profit or subtracts twice the loss. */
 export function calcSale(
   card: TradedCard,
   platform: string,
@@ -69,7 +69,7 @@ function cardOf<Card extends TradedCard>(playerId: string, cards: readonly Card[
   return cards.find((card) => card.player.id === playerId && isInSquad(card));
 }
 
-/** The edited cards, owned just as the saved squad owns them: one removed and added again is the old card. */
+/** Copies the ownership from the saved squad, since a card can be removed and added again. */
 export function restoreOwnership<Card extends TradedCard>(
   cards: readonly Card[],
   savedCards: readonly TradedCard[],
@@ -81,13 +81,13 @@ export function restoreOwnership<Card extends TradedCard>(
       return cardOwnerPredicate(card) ? { ...card, purchasePrice: null, firstOwner: false } : card;
     }
     if (cardOwnerPredicate(card)) return card;
-    // With its flags, or a card that sells for nothing would come back as one that sells.
+    // The flags too, or a removed untradable card could be sold after it was added again.
     const { purchasePrice, firstOwner, wlReward, tradable } = saved;
     return { ...card, purchasePrice, firstOwner, wlReward, tradable };
   });
 }
 
-/** Tells whether the cards on the pitch and the bench are still those that a save was worked out from. */
+/** Identifies the cards on the pitch and the bench. The server refuses a save based on another line-up. */
 export const lineUpKey = (cards: readonly TradedCard[]): string =>
   cards
     .filter(isInSquad)
@@ -95,7 +95,7 @@ export const lineUpKey = (cards: readonly TradedCard[]): string =>
     .sort()
     .join();
 
-/** What saving `cards` sells, buys and moves: first the saved squad's players, then the new ones. */
+/** The trades of saving `cards`: first those of the saved squad's players, then those of the new ones. */
 export function listTrades<Card extends TradedCard>(
   cards: readonly Card[],
   savedSquad: { cards: readonly Card[] },
@@ -139,7 +139,7 @@ export function calcTotalCoins(
   return { coins: Math.round(coins), transactions: trades.length };
 }
 
-/** New cards with the fresh prices. The given ones may be the cache's records, and stay as they are. */
+/** Returns new cards with the latest prices. The given ones may be in Apollo's cache: don't change them. */
 export function updatePrices<Card extends { player: { id: string } }>(
   cards: readonly Card[],
   prices: readonly (PricedCard['player'] & { id: string })[],
