@@ -5,7 +5,7 @@ export interface LikedSocialBarProps extends SocialBarProps {
   item: SocialItem & { id: string; season: string };
 }
 
-/** A player's social bar, whose heart likes the card by itself. */
+/** A player's social bar. Its heart button sends the like itself. */
 export function LikedSocialBar(props: LikedSocialBarProps) {
   const like = usePlayerLike();
   function onLikePress() {

@@ -14,8 +14,8 @@ const noticeTexts = {
   startTyping: { title: tr('common.startTyping.title'), subtitle: tr('common.startTyping.subtitle') },
 };
 
-/** What appears below a field is not heard by itself. */
-function useSpoken(offers: Props['offers']): void {
+/** Announces the options, since screen readers don't read what appears below a field. */
+function useAnnouncement(offers: Props['offers']): void {
   const lines =
     typeof offers !== 'string'
       ? offers.map(({ title }) => title)
@@ -30,7 +30,7 @@ function useSpoken(offers: Props['offers']): void {
 
 interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
   ref?: Ref<ComponentRef<typeof View>>;
-  /** At least one. */
+  /** The names, at least one, or a notice. */
   offers: readonly NameOption[] | Notice;
   onSelect(option: NameOption): void;
   onFocus(): void;
@@ -40,7 +40,7 @@ interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
 export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...rest }: Props) {
   const styles = useStyles();
   const theme = useTheme();
-  useSpoken(offers);
+  useAnnouncement(offers);
 
   return (
     <View {...rest} testID="name-options" style={[styles.panel, style]}>
@@ -88,7 +88,7 @@ function Lines({ title, subtitle }: NameOption) {
 const rowHeight = touchTarget + space(1);
 
 const useStyles = makeStyles((theme) => ({
-  // Half a row shows that there are more.
+  // Half a row, to show that there are more.
   rows: { maxHeight: 5.5 * rowHeight },
   panel: {
     overflow: 'hidden',

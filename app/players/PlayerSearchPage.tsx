@@ -13,7 +13,7 @@ interface Props extends SearchPlayerListProps {
   filterBarStep?: CopilotContext;
 }
 
-/** All below the search field: the players or, in filter mode, the filters that are found, and the filter bar. */
+/** Everything below the search field: the players found (in filter mode, the filters) and the filter bar. */
 export function PlayerSearchPage({
   filterMode,
   filterText,

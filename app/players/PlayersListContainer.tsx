@@ -19,7 +19,7 @@ import { countSearch, usePlayerSearch } from './usePlayerSearch';
 
 type Props = ScreenProps<'playersList' | 'playersListInternal'>;
 
-/** The picker of players. Open it with `pickPlayer`. */
+/** The player picker. Open it with `pickPlayer`. */
 export function PlayersListContainer(props: Props) {
   const { navigation } = props;
   const { filters, fantasy } = props.route.params ?? {};
@@ -36,7 +36,7 @@ export function PlayersListContainer(props: Props) {
     });
   }, [navigation, fantasy]);
 
-  // Opened for another slot, it may be the same screen.
+  // React Navigation may reuse this screen for another slot, so the key resets its state.
   return <PlayersList key={JSON.stringify(filters)} {...props} />;
 }
 
@@ -86,7 +86,7 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
   );
 });
 
-/** How much of a side the season and the view button take. */
+/** The width of the season button and the view button in the header. */
 const HEADER_ACTIONS = 116;
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center' } });

@@ -14,76 +14,78 @@ const field = () => screen.getByRole<HTMLInputElement>('searchbox');
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const offers = () => screen.queryByTestId('name-options')?.textContent;
-/** A screen reader's line, as long as it stands. */
-const saidOf = (name: string) => screen.queryByText(name, { selector: 'p' });
+/** The text announced to screen readers, while it is in the page. */
+const announcementOf = (name: string) => screen.queryByText(name, { selector: 'p' });
 
-/** A server that answers each text only when the test says so. */
+/** A server that responds to each search only when the test calls `respond`. */
 function slowServer() {
   const waiting = new Map<string, Subscriber<ApolloLink.Result>>();
   const link = new ApolloLink(
-    ({ variables }) => new Observable((asker) => void waiting.set(variables.text, asker)),
+    ({ variables }) => new Observable((subscriber) => void waiting.set(variables.text, subscriber)),
   );
   return {
     client: new ApolloClient({ link, cache: new InMemoryCache() }),
-    async answer(text: string, name: string | Error) {
-      const asker = waiting.get(text)!;
-      if (name instanceof Error) asker.error(name);
+    async respond(text: string, name: string | Error) {
+      const subscriber = waiting.get(text)!;
+      if (name instanceof Error) subscriber.error(name);
       else
-        asker.next({ data: { players: [{ __typename: 'Player', name, fullname: name, shortname: name }] } });
-      asker.complete();
+        subscriber.next({
+          data: { players: [{ __typename: 'Player', name, fullname: name, shortname: name }] },
+        });
+      subscriber.complete();
       await pass(50);
     },
   };
 }
 
-test('names stay while the next are awaited, a late answer changes nothing, and a failure is quiet', async () => {
-  const { client, answer } = slowServer();
+test('names stay while the next are loading, a late response changes nothing, and a failure shows no error', async () => {
+  const { client, respond } = slowServer();
   draw(<SearchInput type="player" season="25" />, { client });
-  const ask = (text: string) => (type(text), pass(500));
+  const search = (text: string) => (type(text), pass(500));
 
-  await ask('mar');
-  await answer('mar', 'Marlow');
-  await ask('mart');
-  await ask('marti');
+  await search('mar');
+  await respond('mar', 'Marlow');
+  await search('mart');
+  await search('marti');
   expect(offers()).toBe('Marlow');
 
-  await answer('marti', 'Martin');
-  await answer('mart', 'Martens');
+  await respond('marti', 'Martin');
+  await respond('mart', 'Martens');
   expect(offers()).toBe('Martin');
-  expect(saidOf('Martin')).toBeTruthy();
+  expect(announcementOf('Martin')).toBeTruthy();
 
-  await ask('martix');
-  await answer('martix', new Error('offline'));
+  await search('martix');
+  await respond('martix', new Error('offline'));
   expect(offers()).toMatch(/^Sorry, No results found/);
 });
 
-test('Enter takes a name only once the arrow keys have led to it', async () => {
-  const { client, answer } = slowServer();
+test('Enter chooses a name only after the arrow keys have focused it', async () => {
+  const { client, respond } = slowServer();
   const choose = vi.fn();
   draw(<SearchInput type="player" season="25" onSelectAutocompleteOption={choose} />, { client });
   type('mar');
   await pass(500);
-  await answer('mar', 'Marlow');
+  await respond('mar', 'Marlow');
   fireEvent.keyDown(field(), { key: 'Enter' });
   await pass(500);
   expect(choose).not.toHaveBeenCalled();
 
   act(() => field().focus());
   fireEvent.keyDown(field(), { key: 'ArrowDown' });
-  // What Enter does to a focused button.
+  // Enter clicks the focused button.
   fireEvent.click(document.activeElement!);
   expect([choose.mock.calls, field().value]).toEqual([[['Marlow', 'Marlow']], 'Marlow']);
 });
 
-test('a plain text is reported after a pause, and always to the list it was typed for', async () => {
+test('a plain text is reported after a pause, and always to the list for which it was typed', async () => {
   const reported: string[] = [];
   function Tabs({ tab }: { tab: SearchType }) {
     const [texts, setTexts] = useState<Record<string, string>>({});
-    function keep(text: string) {
+    function store(text: string) {
       reported.push(`${tab}: ${text}`);
       setTexts({ ...texts, [tab]: text });
     }
-    return <SearchInput type={tab} season="25" text={texts[tab]} onSearchStringChange={keep} />;
+    return <SearchInput type={tab} season="25" text={texts[tab]} onSearchStringChange={store} />;
   }
   const { rerender } = draw(<Tabs tab="user" />, slowServer());
 

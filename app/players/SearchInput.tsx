@@ -27,25 +27,25 @@ import { usePausedText } from './usePausedText';
 export type SearchType = 'player' | 'user' | 'squad' | 'tag';
 
 interface Props extends Pick<InputProps, 'disabled' | 'status' | 'placeholder'> {
-  /** For "player" the field offers names, unless `filterMode` is on. Else it only reports its text. */
+  /** For "player" the field offers names, unless `filterMode` is on. Otherwise it only reports its text. */
   type: SearchType;
   season: string;
   text?: string;
   onSearchStringChange?(text: string): void;
-  /** A name was chosen. Two empty texts say that the field was emptied. */
+  /** Called when a name is chosen, or with two empty strings when the field is cleared. */
   onSelectAutocompleteOption?(title: string, fullname: string): void;
-  /** The name that the owner searches for. When he drops it, the field is emptied. */
+  /** The name that the parent searches for. When it becomes empty, the field is cleared. */
   searchedName?: string;
-  /** The names couldn't be fetched. The field itself only says that there are none. */
+  /** Called when the names couldn't be fetched. The field itself only shows "no results". */
   onNamesFailed?(): void;
   hideRecentSearch?: boolean;
   filterMode?: boolean;
-  /** With it the field has the icon that switches filter mode. */
+  /** If set, the field has an icon that switches filter mode. */
   onFilterIconPress?(): void;
   filterIconStep?: CopilotContext;
-  /** The field takes the focus this many milliseconds after it appears. */
+  /** The field focuses itself this many milliseconds after it appears. */
   focusAfter?: number;
-  /** What fills the screen below the field, and lies under the names. Without it they stand above the field. */
+  /** The content below the field. The names cover it. Without `children` they appear above the field. */
   children?: ReactNode;
 }
 
@@ -69,7 +69,7 @@ export function SearchInput({
   const list = useRef<ComponentRef<typeof View>>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [open, setOpen] = useState(false);
-  // Focused by itself, the field leaves what its names would cover in view until the user turns to it.
+  // A field that focuses itself shows no names until the user touches it, since they would cover the content.
   const [wanted, setWanted] = useState(focusAfter === undefined);
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
@@ -94,7 +94,7 @@ export function SearchInput({
     setOpen(true);
   }
 
-  // Not at once: in a browser the focus may be on its way to one of the names.
+  // With a delay, since in a browser the focus may be moving to one of the names.
   function closeSoon() {
     closing.current = setTimeout(() => setOpen(false), 0);
   }
@@ -152,7 +152,7 @@ export function SearchInput({
           blurOnSubmit={false}
           value={offersNames ? name.text : plainText}
           onChangeText={offersNames ? typeName : typePlainText}
-          // Back from one of the names, the text goes on.
+          // When the focus comes back from one of the names, the text stays.
           onFocus={() => offersNames && (open ? keepOpen() : typeName(''))}
           onKeyPress={(event) => followArrows(event, field.current, list.current)}
           onBlur={closeSoon}
@@ -169,7 +169,7 @@ export function SearchInput({
           {names}
           {children}
           {names && (
-            // What lies beside the names is not what a press there is meant for.
+            // A tap beside the names only closes them. It must not reach the content below.
             <View
               onStartShouldSetResponder={() => true}
               onResponderRelease={leave}
@@ -215,7 +215,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   names: { marginHorizontal: space(4) },
-  // Above the keyboard and the field, a small phone has room for no more.
+  // The most that fits above the keyboard and the field on a small phone.
   aboveField: { maxHeight: 3.5 * (touchTarget + space(1)) },
   overContent: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, maxHeight: '100%' },
 });

@@ -22,9 +22,9 @@ function makePlayerLikeMutationOptions(player: LikeablePlayer) {
   };
 }
 
-/** Likes a card or takes the like back. Guests may do it too. */
+/** Likes or unlikes a card. Guests may do it too. */
 export function usePlayerLike(): (player: LikeablePlayer) => void {
-  // Not `useMutation`: its state would redraw a whole list twice for each like.
+  // Not `useMutation`: its state would re-render a whole list twice for each like.
   const client = useApolloClient();
   return useCallback(
     (player) => {

@@ -17,7 +17,7 @@ test.each([
   expect(offersOf({ recent: [], found: [], searching: false, ...field })).toEqual(offers);
 });
 
-test('a name ends at two blanks', () => {
+test('a name ends at two spaces', () => {
   expect(optionOf({ name: 'J. Pérez  Perez', fullname: 'Juan Pérez' })).toEqual({
     title: 'J. Pérez',
     subtitle: 'Juan Pérez',

@@ -2,7 +2,7 @@ import { hasTexts, isListOf, StoredValue } from '../core/storage';
 
 export interface NameOption {
   title: string;
-  /** The player's full name, by which his cards are found. */
+  /** The player's full name, which finds the cards. */
   subtitle: string;
 }
 
@@ -11,8 +11,8 @@ export type Notice = 'loading' | 'noResults' | 'startTyping';
 export const SHORTEST_NAME = 3;
 
 const recentNamesKept = 11;
-/** Who has chosen this many knows how the field works. */
-const choicesOfAnOldHand = 5;
+/** A user who has chosen this many names needs no hint any more. */
+const choicesWithHint = 5;
 
 export const recentNames = new StoredValue<readonly NameOption[]>(
   'SearchInput_player',
@@ -26,7 +26,7 @@ export function rememberName(option: NameOption): void {
   );
 }
 
-/** Behind two blanks a name goes on with its other spellings. */
+/** The server's `name` has other spellings after two spaces. */
 export const optionOf = ({ name, fullname }: { name: string; fullname: string }): NameOption => ({
   title: name.split('  ')[0]!,
   subtitle: fullname,
@@ -40,7 +40,7 @@ interface Field {
   searching: boolean;
 }
 
-/** What the field offers: names, or one row that says why there are none. */
+/** The options below the field: names, or a notice that says why there are none. */
 export function offersOf({
   text,
   recent,
@@ -50,7 +50,7 @@ export function offersOf({
 }: Field): readonly NameOption[] | Notice {
   if (text === '') {
     if (recent.length > 0 && !hideRecent) return recent;
-    return recent.length < choicesOfAnOldHand ? 'startTyping' : [];
+    return recent.length < choicesWithHint ? 'startTyping' : [];
   }
   if (found.length > 0) return found;
   if (searching) return 'loading';

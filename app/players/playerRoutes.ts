@@ -5,15 +5,15 @@ import type { PlayerFilterItem } from './filters/playerFilters';
 import type { CurrentSquad } from './list/listedPlayer';
 
 interface PlayersListParams {
-  /** Merged into the stored filters until the list closes. */
+  /** Added to the stored filters until the list closes. */
   filters?: readonly PlayerFilterItem[];
   /** Position filters also match the other positions a player can play. */
   altPositions?: boolean;
-  /** Only cards of the season that fantasy squads play in, and that have a price. */
+  /** Finds only cards that have a price and are from the season of fantasy squads. */
   fantasy?: boolean;
-  /** Whose prices are shown, if not those of the user's own platform. */
+  /** The platform of the prices. Defaults to the user's own. */
   platform?: string;
-  /** With it each player shows the chemistry he would bring. */
+  /** If set, each player shows the chemistry that they would bring to this squad. */
   currentSquad?: CurrentSquad;
   showCareerButton?: boolean;
 }
@@ -29,7 +29,7 @@ export const playerRoutes = {
     season?: string;
     fullname: string;
     platform: string;
-    /** Taps on his nation, club, league, version and position go back as filters to the search that opened it. */
+    /** Taps on nation, club, league, version and position return to the search and become filters. */
     forSearch?: boolean;
   }>(),
   playerCompare: route<PlayerFullVersion>(),

@@ -28,7 +28,7 @@ test.each([
   expect(stored.get()).toEqual(fallback);
 });
 
-test('a chosen filter leads the recent ones, of which 21 are kept', () => {
+test('a chosen filter becomes the first of 21 recent ones', () => {
   const [, france] = recentFilters.get();
   rememberFilter(france!);
   expect(
@@ -42,12 +42,12 @@ test('a chosen filter leads the recent ones, of which 21 are kept', () => {
   expect(recentFilters.get()).toHaveLength(21);
 });
 
-test('recent filters come first among those found, told apart by their type', () => {
+test('recent filters come first in the results, and the type distinguishes equal ids', () => {
   const found = [FilterFactory.fromNation('13')!, FilterFactory.fromLeague('13')!];
   expect(recentFirst(found, recentFilters.get()).map(({ type }) => type)).toEqual(['league', 'nation']);
 });
 
-test('eleven recent names are kept, each title once', () => {
+test('eleven recent names are stored, each title once', () => {
   for (const title of 'abcdefghijklmk') rememberName({ title, subtitle: '' });
   expect(
     recentNames

@@ -1,4 +1,4 @@
-// What the user chose in one player search holds in all of them, and after a restart.
+// Choices made in one player search, stored on the device. They apply to all player searches.
 import { rootStore } from '../core/rootStore';
 import { hasTexts, isOneOf, StoredValue } from '../core/storage';
 import { SortOrder } from '../game/enums';

@@ -19,7 +19,7 @@ export function openPlayerDetails(
   push(navigation, 'playerDetails', { id, season, fullname, platform, ...options });
 }
 
-/** Where the social bar under a player leads. The functions stay the same, so rows needn't redraw. */
+/** The links of a player's social bar. The functions are stable, so that rows don't re-render. */
 export function usePlayerLinks() {
   const navigation = useNavigation();
   return useMemo(

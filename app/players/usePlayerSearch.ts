@@ -8,28 +8,28 @@ import { mergeFilter, type PlayerFilterItem, withoutFilter, withoutType } from '
 import { useFilters } from './filters/useFilters';
 import { storedSeason } from './storedChoices';
 
-/** What joins the parts of a player search: one record to spread over each. */
+/** The shared state of a player search, as props for each of its parts. */
 export function usePlayerSearch(
   filterMode: boolean,
   setFilterMode: (on: boolean) => void,
   picker: { filters?: readonly PlayerFilterItem[]; fantasy?: boolean } = {},
 ) {
   const chosenSeason = useStored(storedSeason).id;
-  // Fantasy squads play in the running season only.
+  // Fantasy squads use the current season only.
   const season = picker.fantasy ? rootStore.currentSeason.id : chosenSeason;
   const [filters, changeFilters] = useFilters(picker.filters);
   const [fullname, setFullname] = useState('');
   const [filterText, setFilterText] = useState('');
   useEffect(() => hideThemedPicker, []);
 
-  /** Takes what `FilterFactory` answers, which may be nothing. */
+  /** Accepts the result of `FilterFactory`, which may be undefined. */
   const onAddFilter = useCallback(
     (filter: PlayerFilterItem | undefined) => {
       if (!filter) return;
       logAddFilter(filter);
       changeFilters((now) => mergeFilter(now, filter));
       setFilterText('');
-      // The cards of a name are shown unfiltered: with it left in force, the choice would do nothing.
+      // Clears the name, since filters don't apply to the cards of a chosen name.
       setFullname('');
     },
     [changeFilters],
@@ -69,7 +69,7 @@ export function usePlayerSearch(
   };
 }
 
-/** A search counts when a player is chosen from it. */
+/** A search is counted when the user chooses a player from it. */
 export function countSearch({ fullname }: { fullname: string }): void {
   logSearch(fullname);
   rootStore.ad.trackSearchPlayerEvent();

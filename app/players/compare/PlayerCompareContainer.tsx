@@ -22,7 +22,7 @@ const traitRows: TraitRows = [
   ['height', 'weight'],
 ];
 
-/** The screen is drawn in rows, so that both sides stay level when one has more versions or playstyles. */
+/** The screen consists of rows, so that both sides stay aligned when one has more versions or playstyles. */
 function Row({ cell }: { cell: (side: Side) => ReactNode }) {
   return (
     <View style={styles.row}>

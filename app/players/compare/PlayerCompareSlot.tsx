@@ -22,7 +22,7 @@ interface Props {
 
 const topRowHeight = 40;
 
-/** The head of a column: the card with its price and versions, or an empty slot to put one in. */
+/** The header of a column: the card with its price and versions, or an empty slot for one. */
 export const PlayerCompareSlot = observer(function PlayerCompareSlot({
   column,
   onAddPlayer,

@@ -11,7 +11,7 @@ export function playerFromFullVersion(content: PlayerFullVersion | undefined): P
   return content?.versions.find(({ id }) => id === content.playerId);
 }
 
-/** Replaces the chosen version by its boosted copy, which goes to the end. */
+/** Replaces the chosen version by a boosted copy at the end of the list. */
 export function addPlayerChemistry(content: PlayerFullVersion, preview: ChemistryPreview): PlayerFullVersion {
   const chosen = playerFromFullVersion(content);
   if (!chosen || !preview.style) return content;

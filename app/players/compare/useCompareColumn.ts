@@ -10,7 +10,7 @@ import { addPlayerChemistry, playerFromFullVersion, type PlayerFullVersion } fro
 
 export type CompareColumn = ReturnType<typeof useCompareColumn>;
 
-/** One side of the comparison. Its chemistry preview outlasts the player who stands in it. */
+/** One side of the comparison. Its chemistry preview stays when the player is replaced. */
 export function useCompareColumn(initial?: PlayerFullVersion) {
   const client = useApolloClient();
   // A push can open the screen without a player.
@@ -23,7 +23,7 @@ export function useCompareColumn(initial?: PlayerFullVersion) {
     const pick = ++lastPick.current;
     setLoading(true);
     const request = { query: PLAYER_VERSIONS_BY_ID_QUERY, variables: { playerId, season } };
-    // The server first: it may have new cards and has today's prices.
+    // From the server, not the cache: there may be new cards, and prices change daily.
     const { data = client.readQuery(request), error } = await client.query({
       ...request,
       fetchPolicy: 'network-only',
@@ -37,7 +37,7 @@ export function useCompareColumn(initial?: PlayerFullVersion) {
 
   const shown = content && addPlayerChemistry(content, preview);
   return {
-    /** With the preview's boosts. */
+    /** Includes the preview's boosts. */
     player: playerFromFullVersion(shown),
     versions: shown?.versions ?? [],
     loading,
@@ -45,7 +45,7 @@ export function useCompareColumn(initial?: PlayerFullVersion) {
     setPreview,
     load,
     remove() {
-      // The button that picks a player comes into this one's place.
+      // The button that picks a player appears in the same place.
       dropSecondTap();
       setContent(undefined);
     },

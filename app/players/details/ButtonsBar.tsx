@@ -7,7 +7,7 @@ import { type CopilotContext, Step, Text, TouchableOpacityStep, TouchArea } from
 
 interface Props {
   buttons: readonly { title: string; onClick(): void; copilot?: CopilotContext }[];
-  /** Takes the theme's colours. Without it the bar is white on black, like the photo under it. */
+  /** Uses the theme's colours. Otherwise the bar is white on black, like the photo below it. */
   dynamic?: boolean;
 }
 

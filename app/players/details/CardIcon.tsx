@@ -5,7 +5,7 @@ import { regularCardImageSource } from '../../cards/cardSources';
 import { Picture, Text, Touchable, TouchArea } from '../../ui';
 
 interface Props {
-  /** The rating written on it. */
+  /** The rating on the card. */
   value: number;
   version: CardVersion & { name?: string };
   sizeMultiplier?: number;

@@ -21,7 +21,7 @@ const traitRows: TraitRows = [
   ['height', 'weight', 'totalStats'],
 ];
 
-/** The info tab: what people make of a card, its price over time and its traits. */
+/** The info tab: likes and comments, the price chart and the traits. */
 export function PlayerCommon({ player, onAddCommentPress, ...actions }: Props) {
   const tour = PlayerDetailsCopilotScreen.getInstance();
   return (

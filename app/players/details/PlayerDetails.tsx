@@ -104,7 +104,7 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
           />
         </View>
         <TabPages
-          // The bar keeps the places of the tabs that it began with.
+          // The tab bar measures its tabs only once, so another number of tabs needs a new bar.
           key={tabs.length}
           navigationState={{ index, routes: tabs.map(({ key, titleKey }) => ({ key, title: tr(titleKey) })) }}
           onIndexChange={storeTab}
@@ -112,10 +112,10 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
           renderScene={() => null}
           style={styles.tabs}
         />
-        {/* A short page would pull the tabs away from under the finger. */}
+        {/* Without a minimum height, a short page would move the tabs away from the finger. */}
         <View style={{ minHeight: width }}>{pages[open]}</View>
       </ScrollView>
-      {/* Outside the header, or it would be in the picture. It also keeps the card from changing meanwhile. */}
+      {/* Outside the header, which is being captured. It also blocks taps that would change the card. */}
       {screen.sharingPending && (
         <View style={styles.busy}>
           <BallActivityIndicator refreshHeight={100} />
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     height: touchTarget,
     marginBottom: -topTabbarMargin,
   },
-  // The longest words of nine languages just fit a quarter of a small phone.
+  // The longest labels of all languages just fit into a quarter of a small phone's width.
   label: { fontSize: 12 },
   busy: { position: 'absolute', inset: 0, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
 });

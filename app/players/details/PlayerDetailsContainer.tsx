@@ -27,7 +27,7 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   const [chosenId, setChosenId] = useState(id);
 
   const versions = data?.players ?? [];
-  // A link can put another player into this very screen, and the chosen version is none of his.
+  // A link can open another player in the same screen. The chosen version isn't one of theirs.
   const player =
     versions.find((version) => version.id === chosenId) ?? versions.find((version) => version.id === id);
 

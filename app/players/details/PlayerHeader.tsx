@@ -26,7 +26,7 @@ interface Props extends HeaderActions {
 
 const logoWidth = 30;
 
-/** The card with its facts and versions. This is the picture that is shared. */
+/** The card with its facts and versions. `usePlayerSharing` captures this view as a picture. */
 export function PlayerHeader({ player, versions, platform, chemistry, chemistryBonus, ...actions }: Props) {
   const width = Math.round(0.57 * useWindowDimensions().width);
   const height = (width * DEFAULT_CARD_SIZE.height) / DEFAULT_CARD_SIZE.width;

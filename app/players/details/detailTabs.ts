@@ -17,7 +17,7 @@ const tabs = [
 
 export type DetailTab = (typeof tabs)[number]['key'];
 
-/** The tabs of a card and the open one. The stored index may come from a card that has more of them. */
+/** The tabs of a card and the open one. The stored index may come from a card with more tabs. */
 export function detailTabs(card: Card, storedIndex: number) {
   const present = tabs.filter(({ isPresent }) => isPresent(card));
   const index = storedIndex % present.length;

@@ -29,13 +29,13 @@ function showCaptureFailure(failure: unknown) {
 const showLinkFailure = (failure: unknown) =>
   showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure);
 
-/** Shares a picture of the view that gets `header` as its ref: as a link, as a post or into a chat. */
+/** Shares a picture of the view with the ref `header`: as a link, in a post or in a chat. */
 export function usePlayerSharing(navigation: Navigation, { id, season }: { id: string; season: string }) {
   const header = useRef<ComponentRef<typeof View>>(null);
   const busy = useRef(false);
   const [pending, setPending] = useState(false);
 
-  /** One at a time. What ends after the user has left the screen is dropped. */
+  /** Runs one share at a time. A result is dropped if the user has left the screen. */
   async function run<Result>(
     work: () => Promise<Result>,
     onDone: (result: Result) => unknown,

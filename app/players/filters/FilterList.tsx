@@ -40,7 +40,7 @@ const queries: Record<FilterType, { found: Query; popular: Query }> = {
 interface FilterSearch {
   text: string;
   season: string;
-  /** Without it all kinds are searched, and nothing while there is no text. */
+  /** Without it all types are searched, but only once there is a text. */
   type?: FilterType;
 }
 
@@ -75,7 +75,7 @@ interface Props extends FilterSearch {
   onFilterSelected(filter: PlayerFilterItem): void;
 }
 
-/** Finds nations, leagues, clubs, positions and card versions. The recently chosen ones come first. */
+/** Finds nations, leagues, clubs, positions and card versions. Recently chosen ones come first. */
 export function FilterList({ onFilterSelected, text: typed, season, type }: Props) {
   const text = typed.trim();
   const recent = useStored(recentFilters);

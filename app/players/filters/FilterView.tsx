@@ -30,7 +30,7 @@ interface Props {
   copilot?: Copilot;
 }
 
-/** The bar under every player search: four selectors and the sort order. */
+/** The bar below every player search, with four selectors and the sort order. */
 export function FilterView({ season, filters, onAddFilter, onReplaceFilters, copilot }: Props) {
   const sortOrder = useStored(storedSortOrder);
   const [shown, setShown] = useState<(typeof selectors)[number]['type']>();

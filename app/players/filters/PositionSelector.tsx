@@ -67,7 +67,7 @@ export function PositionSelector({ filters, onSelected, onClose }: Props) {
   );
 }
 
-// The markers stand on grass, which is the same in both themes.
+// The markers are on grass, which has the same colours in both themes.
 const styles = StyleSheet.create({
   marker: {
     position: 'absolute',

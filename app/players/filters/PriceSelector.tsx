@@ -11,7 +11,7 @@ interface Props {
   onCancel(): void;
 }
 
-/** What was typed is still there at the next opening. */
+/** Keeps the typed prices while it is closed. */
 export function PriceSelector({ visible, onSelected, onCancel }: Props) {
   const firstField = useRef<TextInputHandle>(null);
   const secondField = useRef<TextInputHandle>(null);

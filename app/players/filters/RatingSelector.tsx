@@ -16,7 +16,7 @@ interface Props {
   onCancel(): void;
 }
 
-/** The range that was set last is still there at the next opening. */
+/** Keeps the last range while it is closed. */
 export function RatingSelector({ visible, start, end, onSelected, onCancel }: Props) {
   const theme = useTheme();
   const [range, setRange] = useState<[number, number]>([start, end]);

@@ -13,7 +13,7 @@ import { SeasonButton } from '../seasons/SeasonButton';
 import { storedSeason } from '../storedChoices';
 import { FilterList } from './FilterList';
 
-/** The picker of nations, clubs, leagues, positions and card versions. */
+/** The picker for nations, clubs, leagues, positions and card versions. */
 export function SelectorListContainer({ navigation, route }: ScreenProps<'selectorList'>) {
   const season = useStored(storedSeason).id;
   const [text, setText] = useState('');

@@ -11,7 +11,7 @@ interface Props {
   deleteTag(tag: PlayerFilterItem): void;
 }
 
-/** The filters in force, as chips that a tap removes. */
+/** The active filters as chips. A tap removes one. */
 export function TagsView({ tags, deleteTag }: Props) {
   const styles = useStyles();
   if (tags.length === 0) return null;
@@ -43,7 +43,7 @@ export function TagsView({ tags, deleteTag }: Props) {
 const chipHeight = 28;
 
 const useStyles = makeStyles((theme) => ({
-  // Half a row shows that there are more. All of them could push the players off the screen.
+  // Half a row, to show that there are more. Without a limit they could push the players off the screen.
   rows: { flexGrow: 0, flexShrink: 0, maxHeight: 3.5 * (chipHeight + space(2)) },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
   target: { padding: space(1) },

@@ -23,7 +23,7 @@ const names = (filters: PlayerFilterItem[]) => filters.map(({ name }) => name);
 
 test.each([
   ['a league leaves the nation of its id alone', [denmark], [league13], ['Denmark', league13.name]],
-  ['a filter that is there moves to the end', [denmark, position('ST')], [denmark], ['ST', 'Denmark']],
+  ['a filter that is added again moves to the end', [denmark, position('ST')], [denmark], ['ST', 'Denmark']],
   [
     'a rating replaces a rating',
     [makeRatingRangeFilter(70, 80), denmark],
@@ -53,7 +53,7 @@ test('removing a league keeps the nation of its id', () => {
   expect(withoutFilter([denmark, league13], league13)).toEqual([denmark]);
 });
 
-test('a club is known only in its own league', () => {
+test('a club is found only in its own league', () => {
   const [home, other] = leagues;
   const { club_id, club_name } = home!.clubs[0]!;
   const clubId = String(club_id);
@@ -66,7 +66,7 @@ test.each([
   [0, 2000, { min: 0, max: 2000 }],
   [2000, 0, { min: 2000, max: 100_000_000 }],
   [0, 0, undefined],
-])('the typed prices %i and %i ask for %o', (first, second, range) => {
+])('the typed prices %i and %i give %o', (first, second, range) => {
   expect(typedPriceFilter(first, second)).toEqual(range && expect.objectContaining(range));
 });
 
@@ -88,7 +88,7 @@ test('a search without filters has no condition', () => {
   });
 });
 
-test('conditions and order name the prices of the season and platform', () => {
+test('conditions and order use the price field of the season and platform', () => {
   const wingers = { name: 'Left', type: 'commonpositions', id: 'LM,LW', image: '' };
   const filters = [wingers, position('ST'), ownPrice, makeRatingRangeFilter(80, 90), league13, denmark];
   expect(
@@ -109,7 +109,7 @@ test('conditions and order name the prices of the season and platform', () => {
   });
 });
 
-test('other positions count where the squad allows them', () => {
+test('other positions match where the squad allows them', () => {
   expect(variablesFor({ filters: [position('ST')], altPositions: true }).filter?.AND).toEqual([
     { OR: [{ position_in: ['ST'] }, { altPositions_some: { id_in: ['ST'] } }] },
   ]);
@@ -119,7 +119,7 @@ test.each([
   [[], 200, 100_000_000],
   [[makePriceRangeFilter(0, 5000)], 200, 5000],
   [[ownPrice], 1500, 5000],
-])('a fantasy search never goes under the price floor (%#)', (filters, min, max) => {
+])('a fantasy search never goes below the minimum price (%#)', (filters, min, max) => {
   expect(variablesFor({ filters, fantasy: true, platform: 'pc' }).filter?.AND).toEqual([
     { latestPcPrice_gte: min },
     { latestPcPrice_lte: max },

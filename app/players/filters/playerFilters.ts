@@ -5,7 +5,7 @@ import { formatPrice } from '../../i18n/numbers';
 
 export type { PlayerFilterItem };
 
-/** The `image` of a filter that the squad builder proposed. */
+/** The `image` of a filter proposed by the squad builder. */
 export const PROPOSED = 'auto';
 
 export const NO_PRICE_LIMIT = 100_000_000;
@@ -16,7 +16,7 @@ export type Filters = readonly PlayerFilterItem[];
 const badged = (type: string, id: string | undefined, name: string | undefined): MaybeFilter =>
   id && name !== undefined ? { name, type, id, image: id } : undefined;
 
-/** Each answers nothing for what the game's tables don't know. */
+/** Each function returns undefined for an id that isn't in the game's tables. */
 export const FilterFactory = {
   fromNation: (id?: string) => badged('nation', id, nationById(id)?.country_name),
 
@@ -46,7 +46,7 @@ export function makeRatingRangeFilter(min: number, max: number): PlayerFilterIte
   return { name: `${min}-${max}`, type: 'rating', id: 'rating', image: '', min, max };
 }
 
-/** The id alone won't do: league 13 and nation 13 are two things. */
+/** Includes the type, since a league and a nation can have the same id. */
 export const filterKey = ({ type, id }: PlayerFilterItem): string => `${type}_${id}`;
 
 export const withoutFilter = (filters: Filters, filter: PlayerFilterItem): PlayerFilterItem[] =>
@@ -63,20 +63,20 @@ export const idsOfType = (filters: Filters, type: string): string[] =>
 
 const isProposed = (filter: PlayerFilterItem): boolean => filter.image === PROPOSED;
 
-/** Puts a filter last, in place of its equal. A proposed price gives way to the user's own. */
+/** Adds a filter at the end, in place of its equal. A proposed price never replaces the user's own. */
 export function mergeFilter(filters: Filters, filter: PlayerFilterItem): PlayerFilterItem[] {
   const price = filterOfType(filters, 'price');
   if (filter.type === 'price' && isProposed(filter) && price && !isProposed(price)) return [...filters];
   return [...withoutFilter(filters, filter), filter];
 }
 
-/** Positions proposed for a slot replace those of the last search, the user's own too. */
+/** Positions proposed for a slot replace all positions of the last search, even those chosen by the user. */
 export function mergeFilters(filters: Filters, proposed: Filters): PlayerFilterItem[] {
   const proposesPositions = proposed.some((filter) => filter.type === 'position' && isProposed(filter));
   return proposed.reduce(mergeFilter, proposesPositions ? withoutType(filters, 'position') : [...filters]);
 }
 
-/** What two typed prices ask for, 0 standing for an empty field. Nothing when both are empty. */
+/** The filter for two typed prices, where 0 is an empty field. Undefined if both are empty. */
 export function typedPriceFilter(first: number, second: number): MaybeFilter {
   if (first === 0 && second === 0) return undefined;
   const limit = second || NO_PRICE_LIMIT;

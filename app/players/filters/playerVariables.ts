@@ -3,14 +3,14 @@ import { SortOrder } from '../../game/enums';
 import { priceField } from '../../game/tables';
 import { filterOfType, idsOfType, NO_PRICE_LIMIT, type PlayerFilterItem } from './playerFilters';
 
-/** The least a fantasy squad pays for a card. An untradeable one has no price, and would cost nothing. */
+/** The minimum price of a card in a fantasy squad. It excludes untradeable cards, which have no price. */
 export const FANTASY_PRICE_FLOOR = 200;
 
 export interface PlayerSearch {
   filters: readonly PlayerFilterItem[];
   sortOrder: SortOrder;
   season: string;
-  /** Whose prices are filtered and ordered by. */
+  /** Filters and sort order use this platform's prices. */
   platform: string;
   /** Position filters also match the other positions a player can play. */
   altPositions?: boolean;

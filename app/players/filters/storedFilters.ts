@@ -10,14 +10,14 @@ function isFilter(value: unknown): boolean {
   return (type !== 'price' && type !== 'rating') || (Number.isFinite(min) && Number.isFinite(max));
 }
 
-/** What the user has chosen holds in every player search. */
+/** The user's filters, which apply to every player search. */
 export const selectedFilters = new StoredValue<Filters>(
   'selectedPlayerFilters',
   () => [],
   isListOf(isFilter),
 );
 
-/** The last ones chosen from a filter list, newest first. */
+/** The filters last chosen from a list, newest first. */
 export const recentFilters = new StoredValue<Filters>(
   'playerFilters',
   () => popularFilters,

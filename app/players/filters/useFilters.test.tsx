@@ -17,7 +17,7 @@ function Search({ proposed }: { proposed?: PlayerFilterItem[] }) {
   );
 }
 
-test('what is proposed to one search stays in it, what the user chooses there holds in all', () => {
+test('filters proposed to one search stay in it, and those chosen there apply to all', () => {
   selectedFilters.set([FilterFactory.fromPosition('GK')!]);
   draw(
     <>

@@ -4,15 +4,15 @@ import { useStored } from '../../core/storage';
 import { type Filters, mergeFilters } from './playerFilters';
 import { selectedFilters } from './storedFilters';
 
-/** The filters of one search. What is proposed to it lies over the user's own there, and ends with it. */
+/** The filters of one search: the user's own, merged with those proposed to this search only. */
 export function useFilters(proposed: Filters = []) {
   const own = useStored(selectedFilters);
-  const [covering, setCovering] = useState<Filters | undefined>(() =>
+  const [merged, setMerged] = useState<Filters | undefined>(() =>
     proposed.length > 0 ? mergeFilters(own, proposed) : undefined,
   );
   const change = useCallback((step: (filters: Filters) => Filters) => {
-    setCovering((filters) => filters && step(filters));
+    setMerged((filters) => filters && step(filters));
     selectedFilters.update(step);
   }, []);
-  return [covering ?? own, change] as const;
+  return [merged ?? own, change] as const;
 }

@@ -23,7 +23,7 @@ import { TeamChemistryDiff } from './TeamChemistryDiff';
 export const GRID_COLUMNS = 3;
 const CELL_PADDING = space(1);
 
-/** A card's badges reach its very edge, so it keeps the cell's padding at its sides too. */
+/** The cell's padding is subtracted too, since a card's badges reach its very edge. */
 export function useGridCardSize() {
   const width = Math.floor(useWindowDimensions().width / GRID_COLUMNS) - 2 * CELL_PADDING;
   return { width, height: width * 1.386 };
@@ -39,19 +39,19 @@ interface Props {
   onPress: OnPlayer;
   onComment?: OnPlayer;
   onPlayerPosts?: OnPlayer;
-  /** With it, taps on the card's position, nation and club come here. All others are `onPress`. */
+  /** If set, it gets the taps on the card's position, nation and club. All others call `onPress`. */
   onPressCardOption?(option: CardOption, player: ListedPlayer): void;
-  /** In the `UserCard` view, for the user's own cards. */
+  /** Only for the user's own cards in the `UserCard` view. */
   onEditPlayer?: OnPlayer;
-  /** With it the card has the career button. */
+  /** If set, the card has a career button. */
   onShowCareer?: OnPlayer;
 }
 
 const showsPrice = ({ item, hidePrice }: Props) => !item.owner?.id && !hidePrice;
-/** The bar moves into the card's clear lower edge, unless the chemistry stands there. */
+/** The bar overlaps the card's transparent lower edge, unless the chemistry is there. */
 const barOffset = ({ item }: Props) => (item.personalChemistry === undefined ? -15 : 0);
 
-/** One of three cards in a row, with its social bar and its price. */
+/** One of three cards in a row, with its social bar and price. */
 export const PlayerGridItem = memo(function PlayerGridItem(props: Props) {
   const { item, viewType } = props;
   const card = useGridCardSize();

@@ -8,14 +8,14 @@ const grid = (size: number) => (style: IconStyle) => (
   <Icon {...style} name="grid-outline" width={size} height={size} />
 );
 
-/** By the view that is shown: each announces the next one. */
+/** The button's icon and label, by the current view. They stand for the next view. */
 const nextViews = {
   [PlayerViewType.GridSmall]: { icon: grid(29), label: tr('screens.playersList.showFullCards') },
   [PlayerViewType.GridLarge]: { icon: glyph('list-outline'), label: tr('screens.playersList.showList') },
   [PlayerViewType.List]: { icon: grid(22), label: tr('screens.playersList.showSmallCards') },
 };
 
-/** Goes round the three ways of showing the players that were found. */
+/** Switches between the three views of the players found. */
 export function PlayersNavigationButton({ copilot }: { copilot?: Copilot }) {
   const { icon, label } = nextViews[useStored(storedPlayerView)];
   return <TopBarAction {...copilot} icon={icon} accessibilityLabel={label} onPress={showNextPlayerView} />;

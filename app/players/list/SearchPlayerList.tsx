@@ -17,7 +17,7 @@ import { PlayerListItem } from './PlayerListItem';
 import { PlayerViewType } from './PlayerViewType';
 
 export interface SearchPlayerListProps {
-  /** The name that was chosen. Without one the filters and the stored order make the list. */
+  /** The chosen name. If it is empty, the filters and the stored sort order apply. */
   fullname: string;
   filters: readonly PlayerFilterItem[];
   season: string;
@@ -25,7 +25,7 @@ export interface SearchPlayerListProps {
   altPositions?: boolean;
   fantasy?: boolean;
   currentSquad?: CurrentSquad;
-  /** A new function redraws every visible row, as do the two below. */
+  /** Keep this function and the two below stable: a new one re-renders every visible row. */
   onPlayerSelected(player: ListedPlayer): void;
   onShowCareer?(player: ListedPlayer): void;
   onAddFilter(filter: PlayerFilterItem | undefined): void;
@@ -68,7 +68,7 @@ const allInSquad: EmptyStateParams = {
   sign: 'people-outline',
 };
 
-/** The players that a search finds, as rows or as cards. */
+/** The results of a player search, as rows or cards. */
 export function SearchPlayerList(props: SearchPlayerListProps) {
   const { platform, currentSquad, onPlayerSelected, onShowCareer, onAddFilter } = props;
   const { question, list } = useFoundPlayers(props);
@@ -103,7 +103,7 @@ export function SearchPlayerList(props: SearchPlayerListProps) {
 
   return (
     <PagingListComponent
-      // Another question starts at the top, also when its answer is cached.
+      // The key makes another search start at the top, even if its result is cached.
       key={`${showsRows} ${question}`}
       {...list}
       items={items}

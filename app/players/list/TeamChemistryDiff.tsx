@@ -4,7 +4,7 @@ import { useTheme } from '../../core/theme/ThemeContext';
 import { ChemistryIcon, Text } from '../../ui';
 
 interface Props {
-  /** The team's chemistry with the player in it. */
+  /** The team's chemistry with this player. */
   value: number;
   difference: number;
   style?: StyleProp<ViewStyle>;

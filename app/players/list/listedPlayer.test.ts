@@ -9,7 +9,7 @@ const striker = formation.cards.findIndex(({ pos }) => pos === 'ST');
 const member = player('member');
 
 test.each([true, false])(
-  'nobody is offered who is in the squad already (counter model: %s)',
+  'a player who is already in the squad is not offered (counter model: %s)',
   (newChemistry) => {
     const candidates = candidatesFor({
       currentPlayers: [{ player: member, position: 'ST', squadPosition: squadPosition(striker) }],

@@ -6,13 +6,13 @@ import {
   predictPlayersChemistry,
 } from '../../game/tables';
 
-/** It has the other fields only while a squad's slot is being filled. */
+/** The predicted fields are set only while the user picks a player for a squad slot. */
 export type ListedPlayer = PlayerList & Partial<PredictedChemistry>;
 
-/** The same id stands for another card in each season. */
+/** Includes the season, since the same id is another card in each season. */
 export const playerKey = ({ id, season }: { id: string; season: string }): string => `${id}_${season}`;
 
-/** The squad for one of whose slots a player is sought. */
+/** The squad, and the slot for which the user picks a player. */
 export interface CurrentSquad {
   currentPlayers: readonly (ChemistryCard & { player: { id: string } })[];
   squadPosition: string;
@@ -24,8 +24,8 @@ export interface CurrentSquad {
 }
 
 /**
- * Those who can still join the squad, with what they would bring. Predicts once for each record, so that a new page
- * or a like doesn't redraw the other rows.
+ * The players who can still join the squad, with the chemistry that they would bring. Each record's
+ * prediction is cached, so that a new page or a like doesn't re-render the other rows.
  */
 export function candidatesFor(squad: CurrentSquad): (players: readonly PlayerList[]) => ListedPlayer[] {
   const { currentPlayers, squadPosition, formation, newChemistry, managerNation, managerLeague } = squad;

@@ -27,7 +27,7 @@ const routes = [
 
 const isTabIndex = isOneOf(0, 1);
 
-/** Draws nothing where it stands: it makes the tab bar the title of the screen. */
+/** Renders nothing itself. It sets the tab bar as the screen's title. */
 function PlayerFeedTitle({
   navigation,
   bar,
@@ -38,7 +38,7 @@ function PlayerFeedTitle({
   return null;
 }
 
-/** The posts that show one card, the best or the newest first. */
+/** The posts that show one card, sorted by popularity or date. */
 export function PlayerFeed({ navigation, route }: Props) {
   const { playerId, season } = route.params;
   const [tabIndex, setTabIndex] = useStorage('playerFeedTabIndex', 0, isTabIndex);

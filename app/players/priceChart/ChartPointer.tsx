@@ -20,7 +20,7 @@ import { nearestIndex, type PlacedPoint } from './chartGeometry';
 
 interface Props {
   points: readonly PlacedPoint[];
-  /** Where the points' origin lies in the chart, and how far they reach. */
+  /** The area of the points within the chart. */
   plot: Size & { x: number; y: number };
 }
 
@@ -28,7 +28,7 @@ const label = { width: 100, height: 90 };
 const dotRadius = 6;
 const nowhere = -1;
 
-/** Lies over the whole chart. The pointer stays where a finger left it, since the finger hid it. */
+/** Covers the whole chart. The pointer stays after the touch ends, since the finger was covering it. */
 export function ChartPointer({ points, plot }: Props) {
   const styles = useStyles();
   const [index, setIndex] = useState(nowhere);
@@ -48,7 +48,7 @@ export function ChartPointer({ points, plot }: Props) {
   }
 
   const gesture = useSimultaneousGestures(
-    // Up and down belongs to the page.
+    // Vertical gestures scroll the page.
     usePanGesture(
       letListScroll({ activeOffsetX: [-4, 4], failOffsetY: [-12, 12], onBegin: follow, onUpdate: follow }),
     ),
@@ -64,7 +64,7 @@ export function ChartPointer({ points, plot }: Props) {
   );
 
   const point = points[index];
-  // Beside the strip, on the side that has room: over it, the label would hide the point.
+  // On the side of the pointer that has more room. On the pointer itself, the label would cover the point.
   const labelLeft = (x: number) => (x > plot.width / 2 ? x - label.width - space(3) : x + space(3));
   return (
     <GestureDetector gesture={gesture}>

@@ -18,7 +18,7 @@ interface Props {
 
 const startDate = '2022-9-23';
 
-/** A card's daily price on the user's market. A card without prices has no box. */
+/** A card's daily prices on the user's platform. Renders nothing for a card without prices. */
 export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, season }: Props) {
   const { box } = useBoxStyle();
   const { data, loading, refetch } = useQuery(
@@ -54,7 +54,7 @@ export const PlayerPriceChart = observer(function PlayerPriceChart({ playerId, s
     value,
     date: dayjs.utc(timestamp.formatted).format('D MMM'),
   }));
-  // With the key, the pointer of one card doesn't stand in the chart of the next.
+  // The key resets the pointer when the card changes.
   return <PriceChart key={playerId} points={points} />;
 });
 

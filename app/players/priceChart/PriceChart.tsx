@@ -15,7 +15,7 @@ const chartHeight = 160;
 
 const inset = { left: 68, right: 28, top: 22, bottom: 34 };
 const dateWidth = 60;
-/** Room around the plot for the thickness of the line. */
+/** The space around the plot for the width of the line. */
 const bleed = 6;
 
 function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
@@ -53,7 +53,7 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
   );
 }
 
-/** Prices over days, as a line with a pointer that follows finger and mouse. Needs at least one point. */
+/** A line chart of daily prices, with a pointer that follows finger and mouse. Needs at least one point. */
 export function PriceChart({ points }: { points: readonly ChartPoint[] }) {
   const { width } = useWindowDimensions();
   const { box } = useBoxStyle();

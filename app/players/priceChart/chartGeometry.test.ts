@@ -14,7 +14,7 @@ test.each([
   expect(axisValues(prices)).toEqual(axis);
 });
 
-test('points are stretched over the plot, and a single one stands in the middle', () => {
+test('points are scaled to the plot, and a single one is in the middle', () => {
   expect(placePoints(pointsOf(100, 300, 200), plot)).toMatchObject([
     { x: 0, y: 100 },
     { x: 150, y: 0 },
@@ -28,10 +28,10 @@ test.each([
   [4, [0, 1, 2, 3]],
   [5, [0, 2, 4]],
   [10, [0, 3, 6, 9]],
-])('of %d points, %o carry a date', (count, labelled) => {
+])('of %d points, %o have a date', (count, labelled) => {
   expect(labelledPoints([...Array(count).keys()])).toEqual(labelled);
 });
 
-test('the pointer takes the nearest point and stops at the ends', () => {
+test('the pointer snaps to the nearest point and stops at the ends', () => {
   expect([-40, 49, 51, 900].map((x) => nearestIndex(x, 300, 4))).toEqual([0, 0, 1, 3]);
 });

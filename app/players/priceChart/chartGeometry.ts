@@ -14,7 +14,7 @@ export interface PlacedPoint extends ChartPoint {
 export function axisValues(values: readonly number[]): [number, number, number] {
   const lowest = Math.min(...values);
   const highest = Math.max(...values);
-  // A price that never moved gets some room around it.
+  // A constant price gets some space above and below.
   const spread = Math.max(highest - lowest || highest / 10, 20);
   const unit = 10 ** Math.floor(Math.log10(spread / 2));
   const bottom = Math.max(0, Math.floor((highest === lowest ? lowest - spread / 2 : lowest) / unit) * unit);
@@ -22,7 +22,7 @@ export function axisValues(values: readonly number[]): [number, number, number] 
   return [bottom + 2 * section, bottom + section, bottom];
 }
 
-/** Stretches the points over the plot. A single one stands in its middle. */
+/** Scales the points to the plot. A single one is in the middle. */
 export function placePoints(points: readonly ChartPoint[], { width, height }: Size): PlacedPoint[] {
   const [top, , bottom] = axisValues(points.map(({ value }) => value));
   return points.map((point, index) => ({
@@ -32,13 +32,13 @@ export function placePoints(points: readonly ChartPoint[], { width, height }: Si
   }));
 }
 
-/** At most four points carry their date, evenly spaced from the first. */
+/** The points with a date label: at most four, evenly spaced from the first. */
 export function labelledPoints<Point>(points: readonly Point[]): Point[] {
   const step = Math.ceil(points.length / 4);
   return points.filter((_, index) => index % step === 0);
 }
 
-/** The point under a finger at `x`, also when that has left the plot. */
+/** The index of the point nearest to a finger at `x`, even outside the plot. */
 export function nearestIndex(x: number, width: number, count: number): number {
   'worklet';
   return Math.round(Math.min(1, Math.max(0, x / width)) * (count - 1));

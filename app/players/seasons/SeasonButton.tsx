@@ -5,7 +5,7 @@ import { useStored } from '../../core/storage';
 import { type Copilot, TopBarText } from '../../ui';
 import { storedSeason } from '../storedChoices';
 
-/** Names the season that is searched, and opens the choice of another. */
+/** Shows the season of the search, and opens the season picker. */
 export function SeasonButton({ copilot }: { copilot?: Copilot }) {
   const navigation = useNavigation();
   return (

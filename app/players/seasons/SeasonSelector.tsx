@@ -18,7 +18,7 @@ export function SeasonSelector() {
   const chosen = useStored(storedSeason);
   const handBack = useHandBack();
   const { data, loading, refetch } = useQuery(SEASONS_QUERY, { fetchPolicy: 'cache-and-network' });
-  // The server's seasons come first: arriving late, they would push another row under the finger.
+  // Waits for the server's seasons: they come first, and would push another row under the user's finger.
   if (!data && loading) return <LoaderPlaceholder />;
   if (!data) {
     return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;

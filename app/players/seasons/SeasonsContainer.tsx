@@ -24,11 +24,11 @@ import { PlayerViewType } from '../list/PlayerViewType';
 import { openPlayerDetails, usePlayerLinks } from '../usePlayerLinks';
 import { convertToSeasonRows, type SeasonRow } from './seasonRows';
 
-/** A row is recycled only for one of the same layout. */
+/** FlashList recycles a row only for another of the same type, so rows with the same layout share one. */
 const kindOf = (item: SeasonRow<PlayerList>): string =>
   'title' in item ? 'sectionHeader' : chooseDesign(item.row[0]!).design;
 
-/** All cards of one footballer, to look at or, with `selectorMode`, to pick from. */
+/** All cards of one footballer, to view or, with `selectorMode`, to pick one. */
 export const SeasonsContainer = observer(function SeasonsContainer({
   navigation,
   route,

@@ -14,9 +14,9 @@ import { type ChemistryPreview, noPreview } from './statTable';
 
 interface Props {
   isVisible: boolean;
-  /** The style that the screen applies now. */
+  /** The style that the screen currently applies. */
   chemistry: string | null;
-  /** Reset applies no style at level 0. */
+  /** "Reset" applies a preview with no style and level 0. */
   onApply(preview: ChemistryPreview): void;
   onClose(): void;
 }
@@ -24,7 +24,7 @@ interface Props {
 const title = 'Select Player Chemistry';
 const levels = [1, 2, 3] as const;
 
-/** Keep it mounted: it remembers the level between openings. */
+/** Keep it mounted, so that it remembers the level while it is closed. */
 export function ChemistryStyleSelector({ isVisible, chemistry, onApply, onClose }: Props) {
   const styles = useStyles();
   const ink = useTheme()['text-basic-color'];

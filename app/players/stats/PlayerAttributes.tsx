@@ -9,7 +9,7 @@ import type { PlayerStats } from './statTable';
 
 interface Props {
   player: PlayerStats;
-  /** Shown in the player's place, with its differences to him. */
+  /** If set, its stats are shown instead, with the difference to `player`. */
   comparePlayer?: PlayerStats;
 }
 

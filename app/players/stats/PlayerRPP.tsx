@@ -7,7 +7,7 @@ import { PlayerDetailsCopilotScreen } from '../../tours/tours';
 import { lowLine, Picture, Step, Text, ViewStep } from '../../ui';
 import { statsColor } from './statsColor';
 
-/** What a player would be rated in each outfield position, on a pitch. */
+/** A pitch with the player's rating in each outfield position. */
 export function PlayerRPP({ player }: { player: PlayerDetails }) {
   const { width } = useWindowDimensions();
   const size = 0.11 * width;

@@ -14,7 +14,7 @@ type Player = Pick<PlayerDetails, 'playstyles' | 'playstylePlusList' | 'playerVe
 interface OwnedPlaystyle {
   name: string;
   isPlus: boolean;
-  /** The name with its "Plus". */
+  /** The name, including "Plus". */
   title: string;
 }
 
@@ -29,7 +29,7 @@ interface IconProps {
   size: number;
 }
 
-/** A Plus playstyle wears the badge it has on the card, any other a white diamond. */
+/** A Plus playstyle has the same badge as on the card, any other a white diamond. */
 function Playstyle({ playstyle: { name, isPlus }, version, size }: IconProps) {
   const borderColor = useTheme()['border-basic-color-4'];
   const square = (share: number) => ({ width: share * size, height: share * size });
@@ -60,7 +60,7 @@ function Playstyle({ playstyle: { name, isPlus }, version, size }: IconProps) {
   );
 }
 
-/** Each playstyle of a card with what it does. */
+/** Each playstyle of a card with its description. */
 export function PlayerPlaystyles({ player }: { player: Player }) {
   return (
     <View style={styles.list}>
@@ -76,7 +76,7 @@ export function PlayerPlaystyles({ player }: { player: Player }) {
   );
 }
 
-/** The icons alone. A tap on one tells what it does. */
+/** Only the icons. A tap on one shows its description. */
 export function PlaystyleCompare({ player }: { player: Player }) {
   return (
     <View style={styles.row}>

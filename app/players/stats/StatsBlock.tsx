@@ -32,7 +32,7 @@ function StatLine({ label, value, difference = 0, isFace }: LineProps) {
   );
 }
 
-/** A face stat and the stats that make it up. A gain is written out, a loss dims its line. */
+/** A face stat and its detailed stats. An increase is shown as a number, a decrease dims the row. */
 export function StatsBlock({ labels, values, difference }: StatGroup) {
   return (
     <View role="list" aria-label={labels[0]}>

@@ -35,7 +35,7 @@ function traitsOf(player: PlayerDetails) {
 
 export type TraitRows = readonly (readonly (keyof ReturnType<typeof traitsOf>)[])[];
 
-/** Labelled facts about a card, in the rows that are asked for. */
+/** Labelled facts about a card, in the given rows. */
 export function Traits({ player, rows }: { player: PlayerDetails; rows: TraitRows }) {
   const styles = useStyles();
   const traits = traitsOf(player);
@@ -56,7 +56,7 @@ const useStyles = makeStyles((theme) => ({
   rows: { gap: 10 },
   row: {
     flexDirection: 'row',
-    // A label may take two lines, and the values still stand level.
+    // Keeps the values aligned when a label takes two lines.
     alignItems: 'flex-end',
     paddingVertical: space(3),
     borderRadius: 3,

@@ -6,7 +6,7 @@ import { byFaceStat, type PlayerStats, type StatField } from './statTable';
 export interface StatGroup {
   labels: string[];
   values: number[];
-  /** Empty when nothing is compared. */
+  /** Empty without a comparison. */
   difference: number[];
 }
 
@@ -19,7 +19,7 @@ const rows: Record<FaceStat, StatField[]> = {
   physical: ['aggression', 'jumping', 'stamina', 'strength'],
 };
 
-/** The stats of `player`; with `compared`, that one's stats and his lead over `player`. */
+/** The stats of `player`. With `compared`, the stats of that player and their difference to `player`. */
 export function playerAttributes(player: PlayerStats, compared?: PlayerStats): Record<FaceStat, StatGroup> {
   const shown = compared ?? player;
   return byFaceStat((face) => {

@@ -17,7 +17,7 @@ interface StatEntry {
 /** A player's stats by group. The first entry of a group is its face stat. */
 export type PlayerStatFormat = Record<FaceStat, StatEntry[]>;
 
-/** A chemistry style that is tried out on a card, at a level of 0 to 3. */
+/** A chemistry style that the user tries on a card, at level 0 to 3. */
 export interface ChemistryPreview {
   style: string | null;
   level: number;
@@ -32,7 +32,7 @@ export function byFaceStat<Value>(make: (face: FaceStat) => Value): Record<FaceS
   return Object.fromEntries(faces.map((face) => [face, make(face)])) as Record<FaceStat, Value>;
 }
 
-/** Every stat of the player with what the style adds to it. */
+/** Every stat of the player with the style's boost. */
 export function chemStyleStats(player: PlayerStats, preview: ChemistryPreview): PlayerStatFormat {
   const chemistry = { ...preview, isGK: player.position === 'GK' };
   const valueOf = (id: StatField) => player[id] ?? 0;
@@ -46,7 +46,7 @@ export function chemStyleStats(player: PlayerStats, preview: ChemistryPreview): 
   return byFaceStat((face) => {
     const values = detailedStats[face].map((stat) => [stat, valueOf(fieldOf(stat))] as const);
     const group = { ...Object.fromEntries(values), [face]: valueOf(face) };
-    // Measured from nothing, the raise would be the whole mean of the group.
+    // Without a face stat there is no boost. Counted from 0, it would be the whole average of the group.
     const raise = player[face] === null ? 0 : faceStatBoost(chemistry, face, group);
     return [
       entry(face, raise),
@@ -55,7 +55,7 @@ export function chemStyleStats(player: PlayerStats, preview: ChemistryPreview): 
   });
 }
 
-/** The boosted copy of a player. A card must get either this or the table as its bonus, never both. */
+/** Returns a boosted copy of the player. Pass a card either this or the table as its bonus, never both. */
 export function updatePlayerWithStats<Player extends PlayerStats>(
   player: Player,
   table: PlayerStatFormat,

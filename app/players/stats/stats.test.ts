@@ -38,14 +38,14 @@ describe('a chemistry style', () => {
     },
   );
 
-  test("follows a keeper's own tables, and gives him no face stat that he lacks", () => {
+  test("uses the keeper's own tables, and adds no face stat that the keeper lacks", () => {
     const keeper = testPlayer(50, { position: 'GK', shooting: null });
     expect(boosted(keeper, 'hunter', 3)).toEqual(keeper);
     expect(boosted(keeper, 'cat', 3)).toEqual({ ...keeper, acceleration: 54, pace: 52 });
   });
 });
 
-test("a stat group shows the compared player's values and his lead", () => {
+test("a stat group shows the compared player's values and the difference", () => {
   const player = testPlayer(70);
   expect(playerAttributes(player).pace.difference).toEqual([]);
   expect(playerAttributes(player, testPlayer(70, { dribblingStat: 75, agility: 68 })).dribbling).toEqual({

@@ -1,7 +1,7 @@
 const dark = '#12121A';
 const light = '#FFFFFF';
 
-// The same in both themes. `ink` is what can be read on the fill.
+// The same in both themes. `ink` is the text colour on the fill.
 const lowest = { fill: '#bd2f2f', ink: light };
 const bands = [
   { from: 90, fill: '#4e8142', ink: light },
