@@ -15,7 +15,7 @@ export function CoinAmount({ coins, style }: { coins: number; style?: StyleProp<
   );
 }
 
-/** The user's coin balance, for the right side of a header. Nothing until it is known: 0 would be untrue. */
+/** The user's coin balance, for the right side of a header. Hidden until it is known: 0 would be wrong. */
 export function KoviraCoins() {
   const { data } = useQuery(CURRENT_USER_QUERY, { fetchPolicy: 'cache-and-network' });
   const coins = data?.user?.coins;

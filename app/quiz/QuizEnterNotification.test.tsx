@@ -34,7 +34,7 @@ vi.stubGlobal('localStorage', page.localStorage);
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 afterAll(server.close);
 
-/** A new user, whose entries are spent at a time that lies so far back for his device. */
+/** A new user, who spends entries while the server's clock is this many minutes behind the device's. */
 async function openBar(minutesAgo: number) {
   server.services.clock.set(Date.now() - minutesAgo * MINUTE);
   const user = await server.addUser();
@@ -47,10 +47,10 @@ async function openBar(minutesAgo: number) {
       async () => {},
     ),
   });
-  const drawn: RestorableQuizEnters[] = [];
+  const renders: RestorableQuizEnters[] = [];
   function Quiz() {
     const entries = useRestorableQuizEnters();
-    useEffect(() => void drawn.push(entries));
+    useEffect(() => void renders.push(entries));
     return <QuizEnterNotification />;
   }
   const box = page.document.createElement('div');
@@ -61,7 +61,7 @@ async function openBar(minutesAgo: number) {
       <Quiz />
     </ApolloProvider>,
   );
-  await expect.poll(() => drawn.length).toBeGreaterThan(0);
+  await expect.poll(() => renders.length).toBeGreaterThan(0);
 
   return {
     text: () => box.textContent,
@@ -70,14 +70,14 @@ async function openBar(minutesAgo: number) {
     entersLeft: () => cache.extract()[user.id]?.quizEntersLeft,
     async spend() {
       const time = (await client.mutate({ mutation: ENTER_QUIZ })).data!.user!.serverDatetime!;
-      // The action of the first drawing, as a game that began long ago would hold it.
-      drawn[0]![3](time);
+      // The action of the first render, which a game that started long ago would still hold.
+      renders[0]![3](time);
       return time;
     },
   };
 }
 
-test('entries are tracked while there is room, each with its notification, and the bar counts the minutes', async () => {
+test('entries are tracked up to the limit, each with its notification, and the bar counts the minutes', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   const schedule = vi.spyOn(localNotifications, 'schedule').mockResolvedValue();

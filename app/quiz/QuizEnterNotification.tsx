@@ -11,7 +11,7 @@ import { tr } from '../i18n/tr';
 import { NotificationBar } from '../ui';
 import { restorationMinutes, useRestorableQuizEnters } from './useRestorableQuizEnters';
 
-/** Tells when a spent entry comes back for free, and fetches it at a tap. */
+/** Shows when a spent entry comes back for free. Then a tap restores it. */
 export const QuizEnterNotification = observer(function QuizEnterNotification() {
   const client = useApolloClient();
   const [available, oldest, restoreAction] = useRestorableQuizEnters();

@@ -1,8 +1,8 @@
 import { StoredValue } from '../core/storage';
 
 /**
- * The key of an entry that was asked for and got no answer. It may be spent, so the next game is played with it: even if
- * no other is left, and after a restart.
+ * The idempotency key of a request for a quiz entry that got no response. The server may have spent the
+ * entry, so the next game sends the same key: even if the user has no other entry left, and after a restart.
  */
 export const askedEntry = new StoredValue<string>(
   'askedQuizEntry',

@@ -31,7 +31,7 @@ export function PlayQuizButton() {
   const entries = data?.user?.quizEntersLeft;
 
   async function play() {
-    // Unknown is not none: who has entries would be sent to buy one.
+    // Waits for the number of entries. Otherwise a user who has some would be sent to the store.
     const user = data?.user ?? (await refetch()).data?.user;
     if (user?.quizEntersLeft || askedEntry.get()) {
       const scoreBoost = user?.hasQuizScoreBoost ? (user.quizScoreBoostRatio ?? 1) : 1;

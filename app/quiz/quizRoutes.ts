@@ -7,6 +7,6 @@ export interface GameItems {
 
 export const quizRoutes = {
   cardQuiz: route<GameItems>(),
-  /** `running` is what already acts on the game that the store was opened from. */
+  /** `running` contains the items that are active in the game from which the store was opened. */
   quizStore: route<{ option: 'general' | 'inGame'; running?: GameItems }>(),
 };

@@ -13,23 +13,23 @@ const noneSpent: string[] = [];
 
 const MINUTE = 60_000;
 
-/** The server's clock may be a little behind, and would refuse an entry asked for on the dot. */
+/** A margin: a server whose clock is slightly behind would refuse an entry requested exactly on time. */
 const grace = 2000;
 
 export type RestorableQuizEnters = [
   available: boolean,
-  /** When the oldest entry that may come back was spent, in the server's own words. */
+  /** When the oldest restorable entry was spent, as the server wrote the time. */
   oldest: string | undefined,
-  /** For after the server has given that entry back. */
+  /** Call it after the server has restored that entry. */
   restoreAction: () => void,
-  /** For after the server has taken an entry. */
+  /** Call it after the server has spent an entry. */
   spendAction: (time: string | null | undefined) => void,
 ];
 
 export const restorationMinutes = (): number =>
   rootStore.settings.cardQuizEnterRestorationMinutes ?? remoteSettingDefaults.cardQuizEnterRestorationMinutes;
 
-/** The spent entries of the signed-in user that come back for free. For observing components. */
+/** The signed-in user's spent entries that can be restored for free. Use it in observer components. */
 export function useRestorableQuizEnters(): RestorableQuizEnters {
   const most =
     rootStore.settings.cardQuizMaxEnterRestorations ?? remoteSettingDefaults.cardQuizMaxEnterRestorations;
@@ -43,7 +43,7 @@ function useRestorableQuizEntersWithParams(
 ): RestorableQuizEnters {
   const key = `quizEnters_${userId}`;
   const [spentTimes] = useStorage(key, noneSpent);
-  // Redraws whoever tells how long it still takes.
+  // Re-renders the components that show the remaining time.
   const [minutesLeft, setMinutesLeft] = useState<number>();
   const available = minutesLeft === 0;
   const [oldest] = spentTimes;
@@ -60,7 +60,7 @@ function useRestorableQuizEntersWithParams(
     return () => clearTimeout(timer);
   }, [spentTimes, period, ahead]);
 
-  // Both run after an answer of the server, so they read the list anew: it may have changed meanwhile.
+  // Both run after a response, so they read the list again: it may have changed in the meantime.
   function restoreAction() {
     const [first, ...rest] = getArray(key, noneSpent);
     if (available && first === oldest) setArray(key, rest);

@@ -39,7 +39,7 @@ const services: RoundServices = {
 
 const fieldStatus = { active: undefined, success: 'success', failed: 'danger', timeout: 'danger' } as const;
 
-/** Who is still typing when the time is up would press "Continue" with a blank. */
+/** A user who is still typing when the time is up would press "Continue" with the space bar. */
 const TYPING_ENDS_MS = 1000;
 
 /** One card with its countdown, answer field and buttons. The next card needs another `key`. */
@@ -53,14 +53,14 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
   useEffect(() => round.start(), [round]);
   useEffect(() => {
     if (state === 'active') return;
-    // The buttons stand where the keyboard is.
+    // The keyboard covers the buttons.
     keyboard.dismiss();
     const timer = smoothTimer(() => focusOn(wayOn.current), state === 'timeout' ? TYPING_ENDS_MS : 0);
     return () => clearTimeout(timer);
   }, [state]);
 
   function goOn() {
-    // "Skip" and "Continue" are one button: a double tap would put the card away unseen, or cost a life.
+    // "Skip" and "Continue" are the same button: a double tap would skip the result, or cost another life.
     dropSecondTap();
     if (active) return round.skip();
     hideQuizMessage();
@@ -103,7 +103,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
 const styles = StyleSheet.create({
   page: { paddingBottom: space(3) },
   table: { alignItems: 'center', paddingTop: TIMER_PADDING, paddingBottom: INPUT_HEIGHT },
-  // It grows upwards: the offered names lie over the card, and move nothing.
+  // Grows upwards, so that the offered names cover the card and move nothing.
   field: { position: 'absolute', left: 0, right: 0, bottom: -space(1) },
   buttons: { marginHorizontal: space(4), marginTop: space(3), gap: space(3) },
 });

@@ -2,9 +2,9 @@ export const difficulties = ['easy', 'medium', 'hard', 'expert'] as const;
 export type Difficulty = (typeof difficulties)[number];
 
 export interface CardQuizConfig {
-  /** The points of a right answer, before the boost. */
+  /** The points for a right answer, before the boost. */
   difficultyMultiplier: Record<Difficulty, number>;
-  /** The score from which the next level applies. */
+  /** The score at which the next level starts. */
   difficultyThresholds: Partial<Record<Difficulty, number>>;
   /** In seconds. */
   timeoutByDifficulty: Record<Difficulty, number>;

@@ -48,7 +48,7 @@ export const CardQuizContainer = observer(function CardQuizContainer({
   const [player, nextPlayer] = deck.cards;
   return (
     <View {...place} style={styles.fill}>
-      {/* Only out of sight while the score is saved: after a failure the game is as it was. */}
+      {/* Only hidden while the score is being saved, so that the game is unchanged after a failure. */}
       <View style={[styles.fill, saving && styles.gone]}>
         {entered && player ? (
           <CardQuizComponent
@@ -73,7 +73,7 @@ export const CardQuizContainer = observer(function CardQuizContainer({
   );
 });
 
-/** Takes an item as soon as it is paid, not at the next focus: the user may be back from the store before that. */
+/** Applies an item as soon as it is paid. The user may be back from the store before the payment is done. */
 function useBoughtProducts(game: CardQuizStore): void {
   useEffect(() => {
     function take() {

@@ -51,13 +51,13 @@ test('a booster counts only for later answers', () => {
   expect([game.scores, game.difficulty]).toEqual([300, 'medium']);
 });
 
-test('the level rises by one step an answer', () => {
+test('the level rises by one step for each answer', () => {
   const game = newGame('easy', 100);
   answer(game, true);
   expect([game.scores, game.difficulty]).toEqual([2000, 'medium']);
 });
 
-test('lives end at 0, and can be bought again', () => {
+test('lives never fall below 0, and the user can buy more', () => {
   const game = newGame('hard');
   answer(game, false, 4);
   expect([game.lives.count, game.hasLives, game.difficulty]).toEqual([0, false, 'hard']);

@@ -6,7 +6,7 @@ import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { type CardQuizConfig, difficulties, type Difficulty } from './CardQuizConfig';
 import { hiddenCardOptions, type Random } from './draws';
 
-/** It keeps its own level and boost, so that a later booster never changes its points. */
+/** Stores its own level and boost, so that a later booster never changes its points. */
 interface Answer {
   correct: boolean;
   difficulty: Difficulty;
@@ -20,7 +20,9 @@ export class CardQuizStore {
   answers: Answer[] = [];
   scoreBoost: number;
   timeFreeze: boolean;
-  /** Drawn once a level. A derived value would be drawn anew whenever nobody observes it. */
+  /**
+   * Chosen at random once for each level. MobX would recompute a getter each time while it has no observer.
+   */
   hiddenElements: readonly CardOption[];
   readonly config: CardQuizConfig;
   readonly #random: Random;

@@ -13,7 +13,7 @@ interface Props {
   strokeWidth: number;
 }
 
-/** The seconds left at which the circle has reached each colour. */
+/** The circle reaches each colour when this many seconds are left. */
 const RED_AT = 3;
 const AMBER_AT = 7;
 const greenUntil = (timeout: number) => Math.max(timeout - 10, AMBER_AT + 2);

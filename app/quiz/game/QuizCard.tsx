@@ -10,13 +10,13 @@ import type { QuizSizes } from './useCardQuizScreen';
 interface Props {
   round: QuizRound;
   player: PlayerList;
-  /** Drawn unseen, so that its pictures are there when its turn comes. */
+  /** Rendered invisibly, so that its pictures are already loaded when it is shown. */
   nextPlayer?: PlayerList;
   hideElements: readonly CardOption[];
   sizes: QuizSizes;
 }
 
-/** The card to guess. With the result it shows all it hid. */
+/** The card to guess. When the result is known, it shows all hidden elements. */
 export const QuizCard = observer(function QuizCard({
   round,
   player,

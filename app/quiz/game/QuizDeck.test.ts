@@ -17,7 +17,7 @@ async function play(deck: QuizDeck<number>, count: number) {
   return played;
 }
 
-test('ten of each hundred are played, a short block to its end, and then the list starts again', async () => {
+test('ten of each hundred are played, a short block completely, and then the list starts again', async () => {
   const deck = new QuizDeck(async (page) => ranks(203).slice(page * 100, page * 100 + 100));
   await deck.load();
   const played = await play(deck, 24);
@@ -29,8 +29,8 @@ test('ten of each hundred are played, a short block to its end, and then the lis
 test.each([
   ['fails', () => Promise.reject(new Error('Offline'))],
   ['is empty', async () => []],
-])('a first block that %s can be asked for again', async (_, firstAnswer) => {
-  const fetchPage = vi.fn(async (_page: number) => [7]).mockImplementationOnce(firstAnswer);
+])('a first block that %s can be fetched again', async (_, firstResponse) => {
+  const fetchPage = vi.fn(async (_page: number) => [7]).mockImplementationOnce(firstResponse);
   const deck = new QuizDeck(fetchPage);
   await deck.load();
   expect(deck.failed).toBe(true);

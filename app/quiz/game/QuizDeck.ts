@@ -5,17 +5,19 @@ import { makeStore } from '../../core/stores/makeStore';
 import { type Random, shuffleArray } from './draws';
 
 const CARDS_OF_A_BLOCK = 10;
-/** A block is drawn from so many players. */
+/** A block's cards are chosen at random from this many players. */
 export const PAGE_SIZE = CARDS_OF_A_BLOCK * 10;
 
 type FetchPage<Card> = (page: number) => Promise<readonly Card[]>;
 
-/** The cards of a game: ten drawn from the hundred most popular players, ten from the next hundred, and so on. */
+/**
+ * The cards of a game: ten at random of the hundred most popular players, ten of the next hundred, and so on.
+ */
 export class QuizDeck<Card> {
-  /** The card on the table, and the rest of its block. Empty while a block loads, and after it has failed. */
+  /** The current card and the rest of its block. Empty while a block is loading, and after a failure. */
   cards: readonly Card[] = [];
   failed = false;
-  /** How many cards were put away. It tells two turns of one card apart. */
+  /** The number of cards played so far. It distinguishes two rounds with the same card. */
   played = 0;
 
   readonly #fetchPage: FetchPage<Card>;
@@ -29,7 +31,7 @@ export class QuizDeck<Card> {
     makeStore(this, { cards: observableRef }, { autoBind: true });
   }
 
-  /** Brings a block, unless there is one. Never rejects. */
+  /** Loads a block, unless there is one. Never rejects. */
   async load(): Promise<void> {
     if (this.#loading || this.cards.length > 0) return;
     this.#loading = true;
@@ -48,7 +50,7 @@ export class QuizDeck<Card> {
     if (this.cards.length === 0) return;
     this.cards = this.cards.slice(1);
     this.played += 1;
-    // Only fills the cache, so that the next block needs no wait. If it fails, `load` asks again.
+    // Prefetch: only fills the cache, so that the next block is there at once. If it fails, `load` retries.
     if (this.cards.length === 1) this.#fetchPage(this.#page + 1).catch(() => {});
     if (this.cards.length > 0) return;
     this.#page += 1;

@@ -14,7 +14,7 @@ const STAR_COLOR = '#F08E3D';
 const ON_STAR_COLOR = '#12121A';
 const EXPLANATION_MS = 5000;
 
-/** The game's header: lives, score and level. A tap on each explains it. */
+/** The game's header: lives, score and level. A tap on one explains it. */
 export const QuizPanel = observer(function QuizPanel({ game }: { game: CardQuizStore }) {
   const { lives, scores, scoreBoost, difficulty } = game;
   const levelColor = useTheme()[`text-level-${difficulty}-color`];

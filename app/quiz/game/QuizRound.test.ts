@@ -9,13 +9,13 @@ afterEach(() => void vi.useRealTimers());
 
 function deal() {
   const game = new CardQuizStore(3, 'easy', 1, false, CardQuizConfig);
-  const told: string[] = [];
+  const events: string[] = [];
   const round = new QuizRound(game, 'Émile Varga', {
     now: () => Date.now(),
-    showResult: (result) => told.push(result),
-    warn: () => told.push('pulse'),
+    showResult: (result) => events.push(result),
+    warn: () => events.push('pulse'),
   });
-  return { game, round, told, stop: round.start() };
+  return { game, round, events, stop: round.start() };
 }
 
 test.each([
@@ -23,20 +23,20 @@ test.each([
   [['Émile Varga', 'Somebody Else', 'Émile Varga'], 'success', 20, 3],
   [['Varga', 'Émile Varga'], 'failed', 0, 2],
 ])('the picks %j end a card once, as %s', (picks, result, points, lives) => {
-  const { game, round, told } = deal();
+  const { game, round, events } = deal();
   picks.forEach(round.pick);
   vi.advanceTimersByTime(60_000);
-  expect([round.state, game.scores, game.lives.count, told]).toEqual([result, points, lives, [result]]);
+  expect([round.state, game.scores, game.lives.count, events]).toEqual([result, points, lives, [result]]);
 });
 
 test('the pulse comes 5 s before the circle reaches 0, the timeout half a second after', () => {
-  const { game, round, told } = deal();
+  const { game, round, events } = deal();
   vi.advanceTimersByTime(24_900);
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
   vi.advanceTimersByTime(5500);
-  expect([round.remaining, told]).toEqual([0, ['pulse']]);
+  expect([round.remaining, events]).toEqual([0, ['pulse']]);
   vi.advanceTimersByTime(100);
-  expect([game.lives.count, told]).toEqual([2, ['pulse', 'timeout']]);
+  expect([game.lives.count, events]).toEqual([2, ['pulse', 'timeout']]);
 });
 
 test('time spent outside the app counts, though no timer ran', () => {
@@ -47,23 +47,23 @@ test('time spent outside the app counts, though no timer ran', () => {
 });
 
 test('a freeze stops the circle and the timeout, but not the pulse', () => {
-  const { game, round, told } = deal();
+  const { game, round, events } = deal();
   vi.advanceTimersByTime(10_000);
   game.setTimeFreeze(true);
   vi.advanceTimersByTime(60_000);
-  expect([round.state, round.remaining, told]).toEqual(['active', 20_000, ['pulse']]);
+  expect([round.state, round.remaining, events]).toEqual(['active', 20_000, ['pulse']]);
 });
 
 test('a skip costs one life, without a message', () => {
-  const { game, round, told } = deal();
+  const { game, round, events } = deal();
   round.skip();
   round.skip();
-  expect([round.state, game.lives.count, told]).toEqual(['failed', 2, []]);
+  expect([round.state, game.lives.count, events]).toEqual(['failed', 2, []]);
 });
 
-test('a card that was put away never times out', () => {
-  const { told, stop } = deal();
+test('a card that is no longer shown never times out', () => {
+  const { events, stop } = deal();
   stop();
   vi.advanceTimersByTime(60_000);
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
 });

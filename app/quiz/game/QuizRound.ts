@@ -6,21 +6,21 @@ export type QuizResult = 'success' | 'failed' | 'timeout';
 export interface RoundServices {
   now(): number;
   showResult(result: QuizResult): void;
-  /** The time is nearly over. */
+  /** Called when the time is nearly over. */
   warn(): void;
 }
 
 const TICK_MS = 100;
 const WARNING_MS = 5000;
-/** A pick just after the circle has reached 0 still counts. */
+/** An answer just after the circle has reached 0 still counts. */
 const GRACE_MS = 500;
 
-/** One card, from being shown to its result. It counts towards an end time, so leaving the app stops nothing. */
+/** One card of the game. Its countdown has a fixed end time, so it goes on while the app is closed. */
 export class QuizRound {
   state: 'active' | QuizResult = 'active';
   /** In milliseconds. */
   remaining: number;
-  /** In seconds: that of the level at which the card came. */
+  /** In seconds, for the level at which the card was shown. */
   readonly timeout: number;
 
   readonly #game: CardQuizStore;
@@ -41,7 +41,7 @@ export class QuizRound {
     makeStore(this, {}, { autoBind: true });
   }
 
-  /** Runs the countdown. Answers the function that stops it. */
+  /** Starts the countdown. Returns a function that stops it. */
   start(): () => void {
     this.#ticker = setInterval(this.tick, TICK_MS);
     return () => clearInterval(this.#ticker);
@@ -59,7 +59,7 @@ export class QuizRound {
     this.#services.warn();
   }
 
-  /** An empty name is no answer: the field sends one when it is cleared or focused. */
+  /** Ignores an empty name, which the field reports when it is cleared or focused. */
   pick(fullname: string): void {
     this.tick();
     if (this.state !== 'active' || fullname === '') return;

@@ -1,7 +1,7 @@
 import { CardOption } from '../../game/enums';
 import type { Difficulty } from './CardQuizConfig';
 
-/** Answers a number from 0 up to, but not including, 1. */
+/** Returns a number from 0 up to, but not including, 1. */
 export type Random = () => number;
 
 export function shuffleArray<Item>(items: readonly Item[], random: Random): Item[] {
@@ -17,7 +17,7 @@ const { Name, Stats, Club, Nation, League, Position, Rating, PlaystylePlus1 } = 
 const hints = [Stats, Club, Nation, League, Position, Rating, PlaystylePlus1];
 const difficultyOptionsCount: Record<Difficulty, number> = { easy: 2, medium: 3, hard: 4, expert: 5 };
 
-/** What the cards of a level hide: the name, and some hints drawn by lot. */
+/** The hidden elements of a level's cards: the name and some random hints. */
 export function hiddenCardOptions(difficulty: Difficulty, random: Random): CardOption[] {
   return [Name, ...shuffleArray(hints, random).slice(0, difficultyOptionsCount[difficulty])];
 }

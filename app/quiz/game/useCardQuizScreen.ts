@@ -9,12 +9,12 @@ export const INPUT_HEIGHT = 44;
 
 const USUAL_KEYBOARD_HEIGHT = 216;
 const CARD_RATIO = 0.72;
-/** Below this nothing on a card can be read, and the screen had better scroll. */
+/** With less height a card would be unreadable, so the screen scrolls instead. */
 const LEAST_ROOM = 240;
 
 export type QuizSizes = ReturnType<typeof quizSizes>;
 
-/** Countdown, card and answer field share the room above the keyboard. */
+/** Divides the space above the keyboard between countdown, card and answer field. */
 function quizSizes(roomAboveKeyboard: number, width: number) {
   const room = Math.max(roomAboveKeyboard, LEAST_ROOM);
   const timerSize = 0.2 * room;
@@ -22,18 +22,18 @@ function quizSizes(roomAboveKeyboard: number, width: number) {
   return { timerSize, timerStrokeWidth: 0.15 * timerSize, cardHeight, cardWidth: CARD_RATIO * cardHeight };
 }
 
-/** The height of the last keyboard seen. Its room is always kept free, so nothing jumps when it comes and goes. */
+/** The height of the last keyboard. It is always left free, so nothing moves when the keyboard opens. */
 function useCachedKeyboardHeight(): number {
   const [height, setHeight] = useStorage('cachedKeyboardHeight', USUAL_KEYBOARD_HEIGHT, Number.isFinite);
   const shown = useKeyboardHeight();
   useEffect(() => {
     if (shown > 0) setHeight(shown);
   }, [shown, setHeight]);
-  // With a real keyboard attached only a thin bar shows, and the buttons need their room all the same.
+  // With a hardware keyboard only a thin bar appears, but the buttons still need the space.
   return Math.max(height, USUAL_KEYBOARD_HEIGHT);
 }
 
-/** `place` is spread on the view that fills the screen. */
+/** Pass `place` as props to the view that fills the screen. */
 export function useCardQuizScreen() {
   const ref = useRef<ComponentRef<typeof View>>(null);
   const [available, setAvailable] = useState(() => {

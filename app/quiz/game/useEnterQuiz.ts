@@ -10,13 +10,13 @@ import { newUuid } from '../../platform/device/uuid';
 import { askedEntry } from '../askedEntry';
 import { useRestorableQuizEnters } from '../useRestorableQuizEnters';
 
-/** Spends an entry when the screen opens, and answers whether the server has taken it. */
+/** Spends an entry when the screen opens. Returns true once the server has accepted it. */
 export function useEnterQuiz(onFailure: () => void): boolean {
   const client = useApolloClient();
   const [, , , spendAction] = useRestorableQuizEnters();
   const [entered, setEntered] = useState(false);
-  // A development build runs each effect twice.
-  const asked = useRef(false);
+  // React runs each effect twice in development.
+  const requested = useRef(false);
 
   const enter = useEffectEvent(async () => {
     const key = askedEntry.get() || newUuid();
@@ -41,8 +41,8 @@ export function useEnterQuiz(onFailure: () => void): boolean {
   });
 
   useEffect(() => {
-    if (!asked.current) void enter();
-    asked.current = true;
+    if (!requested.current) void enter();
+    requested.current = true;
   }, []);
 
   return entered;

@@ -9,7 +9,7 @@ import { fetchPlayers } from './useQuizCards';
 const server = await serverForEachTest({ world: true });
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 
-test('a page of players is asked for once, and never goes through the cache of records, which takes long', async () => {
+test('a page of players is fetched once, and never goes through the slow Apollo cache', async () => {
   const { token } = await server.addUser();
   const link = createRequestChain(
     () => ({ token, version: '1' }),

@@ -9,8 +9,8 @@ import { RecentlyUsed } from '../../platform/RecentlyUsed';
 import { PAGE_SIZE, QuizDeck } from './QuizDeck';
 
 /**
- * Pages are kept here, as they came. A hundred players on their way through the cache of records would hold a mid
- * phone for most of a second, while the user's time runs.
+ * Caches pages as they arrive. Apollo's cache would block an average phone for most of a second with a
+ * hundred players, during the user's countdown.
  */
 const pages = new RecentlyUsed<PlayerList[]>(10 * PAGE_SIZE, (players) => players.length);
 
@@ -22,7 +22,7 @@ export const fetchPlayers = (client: ApolloClient, season: string, page: number)
       fetchPolicy: 'no-cache',
     });
     const players = data?.players ?? [];
-    // Were it kept, "Try again" could never help.
+    // Throws, since an empty page in the cache would make "Try again" useless.
     if (players.length === 0 && page === 0) throw new Error('There are no players');
     return players;
   });

@@ -11,7 +11,7 @@ import type { CardQuizStore } from './CardQuizStore';
 
 const cancel = { text: 'common.cancel', style: 'cancel' } as const;
 
-/** The two ways out of a game: "Finish" saves the score; back gives it up, unless the game is over. */
+/** The two ways to end a game: "Finish" saves the score, "back" discards it unless the game is over. */
 export function useQuizEnding(game: CardQuizStore, leave: () => void) {
   const client = useApolloClient();
   const [failed, setFailed] = useState(false);

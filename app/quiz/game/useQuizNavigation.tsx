@@ -17,7 +17,7 @@ interface Actions {
   onStore(): void;
 }
 
-/** The game's header, every way back, and no full-screen ad while the game lasts. */
+/** Sets the game's header, handles all ways back, and prevents full-screen ads during the game. */
 export function useQuizNavigation(
   navigation: ScreenProps<'cardQuiz'>['navigation'],
   game: CardQuizStore,
@@ -44,13 +44,13 @@ export function useQuizNavigation(
     });
   }, [navigation, game, onBack, onStore]);
 
-  // Listening anew at each drawing would take the back button from an open alert.
+  // A stable function: subscribing again at each render would take the back button from an open alert.
   const back = useLatest(onBack);
 
   useFocusEffect(
     useCallback(() => {
       const giveBackButton = takeBackButton(back);
-      // A tap on the open tab would close the game unasked.
+      // A tap on the active tab would otherwise close the game without a question.
       const tabs = navigation.getParent<BottomTabNavigationProp<ParamListBase> | undefined>();
       const stopListening = tabs?.addListener('tabPress', (press) => {
         press.preventDefault();

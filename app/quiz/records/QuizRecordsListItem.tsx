@@ -11,7 +11,7 @@ interface Props {
   onPress: (owner: QuizRecordList['owner']) => void;
 }
 
-/** The same in both themes, like a medal's. */
+/** The colour of a medal, the same in both themes. */
 const gold = '#F2B01E';
 
 export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onPress }: Props) {

@@ -35,7 +35,7 @@ const noScores = {
 
 const isMode = isOneOf(...Object.values(RecordViewMode).filter(Number.isInteger));
 
-/** A score that the server didn't get is sent from here once its game is closed, also by the app's next run. */
+/** Sends a score that didn't reach the server, once its game is closed or after a restart of the app. */
 function useUnsavedScore() {
   const client = useApolloClient();
   const { owner, score, key } = useStored(unsavedScore);
@@ -45,7 +45,7 @@ function useUnsavedScore() {
   );
 }
 
-/** The quiz's saved scores. The device remembers the period. */
+/** The quiz's high scores. The chosen period is stored on the device. */
 export function QuizStandings({ onAccountSelected }: Props) {
   const [mode, setMode] = useStorage<RecordViewMode>('quizStandingOrder', RecordViewMode.AllTime, isMode);
   useUnsavedScore();

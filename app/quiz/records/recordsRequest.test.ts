@@ -8,7 +8,7 @@ import { recordsRequest } from './recordsRequest';
 const server = await serverForEachTest();
 const DAY = 86_400_000;
 
-test('each period asks for its own records', async () => {
+test('each period shows its own records', async () => {
   const now = Date.parse('2026-05-22T12:00:00Z');
   const ages = [100, 15, 3, 0];
   for (const days of ages) {

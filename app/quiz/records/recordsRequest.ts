@@ -15,7 +15,7 @@ const documents = {
   [RecordViewMode.Personal]: PERSONAL_QUIZ_RECORDS,
 };
 
-/** The first page of a period. Its list is cached under exactly this. */
+/** The first page of a period. These variables are also the key of the list in Apollo's cache. */
 export function recordsRequest(mode: RecordViewMode) {
   return { query: documents[mode], variables: { first: 30, offset: 0 } };
 }

@@ -9,7 +9,7 @@ import { sessionUserId } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
 import { recordsRequest } from './recordsRequest';
 
-/** The last game's score, until the server has answered for it. By its key it becomes one record, however often it is sent. */
+/** The last game's score until the server responds. Retries with its idempotency key add only one record. */
 export const unsavedScore = new StoredValue(
   'unsavedQuizScore',
   () => ({ owner: '', score: 0, key: '' }),
@@ -17,8 +17,8 @@ export const unsavedScore = new StoredValue(
 );
 
 async function send(client: ApolloClient, score: number) {
-  const tried = unsavedScore.get();
-  const key = (tried.score === score && tried.key) || newUuid();
+  const unsaved = unsavedScore.get();
+  const key = (unsaved.score === score && unsaved.key) || newUuid();
   unsavedScore.set({ owner: sessionUserId() ?? '', score, key });
   try {
     const { data } = await client.mutate({
@@ -34,7 +34,7 @@ async function send(client: ApolloClient, score: number) {
   }
 }
 
-/** Rejects unless the server has kept the score. */
+/** Rejects unless the server has stored the score. */
 export async function saveRecord(client: ApolloClient, score: number): Promise<void> {
   const record = await send(client, score);
   if (!record) throw new Error('The quiz record was refused');
@@ -44,7 +44,7 @@ export async function saveRecord(client: ApolloClient, score: number): Promise<v
       (a, b) => b.score - a.score,
     ),
   }));
-  // The game ends on the standings, and only the server knows the record's place among the others.
+  // The standings appear after the game, and only the server knows the rank of the new record.
   client
     .refetchQueries({
       include: 'active',

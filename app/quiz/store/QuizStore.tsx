@@ -15,7 +15,7 @@ const icons = { enters: entry, live: heart, score: star, time: timer };
 
 interface Props {
   options: readonly QuizProduct[];
-  /** The item whose purchase is running. */
+  /** The item that is being bought. */
   buying?: QuizProduct;
   onPurchase(product: QuizProduct): void;
 }

@@ -14,9 +14,9 @@ import type { QuizProduct } from '../../game/quiz/quizProduct';
 import { tr } from '../../i18n/tr';
 import { localizedAlert } from '../../ui';
 
-type Reply = Promise<{ data?: { user: QuizState | null } }>;
+type PurchaseResponse = Promise<{ data?: { user: QuizState | null } }>;
 
-export function sendPurchase(client: ApolloClient, product: QuizProduct): Reply {
+export function sendPurchase(client: ApolloClient, product: QuizProduct): PurchaseResponse {
   const price = product.points;
   switch (product.type) {
     case 'enters':
@@ -38,10 +38,10 @@ export function sendPurchase(client: ApolloClient, product: QuizProduct): Reply 
   }
 }
 
-/** Tells the user how a purchase ends, and answers whether the item was paid. */
-export async function handleStoreMutation(reply: Reply): Promise<boolean> {
+/** Shows the result of a purchase. Returns whether the item was paid. */
+export async function handleStoreMutation(response: PurchaseResponse): Promise<boolean> {
   try {
-    if ((await reply).data?.user) {
+    if ((await response).data?.user) {
       showSuccess(tr('common.done'));
       return true;
     }

@@ -50,7 +50,7 @@ export const generalQuizProducts = [
   freeze('6', 'unlimitedAnswerTime', quizPrices.timeFreezes[1]!),
 ];
 
-/** The booster and the freeze have the ids of their day items. */
+/** The booster and the freeze have the same ids as the items that last for days. */
 export const inGameQuizProducts = [
   lives('8', 'oneMoreLive', quizPrices.lives[0]!),
   lives('9', 'threeExtraLives', quizPrices.lives[1]!),
@@ -59,7 +59,7 @@ export const inGameQuizProducts = [
   freeze('6', 'unlimitedAnswerTime', quizPrices.timeFreezes[0]!),
 ];
 
-/** An item that is running for the day or in the game hides those of its kind that would add nothing. */
+/** Leaves out items that would add nothing to one that is already active, for a day or in the game. */
 export function productsOnOffer(
   option: 'general' | 'inGame',
   user?: Partial<QuizState> | null,
@@ -73,7 +73,7 @@ export function productsOnOffer(
   });
 }
 
-/** Such an item is handed to the game. Of the others the server keeps account. */
+/** Whether the item is passed to the current game. The server manages all others. */
 export function isForRunningGame(product: QuizProduct): boolean {
   if (product.type === 'score') return product.score.days === 0;
   if (product.type === 'time') return product.time.days === 0;
