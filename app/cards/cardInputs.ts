@@ -5,7 +5,7 @@ import type { ChemistryBonus } from '../game/tables';
 import type { CardPlayer, CardSlot } from './cardRecords';
 import type { FacePlacement } from './facePlacement';
 
-/** What a tap on each part does. Taps on all other parts reach the view that holds the card. */
+/** The actions for taps on a card's parts. Taps on other parts reach the view that holds the card. */
 export type PartActions = { readonly [Part in CardOption]?: (() => void) | undefined };
 
 /**

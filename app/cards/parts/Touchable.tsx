@@ -19,7 +19,7 @@ interface TouchableProps extends TapReport {
   children?: ReactNode;
 }
 
-/** What a tap on this part does. Undefined for a part that takes no taps. */
+/** The action for a tap on this part. Undefined if the part takes no taps. */
 export function partAction(onPress: OnCardPress | undefined, option: CardOption): (() => void) | undefined {
   return typeof onPress === 'function' ? () => onPress(option) : onPress?.[option];
 }

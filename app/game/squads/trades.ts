@@ -28,7 +28,7 @@ export interface Sale {
   boost?: number;
 }
 
-/** What happens to one card when the squad is saved. Each trade counts as one transaction. */
+/** The effect of saving the squad on one card. Each trade counts as one transaction. */
 export interface Trade<Card> {
   card: Card;
   sell?: number;
