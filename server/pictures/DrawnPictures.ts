@@ -12,7 +12,7 @@ import { findRecipe } from './pictureFamilies.ts';
 
 const shortHash = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 20);
 
-/** Changes with the code that draws, so that nobody is shown yesterday's art from the disk. */
+/** A hash of the drawing code. When the code changes, the pictures on the disk are no longer used. */
 function artVersion(): string {
   const cwd = join(import.meta.dirname, '../..');
   const files = globSync(['server/pictures/**/*.ts', 'app/{cards,game}/season*.ts'], { cwd });
@@ -20,13 +20,13 @@ function artVersion(): string {
   return shortHash(sources.map((file) => readFileSync(join(cwd, file), 'utf8')).join(''));
 }
 
-/** Draws each picture once and keeps it in a folder. */
+/** A disk cache of the drawn pictures. Each is drawn only once. */
 export class DrawnPictures {
   readonly #folder: string;
   readonly #version = artVersion();
-  readonly #underWay = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
-  // Node has four threads for slow work; one stays free for files and passwords.
-  readonly #inTurn = turns(3);
+  readonly #pending = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
+  // Node's thread pool has four threads. One stays free for files and passwords.
+  readonly #enqueue = turns(3);
   readonly #composer = new Piscina<PictureOrder, string>({
     filename: join(import.meta.dirname, 'composeInWorker.ts'),
     name: 'compose',
@@ -35,38 +35,38 @@ export class DrawnPictures {
     idleTimeout: 600_000,
   });
   readonly #capacity: number;
-  readonly #kept: Set<string>;
+  readonly #files: Set<string>;
 
-  /** Past `capacity` files, an old one goes for each new one. */
+  /** When there are more than `capacity` files, each new one replaces the oldest. */
   constructor(folder: string, capacity = 20_000) {
     mkdirSync(folder, { recursive: true });
     this.#folder = folder;
     this.#capacity = capacity;
-    this.#kept = new Set(readdirSync(folder).map((name) => join(folder, name)));
+    this.#files = new Set(readdirSync(folder).map((name) => join(folder, name)));
   }
 
   async get(order: PictureOrder) {
-    // Named by a hash: nothing in an address can point outside the folder.
+    // The file name is a hash, so no URL can point outside the folder.
     const file = join(this.#folder, shortHash(this.#version + order.path) + extname(order.path));
-    const bytes = existsSync(file) ? undefined : await this.#inTurn(() => this.#drawOnce(order, file));
-    // Only a full disk leaves the picture itself to be answered.
+    const bytes = existsSync(file) ? undefined : await this.#enqueue(() => this.#drawOnce(order, file));
+    // If the disk is full, there is no file, and the response is the picture from memory.
     return bytes && !existsSync(file) ? bytes : fileStream(file);
   }
 
   #drawOnce(order: PictureOrder, file: string) {
-    // Drawn while this asker waited for his turn.
+    // Another request may have drawn it while this one was in the queue.
     if (existsSync(file)) return undefined;
     const picture =
-      this.#underWay.get(file) ?? this.#drawAndKeep(order, file).finally(() => this.#underWay.delete(file));
-    this.#underWay.set(file, picture);
+      this.#pending.get(file) ?? this.#drawAndCache(order, file).finally(() => this.#pending.delete(file));
+    this.#pending.set(file, picture);
     return picture;
   }
 
-  async #drawAndKeep(order: PictureOrder, file: string) {
+  async #drawAndCache(order: PictureOrder, file: string) {
     const bytes = await this.#draw(order);
-    await keep(file, bytes);
-    const [oldest] = this.#kept.add(file);
-    if (this.#kept.size > this.#capacity && this.#kept.delete(oldest!)) await rm(oldest!, { force: true });
+    await writeToCache(file, bytes);
+    const [oldest] = this.#files.add(file);
+    if (this.#files.size > this.#capacity && this.#files.delete(oldest!)) await rm(oldest!, { force: true });
     return bytes;
   }
 
@@ -79,15 +79,16 @@ export class DrawnPictures {
   }
 }
 
-/** Renamed into place, so that a reader never finds half a file. A full disk costs only the keeping. */
-async function keep(file: string, bytes: Buffer): Promise<void> {
-  const draft = `${file}.${randomUUID()}`;
+/** Writes a temporary file and renames it, so that no request reads half a file. */
+async function writeToCache(file: string, bytes: Buffer): Promise<void> {
+  const temporary = `${file}.${randomUUID()}`;
   try {
-    await writeFile(draft, bytes);
-    await rename(draft, file);
+    await writeFile(temporary, bytes);
+    await rename(temporary, file);
   } catch (error) {
+    // On a full disk, the picture is only not cached.
     console.warn('A picture could not be saved:', error);
-    // Half a picture would take the last room for good.
-    await rm(draft, { force: true });
+    // An incomplete file would fill the rest of the disk for ever.
+    await rm(temporary, { force: true });
   }
 }

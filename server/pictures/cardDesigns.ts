@@ -8,14 +8,14 @@ interface Edition {
   id: string;
   name: string;
   level: DesignLevel;
-  /** Players get a further design only as "special": of any other rarity, only the first is given. */
+  /** Invented players get any of the "special" designs, but of another rarity always the first. */
   rarity: DesignRarity;
   /** The first season that has it. */
   since: number;
   look: Look;
 }
 
-// The app knows some of these ids (pack order, reward cards, icon mode), uneven spelling included.
+// The app uses some of these ids (pack order, reward cards, icon mode), so their spelling must not change.
 // prettier-ignore
 const editions: Edition[] = [
   { id: 'bronze_non_rare',  name: 'Bronze',             level: 'bronze', rarity: 'common',  since: 10, look: looks.bronze },
@@ -39,7 +39,7 @@ const editions: Edition[] = [
   { id: 'volt_gold_rare',   name: 'High Voltage',       level: 'gold',   rarity: 'special', since: 23, look: looks.volt },
 ];
 
-/** Art without a design of the game, for the designs that the sample community has made. */
+/** Art that isn't part of the game, for the designs of the sample community. */
 const communityEditions = [
   { id: 'arcade', name: 'Arcade Nights', look: looks.arcade },
   { id: 'blossom', name: 'Cherry Blossom', look: looks.blossom },
@@ -51,12 +51,12 @@ const communityEditions = [
 
 const looksByImage = new Map<string, Look>([
   ...[...editions, ...communityEditions].map(({ id, look }) => [id, look] as const),
-  // The app asks for these two by name: the manager's card and a new custom card.
+  // The app requests these two by name: the manager's card and a new custom card.
   ['gold_rare_1', looks.goldRare],
   ['default', looks.graphite],
 ]);
 
-/** Every art key is drawn in the shape of every season. */
+/** Each art key can be drawn in the shape of any season. */
 export const lookOfImage = (image: string): Look | undefined => looksByImage.get(image);
 
 function versionOf({ id, name, look }: Pick<Edition, 'id' | 'name' | 'look'>, season: string) {
@@ -82,7 +82,7 @@ function versionOf({ id, name, look }: Pick<Edition, 'id' | 'name' | 'look'>, se
 export type DesignFields = ReturnType<typeof versionOf>;
 export type CardDesign = DesignFields & { level: DesignLevel; rarity: DesignRarity };
 
-/** The game's own designs, by season and then from bronze up. */
+/** The game's own designs, sorted by season and then from bronze upwards. */
 export const cardDesigns: CardDesign[] = seasons.flatMap((season) =>
   editions
     .filter(({ since }) => since <= Number(season))

@@ -3,12 +3,12 @@ import { findRecipe } from './pictureFamilies.ts';
 import type { Scene } from './scenes/Scene.ts';
 
 export interface PictureOrder {
-  /** Below the store's base, and known to have a recipe. */
+  /** The path below `/pictures`. It must have a recipe. */
   path: string;
   scene?: Scene;
 }
 
-/** Runs on a thread of its own: a line-up is a megabyte of SVG, and writing it would hold up every request. */
+/** Runs in a worker thread: a line-up is a megabyte of SVG, and composing it would block all requests. */
 export function compose({ path, scene }: PictureOrder): string {
   const { draw, width } = findRecipe(path, scene)!;
   return svgDocument(draw(), width);

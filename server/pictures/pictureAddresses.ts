@@ -7,13 +7,13 @@ export interface Size {
   height: number;
 }
 
-/** Addresses are paths on this server, as the database keeps them. */
+/** URLs are paths on this server, as they are stored in the database. */
 export interface Picture extends Size {
   url: string;
   thumbUrl: string;
 }
 
-/** How many there are of each numbered family. Higher numbers wrap round, so the store stays finite. */
+/** The number of pictures in each numbered family. Higher numbers repeat them, to limit disk space. */
 export const pictureCounts = { faces: 1500, avatars: 200, backgrounds: 24 };
 
 export const pictureSizes = {
@@ -46,7 +46,7 @@ export interface FaceOptions {
   dynamic?: boolean;
 }
 
-/** The same `person` has the same head in every club's shirt. */
+/** The same `person` has the same face in every club's shirt. */
 export function playerFace(person: number, club: string | number, { woman, dynamic }: FaceOptions = {}) {
   const { url, thumbUrl, width, height } = withThumb(
     `faces/${dynamic ? 'dynamic' : 'basic'}/${kitNumberOf(club)}`,
@@ -74,7 +74,7 @@ export const postVideo: Picture = {
   height: 540,
 };
 
-/** Values for a pack's `image`; the app makes the address. */
+/** Values for a pack's `image`. The app builds the URL. */
 export const packKeys = ['bronze', 'silver', 'gold', 'rare_gold', 'special', 'icon'] as const;
 export type PackKey = (typeof packKeys)[number];
 

@@ -32,28 +32,28 @@ import type { Scene } from './scenes/Scene.ts';
 
 interface Recipe {
   draw: () => Drawing;
-  /** In pixels; the drawing's own when missing. */
+  /** In pixels. Defaults to the drawing's own width. */
   width?: number;
   format: 'jpeg' | 'png' | 'webp';
 }
 
 interface Family {
-  /** The whole path, as a regular expression. Its groups are handed to `find`. */
+  /** A regular expression for the whole path. Its groups are passed to `find`. */
   address: string;
   find: (parts: [string, string], scene: Scene | undefined) => Recipe['draw'] | false | undefined;
   width?: number;
-  /** For a family that also has each file in a folder "thumb". */
+  /** The width of the thumbnails in the folder "thumb", for a family that has them. */
   thumbWidth?: number;
-  /** For what cards are made of: its width under "large/", where it is sharp on a card 2064 pixels wide. */
+  /** For parts of cards: the width under "large/", which is sharp on a card 2064 pixels wide. */
   largeWidth?: number;
 }
 
 const LARGE_CARD = 2064;
-/** Also for flags: in season 10 one lies behind the face. */
+/** Also for flags: in season 10 the flag is a background behind the face. */
 const LARGE_FACE = 1440;
 const LARGE_BADGE = 512;
 
-// One spelling for each picture: "007" or any prefix before a season would make endless new files.
+// Only one URL for each picture: if "007" or any season prefix were valid, the files would be endless.
 const NUMBER = '(0|[1-9]\\d*)';
 const SEASON = `(?:KOVIRA)?(${seasons.join('|')})`;
 const oneOf = (keys: readonly string[]) => `(${keys.join('|')})`;
@@ -92,8 +92,8 @@ const keyed = <Key extends string>(
 });
 
 function faceAt(path: string) {
-  const sitter = sitterAt(`/pictures/${path}`);
-  return sitter && (() => (sitter.dynamic ? drawDynamicFace : drawFace)(sitter.person, sitter.kit));
+  const portrait = sitterAt(`/pictures/${path}`);
+  return portrait && (() => (portrait.dynamic ? drawDynamicFace : drawFace)(portrait.person, portrait.kit));
 }
 
 const achievements: Record<AchievementKey, () => Drawing> = {
@@ -137,7 +137,7 @@ const families: Family[] = [
 
 const patterns = families.map((family) => ({ ...family, pattern: new RegExp(`^${family.address}$`) }));
 
-/** How to draw the picture at a path below the store's base, if there is one. `scene` is the path's stored scene. */
+/** How to draw the picture at a path below `/pictures`, if it exists. `scene` is the path's stored scene. */
 export function findRecipe(path: string, scene?: Scene): Recipe | undefined {
   const isLarge = path.startsWith('large/');
   const plainPath = path.replace(isLarge ? 'large/' : /\/thumb(?=\/[^/]+$)/, '');
@@ -146,8 +146,8 @@ export function findRecipe(path: string, scene?: Scene): Recipe | undefined {
     const match = family.pattern.exec(plainPath);
     if (!match || (size !== 'width' && !family[size])) continue;
     const draw = family.find(match.slice(1) as [string, string], scene);
-    // Lists show the parts of cards by the hundred, so those are a seventh of a PNG whatever their address ends in.
-    // Captures get the large ones, which lose nothing.
+    // Lists show hundreds of card parts. As WebP these have a seventh of the size, even if the URL ends in
+    // ".png". The large ones are for captures, so they are lossless.
     const format = path.endsWith('.jpg') ? 'jpeg' : family.largeWidth && !isLarge ? 'webp' : 'png';
     return draw ? { draw, width: family[size], format } : undefined;
   }

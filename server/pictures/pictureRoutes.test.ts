@@ -41,7 +41,7 @@ async function bytesAt(address: string): Promise<Buffer> {
 
 const factsAt = async (address: string) => sharp(await bytesAt(address)).metadata();
 
-describe('addresses', () => {
+describe('URLs', () => {
   const card = inventCard(new Random('test'), 'Valdorin');
   const scenes: Scene[] = [
     { kind: 'card', card },
@@ -107,7 +107,7 @@ describe('addresses', () => {
     expect(data[3]).toBe(0);
   });
 
-  test('everything that records can name can be drawn', () => {
+  test('every picture that records can refer to can be drawn', () => {
     const named = [
       ...nations.map(({ country_id }) => addresses.flagPicture(country_id).url),
       ...leagues.map(({ league_id }) => addresses.leaguePicture(league_id).url),
@@ -128,7 +128,7 @@ describe('addresses', () => {
     expect(named.filter(isBroken)).toEqual([]);
   });
 
-  test('only a team that is no country gets the globe for a flag', () => {
+  test('only a team that is not a country has the globe as its flag', () => {
     const flagOf = (id: string) => findRecipe(`nations/24/hd/${id}.png`)!.draw().body;
     const globe = flagOf('75');
     expect(nations.filter((nation) => nation.flagCode && flagOf(nation.country_id) === globe)).toEqual([]);
@@ -162,7 +162,7 @@ describe('addresses', () => {
   });
 });
 
-describe('keeping', () => {
+describe('the disk cache', () => {
   const flag = addresses.flagPicture('18').url;
 
   test('a picture may be used from any origin and cached for long', async () => {
@@ -174,7 +174,7 @@ describe('keeping', () => {
     });
   });
 
-  test('requests at once leave one file, and later ones are answered from it', async () => {
+  test('simultaneous requests create one file, and later ones get that file', async () => {
     await Promise.all([bytesAt(flag), bytesAt(flag), bytesAt(`${flag}?again`)]);
     const files = readdirSync(folder);
     expect(files).toHaveLength(1);
@@ -182,7 +182,7 @@ describe('keeping', () => {
     expect(String(await bytesAt(flag))).toBe('kept');
   });
 
-  test('in a full folder a new picture takes the place of an old one', async () => {
+  test('in a full folder a new picture replaces an old one', async () => {
     const small = join(root, 'small');
     const drawn = new DrawnPictures(small, 1);
     await drawn.get({ path: 'nations/24/hd/1.png' });
@@ -192,7 +192,7 @@ describe('keeping', () => {
   });
 });
 
-test('uploaded card art is readable at once, but never in place of ours, nor any other upload', async () => {
+test('uploaded card art is available at once, but never replaces our own art, and no other upload is readable here', async () => {
   const [mine, ours] = ['/cards/KOVIRA25/tiny/Gold%2FSilver%20%C3%A9_1.png', '/cards/25/tiny/gold_rare.png'];
   expect((await app.request(`/pictures${mine}`)).status).toBe(404);
   for (const path of [mine, ours, '/users/1/posts/a']) uploads.set(path, 'uploaded');
@@ -202,7 +202,7 @@ test('uploaded card art is readable at once, but never in place of ours, nor any
   expect((await app.request('/pictures/users/1/posts/a')).status).toBe(404);
 });
 
-test('a stored scene shows its own player, whatever his name and though he lacks face and club', async () => {
+test('a stored scene shows its own player, even with special characters in the name and without face and club', async () => {
   const card = { ...inventCard(new Random('test'), 'Ze <&"> Ünal'), avatar: null, club: '', season: '12' };
   const [first, again, other] = [card, card, { ...card, rating: 50 }].map((each) =>
     addScene(db, { kind: 'reveal', card: each }),
@@ -212,7 +212,7 @@ test('a stored scene shows its own player, whatever his name and though he lacks
   expect((await bytesAt(first!.thumbUrl)).equals(await bytesAt(other!.thumbUrl))).toBe(false);
 });
 
-test('the video comes in ranges, as players on phones demand, and has a still', async () => {
+test('the video supports range requests, which players on phones need, and has a still', async () => {
   const { url, thumbUrl, width, height } = addresses.postVideo;
   const response = await app.request(url, { headers: { Range: 'bytes=4-7' } });
   expect([response.status, response.headers.get('Content-Type'), await response.text()]).toEqual([

@@ -9,14 +9,14 @@ import { sceneAt } from './scenes/storedScenes.ts';
 
 export interface PictureStoreOptions {
   db: Database;
-  /** Where drawn pictures are kept. It may be emptied while the server is down. */
+  /** The disk cache of drawn pictures. It may be deleted while the server is stopped. */
   folder: string;
-  /** A file that a user has uploaded, by a still encoded path such as "/cards/25/tiny/mine.png". */
+  /** Reads a file uploaded by a user. The path is still URL-encoded, such as "/cards/25/tiny/mine.png". */
   readUpload: (path: string) => Promise<Response | undefined>;
 }
 
 const publicHeaders = {
-  // Without it the browser refuses to take a picture of a view that shows ours.
+  // Without it the browser can't capture a view that shows our pictures.
   'Access-Control-Allow-Origin': '*',
   'Cache-Control': 'public, max-age=2592000',
 };
@@ -38,15 +38,15 @@ export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): 
   routes.get('/:path{.+}', async (context) => {
     const path = context.req.param('path');
     const scene = sceneAt(db, path);
-    // Our own art comes first, or an upload could replace the cards that everyone sees.
+    // Our own art first, or an upload could replace the cards that everyone sees.
     const recipe = findRecipe(path, scene);
     if (recipe) {
       const picture = await drawn.get({ path, scene });
       return context.body(picture, 200, { 'Content-Type': `image/${recipe.format}` });
     }
-    // Cut from the raw address: a design's name may hold an encoded slash.
+    // From the raw URL, since a design's name may contain an encoded slash.
     const uploadPath = /\/cards\/.+/.exec(new URL(context.req.url).pathname)?.[0];
-    // An upload has only the size it came in.
+    // An upload exists only in its original size.
     const upload = uploadPath && /^(large\/)?cards\//.test(path) ? await readUpload(uploadPath) : undefined;
     return upload ?? context.notFound();
   });

@@ -6,7 +6,7 @@ import { drawCrest } from './crests.ts';
 import { drawBackdropFlag, drawFlag, drawWavingFlag } from './flags.ts';
 import { drawHeroBadge, drawIconBadge, drawLeagueBadge } from './leagueBadges.ts';
 
-/** Nothing is drawn until it is called; undefined stands for an id that the game doesn't have. */
+/** Draws the badge when it is called. Undefined for an id that the game doesn't have. */
 type Sketch = (() => Drawing) | undefined;
 
 export function flagOf(id: string, season?: string): Sketch {

@@ -42,7 +42,7 @@ const NIGHT = '#0b1020';
 const shrunk = (share: number, markup: string) =>
   group({ transform: `translate(128 128) scale(${share}) translate(-128 -128)` }, markup);
 
-/** Drawn by lot and without the club's name, so that it can't be taken for a real club's mark. */
+/** Random and without the club's name, so that nobody can mistake it for a real club's crest. */
 export function drawCrest(club: string): Drawing {
   const random = new Random(`crest ${club}`);
   const { main, second, pattern } = kits[kitNumberOf(club)]!;

@@ -9,7 +9,7 @@ import { pictureSizes } from '../pictureAddresses.ts';
 
 const flagsByCode = new Map(Object.entries(flagFiles));
 
-/** 240 by 160. */
+/** The flag without its frame, 240 by 160. */
 function cloth({ flagCode }: Nation): string {
   const svg = flagCode && flagsByCode.get(flagCode.replace('-', '_'));
   if (svg) return place(parseSvg(svg), [0, 0], 240);
@@ -24,14 +24,14 @@ function folds(defs: Defs): string {
 export function drawFlag(nation: Nation): Drawing {
   const defs = new Defs();
   const outline = roundedBox(0, 0, 240, 160, 12);
-  // The rim keeps white flags apart from light cards.
+  // The rim makes white flags visible on light cards.
   return defs.finish(
     pictureSizes.flag,
     defs.clip(outline, cloth(nation), stroke(outline, '#000000', 6, 0.22)),
   );
 }
 
-/** The seasons 11 and 12 give the flag a box that reaches over the card's frame, so it keeps a margin. */
+/** Has a margin, since in seasons 11 and 12 the flag's box overlaps the card's frame. */
 export function drawWavingFlag(nation: Nation): Drawing {
   const defs = new Defs();
   const outline = 'M0 14C70 -22 150 40 240 4V146C150 182 70 120 0 156Z';
@@ -39,7 +39,7 @@ export function drawWavingFlag(nation: Nation): Drawing {
   return defs.finish({ width: 320, height: 320 }, group({ transform: 'translate(46 76)' }, flag));
 }
 
-/** Season 10 shows the flag through the card, behind the player, in a box of 7 by 6. */
+/** In season 10 the flag is visible through the card, behind the player, in a box of 7 by 6. */
 export function drawBackdropFlag(nation: Nation): Drawing {
   const defs = new Defs();
   const stretched = group({ transform: `scale(${560 / 240} 3)` }, cloth(nation), folds(defs));

@@ -3,14 +3,14 @@ import type { Defs } from '../drawing/Defs.ts';
 import type { Point } from '../drawing/svg.ts';
 import type { Look } from './looks.ts';
 
-/** What a pattern or motif paints on. */
+/** The area that a pattern or motif is drawn on. */
 export interface Field {
   defs: Defs;
   random: Random;
   look: Look;
   width: number;
   height: number;
-  /** Behind the player's head. */
+  /** The point behind the player's head. */
   focus: Point;
 }
 

@@ -5,13 +5,13 @@ import type { Size } from '../pictureAddresses.ts';
 import type { Look } from './looks.ts';
 import type { SeasonShape } from './seasonShapes.ts';
 
-/** Polished metal: light and shade take turns along the way. */
+/** Polished metal: a gradient that alternates between light and shade. */
 export function metal(defs: Defs, [dark, middle, light]: Look['frame'], from: Point, to: Point): string {
   const shade = mix(dark, middle, 0.4);
   return defs.linear(from, to, [middle, light, middle, shade, middle, light, middle, shade, middle]);
 }
 
-/** To be clipped to the outline: the inner half of each stroke makes one step of the moulding. */
+/** Clip it to the outline. The inner half of each stroke then forms one step of the moulding. */
 export function moulding(defs: Defs, outline: string, look: Look, thickness: number, size: Size): string {
   const step = (depth: number, paint: string, strokeOpacity = 1) =>
     tag('path', {

@@ -16,15 +16,15 @@ const isDark = ({ look }: Field) => isLight(look.ink);
 /** The colours and the motif of a look over the whole field. */
 export function paintField(field: Field, pattern: PatternName): string {
   const { defs, look, focus } = field;
-  const ground = defs.radial(focus, 540, look.field.toReversed());
+  const background = defs.radial(focus, 540, look.field.toReversed());
   if (look.motif !== 'plain' && look.motif !== 'season')
-    return cover(field, ground) + motifs[look.motif](field);
-  const patterned = cover(field, ground) + seasonPatterns[pattern](field);
-  if (look.motif === 'plain') return patterned + cover(field, ground, 0.66);
+    return cover(field, background) + motifs[look.motif](field);
+  const patterned = cover(field, background) + seasonPatterns[pattern](field);
+  if (look.motif === 'plain') return patterned + cover(field, background, 0.66);
   return patterned + fill(oval(...focus, 260), defs.glow(look.accent, 0.6));
 }
 
-/** Calms the motif where rating and position stand, and where old seasons put the name. */
+/** Weakens the motif behind rating and position, and where old seasons have the name. */
 export function veils(field: Field, season: number): string {
   const { defs, look, width, height } = field;
   const [calm, strength] = isDark(field)
@@ -71,7 +71,7 @@ function panel(field: Field, { ledge: share, softLedge }: CardForm): string {
   return above(90, [stop(top, 0), stop(top, 0.5), stop(top, 0.92), stop(top, 0.95)]) + plate;
 }
 
-/** The surfaces that name and stats are printed on. */
+/** The surfaces behind the name and the stats. */
 export function plates(field: Field, form: CardForm): string {
   const { defs, look, width, height } = field;
   const fadingInk = [0, 0.4, 0.4, 0].map((opacity) => stop(look.ink, opacity));

@@ -14,7 +14,7 @@ interface Places {
   main: Bounds[];
 }
 
-/** Where the app's layouts put their texts, from the first season that a row holds for. */
+/** The areas of the texts in the app's layouts. Each row starts with the first season that it applies to. */
 // prettier-ignore
 const textPlaces: [since: number, regular: Places, tiny: Places][] = [
   [10, { top: [[0.13, 0.07, 0.35, 0.2], [0.18, 0.2, 0.31, 0.27]], main: [[0.38, 0.08, 0.92, 0.15], [0.15, 0.68, 0.9, 0.9]] }, { top: [[0.18, 0.08, 0.76, 0.21]], main: [[0.12, 0.76, 0.88, 0.86]] }],
@@ -27,7 +27,7 @@ const textPlaces: [since: number, regular: Places, tiny: Places][] = [
   [25, { top: [[0.15, 0.22, 0.3, 0.49]], main: [[0.2, 0.61, 0.8, 0.7], [0.14, 0.67, 0.86, 0.81]] }, { top: [[0.15, 0.23, 0.33, 0.54]], main: [[0.2, 0.63, 0.8, 0.72]] }],
 ];
 
-/** The contrast that 95 of 100 pixels under the texts reach; a sparkle or a rule may fall short. */
+/** The contrast reached by 95 % of the pixels behind the texts. A sparkle or a rule may have less. */
 async function contrasts(design: DesignFields, form: 'regular' | 'tiny') {
   const art = drawCardArt(design.season, lookOfImage(design.image)!, form);
   const { data, info } = await render(art, 100).raw().toBuffer({ resolveWithObject: true });
@@ -38,8 +38,8 @@ async function contrasts(design: DesignFields, form: 'regular' | 'tiny') {
     for (let y = Math.ceil(top * info.height); y < bottom * info.height; y++) {
       for (let x = Math.ceil(left * info.width); x < right * info.width; x++) {
         const pixel = data.subarray((y * info.width + x) * 4);
-        const ground = luminance(pixel) + 0.05;
-        ratios.push(pixel[3]! < 250 ? 1 : Math.max(ink / ground, ground / ink));
+        const background = luminance(pixel) + 0.05;
+        ratios.push(pixel[3]! < 250 ? 1 : Math.max(ink / background, background / ink));
       }
     }
     return ratios.sort((a, b) => a - b)[Math.floor(ratios.length * 0.05)]!;
@@ -71,7 +71,7 @@ describe('texts on card art', () => {
   test.each([
     ['24', 'default', '#ffffff'],
     ['23', 'gold_rare_1', '#4d331f'],
-  ])('the colour that the app itself sets reads on %s/%s', async (season, image, colour) => {
+  ])('the colour that the app itself sets is readable on %s/%s', async (season, image, colour) => {
     const colours = {
       textColor: colour,
       topTextColor: colour,

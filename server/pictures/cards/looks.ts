@@ -2,10 +2,10 @@ import type { motifs } from './motifs.ts';
 
 type Three = readonly [string, string, string];
 
-/** `plain` and `season` take the season's own pattern, quiet or in full; the others replace it. */
+/** `plain` and `season` use the season's own pattern, weakened or at full strength. The others replace it. */
 type Motif = 'plain' | 'season' | keyof typeof motifs;
 
-/** The colours and the picture of a card, whatever shape a season gives it. */
+/** The colours and the motif of a card, independent of the shape that a season gives it. */
 export interface Look {
   /** Dark, middle, light. */
   frame: Three;

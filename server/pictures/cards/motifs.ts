@@ -29,7 +29,7 @@ const specks = (field: Field, count: number, colour: string) =>
     fill(oval(...anywhere(field), 0.8 + field.random.next() * 2), colour, 0.3 + field.random.next() * 0.6),
   );
 
-/** A line that sets off in one direction and staggers on its way. */
+/** A line that starts in one direction and then changes it at random. */
 function wander(
   { random }: Field,
   from: Point,

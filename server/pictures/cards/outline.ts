@@ -14,8 +14,8 @@ function readNode(word: string): Node {
 }
 
 /**
- * An outline is a list of corners "x,y" in percent of its bounds, clockwise; "~x,y" pulls the line
- * between its neighbours into a curve. One that starts on the middle line gives its right half only.
+ * An outline is a list of corners "x,y" in percent of its bounds, clockwise. "~x,y" is the control point of a
+ * curve between its neighbours. An outline that starts at the vertical centre line gives only the right half.
  */
 export function outlinePath(outline: string, [left, top, right, bottom]: Bounds): string {
   const given = outline.split(' ').map(readNode);

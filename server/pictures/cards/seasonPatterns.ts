@@ -2,15 +2,15 @@ import { stop } from '../drawing/Defs.ts';
 import { around, fill, line, oval, polygon, repeat, stroke, times, type Point } from '../drawing/svg.ts';
 import type { Field, Painter } from './Field.ts';
 
-/** Light for a tone above 0, shade below: patterns are reliefs in the colours of the look. */
+/** Patterns are reliefs in the colours of the look: light for a tone above 0, shade below. */
 const relief = ({ look }: Field, d: string, tone: number) =>
   fill(d, tone > 0 ? look.accent : look.field[0], Math.min(1, tone > 0 ? tone * 0.55 : -tone));
 
-/** Bright at one point and gone at the other. */
+/** Bright at one point and transparent at the other. */
 const gleam = ({ defs, look }: Field, from: Point, to: Point, strength = 0.7) =>
   defs.linear(from, to, [stop(look.accent, strength), stop(look.accent, 0)]);
 
-/** Cells in rows, every second row moved by half a cell. */
+/** Cells in rows, with every second row offset by half a cell. */
 function tiles(field: Field, across: number, down: number, draw: (x: number, y: number) => string): string {
   return repeat(Math.ceil(field.height / down) + 2, (row) =>
     repeat(Math.ceil(field.width / across) + 2, (column) =>

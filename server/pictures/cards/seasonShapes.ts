@@ -2,31 +2,35 @@ import type { Season } from '../../../app/game/seasons.ts';
 import type { Bounds } from './outline.ts';
 import type { PatternName } from './seasonPatterns.ts';
 
-/** Places are fractions of the picture. They follow where the app's layouts put face and texts. */
+/** Positions are fractions of the picture. They match the face and the texts in the app's layouts. */
 export interface CardForm {
   bounds: Bounds;
-  /** Where the face ends and the panel begins. */
+  /** The height at which the face ends and the panel begins. */
   ledge: number;
-  /** The middle of the face, across. */
+  /** The horizontal centre of the face. */
   faceX: number;
-  /** The bottom of a plate behind a name that stands above the face. */
+  /** The bottom of a plate behind the name, if the name is above the face. */
   header?: number;
   /** Left and right of a ribbon behind rating and badges. */
   ribbon?: readonly [number, number];
-  /** Rules across the panel. */
+  /** Horizontal rules on the panel. */
   rules?: readonly number[];
-  /** The panel fades in, where a lifted name, or the older layout on a squad's picture, lies across the ledge. */
+  /**
+   * Fades the panel in, because a lifted name or the older layout on a squad's picture overlaps the ledge.
+   */
   softLedge?: true;
-  /** An outline in percent of the picture. The art is see-through there: the app puts a flag behind it. */
+  /**
+   * An outline in percent of the picture. The art is transparent there, and the app draws a flag behind it.
+   */
   window?: string;
 }
 
 export interface SeasonShape {
   outline: string;
-  /** Thickness of the frame, on a card 644 wide. */
+  /** The thickness of the frame on a card 644 wide. */
   frame: number;
   pattern: PatternName;
-  /** Set into the top of the frame. */
+  /** The ornament at the top of the frame. */
   jewel?: 'gem' | 'star' | 'wings';
   regular: CardForm;
   tiny: CardForm;

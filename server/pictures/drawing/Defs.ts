@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { group, tag, type Drawing, type Point } from './svg.ts';
 import type { Size } from '../pictureAddresses.ts';
 
-/** A see-through colour of a gradient; `offset`, from 0 to 1, is for stops that aren't evenly spread. */
+/** A transparent gradient stop. `offset`, from 0 to 1, is for stops that aren't evenly spaced. */
 export const stop = (stopColor: string, stopOpacity: number, offset?: number) => ({
   stopColor,
   stopOpacity,
@@ -39,7 +39,7 @@ export class Defs {
     return this.#define('radialGradient', { cx, cy, r, gradientUnits: 'userSpaceOnUse' }, stopTags(stops));
   }
 
-  /** Fades from the middle of whatever shape it fills to nothing at its edge. */
+  /** Fades from the centre of the filled shape to transparent at its edge. */
   glow(colour: string, opacity: number): string {
     const stops: Stop[] = [
       stop(colour, opacity),
@@ -50,7 +50,7 @@ export class Defs {
     return this.#define('radialGradient', {}, stopTags(stops));
   }
 
-  /** Slow on large shapes: at most one in a picture. */
+  /** Slow on large shapes: use at most one in a picture. */
   blur(stdDeviation: number): string {
     return this.#define('filter', { colorInterpolationFilters: 'sRGB' }, [
       tag('feGaussianBlur', { stdDeviation }),
@@ -61,7 +61,7 @@ export class Defs {
     return group({ clipPath: this.#define('clipPath', {}, [tag('path', { d: outline })]) }, ...children);
   }
 
-  /** The children show where `shape` is white. */
+  /** The children are visible where `shape` is white. */
   mask(shape: string, ...children: string[]): string {
     return group({ mask: this.#define('mask', {}, [shape]) }, ...children);
   }
@@ -70,7 +70,7 @@ export class Defs {
     return { width, height, body: tag('defs', {}, ...this.#tags.values()) + children.join('') };
   }
 
-  // The id comes from the content, so drawings can be placed in one another without their ids clashing.
+  // The id is a hash of the content, so that ids don't clash when one drawing is placed inside another.
   #define(name: string, attributes: Record<string, string | number>, children: string[]): string {
     const hash = createHash('md5').update(tag(name, attributes, ...children));
     const id = `d${hash.digest('hex').slice(0, 10)}`;

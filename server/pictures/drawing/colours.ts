@@ -10,14 +10,14 @@ export function mix(from: string, to: string, share: number): string {
 export const darker = (colour: string, share: number) => mix(colour, '#000000', share);
 export const lighter = (colour: string, share: number) => mix(colour, '#ffffff', share);
 
-/** The colour at `share` of the way through evenly spread colours. */
+/** The colour at `share`, from 0 to 1, of a gradient with evenly spaced colours. */
 export function ramp(colours: readonly string[], share: number): string {
   const place = Math.min(Math.max(share, 0), 0.9999) * (colours.length - 1);
   const index = Math.floor(place);
   return mix(colours[index]!, colours[index + 1]!, place - index);
 }
 
-/** Relative luminance as the accessibility guidelines define it. */
+/** Relative luminance as defined by WCAG. */
 export function luminance(rgb: ArrayLike<number>): number {
   const linear = (value: number) => (value <= 10 ? value / 3294.6 : ((value / 255 + 0.055) / 1.055) ** 2.4);
   return 0.2126 * linear(rgb[0]!) + 0.7152 * linear(rgb[1]!) + 0.0722 * linear(rgb[2]!);

@@ -5,7 +5,9 @@ import { group, round, type Point } from './svg.ts';
 
 let collection: IconifyJSON | undefined;
 
-/** A shape of the game-icons.net collection (CC BY 3.0: the app must show the credit), centred on the point. */
+/**
+ * A shape from game-icons.net, centred at the point. Its licence, CC BY 3.0, requires a credit in the app.
+ */
 export function emblem(
   name: string,
   [x, y]: Point,
@@ -13,7 +15,7 @@ export function emblem(
   paint: string,
   rim?: { colour: string; width: number },
 ): string {
-  // Six megabytes: read when first needed, not at every start.
+  // Six megabytes, so they are read when first needed, not at every start.
   collection ??= createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconifyJSON;
   const scale = size / 512;
   const shape = collection.icons[name]!.body.replaceAll('currentColor', paint);

@@ -12,7 +12,7 @@ interface View {
   nearWidth: number;
 }
 
-/** A pitch of 68 by 105 metres, seen from above the near goal. */
+/** A pitch of 68 by 105 metres, seen from above the nearer goal. */
 export function pitch(
   { middle, top, bottom, farWidth, nearWidth }: View,
   grass: [string, string],
@@ -48,7 +48,7 @@ export function pitch(
   return `${stripes.join('')}<path d="${lines.join('')}" fill="none" stroke="${chalk}" stroke-width="4" stroke-linejoin="round"/>`;
 }
 
-/** The ground of the editor's squads, in the app and in the previews of templates. */
+/** The background of the editor's squads, in the app and in template previews. */
 export const squadPitch: Drawing = {
   width: 900,
   height: 900,

@@ -2,7 +2,7 @@ import type { Size } from '../pictureAddresses.ts';
 
 export type Point = readonly [x: number, y: number];
 
-/** SVG markup together with the size of the sheet it is drawn on. */
+/** SVG markup with the size of its coordinate system. */
 export interface Drawing extends Size {
   body: string;
 }
@@ -11,7 +11,7 @@ type Attributes = Record<string, string | number | undefined>;
 
 export const round = (value: number) => Math.round(value * 100) / 100;
 
-/** Attribute names are given in camel case: `strokeWidth` becomes stroke-width. */
+/** Converts attribute names from camel case: `strokeWidth` becomes stroke-width. */
 export function tag(name: string, attributes: Attributes, ...children: string[]): string {
   let opening = name;
   for (const [key, value] of Object.entries(attributes)) {
@@ -26,7 +26,7 @@ export function tag(name: string, attributes: Attributes, ...children: string[])
 
 export const group = (attributes: Attributes, ...children: string[]) => tag('g', attributes, ...children);
 
-/** Fill and stroke opacity cost nothing, while `opacity` makes the renderer open a layer. */
+/** Uses `fillOpacity`, since `opacity` makes the renderer create a layer, which is slow. */
 export const fill = (d: string, paint: string, fillOpacity?: number) =>
   tag('path', { d, fill: paint, fillOpacity });
 
@@ -60,7 +60,7 @@ export function oval(x: number, y: number, radiusX: number, radiusY = radiusX): 
   return `M${round(x - radiusX)} ${round(y)}${half} ${round(2 * radiusX)} 0${half} ${round(-2 * radiusX)} 0Z`;
 }
 
-/** The point at `distance` from a centre; `turn` runs clockwise from 0 (up) to 1. */
+/** The point at `distance` from a centre. `turn` is the angle: clockwise, from 0 (up) to 1. */
 export const around = ([x, y]: Point, distance: number, turn: number): Point => [
   x + distance * Math.sin(turn * 2 * Math.PI),
   y - distance * Math.cos(turn * 2 * Math.PI),
@@ -74,15 +74,15 @@ export const repeat = (count: number, draw: (index: number) => string) => times(
 export const star = (centre: Point, radius: number, tips = 5, waist = 0.45) =>
   polygon(times(tips * 2, (index) => around(centre, index % 2 ? radius * waist : radius, index / tips / 2)));
 
-/** The markup and its mirror image across the upright line at `x`. */
+/** The markup and its mirror image at the vertical axis `x`. */
 export const mirrored = (x: number, markup: string) =>
   markup + group({ transform: `matrix(-1 0 0 1 ${2 * x} 0)` }, markup);
 
-/** Puts a drawing into another, `width` wide with its top left corner at the point. */
+/** Places a drawing inside another, `width` wide and with its top left corner at the point. */
 export const place = (drawing: Drawing, [x, y]: Point, width: number) =>
   group({ transform: `translate(${round(x)} ${round(y)}) scale(${width / drawing.width})` }, drawing.body);
 
-/** A whole file, `width` pixels wide. */
+/** A complete SVG file, `width` pixels wide. */
 export function svgDocument(drawing: Drawing, width = drawing.width): string {
   const height = Math.round((width * drawing.height) / drawing.width);
   const viewBox = `0 0 ${drawing.width} ${drawing.height}`;

@@ -17,17 +17,17 @@ export interface TextStyle {
   size: number;
   fill: string;
   font?: keyof typeof fonts;
-  /** 0 starts the words at the point, 1 ends them there; they are centred when it is missing. */
+  /** 0 starts the text at the point, 1 ends it there. Centred by default. */
   anchor?: number;
-  /** Between letters, as a share of the size. */
+  /** Letter spacing as a share of the font size. */
   spacing?: number;
   opacity?: number;
   outline?: { colour: string; width: number };
-  /** The letters get smaller where the words would be wider than this. */
+  /** Reduces the font size of a text that would be wider. */
   maxWidth?: number;
 }
 
-/** Letters become shapes, so that no picture depends on the machine's fonts. The point is on the base line. */
+/** Draws letters as paths, so that no picture depends on installed fonts. The point is on the baseline. */
 export function text(words: string, [x, y]: Point, style: TextStyle): string {
   const font = fonts[style.font ?? 'bold'];
   const { glyphs, positions } = font.layout(words);

@@ -16,7 +16,7 @@ const samples: Record<GroupKey, () => Drawing[]> = {
   stickers: () => (['goal', 'trophy', 'fire', 'mvp'] as const).map(drawSticker),
 };
 
-/** Four things of the group on a tile. */
+/** A tile with four samples of the group. */
 export function drawGroupCover(key: GroupKey): Drawing {
   const defs = new Defs();
   const cells = samples[key]().map((sample, index) => {

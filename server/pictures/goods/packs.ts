@@ -17,7 +17,7 @@ const packs: Record<PackKey, { title: string; look: Look; sign: string }> = {
   icon: { title: 'ICON', look: looks.ivory, sign: 'laurel-crown' },
 };
 
-/** A foil pouch, drawn 644 by 960 as the cards' motifs are. */
+/** A foil pouch, 644 by 960 like the cards' motifs. */
 function pouch(defs: Defs, key: PackKey): string {
   const { title, look, sign } = packs[key];
   const teeth = (way: number) => repeat(23, () => `l${14 * way} ${-12 * way}l${14 * way} ${12 * way}`);

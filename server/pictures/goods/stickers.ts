@@ -34,7 +34,7 @@ export function drawSticker(key: StickerKey): Drawing {
   const sticker = stickers[key];
   const defs = new Defs();
   const rim = { colour: darker(sticker.colour, 0.7), width: 11 };
-  const ground = 'sign' in sticker ? oval(256, 256, 226) : star([256, 256], 234, 14, 0.8);
+  const base = 'sign' in sticker ? oval(256, 256, 226) : star([256, 256], 234, 14, 0.8);
   const words = (lines: string[]) =>
     lines.map((words, index) =>
       text(words, [256, 300 + (index - (lines.length - 1) / 2) * 116], {
@@ -47,9 +47,9 @@ export function drawSticker(key: StickerKey): Drawing {
     );
   return defs.finish(
     pictureSizes.sticker,
-    stroke(ground, '#000000', 36, 0.15),
-    stroke(ground, '#ffffff', 30),
-    fill(ground, defs.down(30, 480, [lighter(sticker.colour, 0.2), darker(sticker.colour, 0.2)])),
+    stroke(base, '#000000', 36, 0.15),
+    stroke(base, '#ffffff', 30),
+    fill(base, defs.down(30, 480, [lighter(sticker.colour, 0.2), darker(sticker.colour, 0.2)])),
     'sign' in sticker
       ? emblem(sticker.sign, [256, 256], 310, '#ffffff', rim)
       : group({ transform: 'rotate(-9 256 256)' }, ...words(sticker.lines)),

@@ -1,12 +1,12 @@
 import { fill, group, stroke, type Drawing } from '../drawing/svg.ts';
 
-/** A sign on a grid of 24: bold lines and solid shapes only, so that it reads at 16 pixels. */
+/** An icon on a grid of 24. It has only bold lines and solid shapes, so that it is clear at 16 pixels. */
 export interface Glyph {
   lines?: string;
   solid?: string;
 }
 
-/** White on clear ground: cards tint it. A shape inside a solid shape is a hole. */
+/** White on a transparent background, since cards tint it. A shape inside a solid shape is a hole. */
 export function drawGlyph({ lines, solid }: Glyph, lineWidth = 2.2): Drawing {
   const body = group(
     { fillRule: 'evenodd' },

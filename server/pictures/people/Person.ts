@@ -30,7 +30,7 @@ const beards = ['none', 'none', 'none', 'stubble', 'stubble', 'full', 'full', 'g
 
 export type Haircut = (typeof cuts)[keyof typeof cuts][number];
 
-/** Nobody real: every feature is drawn by lot. Lengths are pixels of a portrait 512 wide. */
+/** An invented person with random features. Lengths are pixels of a portrait 512 wide. */
 export function inventPerson(seed: string, woman: boolean) {
   const random = new Random(`person ${seed}`);
   const tone = random.int(0, skins.length - 1);
@@ -57,7 +57,7 @@ export function inventPerson(seed: string, woman: boolean) {
     nose: between(16, 21) + (coiled ? 4 : 0) - (woman ? 3 : 0),
     lips: between(6, 9) + (coiled ? 3 : 0) + (woman ? 2 : 0),
     mouthWidth: between(27, 33),
-    /** 1 or -1: to which side the hair is combed. */
+    /** The side to which the hair is combed, 1 or -1. */
     side: random.pick([1, -1]),
   };
 }

@@ -21,7 +21,7 @@ const SCALP =
 const COMBED_BACK =
   'M-91 196C-110 100 -66 44 0 44S110 100 91 196Q82 176 76 152Q58 112 0 108Q-58 112 -76 152Q-82 176 -91 196Z';
 
-/** Short at the sides: the skin shows through towards the ears. */
+/** Short hair at the sides, with the skin visible towards the ears. */
 const fade = ({ defs, colour }: Salon, density = 1) =>
   fill(
     SCALP,

@@ -3,7 +3,7 @@ import { stop, type Defs } from '../drawing/Defs.ts';
 import { box, fill, group, mirrored, oval, stroke } from '../drawing/svg.ts';
 import type { Person } from './Person.ts';
 
-// The head stands on the line x = 0, from the crown at 60 to the chin at 326.
+// The head is centred at x = 0. The crown is at y = 60, the chin at 326.
 
 export const shadeOf = (skin: string) => mix(skin, '#3d120c', 0.5);
 

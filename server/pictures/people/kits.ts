@@ -40,7 +40,7 @@ export const kits: Kit[] = [...clubKits, { main: '#f6f0de', second: '#c1952f', p
 
 const clubsOfLegends = ['114605', '112658'];
 
-/** Shirts and crest of a club share these colours. */
+/** The number of the colours that a club's shirts and crest share. */
 export function kitNumberOf(club: string | number): number {
   if (clubsOfLegends.includes(String(club))) return clubKits.length;
   return new Random(`kit ${club}`).int(0, clubKits.length - 1);

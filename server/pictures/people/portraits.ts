@@ -12,7 +12,7 @@ import { drawShirt } from './shirt.ts';
 /** "m12" and "w12" are the twelfth man and the twelfth woman. */
 export const personNamed = (name: string) => inventPerson(name, name.startsWith('w'));
 
-/** The body goes on below the sheet. */
+/** The body continues below the edge of the picture. */
 export function drawBust(person: Person, kit: Kit): Drawing {
   const defs = new Defs();
   const { back, front } = drawHair(defs, person);
@@ -29,13 +29,13 @@ function fadedBelow(defs: Defs, from: number, to: number, markup: string): strin
   );
 }
 
-/** Fades out at the bottom, since some cards lift the name over the shirt. */
+/** Fades out at the bottom, since on some cards the name covers the shirt. */
 export function drawFace(person: Person, kit: Kit): Drawing {
   const defs = new Defs();
   return defs.finish(pictureSizes.face, fadedBelow(defs, 470, 510, drawBust(person, kit).body));
 }
 
-/** Laid over a whole card: larger than the plain face, with the head up against the frame. */
+/** Covers a whole card. Larger than the plain face, with the head close to the frame. */
 export function drawDynamicFace(person: Person, kit: Kit): Drawing {
   const defs = new Defs();
   const bust = group({ transform: 'rotate(3 370 560)' }, place(drawBust(person, kit), [106, 70], 520));

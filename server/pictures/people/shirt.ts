@@ -40,7 +40,7 @@ function collar({ collar: kind, neck: wide }: Person, neckline: string, { second
   return stroke('M0 406V448', edge, 3, 0.6) + mirrored(0, fill(flap, second) + stroke(flap, edge, 2, 0.7));
 }
 
-/** Neck and upper body on the line x = 0, reaching down to 620. */
+/** Neck and upper body, centred at x = 0 and reaching down to y = 620. */
 export function drawShirt(defs: Defs, person: Person, kit: Kit): string {
   const side = person.neck + 11;
   const reach = person.woman ? 214 : 240;

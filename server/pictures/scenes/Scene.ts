@@ -1,11 +1,11 @@
 import type { Poster } from './Poster.ts';
 
-/** What a picture shows of a player's card. */
+/** The fields of a player's card that a picture needs. */
 export interface SceneCard {
   name: string;
   rating: number;
   position: string;
-  /** The six of the card's front, in its order; a keeper's own six for "GK". */
+  /** The six stats on the card, in its order. For "GK" the keeper's own six. */
   stats: number[];
   nation: string;
   league: string;
@@ -13,7 +13,7 @@ export interface SceneCard {
   season: string;
   /** The `image` of the card's design. */
   image: string;
-  /** An address from `playerFace`. */
+  /** A URL from `playerFace`. */
   avatar: string | null;
 }
 
@@ -23,7 +23,7 @@ export type Scene =
   | { kind: 'quote'; card: SceneCard; text: string }
   | { kind: 'duel'; cards: [SceneCard, SceneCard] }
   | { kind: 'podium'; cards: [SceneCard, SceneCard, SceneCard]; headline?: string }
-  /** `formation` is a key such as "433"; the cards are the starters in the order of its slots. */
+  /** `formation` is a key such as "433". The cards are the starters in the order of its slots. */
   | { kind: 'lineup'; cards: SceneCard[]; formation: string; title: string }
   | ({ kind: 'poster'; stars: SceneCard[]; formation: string; starters: SceneCard[] } & Poster);
 

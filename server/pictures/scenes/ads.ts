@@ -12,11 +12,11 @@ import { inventCard } from './inventCard.ts';
 import { confetti, floating, vignette, type Canvas } from './props.ts';
 import { paintStadium } from './stadium.ts';
 
-/** Three things fanned out on a ground. The words of an ad are the app's to set. */
+/** Three cards or packs fanned out on a background. The app adds the text of an ad. */
 interface Motif {
-  ground(canvas: Canvas): string;
+  background(canvas: Canvas): string;
   fan(random: Random): [left: Drawing, right: Drawing, front: Drawing];
-  /** Packs are drawn with much room around them. */
+  /** Enlarges packs, which are drawn with a wide margin. */
   zoom?: number;
 }
 
@@ -31,34 +31,34 @@ const wall = (look: Look) => (canvas: Canvas) => paintWall(canvas, look) + vigne
 
 const motifs: Record<AdKey, Motif> = {
   cards: {
-    ground: wall(looks.violet),
+    background: wall(looks.violet),
     fan: (random) => [cardOf(random, 'Your mate'), cardOf(random, 'Your rival'), cardOf(random, 'You')],
   },
   packs: {
-    ground: (canvas) => paintStage(canvas, looks.blackGold) + confetti(canvas, 70, looks.blackGold),
+    background: (canvas) => paintStage(canvas, looks.blackGold) + confetti(canvas, 70, looks.blackGold),
     fan: () => [drawPack('gold'), drawPack('icon'), drawPack('special')],
     zoom: 1.3,
   },
   fantasy: {
-    ground: (canvas) => paintStadium(canvas, 'night') + vignette(canvas, 0.4),
+    background: (canvas) => paintStadium(canvas, 'night') + vignette(canvas, 0.4),
     fan: (random) => [cardOf(random, 'Bargain'), cardOf(random, 'Wonderkid'), cardOf(random, 'Captain')],
   },
   quiz: {
-    ground: wall(looks.lagoon),
+    background: wall(looks.lagoon),
     fan: () => [mysteryCard(looks.ember), mysteryCard(looks.sapphire), mysteryCard(looks.prism)],
   },
 };
 
 export function drawAd(key: AdKey, size: Size): Drawing {
   const canvas = { ...size, defs: new Defs(), random: new Random(`ad ${key}`) };
-  const { ground, fan, zoom = 1 } = motifs[key];
+  const { background, fan, zoom = 1 } = motifs[key];
   const [left, right, front] = fan(canvas.random);
-  // A tall ad has its words below the fan, and loses its sides on a narrow phone.
+  // A tall ad has its text below the fan, and its sides are cut off on a narrow phone.
   const [y, scale, spread] =
     size.height > size.width ? [size.height * 0.42, 1.3, 190] : [size.height / 2, 1, 300];
   return canvas.defs.finish(
     size,
-    ground(canvas),
+    background(canvas),
     group(
       { transform: `translate(${size.width / 2} ${y}) scale(${scale})` },
       floating(canvas, left, [-spread, 30], 330 * zoom, -10),

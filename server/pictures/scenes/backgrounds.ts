@@ -17,7 +17,7 @@ export const darkLooks: Look[] = [
   looks.blackGold, looks.nebula, looks.crimson, looks.volt, looks.violet, looks.midnight,
 ];
 
-/** A card's motif, blown up to a wall. */
+/** A card's motif, enlarged to a wall. */
 export function paintWall({ defs, random, width, height }: Canvas, look: Look): string {
   const scale = width / 644;
   const field = {
@@ -74,7 +74,7 @@ export function paintStage({ defs, random, width, height }: Canvas, look: Look):
   ].join('');
 }
 
-/** Stadiums, walls and stages take turns. */
+/** Alternates between stadiums, walls and stages. */
 export function drawBackground(number: number, size: Size): Drawing {
   const canvas = { ...size, defs: new Defs(), random: new Random(`background ${number}`) };
   const round = Math.floor(number / 4);

@@ -89,7 +89,7 @@ const scoutReport: Layout = (canvas, card, words, look) => {
 
 /** Most posts show one card, so they come in several layouts. */
 export function composeCard(canvas: Canvas, { card, headline: words }: SceneOf<'card'>): string[] {
-  // The cover prints the name already and needs other words for its band.
+  // The cover already contains the name, so its band needs another text.
   const layout = canvas.random.pick([
     spotlight,
     spotlight,

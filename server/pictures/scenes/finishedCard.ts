@@ -16,18 +16,18 @@ export const statLabels = ({ position }: SceneCard) =>
 
 export const lookOfCard = ({ image }: SceneCard): Look => lookOfImage(image) ?? looks.graphite;
 
-/** Cut off straight below, which is far quicker to draw than a fade. */
+/** With a straight edge at the bottom, which is much faster to draw than a fade. */
 export function portraitOf({ avatar }: SceneCard): Drawing | undefined {
-  const sitter = sitterAt(avatar ?? '');
-  if (!sitter) return undefined;
-  const bust = drawBust(sitter.person, sitter.kit);
+  const portrait = sitterAt(avatar ?? '');
+  if (!portrait) return undefined;
+  const bust = drawBust(portrait.person, portrait.kit);
   const defs = new Defs();
   return defs.finish(bust, defs.clip(box(0, 0, bust.width, bust.height), bust.body));
 }
 
 function fadingPortraitOf({ avatar }: SceneCard): Drawing | undefined {
-  const sitter = sitterAt(avatar ?? '');
-  return sitter && drawFace(sitter.person, sitter.kit);
+  const portrait = sitterAt(avatar ?? '');
+  return portrait && drawFace(portrait.person, portrait.kit);
 }
 
 function centred(drawing: Drawing | undefined, [x, y]: Point, width: number): string {
@@ -42,7 +42,7 @@ function badgesOf({ nation, league, club }: SceneCard) {
   return badges.filter((badge) => badge !== undefined).map((draw) => draw());
 }
 
-/** Stats in one row, badges below them: the seasons 24 and 25. */
+/** Seasons 24 and 25: stats in one row, badges below them. */
 function rowLayout(card: SceneCard, { ink, topInk }: Look): string {
   const badges = badgesOf(card);
   const stat = (label: string, index: number) =>
@@ -58,7 +58,7 @@ function rowLayout(card: SceneCard, { ink, topInk }: Look): string {
   ].join('');
 }
 
-/** Badges under the rating, stats in two columns: the seasons before. */
+/** Earlier seasons: badges below the rating, stats in two columns. */
 function columnLayout(card: SceneCard, { ink, topInk }: Look): string {
   const badges = badgesOf(card);
   const stat = (label: string, index: number) => {
@@ -82,7 +82,7 @@ function columnLayout(card: SceneCard, { ink, topInk }: Look): string {
 
 const withFront = (art: Drawing, front: string): Drawing => ({ ...art, body: art.body + front });
 
-/** Art, face and texts in one picture. Cards older than season 19 take its shape. */
+/** Art, face and texts in one picture. Cards older than season 19 are drawn in the shape of that season. */
 export function drawFinishedCard(card: SceneCard): Drawing {
   const { classic, generation } = factsOf(card.season);
   const look = lookOfCard(card);
@@ -92,7 +92,7 @@ export function drawFinishedCard(card: SceneCard): Drawing {
   );
 }
 
-/** For line-ups: only what can be read at a sixth of a post's width. */
+/** For line-ups: only the elements that are readable at a sixth of a post's width. */
 export function drawSquadCard(card: SceneCard): Drawing {
   const look = lookOfCard(card);
   const front = [

@@ -15,7 +15,7 @@ const showyDesigns = [
   ...latestSeasons.slice(-2).flatMap(communityDesigns),
 ];
 
-/** For pictures that are drawn without a database. */
+/** An invented card, for pictures that are drawn without a database. */
 export function inventCard(
   random: Random,
   name: string,

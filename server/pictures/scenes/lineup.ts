@@ -7,7 +7,7 @@ import type { SceneOf } from './Scene.ts';
 
 const CARD_WIDTH = 186;
 
-/** A point of the pitch, both from 0 to 1, seen from behind the own goal. */
+/** Projects a point of the pitch, with `across` and `down` from 0 to 1, as seen from behind the own goal. */
 const onPitch = (across: number, down: number): Point => [
   540 + (across - 0.5) * (880 + down * 260),
   230 + down * 1080,

@@ -21,13 +21,13 @@ import { lookOfCard } from './finishedCard.ts';
 import type { SceneCard } from './Scene.ts';
 import { paintStadium } from './stadium.ts';
 
-/** What a scene is composed on. */
+/** The surface on which a scene is composed. */
 export interface Canvas extends Size {
   defs: Defs;
   random: Random;
 }
 
-/** A dark look for the surroundings: the card's own where it has one. */
+/** A dark look for the surroundings: the card's own if that is dark. */
 export function moodFor({ random }: Canvas, card: SceneCard): Look {
   const look = lookOfCard(card);
   return isLight(look.ink) ? look : random.pick(darkLooks);
@@ -51,7 +51,7 @@ export function backdrop(canvas: Canvas, look: Look): string {
   return paintWall(canvas, look) + vignette(canvas, 0.8);
 }
 
-/** A card with its middle at the point, set off from what lies behind by a shadow. */
+/** A card with a shadow, centred at the point. */
 export function floating({ defs }: Canvas, card: Drawing, [x, y]: Point, width: number, tilt = 0): string {
   const height = (width * card.height) / card.width;
   return group(
@@ -89,7 +89,7 @@ export function lightBurst({ defs, random }: Canvas, centre: Point, look: Look):
   return fill(repeat(28, ray), defs.radial(centre, 760, [stop(look.accent, 0.9), stop(look.accent, 0)]));
 }
 
-/** `fall` moves every piece further down, for a film. */
+/** `fall` moves every piece further down, for a video. */
 export function confetti({ random, width, height }: Canvas, count: number, look: Look, fall = 0): string {
   return repeat(count, () => {
     const [x, size] = [random.int(0, width), random.int(8, 22)];

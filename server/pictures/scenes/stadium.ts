@@ -13,13 +13,13 @@ export type Mood = keyof typeof moods;
 
 const homeColours = ['#d9283c', '#2a62d9', '#f2b81e', '#18a06a', '#8447e0'];
 
-/** A look from the grass at the main stand. */
+/** The main stand, seen from the grass. */
 export function paintStadium({ defs, random, width, height }: Canvas, mood: Mood): string {
   const { sky, grass, lamp, gloom } = moods[mood];
   const home = random.pick(homeColours);
   const horizon = height * 0.66;
   const middle = width / 2;
-  /** The height of the stand at `x`; `tier` runs from 0 at the pitch to 1 under the roof. */
+  /** The height of the stand at `x`. `tier` is 0 at the pitch and 1 under the roof. */
   const level = (x: number, tier: number) =>
     horizon - height * tier * (0.27 + 0.1 * ((x - middle) / middle) ** 2);
   const sweep = (tier: number) =>

@@ -4,7 +4,7 @@ import type { Database } from '../../base/Database.ts';
 import { postSize, withThumb, type Picture } from '../pictureAddresses.ts';
 import type { Scene, SceneCard } from './Scene.ts';
 
-/** Only notes what to show: the picture is drawn when someone first asks for it. */
+/** Only stores the scene. The picture is drawn at the first request. */
 export function addScene(db: Database, scene: Scene): Picture {
   const json = JSON.stringify(scene);
   const id = createHash('sha256').update(json).digest('hex').slice(0, 16);
@@ -12,7 +12,7 @@ export function addScene(db: Database, scene: Scene): Picture {
   return withThumb('scenes', `${id}.jpg`, postSize(scene.kind));
 }
 
-/** The address of the card alone, on clear ground. */
+/** The URL of a picture of the card alone, on a transparent background. */
 export function addCardPicture(db: Database, card: SceneCard): string {
   return addScene(db, { kind: 'card', card }).url.replace('.jpg', '.png');
 }
