@@ -5,9 +5,9 @@ import { people } from './community/people.ts';
 
 const OFFERED_BY_EACH_PROVIDER = 3;
 
-/** The most active people can be chosen on the providers' pages. Nobody has a password. */
+/** Lets a visitor choose one of the most active users on the providers' pages. Nobody has a password. */
 export function addLogins({ accounts, records }: Services): void {
-  // Backwards, because those pages list the newest account first.
+  // In reverse order, because those pages list the newest account first.
   for (const [index, { id, username }] of [...people.entries()].reverse()) {
     const name = username.toLowerCase();
     const provider = providers[Math.floor(index / OFFERED_BY_EACH_PROVIDER)];

@@ -10,7 +10,7 @@ import { addTemplates } from './library/addTemplates.ts';
 
 type Step = (services: Services, random: Random) => void | Promise<void>;
 
-/** In order. Each step has a chance of its own, so a change in one does not reshuffle the others. */
+/** Run in this order. Each step has its own `Random`, so a change in one step doesn't affect the others. */
 const steps: Record<string, Step> = {
   people: addPeople,
   logins: addLogins,
@@ -21,19 +21,19 @@ const steps: Record<string, Step> = {
 };
 
 /**
- * Fills an empty data file with an invented world: the same on every machine, dated back from today.
- * All or nothing, or a start that was cut short would leave half a world for good. Nothing else may use
- * the database meanwhile.
+ * Seeds an empty database with invented data: the same on every machine, with dates relative to today. Uses
+ * one transaction, so that an interrupted start leaves no incomplete data. Nothing else may use the database
+ * while it runs.
  */
 export async function buildWorld(services: Services): Promise<void> {
   services.db.begin(5 * minute);
   try {
-    // Another server that was started at the same moment may have filled it while this one waited.
+    // Another server may have filled the database while this one waited for the lock.
     const isEmpty = !services.db.get('SELECT 1 FROM users');
     for (const [name, step] of Object.entries(isEmpty ? steps : {})) await step(services, new Random(name));
     services.db.exec('COMMIT');
   } catch (error) {
-    // Undoes everything. A full disk has done so by itself, and a ROLLBACK would fail on it.
+    // Closing undoes the transaction. On a full disk SQLite has already done so, and ROLLBACK would fail.
     services.db.close();
     throw error;
   }

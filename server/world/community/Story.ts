@@ -6,21 +6,21 @@ import type { Services } from '../../Services.ts';
 import { turnPeriods } from '../../standings/keepStandings.ts';
 import type { Person } from './people.ts';
 
-interface Deed {
+interface Action {
   time: number;
   person: Person;
   act: (context: Context) => void;
 }
 
 /**
- * The community's past. Deeds are noted in any order and then done in the order of time, by the code that
- * serves requests, so counts, standings, awards and activity come out as real use would leave them.
+ * The community's past. Actions are added in any order. `play` then runs them by time, with the same code
+ * that serves requests. So counts, standings, awards and activity are as after real use.
  */
 export class Story {
   readonly services: Services;
   readonly random: Random;
   readonly now: number;
-  readonly #deeds: Deed[] = [];
+  readonly #actions: Action[] = [];
   readonly #decks = new Map<readonly unknown[], unknown[]>();
 
   constructor(services: Services, random: Random) {
@@ -29,26 +29,26 @@ export class Story {
     this.now = services.clock.now();
   }
 
-  /** Answers a way to get at the deed's result, for the deeds that come after it. */
+  /** Adds an action. Returns a function for later actions that returns this one's result. */
   at<Result>(time: number, person: Person, act: (context: Context) => Result): () => Result {
     let result: Result;
-    this.#deeds.push({ time, person, act: (context) => (result = act(context)) });
+    this.#actions.push({ time, person, act: (context) => (result = act(context)) });
     return () => result;
   }
 
-  /** A moment between then and now: mostly soon, and within two days. */
+  /** A random time between `time` and now: mostly soon after it, and at most two days later. */
   soonAfter(time: number): number {
     const share = 0.005 + 0.99 * this.random.next() ** 3;
     return time + Math.floor(share * Math.min(this.now - time, 2 * day));
   }
 
-  /** Like drawing from a shuffled deck: no item comes again before all have come. */
+  /** A random item, like a card from a shuffled deck: no item is repeated before all were drawn. */
   draw<Item>(items: readonly Item[]): Item {
     if (!this.#decks.get(items)?.length) this.#decks.set(items, this.random.sample(items, items.length));
     return this.#decks.get(items)!.pop() as Item;
   }
 
-  /** The first items are the likeliest. */
+  /** A random item. The first ones are the most likely. */
   favourite<Item>(items: readonly Item[]): Item {
     return items[Math.floor(this.random.next() ** 2 * items.length)]!;
   }
@@ -57,7 +57,7 @@ export class Story {
     const { services } = this;
     const clock = new Clock();
     let today: number | undefined;
-    for (const { time, person, act } of this.#deeds.sort((a, b) => a.time - b.time)) {
+    for (const { time, person, act } of this.#actions.sort((a, b) => a.time - b.time)) {
       if (today !== Math.floor(time / day)) turnPeriods(services.db, time);
       today = Math.floor(time / day);
       clock.set(time);

@@ -23,7 +23,7 @@ const events = [
 const promotedTags = ['cardclash'];
 const unreadEntries = 7;
 
-/** A year of posting, liking, following and chatting. It needs the people, the players and the squads. */
+/** A year of posts, likes, follows and chats. Needs the people, players and squads in the database. */
 export function addCommunity(services: Services, random: Random): void {
   const { db } = services;
   const story = new Story(services, random);
@@ -54,8 +54,8 @@ export function addCommunity(services: Services, random: Random): void {
 function addFollows(story: Story): void {
   const { random } = story;
   for (const person of people) {
-    const wishes = regulars.includes(person) ? random.int(14, 40) : random.int(4, 14);
-    const idols = new Set(Array.from({ length: wishes }, () => story.favourite(regulars)));
+    const followCount = regulars.includes(person) ? random.int(14, 40) : random.int(4, 14);
+    const idols = new Set(Array.from({ length: followCount }, () => story.favourite(regulars)));
     idols.delete(person);
     for (const idol of idols) {
       const time = story.now - Math.floor(communityAge * random.next() ** 2);
@@ -64,7 +64,7 @@ function addFollows(story: Story): void {
   }
 }
 
-/** What the standings do not award by themselves. */
+/** The achievements that the standings don't award automatically. */
 function addGameAchievements({ services: { db }, random, now }: Story): void {
   for (const [index, { id: userId }] of regulars.entries()) {
     const honours = [

@@ -6,12 +6,12 @@ import type { Services } from '../../Services.ts';
 import { createUser } from '../../users/users.ts';
 import { people } from './people.ts';
 
-/** Everyone joined before the first post. */
+/** All people joined before the first post, this long ago. */
 export const communityAge = 360 * day;
 
 export function addPeople(services: Services, random: Random): void {
   const { db, clock } = services;
-  // Few enough that the standings of a club have more than one row.
+  // Only a few clubs, so that the standings of a club have more than one row.
   const favouriteClubs = random.sample(Object.keys(clubs), 14);
 
   for (const [index, person] of people.entries()) {

@@ -13,12 +13,12 @@ import { worded } from './wording.ts';
 
 const everydayPosts = 560;
 
-/** They never write, so nothing of theirs is liked and they stay without a rank. */
+/** Members who never post or comment. So they get no likes and have no rank. */
 const silentMembers = 6;
 
 export function addPosts(story: Story, cast: Cast): void {
   const posts = Array.from({ length: everydayPosts }, (_, index) => {
-    // Dozens today, a few a week a year ago.
+    // Dozens of posts today, but only a few per week a year ago.
     const age = 4 * minute + index * 9 * minute + 0.98 * communityAge * (index / everydayPosts) ** 3;
     const draft = story.draw(drafters)(story, cast);
     const post = publish(story, draft, story.favourite(regulars), story.now - Math.floor(age));
@@ -51,7 +51,7 @@ function publish(story: Story, draft: Draft, author: Person, time: number): Plan
   return { row, time, author };
 }
 
-/** Longer than a page in every way: 40 comments, 8 of them in one thread, and 31 likers. */
+/** A post with more than one page of everything: 40 comments, 8 of them in one thread, and 31 likes. */
 function addDebate(story: Story, cast: Cast): void {
   const host = regulars[0]!;
   const wingers = cast.stars.filter((player) => ['LW', 'RW'].includes(player.position));
@@ -74,7 +74,7 @@ function addDebate(story: Story, cast: Cast): void {
   }
 }
 
-/** A video, and a picture that is gone. */
+/** A post with a video, and one whose picture no longer exists. */
 function addOddPosts(story: Story): void {
   const lost = { url: '/files/lost.jpg', thumbUrl: '/files/lost.jpg', width: 1080, height: 1080 };
   const oddPosts = [

@@ -1,13 +1,13 @@
-/** A text, or what is shared. */
+/** A text or a shared item. */
 export type Line = string | { share: 'post' | 'squad' | 'player' };
 
 export interface ChatScript {
   /** User names. */
   between: [string, string];
   endedMinutesAgo: number;
-  /** They take turns, the first of `between` first. A list is several messages in a row. */
+  /** Messages by alternating authors, beginning with the first of `between`. A list is several in a row. */
   turns: (Line | Line[])[];
-  /** The last turn has not been read. */
+  /** The last turn is unread. */
   unread?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** A comment, and what the post's author may answer. {a} and {b} are players in the picture. */
+/** A comment and an optional reply by the post's author. {a} and {b} are players in the picture. */
 type Exchange = [comment: string, answer?: string];
 
 const design: Exchange[] = [
@@ -87,7 +87,7 @@ export const exchanges = { design, luck, choice, saying, squad, player };
 
 export type Mood = keyof typeof exchanges;
 
-/** What a third person may add to a thread. */
+/** Replies of a third person in a thread. */
 export const asides = [
   'Came here to say this',
   'Agreed 👏',
@@ -107,7 +107,7 @@ export const shortPraise = [
   'Top work',
 ];
 
-/** Under the post that asks for a choice between {a} and {b}. The first one starts `debateReplies`. */
+/** Comments on the post "{a} or {b}?". The replies to the first one are `debateReplies`. */
 export const debateComments = [
   '{a}, because football is played with the head and {b} has never once looked up',
   '{b}. Next question.',

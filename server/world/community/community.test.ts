@@ -15,19 +15,19 @@ afterAll(server.close);
 const { db, clock } = server.services;
 const regular = server.signInAs(regulars[0]!.id);
 
-test('a newcomer finds a living feed', async () => {
-  const newcomer = await server.addUser('anonymous');
-  const { posts } = await newcomer.ask(RECOMMENDED_POSTS_V2, { first: 20, offset: 0 });
+test('a new user sees a feed with many different posts', async () => {
+  const newUser = await server.addUser('anonymous');
+  const { posts } = await newUser.ask(RECOMMENDED_POSTS_V2, { first: 20, offset: 0 });
   expect(new Set(posts.map((post) => post.text)).size).toBe(20);
   expect(new Set(posts.map((post) => post.author.id)).size).toBeGreaterThan(8);
   for (const post of posts) {
     expect(clock.now() - Date.parse(post.created.formatted)).toBeLessThan(12 * hour);
     expect(post.likesCount).toBeGreaterThan(0);
   }
-  expect((await newcomer.fetch(new URL(posts[0]!.content!.thumbUrl).pathname)).status).toBe(200);
+  expect((await newUser.fetch(new URL(posts[0]!.content!.thumbUrl).pathname)).status).toBe(200);
 });
 
-test('everyone whom a visitor can sign in as has a conversation', async () => {
+test('every user that a visitor can sign in as has a conversation', async () => {
   const offered = providers.flatMap((provider) => testAccounts(server.services, provider));
   for (const { username } of offered) {
     const { id } = regulars.find((person) => person.username === username)!;
@@ -68,7 +68,7 @@ test.each([
   expect(db.get(`SELECT 1 FROM ${rows}`)).toBeDefined();
 });
 
-test('no text has a gap, and nothing lies in the future', () => {
+test('no text has an unfilled placeholder, and nothing is dated in the future', () => {
   expect(db.all("SELECT text FROM posts WHERE text LIKE '%undefined%' OR text LIKE '%{%'")).toEqual([]);
   const future =
     'SELECT 1 FROM posts WHERE created > :now UNION ALL SELECT 1 FROM likes WHERE created > :now';
@@ -79,11 +79,11 @@ test.each([
   ['feed', USER_FEED_QUERY],
   ['standings', SEARCH_USERS_QUERY],
   ['chats', USER_CONVERSATIONS_QUERY],
-])('a page of the %s runs no query a row', async (_name, document) => {
+])('a page of the %s needs no query for each row', async (_name, document) => {
   const queries = vi.spyOn(db, 'all');
   await regular.send(document as typeof USER_FEED_QUERY, { first: 200 });
   const runs = Map.groupBy(queries.mock.calls, ([sql]) => sql);
   queries.mockRestore();
-  // The same statement serves several fields: users are the authors of posts, squads and their comments.
+  // Several fields use the same statement: users are the authors of posts, squads and their comments.
   expect(Math.max(...[...runs.values()].map((calls) => calls.length))).toBeLessThanOrEqual(4);
 });

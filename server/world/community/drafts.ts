@@ -6,19 +6,19 @@ import { sceneCard } from './pictures.ts';
 import * as texts from './postTexts.ts';
 import type { Story } from './Story.ts';
 
-/** A post before it has an author and a time. */
+/** A post that has no author and no time yet. */
 export interface Draft {
   text: string;
-  /** More than one make a carousel. */
+  /** Several scenes become a carousel. */
   scenes: Scene[];
   players: Player[];
   mood: Mood;
-  /** It shares its player's card instead of tagging it. */
+  /** The post shares its player's card instead of tagging it. */
   sharesPlayer?: boolean;
 }
 
 export interface Cast {
-  /** The best known of this season first. */
+  /** This season's players, the best known first. */
   stars: Player[];
   veterans: Player[];
 }
@@ -37,7 +37,7 @@ export function readCast({ services: { db } }: Story): Cast {
   };
 }
 
-/** Different footballers, who play in the same position where the cast has enough of them. */
+/** Different footballers, in the same position if the cast has enough of them. */
 export function rivals(story: Story, { stars }: Cast, count: number): Player[] {
   const first = story.favourite(stars);
   const others = story.random.sample(stars, stars.length);
@@ -96,7 +96,7 @@ const sharedPlayer: Drafter = (story, { stars }) => {
   return { ...poster([story.draw(texts.playerTexts)], player, 'player'), sharesPlayer: true };
 };
 
-/** Each as often as it should come among fourteen posts. */
+/** Each is listed as often as it should occur in fourteen posts. */
 export const drafters = [
   [card, card, card, card],
   [reveal, reveal],

@@ -3,14 +3,14 @@ export interface Person {
   username: string;
   name: string;
   woman: boolean;
-  /** As the nation table spells it. */
+  /** The spelling of the nation table. */
   nation: string;
   bio: string;
 }
 
 type Regular = [username: string, name: string, sex: 'w' | 'm', nation: string, bio: string];
 
-// The higher up, the more someone posts and is followed.
+// Sorted by activity: the first people have the most posts and followers.
 // prettier-ignore
 const regularRows: Regular[] = [
   ['mara_cards', 'Mara Lindqvist', 'w', 'Sweden', 'Card designer by night, left back on Sundays. Requests are open.'],
@@ -75,7 +75,7 @@ const regularRows: Regular[] = [
   ['tobi_topbins', 'Tobi Adeyanju', 'm', 'Nigeria', 'New here. Show me your best card.'],
 ];
 
-/** Members who read, like and leave the odd comment. Without them the ranks below 60 would stay empty. */
+/** Members who read, like and rarely comment. Without them the ranks below 60 would be empty. */
 const quietNames = {
   w: 'Alba Anouk Carys Chiara Dana Edda Esme Farah Greta Hana Ida Jade Kira Lina Maja Mina Nele Nia Orla Pia Rosa Sara Suvi Tara Thea Uma Vera Wren Yara Zara',
   m: 'Aldo Arne Basil Cem Ciro Dani Eli Enzo Femi Gil Hakim Ivo Joel Kai Lars Leon Milo Nils Omar Otis Piet Quin Remy Saul Teo Ugo Vito Wim Xabi Zeno',

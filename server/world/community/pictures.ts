@@ -57,7 +57,7 @@ export function lineupScene({ name, formation }: SquadToShow, starters: Player[]
   return { kind: 'lineup', title: name, formation, cards: starters.map(sceneCard) };
 }
 
-/** What a text may say of the players in its picture. */
+/** The values for a text's placeholders, from the players in its picture. */
 export function wordsAbout([a, b, c]: Player[]): Words {
   return {
     a: a?.shortname,

@@ -1,7 +1,7 @@
-// {a}, {b} and {c} are the players in the picture; {rating}, {position} and {club} are those of {a}.
+// {a}, {b} and {c} are the players in the picture. {rating}, {position} and {club} belong to {a}.
 // {friend} is another member. Players may be women or men, so no text says "he" or "she".
 
-/** A text, and the headline or quotation in its picture. */
+/** A post's text and the headline or quotation in its picture. */
 type Captioned = [text: string, inPicture: string];
 
 export const cardTexts: Captioned[] = [

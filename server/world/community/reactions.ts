@@ -9,7 +9,7 @@ import { people, regulars, type Person } from './people.ts';
 import type { Story } from './Story.ts';
 import { worded, type Words } from './wording.ts';
 
-/** A post or a comment that the story will write. */
+/** A post or comment that the story will create. */
 export interface Planned {
   row: () => PostRow;
   time: number;
@@ -42,7 +42,7 @@ export function answer(
   return { row, time, author };
 }
 
-/** Likes and threads, the more the better known the author is, and fewer when the community was young. */
+/** Adds likes and threads: more for popular authors, fewer for old posts, when the community was small. */
 export function addReactions(story: Story, post: Planned, mood: Mood, words: Words): void {
   const { random } = story;
   const age = story.now - post.time;

@@ -2,7 +2,7 @@ import type { Writing } from '../../feed/writing.ts';
 
 export type Words = Record<string, string | number | undefined>;
 
-/** Fills the {places} of a text and finds its tags and mentions, as the app does before it sends. */
+/** Fills a text's {placeholders} and finds its tags and mentions, as the app does before sending. */
 export function worded(template: string, words: Words = {}): Writing {
   const text = template.replaceAll(/\{(\w+)\}/g, (_, name: string) => String(words[name]));
   return {

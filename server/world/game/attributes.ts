@@ -13,7 +13,7 @@ import type { Footballer } from './footballers.ts';
 
 interface Role {
   positions: Position[];
-  /** How far pace, shooting, passing, dribbling, defending and physical lie from the rating. */
+  /** The differences of pace, shooting, passing, dribbling, defending and physical to the rating. */
   leans: number[];
   height: number;
   workRates: [attack: string, defence: string];
@@ -38,9 +38,9 @@ const faceStats = Object.keys(detailedStats) as FaceStat[];
 const asStat = (value: number) => Math.min(Math.max(Math.round(value), 10), 99);
 const fieldOf = (stat: string) => (stat === 'dribblingstat' ? 'dribblingStat' : stat);
 
-/** Each face stat is the weighted mean of its group: any gap would show as a boost of the chemistry style. */
+/** Each face stat is the weighted mean of its group. A difference would look like a chemistry boost. */
 function statsAround(level: number, { number }: Footballer, role: Role): Stats {
-  // Seeded by the footballer alone: all his cards show the same strengths.
+  // Seeded only by the footballer, so that all their cards have the same strengths.
   const random = new Random(`stats ${number}`);
   const stats: Stats = {};
   faceStats.forEach((face, index) => {
@@ -56,7 +56,7 @@ function statsAround(level: number, { number }: Footballer, role: Role): Stats {
   return stats;
 }
 
-/** Shifted so that the rating worked out for his position is the one on the card. */
+/** Shifts all stats, so that the rating calculated for the position equals the one on the card. */
 function fieldStats(footballer: Footballer, position: Exclude<Position, 'GK'>, rating: number, role: Role) {
   const draft = statsAround(rating, footballer, role);
   const weights = Object.entries(positionsFactor[position]);
@@ -76,7 +76,7 @@ function keeperStats(footballer: Footballer, rating: number, season: Season, rol
     speed: stats.pace!,
     gkpositioning: near(-3, 2),
   };
-  // Up to season 23 a card prints the face stats if there are any; later screens sum and compare them.
+  // Up to season 23 a card shows the face stats if there are any. Later screens add and compare them.
   const shown = [own.gkdiving, own.gkreflexes, own.speed, own.gkhandling, own.gkkicking, own.gkpositioning];
   const hasFaces = factsOf(season).generation === 'EAFC';
   const faces = faceStats.map((face, index) => [face, hasFaces ? shown[index] : null]);

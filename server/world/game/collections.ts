@@ -17,7 +17,7 @@ const designSeasons = seasons
 const accessInTurn = ['store', 'community', 'store', 'community', 'community', 'private'];
 const hosts = 4;
 
-/** Each of the first users has made a design in every season, and may use the others' store designs. */
+/** Each of the first users gets a design in every season, and may use the others' store designs. */
 export function fillDesigns({ db, clock }: Services, random: Random, userIds: string[]): void {
   designSeasons.forEach((season, turn) => {
     communityDesigns(season).forEach((look, index) => {

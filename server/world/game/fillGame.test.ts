@@ -45,7 +45,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test('every season has its cards, and the current one every kind that the app must draw', () => {
+test('every season has cards, and the current one has every kind that the app must draw', () => {
   const bySeason = Map.groupBy(players, (player) => player.season);
   expect([...seasons.slice(-4).reverse(), '10'].map((season) => bySeason.get(season)?.length)).toEqual([
     400, 150, 150, 20, 20,
@@ -66,7 +66,7 @@ test('every season has its cards, and the current one every kind that the app mu
   expect(Object.keys(kinds).filter((kind) => !bySeason.get(currentSeason)!.some(kinds[kind]!))).toEqual([]);
 });
 
-test('an eleven can be fielded in every season, and this one offers a choice of good cards for every slot', () => {
+test('every season has enough cards for a team, and the current one has several good cards for every slot', () => {
   const playing = (season: string, position: string) =>
     players.filter((player) => player.season === season && player.position === position);
   const gaps = seasons.flatMap((season) =>
@@ -92,7 +92,7 @@ test('stats fit position and rating', () => {
   expect(plainPlaystyles).toEqual(expect.arrayContaining([...new Set(playstyles)]));
 });
 
-test('there are squads of both models, a ranked fantasy league and quiz games of today', async () => {
+test('there are squads of both models, a ranked fantasy league and quiz records of today', async () => {
   const { squads } = await host.ask(RECENT_SQUADS_QUERY, {});
   expect(new Set(squads.map((squad) => squad.newChemistry)).size).toBe(2);
   expect(squads.filter((squad) => squad.rating < 65 || squad.psPrice === 0)).toEqual([]);
@@ -113,39 +113,39 @@ test("the first user's fantasy squad has a reward, and a pack with one of its ow
   expect(cards.filter((card) => card.player.id === squad.cards[0]!.player.id)).toHaveLength(2);
 });
 
-test("a deleted account takes its things along, and others' squads and cards do without them", async () => {
-  const [leaver, stayer] = [2, 3].map((index) => server.signInAs(regulars[index]!.id)) as [
+test('deleting an account deletes its content, and squads and cards of other users stay valid', async () => {
+  const [deleted, other] = [2, 3].map((index) => server.signInAs(regulars[index]!.id)) as [
     TestUser,
     TestUser,
   ];
-  const cardsOf = async ({ id }: TestUser) => (await stayer.ask(USER_PLAYERS, { id })).players;
-  const [lent, kept] = [(await cardsOf(leaver))[0]!, (await cardsOf(stayer))[0]!];
+  const cardsOf = async ({ id }: TestUser) => (await other.ask(USER_PLAYERS, { id })).players;
+  const [lent, kept] = [(await cardsOf(deleted))[0]!, (await cardsOf(other))[0]!];
   server.services.db.run(
     `UPDATE players SET customDesignId = (SELECT id FROM shelf_items JOIN custom_designs USING (id) WHERE authorId = :author)
      WHERE ownerId = :owner`,
-    { author: leaver.id, owner: stayer.id },
+    { author: deleted.id, owner: other.id },
   );
-  expect((await cardsOf(stayer))[0]!.playerVersion.custom).toBe(true);
+  expect((await cardsOf(other))[0]!.playerVersion.custom).toBe(true);
   const cards = [lent, kept].map(({ id, season, position }, slot) => ({
     playerId: id,
     season,
     position,
     squadPosition: `pos${slot}`,
   }));
-  const { id } = (await stayer.ask(CREATE_SQUAD, { name: 'Loans', formation: '433', updated: '', cards }))
+  const { id } = (await other.ask(CREATE_SQUAD, { name: 'Loans', formation: '433', updated: '', cards }))
     .createSquad;
 
-  await leaver.call('/records/remove', { path: `users/${leaver.id}` });
+  await deleted.call('/records/remove', { path: `users/${deleted.id}` });
 
-  expect(await cardsOf(leaver)).toEqual([]);
-  expect((await stayer.ask(SQUADS_DETAILS_QUERY, { id })).squad[0]!.cards).toMatchObject([
+  expect(await cardsOf(deleted)).toEqual([]);
+  expect((await other.ask(SQUADS_DETAILS_QUERY, { id })).squad[0]!.cards).toMatchObject([
     { player: { id: kept.id, playerVersion: { custom: false } } },
   ]);
   const authors = [
-    ...(await stayer.ask(RECENT_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
-    ...(await stayer.ask(SEARCH_FANTASY_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
-    ...(await stayer.ask(ALL_QUIZ_RECORDS, {})).quizRecords.map((record) => record.owner.id),
+    ...(await other.ask(RECENT_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
+    ...(await other.ask(SEARCH_FANTASY_SQUADS_QUERY, {})).squads.map((squad) => squad.author.id),
+    ...(await other.ask(ALL_QUIZ_RECORDS, {})).quizRecords.map((record) => record.owner.id),
   ];
-  expect(authors).toContain(stayer.id);
-  expect(authors).not.toContain(leaver.id);
+  expect(authors).toContain(other.id);
+  expect(authors).not.toContain(deleted.id);
 });

@@ -16,7 +16,7 @@ export function fillPlayers({ db, clock }: Services, random: Random): void {
   db.transaction(() => cards.forEach((card) => addPlayer(db, card, now)));
 }
 
-/** The players of all seasons, and what the users, who must be there already, have made of them. */
+/** Adds the players of all seasons, and the users' squads and designs. The users must exist already. */
 export function fillGame(services: Services, random: Random): void {
   const userIds = regulars.map((person) => person.id);
   for (const fill of [

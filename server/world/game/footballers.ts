@@ -11,15 +11,17 @@ export interface Footballer {
   club: string;
   position: Position;
   altPositions: Position[];
-  /** His rating in the last season he played, and the years of his career. */
+  /** The rating in the last season of the career. */
   rating: number;
   firstSeason: number;
   lastSeason: number;
-  /** What a retired one comes back as. */
+  /** The kind of card that a retired footballer gets. */
   legend?: 'icon' | 'hero';
 }
 
-/** Whole teams of a few clubs, so that squads with full chemistry can be built. `known` is in the app's filters. */
+/**
+ * Some clubs get complete teams, for squads with full chemistry. The club `known` is in the app's filters.
+ */
 export const bigLeagues = [
   { league: '13', nation: '14', known: '9' },
   { league: '53', nation: '45', known: '241' },
@@ -38,7 +40,7 @@ const smallLeagues = [
 
 const exportingNations = ['54', '54', '52', '18', '38', '34'];
 export const team: Position[] = ['GK', 'LB', 'CB', 'CB', 'RB', 'CDM', 'CM', 'CM', 'CAM', 'LW', 'RW', 'ST'];
-/** Not every club plays with wingers, or the slots of a 4-4-2 or a back five would have nobody at home in them. */
+/** Replaced positions by club. If all clubs had wingers, no player would fit a 4-4-2 or a back five. */
 const systems: Partial<Record<Position, Position>>[] = [
   {},
   { LW: 'LM', RW: 'RM', CAM: 'ST' },
@@ -67,7 +69,7 @@ export function inventFootballers(random: Random): Footballer[] {
     const abroad = random.chance(0.4) ? exportingNations : namedNations;
     const nation = random.chance(0.5) ? home.nation : random.pick(abroad);
     let name = inventName(random, nation);
-    // The quiz asks for the name on the card, so no two may share it.
+    // Unique surnames, since the answer in the quiz is the name on the card.
     while (surnames.has(name.last)) name = inventName(random, nation);
     surnames.add(name.last);
     const footballer: Footballer = {

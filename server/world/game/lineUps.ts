@@ -9,23 +9,23 @@ import type { Random } from '../../base/Random.ts';
 import type { Player } from '../../players/players.ts';
 import { cardOf, type Card } from '../../squads/squadCards.ts';
 
-interface Wish {
+interface SquadIdea {
   formation: string;
-  /** Who belongs in this squad. Others of their level fill the gaps. */
+  /** Selects the players for this squad. Others with similar ratings fill the gaps. */
   likes: (player: Player) => boolean;
   substitutes: number;
 }
 
 const bench: Position[] = ['ST', 'CM', 'CB', 'GK'];
 
-/** For each slot one of the best who can play there, and never two cards of one footballer. */
-export function pickLineUp(random: Random, players: Player[], wish: Wish): Card[] {
-  const formation = formationByName(wish.formation);
-  const positions = [...formation.cards.map((slot) => slot.pos), ...bench.slice(0, wish.substitutes)];
-  const liked = players.filter(wish.likes);
+/** Picks one of the best players for each slot, and never two cards of one footballer. */
+export function pickLineUp(random: Random, players: Player[], idea: SquadIdea): Card[] {
+  const formation = formationByName(idea.formation);
+  const positions = [...formation.cards.map((slot) => slot.pos), ...bench.slice(0, idea.substitutes)];
+  const liked = players.filter(idea.likes);
   const level = liked.reduce((sum, player) => sum + player.rating, 0) / liked.length;
   const appeal = (player: Player) =>
-    (wish.likes(player) ? player.rating : -Math.abs(player.rating - level)) + random.next() * 9;
+    (idea.likes(player) ? player.rating : -Math.abs(player.rating - level)) + random.next() * 9;
   const taken = new Set<string>();
   return positions.map((position, slot) => {
     const { player } = players

@@ -7,8 +7,8 @@ interface Tongue {
   endings: string;
 }
 
-// Surnames are put together from a stem and an ending: they sound right and are nobody's in particular.
-// Leave out pairs that make a common real surname: with a common first name that is somebody.
+// Surnames consist of a stem and an ending. They sound realistic but belong to nobody in particular. Avoid
+// pairs that form a common real surname: with a common first name, that would be the name of a real person.
 // prettier-ignore
 const tongues: Tongue[] = [
   { nations: ['14', '42', '95'], firstNames: 'Alfie Callum Corey Dexter Elliot Finley Jonah Lewis Miles Owen Rory Theo Toby Wesley', stems: 'Alder Brack Cald Ember Fern Garn Hol Kest Lark Marl Pem Stan Thistle Wex Arken Bram Cran Dun Elms Farn Harb Nether Oller Rush Sel Whit', endings: 'combe croft dale shaw wick worth bury ford mere stead' },

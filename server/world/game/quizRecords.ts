@@ -2,7 +2,7 @@ import type { Random } from '../../base/Random.ts';
 import { day } from '../../base/durations.ts';
 import type { Services } from '../../Services.ts';
 
-/** Ten answers a level, each level worth twice the one before. */
+/** Ten answers per level. Each level gives twice the points of the one before. */
 function scoreOf(rightAnswers: number): number {
   const points = Array.from(
     { length: rightAnswers },

@@ -22,7 +22,7 @@ interface Edition {
   rating: number;
 }
 
-/** How many cards the latest seasons have. They alone have legends. */
+/** The number of cards in the latest seasons. Only these have legends. */
 const cardCounts = new Map(seasons.slice(-3).map((season) => [season, season === currentSeason ? 400 : 150]));
 const cardsOfOldSeason = 20;
 const shareOfSpecials = 0.19;
@@ -32,10 +32,10 @@ const iconClub = String(leagueById(ICON_LEAGUE_ID)!.clubs[0]!.club_id);
 
 const levelOf = (rating: number) => (rating >= 75 ? 'gold' : rating >= 65 ? 'silver' : 'bronze');
 
-/** What a special design adds to the rating, where that is more than 2. */
+/** How much a special design raises the rating, if that is more than 2. */
 const lifts: Record<string, number> = { year_gold_rare: 6, tots_gold_rare1: 5, prism_gold_rare: 4 };
 
-/** The best alone are nearly all attackers: a small season would not even have a keeper. */
+/** Starts with the best player for each position. A small season would otherwise have no keeper. */
 function bestWithWholeTeam(bestFirst: Edition[], count: number): Edition[] {
   const chosen = new Set<Edition>();
   for (const position of team) {
@@ -68,7 +68,7 @@ function editionsOf(random: Random, footballers: Footballer[], season: Season): 
     .sort((a, b) => b.rating - a.rating);
   const regulars = bestWithWholeTeam(bestFirst, Math.round(count * (1 - shareOfSpecials)) - legends.length);
 
-  // The smaller of two draws favours the stars, who so get several versions.
+  // The minimum of two random numbers favours the stars, so that they get several versions.
   const editions = new Map([...legends, ...regulars].map((edition) => [keyOf(edition), edition]));
   while (editions.size < count) {
     const regular = regulars[Math.floor(Math.min(random.next(), random.next()) ** 1.6 * regulars.length)]!;
@@ -87,7 +87,7 @@ function editionsOf(random: Random, footballers: Footballer[], season: Season): 
 
 const keyOf = ({ footballer, design }: Edition) => `${footballer.number} ${design.id}`;
 
-/** Ever steeper towards the top, as the best cards are also the rarest. */
+/** The price rises faster and faster with the rating, as the best cards are also the rarest. */
 function worthOf(random: Random, { rating, design }: Edition): number {
   const aboveGold = rating - 75;
   const usual =
@@ -101,7 +101,7 @@ function worthOf(random: Random, { rating, design }: Edition): number {
 function faceOf({ footballer, design, rating }: Edition, club: string, season: Season) {
   const dynamic = factsOf(season).generation === 'EAFC' && design.rarity === 'special' && design.id in lifts;
   const face = playerFace(footballer.number, club, { dynamic });
-  // The app has to cope with both kinds of gap. Neither shows on a card that many look at.
+  // The app must support cards without a face and without its size. Only low-rated cards lack them here.
   if (rating < 70 && footballer.number % 9 === 0)
     return { avatar: null, thumbAvatar: null, imageWidth: null, imageHeight: null };
   return rating < 78 && footballer.number % 7 === 0 && !dynamic

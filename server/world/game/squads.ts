@@ -87,7 +87,7 @@ function personalised(random: Random, card: Card, linkModel: boolean): Card {
   };
 }
 
-/** The first users, whom a visitor can sign in as, get the most. */
+/** The first users get the most squads, since a visitor can sign in as one of them. */
 export function fillSquads(services: Services, random: Random, userIds: string[]): void {
   const { db, clock } = services;
   const current = playersOf(services, currentSeason);

@@ -22,7 +22,7 @@ interface Group {
   id: string;
   key: GroupKey;
   entries: Entry[];
-  /** So many of the last entries stand in the community's tab. */
+  /** This many of the last entries are in the community's tab. */
   uploads?: number;
 }
 
@@ -37,7 +37,7 @@ const backgroundTitles = [
 const inWords = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).replaceAll('-', ' ');
 const byTitle = (entries: Entry[]) => entries.toSorted(([, a], [, b]) => a.localeCompare(b, 'en'));
 
-/** In the order in which the app shows them. */
+/** In the order of the app. */
 const groups: Group[] = [
   {
     id: 'group-stickers',

@@ -11,7 +11,7 @@ import { findCast } from './cast.ts';
 import { oldPosterDocument, posterDocument } from './posterDocuments.ts';
 import { sampleTemplates } from './posters.ts';
 
-/** The first regulars are those whom a visitor can sign in as. */
+/** The number of users that a visitor can sign in as. They are the first regulars. */
 const CUSTOMERS = 6;
 
 export async function addTemplates(services: Services, random: Random): Promise<void> {
@@ -21,7 +21,7 @@ export async function addTemplates(services: Services, random: Random): Promise<
   for (const [index, { id: key, name, access, gift, author, old, ...poster }] of sampleTemplates.entries()) {
     const id = `template-${key}`;
     const authorId = regulars[author]!.id;
-    // Only tiles show it.
+    // Only the thumbnail, since the preview is only shown on tiles.
     const { thumbUrl: url, width, height } = addScene(db, { kind: 'poster', ...poster, ...cast.scene });
     const contentPath = addSampleDocument(
       db,

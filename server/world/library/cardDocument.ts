@@ -31,7 +31,7 @@ function picture(part: string | undefined, url: string, imageId: string, frame: 
   };
 }
 
-/** As the editor sets the texts of its own cards. */
+/** The same text scaling as on the editor's own cards. */
 const lettering = { scale: 0.92, lift: 0.05 };
 
 type Column = [x: number, width: number];
@@ -55,7 +55,7 @@ function label(
   };
 }
 
-/** The document inside an editable card, for an outfield player of the newer generation with a square face. */
+/** The document of an editable card, for an outfield player of the newer generation with a square face. */
 export function cardDocument(player: PlayerList) {
   const { image, season, textColor, topTextColor } = player.playerVersion;
   const { medium, bold } = fontWeights;

@@ -14,7 +14,7 @@ import { findPlayer } from '../../players/players.ts';
 import type { Services } from '../../Services.ts';
 import { sceneCard } from '../community/pictures.ts';
 
-/** Who appears in the templates: as the app's records for their documents, and as cards for their previews. */
+/** The players in the templates: as the app's records for the documents, and as cards for the previews. */
 export interface Cast {
   stars: PlayerList[];
   squad: SquadDetails;
@@ -23,7 +23,7 @@ export interface Cast {
 
 const STARS = 6;
 
-/** Asks as the app would. Without an origin, addresses stay the paths that they are stored as. */
+/** Runs GraphQL queries like the app. Without an origin, URLs remain paths, as they are stored. */
 function graphReader(services: Services) {
   const schema = buildSchema([]);
   const caller = { id: '', anonymous: true, verified: false };
@@ -42,10 +42,10 @@ function graphReader(services: Services) {
 
 export async function findCast(services: Services): Promise<Cast> {
   const { db } = services;
-  const ask = graphReader(services);
+  const query = graphReader(services);
   const toSceneCard = (player: PlayerList) => sceneCard(findPlayer(db, player)!);
 
-  const { players } = await ask(PLAYER_SEARCH_V2, {
+  const { players } = await query(PLAYER_SEARCH_V2, {
     season: currentSeason,
     first: 60,
     orderBy: ['rating_desc'],
@@ -57,7 +57,7 @@ export async function findCast(services: Services): Promise<Cast> {
   const best = db.get<{ id: string }>(
     'SELECT id FROM squads WHERE newChemistry AND NOT fantasy ORDER BY rating DESC, id',
   )!;
-  const squad = (await ask(SQUADS_DETAILS_QUERY, best)).squad[0]!;
+  const squad = (await query(SQUADS_DETAILS_QUERY, best)).squad[0]!;
   const starter = (slot: number) =>
     squad.cards.find((card) => card.squadPosition === squadPosition(slot))!.player;
   const starters = Array.from({ length: 11 }, (_, slot) => toSceneCard(starter(slot)));

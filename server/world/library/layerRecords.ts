@@ -57,7 +57,7 @@ function layerRecord(layer: Layer, index: number, panel: Size) {
   };
 }
 
-/** `layers` holds the lowest first. */
+/** `layers` are sorted from bottom to top. */
 export function editorDocument(paneSize: Size, background: object, layers: Layer[]) {
   const section = (name: Section) => ({
     items: layers.flatMap((layer, index) =>

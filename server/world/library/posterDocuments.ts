@@ -15,7 +15,7 @@ import {
   type Layer,
 } from './layerRecords.ts';
 
-/** The editor lays a player card out this wide, and scales it down. */
+/** The editor renders a player card with this width, and scales it down. */
 const CARD_LAYER_WIDTH = 429.32;
 
 function assetOf(layer: Extract<PosterLayer, { kind: 'sticker' | 'crest' }>) {
@@ -35,7 +35,7 @@ function scaledCard([x, y, width, height]: Frame): Pick<Layer, 'frame' | 'scale'
   };
 }
 
-/** As in the editor, the first layer of each kind carries the kind's tour. */
+/** The first layer of each kind has the guided tour for that kind, as in the editor. */
 const withTours = (layers: Layer[]): Layer[] =>
   layers.map((layer) => {
     const hasCopilot = layer === layers.find(({ section }) => section === layer.section) || undefined;
@@ -109,7 +109,7 @@ export function posterDocument(db: Database, cast: Cast, { background, layers }:
   return editorDocument(posterPanel, picture, withTours(layers.map((layer) => toLayer(db, cast, layer))));
 }
 
-/** The layout of the app's first versions. Of a poster it takes the texts and the pictures. */
+/** A document in the format of the app's first versions. It contains only a poster's texts and pictures. */
 export function oldPosterDocument({ background, layers }: Poster) {
   const numbered = layers.map((layer, order) => ({
     layer,

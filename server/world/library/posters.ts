@@ -11,11 +11,11 @@ export interface SampleTemplate extends Poster {
   id: string;
   name: string;
   access: 'private' | 'community' | 'store';
-  /** The author shares it with everybody. */
+  /** The author has shared it with everybody. */
   gift?: true;
-  /** Counts among the regulars. */
+  /** An index in `regulars`. */
   author: number;
-  /** Stored in the layout of the app's first versions. */
+  /** Stored in the format of the app's first versions. */
   old?: true;
 }
 
@@ -25,7 +25,7 @@ const WHITE = '#FFFFFF';
 const GOLD = '#FFD66B';
 const INK = '#09090D';
 
-/** Centred on `middle`. */
+/** A text centred at `middle`. */
 function words(text: string, y: number, size: number, color = WHITE, middle = 180, width = 340): PosterLayer {
   const height = text.split('\n').length * size * posterLine.height;
   return { kind: 'text', text, size, color, frame: [middle - width / 2, y, width, height] };
@@ -66,7 +66,7 @@ const shade = (y: number, height: number): PosterLayer => ({
   frame: [0, y, posterPanel.width, height],
 });
 
-/** The newest first. Between them they hold every kind of layer. */
+/** Newest first. Together they contain every kind of layer. */
 // prettier-ignore
 export const sampleTemplates: SampleTemplate[] = [
   {

@@ -19,9 +19,9 @@ import { regulars } from '../community/people.ts';
 const server = await startTestServer({ world: true });
 afterAll(server.close);
 const { db } = server.services;
-const newcomer = await server.addUser('anonymous');
+const newUser = await server.addUser('anonymous');
 
-/** Without drawing it, which would take minutes for all of them. */
+/** Doesn't draw the picture, since drawing all of them would take minutes. */
 function isInPictureStore(url: string): boolean {
   const path = url.replace(`${server.url}/pictures/`, '');
   return findRecipe(path, sceneAt(db, path)) !== undefined;
@@ -35,12 +35,12 @@ async function storedTexts(condition: string): Promise<string[]> {
   );
 }
 
-test('the groups that the app opens by itself are there, and every picture in any group exists', async () => {
-  const { groups } = await newcomer.ask(ASSET_GROUPS);
+test('the groups that the app opens by id exist, and so does every picture in any group', async () => {
+  const { groups } = await newUser.ask(ASSET_GROUPS);
   expect(groups.map(({ id }) => id)).toEqual(expect.arrayContaining(Object.values(assetGroupIds)));
   for (const { id: groupId, name, imagePath } of groups) {
     expect(isInPictureStore(imagePath), name).toBe(true);
-    expect((await newcomer.ask(ASSETS, { groupId, first: 10 })).assets, name).toHaveLength(10);
+    expect((await newUser.ask(ASSETS, { groupId, first: 10 })).assets, name).toHaveLength(10);
   }
   const assets = db.all<{ imagePath: string; thumbImagePath: string }>('SELECT * FROM assets');
   const urls = assets
@@ -49,8 +49,8 @@ test('the groups that the app opens by itself are there, and every picture in an
   expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
 });
 
-test('a newcomer has three rows of starters, whose previews can be drawn', async () => {
-  const { assetStarters } = await newcomer.ask(GET_ASSET_STARTERS);
+test('a new user has three rows of starters, and their previews can be drawn', async () => {
+  const { assetStarters } = await newUser.ask(GET_ASSET_STARTERS);
   expect([...new Set(assetStarters.map(({ type }) => type))]).toEqual([
     'background',
     'template',
@@ -61,13 +61,13 @@ test('a newcomer has three rows of starters, whose previews can be drawn', async
     expect(answer.status, answer.url).toBe(200);
 });
 
-test('the store begins with templates that a newcomer can use', async () => {
-  const { templates } = await newcomer.ask(STORE_TEMPLATES_QUERY, { text: '' });
+test('the store begins with templates that a new user can use', async () => {
+  const { templates } = await newUser.ask(STORE_TEMPLATES_QUERY, { text: '' });
   const usable = templates.map(({ sharedToMe }) => sharedToMe);
   expect(usable).toEqual([true, true, true, true, false]);
 });
 
-test('the templates hold every kind of layer, each with an id of its own', async () => {
+test('the templates contain every kind of layer, each with a unique id', async () => {
   const kinds = ['text', 'editablePlayer', 'lightPlayer', 'squad', 'image', 'shape'];
   const documents = (await storedTexts('version = 2')).map((text) => JSON.parse(text));
   for (const document of documents) {
@@ -84,17 +84,17 @@ test('the templates hold every kind of layer, each with an id of its own', async
   );
 });
 
-test('one template is in the old layout, with an empty text', async () => {
+test('one template is in the old format, with an empty text', async () => {
   const [old] = await storedTexts('version IS NULL');
   expect(JSON.parse(old!).text.texts).toContainEqual(expect.objectContaining({ text: '' }));
 });
 
-test('every picture in a template has a whole address, and exists', async () => {
+test('every picture in a template has a complete URL and exists', async () => {
   const urls = (await storedTexts('true')).join().match(/[^"]*\/pictures\/[^"]+/g)!;
   expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
 });
 
-test("a visitor can sign in as one of the world's people, and owns that person's things", async () => {
+test("a visitor can sign in as a seeded user, and owns that user's squads and designs", async () => {
   const { id, username } = regulars[0]!;
   expect(await (await server.stranger.fetch(providerPagePath('google'))).text()).toContain(
     `value="${username}"`,
