@@ -1,4 +1,4 @@
-// Rank badges and awards, each on a sheet of 100 by 100.
+// Rank badges and awards, each drawn on 100 by 100.
 import {
   around,
   fill,
@@ -20,7 +20,7 @@ interface Metal {
   body: string;
   shade: string;
   edge: string;
-  /** The inlay, from its lit top to its dark foot. */
+  /** The gradient of the inlay, from light at the top to dark at the bottom. */
   enamel: [string, string];
 }
 
@@ -76,14 +76,14 @@ const sheet = ({ light, body, shade, enamel }: Metal, ...shapes: string[]) =>
     1024,
   );
 
-/** The dark edge keeps a piece apart from a photo, and from a white screen. */
+/** The dark edge makes a shape visible on photos and on a white screen. */
 const cast = (metal: Metal, shape: string, paint = 'url(#metal)') =>
   stroke(shape, metal.edge, 2.2) + fill(shape, paint);
 
 const scaled = ([x, y]: Point, factor: number, ...shapes: string[]) =>
   group({ transform: `translate(${x} ${y}) scale(${factor}) translate(${-x} ${-y})` }, ...shapes);
 
-/** Every other face lies in the shade. */
+/** Every second face is in the shade. */
 const cutStar = (metal: Metal, centre: Point, radius: number) =>
   cast(metal, star(centre, radius, 5, 0.5), metal.light) +
   repeat(5, (tip) =>
@@ -142,7 +142,7 @@ const crown = (metal: Metal) =>
 const chevrons = (metal: Metal, count: number) =>
   repeat(count, (row) => stroke(`M42 ${73.5 - count * 2.5 + row * 4}l8 4.6 8-4.6`, metal.body, 2));
 
-/** The higher the tier, the more its shield wears. */
+/** The higher the tier, the more ornaments its shield has. */
 const tiers = {
   bronze: { metal: bronze, zoom: 1.12, behind: '', above: '' },
   silver: { metal: silver, zoom: 1.03, behind: wings(silver, 1, 3), above: '' },
@@ -157,7 +157,7 @@ function tierBadge({ metal, zoom, behind, above }: (typeof tiers)['gold'], level
   return sheet(metal, scaled([50, 62], zoom, behind, shield(metal), mark, above));
 }
 
-/** The right half of the banner stays free: the app writes the place there. */
+/** The right half of the banner stays empty, since the app writes the rank there. */
 const topBadge = sheet(
   champion,
   wings(champion, 0, 4),
@@ -174,7 +174,7 @@ const topBadge = sheet(
   ),
 );
 
-/** Where the round photo lies on the sheet of a wreath. */
+/** The centre of the round photo in the drawing of a wreath. */
 const photo: Point = [50, 15];
 
 const leaf = (metal: Metal, turn: number, lean: number, size: number) => {
@@ -187,7 +187,7 @@ const leaf = (metal: Metal, turn: number, lean: number, size: number) => {
   );
 };
 
-/** Lies around the lower edge of a photo and leaves the face free. */
+/** Surrounds the lower edge of a photo, without covering the face. */
 const wreath = (metal: Metal, place: number) =>
   sheet(
     metal,

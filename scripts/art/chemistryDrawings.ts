@@ -1,8 +1,8 @@
-// The marks of chemistry, on a grid of 48.
+// The chemistry icons, on a grid of 48.
 
 const lit = '#5FC1FF';
 const yellow = '#F9EC0B';
-/** Readable on both themes, for when the caller gives no tint. */
+/** Visible in both themes when the caller sets no tint. */
 const unlit = '#8A8A9E';
 
 const svg = (shapes: string) =>

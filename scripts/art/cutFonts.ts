@@ -1,5 +1,5 @@
-// Makes the editor's font files: each face of the font table, cut down to the letters of the app's languages.
-// The whole families weigh several hundred megabytes, so they are fetched into a passing folder.
+// Writes the editor's font files: a subset of each face in the font table, with the letters of the app's
+// languages. The complete families have several hundred megabytes, so a temporary folder holds them.
 import { execSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -18,10 +18,10 @@ function characters(ranges: string): string {
   });
 }
 
-/** Latin as footballers' names need it, Cyrillic, and the signs of a phone's keyboard. */
+/** Latin for footballers' names, Cyrillic, and the symbols of a phone's keyboard. */
 const usual = characters('20-7e a0-17f 218-21b 1e9e 400-45f 490-491 2010-2027 2039-203a 20ac 20bd 2116 2122');
 const everything = characters('20-7e a0-24f 300-52f 1e00-1eff 2000-27bf');
-/** Without the stylistic sets and small capitals, which the editor can't switch on. */
+/** Leaves out stylistic sets and small capitals, which the editor can't use. */
 const keepFeatures = ['kern', 'liga', 'clig', 'calt', 'rlig', 'ccmp', 'mark', 'mkmk', 'rvrn'];
 
 const weights = [
@@ -35,7 +35,7 @@ const weights = [
   'ExtraBold',
   'Black',
 ];
-/** Their licences keep the name for the unchanged font. */
+/** Fonts that are not subset, since their licences allow the name only for the unchanged font. */
 const keptWhole = /^(Comfortaa|Lobster|Monoton|PressStart2P|Righteous|RussoOne|YesevaOne)-/;
 const oddPackages: Record<string, string> = { JetBrainsMono: 'jetbrains-mono' };
 
@@ -47,13 +47,13 @@ function sourceOf(face: string) {
 }
 
 /**
- * The text engine takes U+FE0F out before it looks for joined emoji. The font spells many of them with that sign, and
- * would show their pieces.
+ * Removes `sign` from the font's ligatures. Skia drops U+FE0F before it looks for joined emoji. Many
+ * ligatures of the font contain that character, so they would not match, and the emoji's parts would appear.
  */
 function spellWithout(sign: number, font: Buffer, substitutions: number): void {
   const words = (at: number, count: number) =>
     Array.from({ length: count }, (_, n) => font.readUInt16BE(at + 2 * n));
-  /** A count and then so many offsets from `start` stand at `list`. */
+  /** Reads a list of offsets: at `list` there is the count, followed by the offsets relative to `start`. */
   const tables = (start: number, list = start) =>
     words(list + 2, font.readUInt16BE(list)).map((offset) => start + offset);
 
@@ -81,7 +81,7 @@ try {
     EMOJI_PACKAGE,
     ...faces.map((face) => sourceOf(face).from),
   ]);
-  // Through a shell: on Windows, npm is no program but a script.
+  // Needs a shell, since on Windows npm is a script and not a program.
   execSync(`npm install --prefix . --ignore-scripts ${[...packages].join(' ')}`, {
     cwd: folder,
     stdio: 'inherit',
@@ -94,7 +94,7 @@ try {
   for (const face of faces) {
     const { from, file } = sourceOf(face);
     const letters = face === LAST_RESORT_FACE ? everything : usual;
-    // The two names that are kept say under which licence the font is given.
+    // Name ids 13 and 14 contain the font's licence.
     const options = { targetFormat: 'sfnt', noHinting: true, keepFeatures, preserveNameIds: [13, 14] };
     const whole = read(from, file);
     const font = keptWhole.test(face) ? whole : await load('subset-font')(whole, letters, options);
@@ -104,7 +104,7 @@ try {
   const emoji = await convert(read(EMOJI_PACKAGE, 'twemoji.woff2'), 'sfnt');
   const parsed = load('fontkit').create(emoji);
   spellWithout(parsed.glyphForCodePoint(0xfe0f).id, emoji, parsed.directory.tables.GSUB.offset);
-  // Packed and unpacked, the file has true checksums again.
+  // Converting the file twice updates its checksums.
   writeFileSync(join(OUT, `${EMOJI_FACE}.ttf`), await convert(await convert(emoji, 'woff2'), 'sfnt'));
 } finally {
   rmSync(folder, { recursive: true });

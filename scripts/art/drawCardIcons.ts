@@ -1,4 +1,4 @@
-// Writes the small signs that cards draw from the app's own files. Run it after changing a glyph.
+// Writes the small icons on cards that are part of the app's files. Run it after changing a glyph.
 import { mkdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
@@ -11,7 +11,7 @@ import { playstyleGlyphs } from '../../server/pictures/icons/playstyleGlyphs.ts'
 async function write(file: string, drawing: Drawing) {
   const path = join(import.meta.dirname, '../../app/assets', file);
   await mkdir(dirname(path), { recursive: true });
-  // As large as they stand on a card that is saved 2064 pixels wide.
+  // The size on a card that is saved 2064 pixels wide.
   await render(drawing, 288).png({ palette: true, colours: 16 }).toFile(path);
 }
 
@@ -20,7 +20,7 @@ for (const [key, glyph] of Object.entries(chemistryGlyphs)) {
 }
 
 for (const [number, glyph] of Object.values(playstyleGlyphs).entries()) {
-  // Smaller and set high: the icon lies on a badge that narrows to a point below.
+  // Smaller and moved up, since the badge behind the icon narrows to a point at the bottom.
   const body = place(drawGlyph(glyph, 2.9), [5, 3.2], 14);
   await write(`images/source/playstyles/icontrait${number}.png`, { width: 24, height: 24, body });
 }

@@ -8,7 +8,7 @@ import { editorDrawings } from './editorDrawings.ts';
 import { textureShaders, type Shader } from './textureShaders.ts';
 
 const TEXTURE_SIDE = 800;
-/** Shaded larger and then shrunk, which smooths the edges. */
+/** Textures are computed in this size and then scaled down, which smooths the edges. */
 const SHADED_SIDE = 1200;
 
 function shade(shader: Shader) {

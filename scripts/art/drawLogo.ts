@@ -8,7 +8,7 @@ import { root } from '../processes.ts';
 const folder = join(root, 'app/assets/images');
 const logo = readFileSync(join(folder, 'logo.svg'));
 
-/** `share` is how much of the picture's side the logo takes. */
+/** `share` is the logo's width as a share of the picture's. */
 const pictures = [
   { file: 'app-icon.png', side: 1024, share: 0.76, ground: '#09090D' },
   { file: 'app-icon-foreground.png', side: 1024, share: 0.5 },
@@ -26,7 +26,7 @@ for (const { file, side, share, ground = '#0000' } of pictures) {
     .toFile(join(folder, file));
 }
 
-// The browser's page holds its own: on a slow line any other picture comes long after it.
+// The browser's page contains the logo inline. On a slow connection, a separate file would arrive much later.
 const page = join(root, 'public/index.html');
 const splash = /(?<=<div id="splash"[^>]*>)[^]*?(?=<\/div>)/;
 writeFileSync(
@@ -34,7 +34,7 @@ writeFileSync(
   readFileSync(page, 'utf8').replace(splash, () => logo.toString().trim()),
 );
 
-// Android keeps only the outline of a notification's icon: a white card with the letter cut out.
+// Android uses only the alpha channel of a notification's icon, so the letter is cut out of a white card.
 const letter = await sharp(logo).flatten().threshold(240).extractChannel(0).toBuffer();
 const card = await sharp(logo).extractChannel('alpha').toBuffer();
 const shape = await sharp(card).boolean(letter, 'eor').toBuffer();

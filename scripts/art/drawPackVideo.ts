@@ -1,4 +1,4 @@
-// Writes the sample community's one video and its still. Needs `ffmpeg` on the path.
+// Writes the only video of the sample community and its still. Needs `ffmpeg` in the PATH.
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 

@@ -10,10 +10,10 @@ import { iconDrawings } from './iconDrawings.ts';
 import { pictureDrawings } from './pictureDrawings.ts';
 import { quizDrawings } from './quizDrawings.ts';
 
-/** Sharp at 48 points on the densest screens. */
+/** Sharp at 48 points on screens with three pixels per point. */
 const iconWidth = 144;
 
-/** Rewards and the choice of a market show these at 100 points. */
+/** Shown at 100 points in rewards and in the platform picker. */
 const largeIcons = /^(coins|coins-boost|icon-koviraCoins|icon-\w+-logo)$/;
 
 async function write(file: string, svg: string, width?: number) {

@@ -19,7 +19,7 @@ import { drawBust, personNamed } from '../../server/pictures/people/portraits.ts
 const ACCENT = '#6C47FF';
 const square = (side: number) => ({ width: side, height: side });
 
-/** Mid greys: white and black layers both show on it, in both themes. */
+/** Medium greys, so that white and black layers are both visible, in both themes. */
 function checkerboard(squares: number): Drawing {
   const dark = repeat(squares ** 2, (index) => {
     const [column, row] = [index % squares, Math.floor(index / squares)];
@@ -28,7 +28,7 @@ function checkerboard(squares: number): Drawing {
   return { ...square(squares), body: fill(box(0, 0, squares, squares), '#a9abb4') + fill(dark, '#8d8f99') };
 }
 
-/** The sign for a picture, on a sheet of 100: hills and a sun. */
+/** The icon for a picture, 100 by 100: hills and a sun. */
 const landscape = (near: string, far: string, sun: string) =>
   fill(oval(70, 31, 10), sun) +
   fill(
@@ -50,7 +50,7 @@ const landscape = (near: string, far: string, sun: string) =>
     near,
   );
 
-/** Stands in for a picture that can't be had. */
+/** The placeholder for a picture that can't be loaded. */
 function defaultPicture(): Drawing {
   const defs = new Defs();
   const ground = fill(box(0, 0, 100, 100), defs.down(0, 100, ['#3a3752', '#23212f']));
@@ -60,7 +60,7 @@ function defaultPicture(): Drawing {
   );
 }
 
-/** Like the covers of the asset groups, beside which it stands. */
+/** Looks like the covers of the asset groups beside it. */
 function tile(draw: (defs: Defs) => string): Drawing {
   const defs = new Defs();
   const ground = fill(box(0, 0, 100, 100), defs.linear([0, 0], [100, 100], ['#33296b', '#13111f']));
@@ -81,7 +81,7 @@ const facesTile = () =>
     () => fill(oval(50, 48, 40), ACCENT, 0.55) + place(drawBust(personNamed('m12'), kits[1]!), [2, 5], 96),
   );
 
-/** The shape of a format, with a picture in it. */
+/** The shape of a post format, with a picture in it. */
 function format(ratio: number): Drawing {
   const defs = new Defs();
   const height = ratio === 1 ? 84 : 98;
@@ -105,10 +105,10 @@ const newBadge = (): Drawing => ({
   body: fill(star([50, 50], 50, 12, 0.86), '#e5234d') + text('NEW', [50, 65], { size: 38, fill: '#ffffff' }),
 });
 
-/** Where a mask starts, is whole, starts to fade and has ended, as shares of one side. */
+/** Where a mask starts, is fully opaque, starts to fade and ends, as shares of one side. */
 type Fade = [number, number, number, number];
 
-/** Opaque where a large face may show: it fades inside the card's frame and above the name. */
+/** Opaque where a large face is visible. Fades inside the card's frame and above the name. */
 function faceMask(width: number, height: number, across: Fade, down: Fade): Drawing {
   const defs = new Defs();
   const sheet = box(0, 0, width, height);

@@ -1,4 +1,4 @@
-// Copies the shapes of the glyphs that the app uses out of eva-icons, whose other 400 then stay out of the bundle.
+// Copies the glyphs that the app uses from eva-icons, so that the other 400 aren't in the bundle.
 // `npm run art:glyphs -- bell-outline star` adds two; to drop one, delete its line from glyphs.json.
 import { readFileSync, writeFileSync } from 'node:fs';
 import filled from 'eva-icons/fill-icons.json' with { type: 'json' };
@@ -6,7 +6,7 @@ import outlined from 'eva-icons/outline-icons.json' with { type: 'json' };
 
 const file = new URL('../../app/ui/icons/glyphs.json', import.meta.url);
 
-/** Sign-in providers get neutral signs in place of their logos: a globe with one meridian, and two friends. */
+/** Neutral icons instead of the logos of sign-in providers: a globe with one meridian, and two friends. */
 const ownGlyphs = {
   google:
     '<path fillRule="evenodd" d="M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20zM4.06 11a8 8 0 0 1 4.87-6.39A15 15 0 0 0 7.53 11zm0 2h3.47a15 15 0 0 0 1.4 6.39A8 8 0 0 1 4.06 13zm15.88-2h-3.47a15 15 0 0 0-1.4-6.39A8 8 0 0 1 19.94 11zm0 2a8 8 0 0 1-4.87 6.39 15 15 0 0 0 1.4-6.39zM12 4c1 0 2.3 2.7 2.47 7H9.53C9.7 6.7 11 4 12 4zm0 16c-1 0-2.3-2.7-2.47-7h4.94C14.3 17.3 13 20 12 20z"/>',

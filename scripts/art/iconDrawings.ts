@@ -1,6 +1,6 @@
-// All icons are drawn on a grid of 24 with one round pen, to stand beside the eva glyphs.
+// All icons are drawn on a grid of 24 with the same round stroke, to match the eva glyphs.
 
-/** Readable on both themes, for when the caller gives no tint. */
+/** Visible in both themes when the caller sets no tint. */
 const ink = '#8A8A9E';
 
 const svg = (shapes: string, margin = 0) =>
@@ -18,7 +18,7 @@ const spark = (x: number, y: number, r: number) =>
   `M${x} ${y - r}Q${x + r / 6} ${y - r / 6} ${x + r} ${y}Q${x + r / 6} ${y + r / 6} ${x} ${y + r}` +
   `Q${x - r / 6} ${y + r / 6} ${x - r} ${y}Q${x - r / 6} ${y - r / 6} ${x} ${y - r}Z`;
 
-/** Cuts `holes` out of `shapes`, so that the detail survives a tint. */
+/** Cuts `holes` out of `shapes`, so that the details are still visible in a tinted icon. */
 const cut = (shapes: string, holes: string) =>
   `<mask id="holes" maskUnits="userSpaceOnUse" x="0" y="0" width="24" height="24">
     <rect width="24" height="24" fill="#FFF" stroke="none"/><g stroke="#000">${holes.replaceAll(ink, '#000')}</g>
@@ -57,7 +57,7 @@ const coin = (
   <circle r="10" fill="${rim}"/><circle r="8.9" fill="${ring}"/><circle r="7" fill="${face}"/>
   <path d="M-2.1-3.9h1.9L-1.5 3.9h-1.9zM2.1-3.9h2.4L.9-.2l2.1 4.1H.8L-1.2-.2z" fill="#FFF6D8" transform="translate(-.4)"/></g>`;
 
-/** Platforms and providers are told apart by neutral signs, never by a maker's logo. */
+/** Platforms and providers have neutral icons, never a maker's logo. */
 const platforms = {
   ps: { color: '#2F7BF0', sign: gamepad },
   xbox: { color: '#1E9E5A', sign: box(6.5, 2.8, 11, 18.4, 2.5) + dot(12, 7, 1.3) + line('M10 14h4m-4 3h4') },
@@ -91,7 +91,7 @@ export const iconDrawings: Record<string, string> = {
       solid('M9.2 14.5h5.6l2.4 4.2H6.8z'),
   ),
   'icon-logo-border-small': svg(line(card) + line('M10.3 8 9.4 15.5M14.8 8l-3.6 3.6 2.6 3.9')),
-  // The tab bar draws it half as large again as the glyphs beside it.
+  // The tab bar shows it 1.5 times as large as the glyphs beside it.
   'play/console': svg(`<g stroke-width="1.95">${gamepad}</g>`, 5.2),
   'icon-soccer': svg(ball),
   'icon-sticker': svg(

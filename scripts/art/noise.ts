@@ -1,20 +1,20 @@
-// What textures are made of. Every function gives the same value for the same point, on every machine.
+// Noise functions for textures. Each returns the same value for the same point on every machine.
 import { channels } from '../../server/pictures/drawing/colours.ts';
 
 export type Rgb = number[];
 
 export const clamp = (value: number) => Math.min(1, Math.max(0, value));
 export const fraction = (value: number) => value - Math.floor(value);
-/** Swings between 0 and 1, once in each whole number. */
+/** A sine wave between 0 and 1, with period 1. */
 export const wave = (value: number) => 0.5 + 0.5 * Math.sin(value * 2 * Math.PI);
 
-/** Rises softly from 0 at `from` to 1 at `to`. */
+/** Smoothstep: rises from 0 at `from` to 1 at `to`. */
 export function ease(from: number, to: number, value: number): number {
   const share = clamp((value - from) / (to - from));
   return share * share * (3 - 2 * share);
 }
 
-/** Chance from 0 to 1 for each square of a grid. */
+/** White noise: a random value from 0 to 1 for each square of a grid. */
 export function grain(x: number, y: number, seed = 0): number {
   let mixed = Math.imul(Math.floor(x), 374761393) + Math.imul(Math.floor(y), 668265263) + seed * 144665;
   mixed = Math.imul(mixed ^ (mixed >>> 13), 1274126177);
@@ -22,7 +22,7 @@ export function grain(x: number, y: number, seed = 0): number {
   return ((mixed ^ (mixed >>> 15)) >>> 0) / 2 ** 32;
 }
 
-/** Soft hills around 0.5, about one in each square. */
+/** Smooth noise around 0.5, with about one hill in each square. */
 export function hills(x: number, y: number, seed = 0): number {
   const [left, top] = [Math.floor(x), Math.floor(y)];
   const slope = (column: number, row: number) => {
@@ -36,7 +36,7 @@ export function hills(x: number, y: number, seed = 0): number {
   return 0.5 + upper * (1 - down) + lower * down;
 }
 
-/** Hills upon hills, each layer half as large. */
+/** Fractal noise: a sum of layers, each with hills half as large. */
 export function clouds(x: number, y: number, seed = 0, layers = 5): number {
   let sum = 0.5;
   for (let layer = 0; layer < layers; layer++) {
@@ -46,11 +46,13 @@ export function clouds(x: number, y: number, seed = 0, layers = 5): number {
   return sum;
 }
 
-/** Clouds that were stirred. */
+/** Fractal noise with distorted coordinates (domain warping). */
 export const swirls = (x: number, y: number, seed: number, stir: number, layers = 5) =>
   clouds(x + stir * clouds(x, y, seed + 1, layers), y + stir * clouds(x, y, seed + 2, layers), seed, layers);
 
-/** The plane broken into cells: the point's place in its cell, its distance from the edge, and the cell's own chance. */
+/**
+ * Voronoi cells: the point's position in its cell, its distance from the edge, and the cell's random value.
+ */
 export function cell(x: number, y: number, seed = 0) {
   let nearest = { dx: 0, dy: 0, distance: Infinity, chance: 0 };
   let second = Infinity;
@@ -67,7 +69,7 @@ export function cell(x: number, y: number, seed = 0) {
 export const blend = (from: Rgb, to: Rgb, share: number): Rgb =>
   from.map((value, index) => value + (to[index]! - value) * clamp(share));
 
-/** Turns 0 to 1 into a colour, through the colours of a list such as "#000000 #ffffff". */
+/** A gradient from 0 to 1 through a list of colours such as "#000000 #ffffff". */
 export function palette(list: string): (share: number) => Rgb {
   const colours = list.split(' ').map(channels);
   return (share) => {

@@ -14,7 +14,7 @@ const steps = (count: number) => Array.from({ length: count }, (_, i) => i);
 
 const squadView = { middle: 450, top: 90, bottom: 1320, farWidth: 680, nearWidth: 1020 };
 
-/** A floodlit ground at night, upright like a phone. */
+/** A floodlit stadium at night, in a phone's portrait format. */
 function stadium(night: string, light: string, grass: [string, string], chalk: string) {
   const lamps = [90, 810].map((x) => `<ellipse cx="${x}" cy="-20" rx="620" ry="760" fill="url(#lamp)"/>`);
   return svg(
@@ -71,7 +71,7 @@ const formation = [
   [63, 76],
 ];
 
-/** File below app/assets/images/source, its drawing, and its width where that is not the drawing's own. */
+/** The file below app/assets/images/source, its drawing, and its width if that isn't the drawing's own. */
 export const pictureDrawings: [file: string, svg: string, width?: number][] = [
   ['al-left.png', alignment(() => 14)],
   ['al-center.png', alignment((length) => 48 - length / 2)],

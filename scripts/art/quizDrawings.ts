@@ -1,4 +1,4 @@
-// The quiz store's goods: glossy tokens on a grid of 48, lit from above, each with a darker edge below.
+// The items of the quiz store: glossy tokens on a grid of 48, lit from above, with a darker edge below.
 
 type Shades = [light: string, main: string, edge: string];
 

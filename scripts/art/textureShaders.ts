@@ -1,4 +1,4 @@
-// The editor's textures. They are stretched over letters, so each must show its stuff in any narrow strip.
+// The editor's textures. They fill letters, so the material must be recognisable in any narrow strip.
 import {
   blend,
   cell,
@@ -13,7 +13,7 @@ import {
   type Rgb,
 } from './noise.ts';
 
-/** The colour at a point; both sides run from 0 to 1. */
+/** Returns the colour at a point. `x` and `y` are from 0 to 1. */
 export type Shader = (x: number, y: number) => Rgb;
 
 const WHITE = [255, 255, 255];
@@ -43,7 +43,7 @@ const camouflage = ['#b3a677', '#6b7a3d', '#4f3d26', '#1f2b1a'].map((colour) =>
 /** A slanted band of light, as on polished metal. */
 const sheen = (x: number, y: number) => wave(x * 0.9 + y * 0.7 - 0.3) - 0.5;
 
-/** Cut stone: each face catches the light from its own side. */
+/** Cut stone: each face reflects the light differently. */
 function facets(colours: (share: number) => Rgb, seed: number, stretch: number, rim = WHITE): Shader {
   return (x, y) => {
     const { dx, dy, edge, chance } = cell((x + y * 0.55) * 7, ((y - x * 0.4) * 7) / stretch, seed);

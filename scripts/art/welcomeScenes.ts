@@ -22,7 +22,7 @@ import { inventCard } from '../../server/pictures/scenes/inventCard.ts';
 import { type Canvas, confetti, floating } from '../../server/pictures/scenes/props.ts';
 import { paintStadium } from '../../server/pictures/scenes/stadium.ts';
 
-// What matters stays between y 200 and 1320: short phones cut off the top, and the texts cover the rest.
+// Everything important is between y 200 and 1320: short phones cut off the top, and texts cover the rest.
 export const sheet = { width: 1080, height: 2160 };
 
 const NIGHT = '#09090D';
@@ -165,7 +165,7 @@ export function profileScene(canvas: Canvas): string[] {
   ];
 }
 
-/** A wall of cards that sinks into the night, so that a form can stand in front of it. */
+/** A wall of cards that fades into the dark, as the background of a form. */
 export function signInScene(canvas: Canvas): string[] {
   const cast = [
     ['Okembe', 'gold_rare'],
