@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 import { PagingListComponent } from '../app/ui';
 
-/** The kit's list with all its rows already there, for `npm run bench:lists` to scroll. */
+/** The kit's list with all rows loaded, which `npm run bench:lists` scrolls. */
 export function BenchList({ rows, renderRow }: { rows: number[]; renderRow: (row: number) => ReactElement }) {
   return (
     <PagingListComponent

@@ -75,7 +75,7 @@ function Pages({ firstPage, currentTheme, toggleTheme }: ThemeContextType & { fi
           />
         }
       />
-      {/* Behind a page opened from it, it is only hidden, so that the way back leads to the same place in it. */}
+      {/* The index is only hidden while a page is open, so that it keeps its scroll position. */}
       {(!shown || shown !== first) && <Index hidden={!!shown} onOpen={show} />}
       {shown && (
         <View testID="gallery" style={styles.page}>

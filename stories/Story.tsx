@@ -7,12 +7,12 @@ import { Text } from '../app/ui';
 
 interface StoryProps {
   title: string;
-  /** Lays the children side by side, wrapping. */
+  /** Places the children side by side, with wrapping. */
   row?: boolean;
   children: ReactNode;
 }
 
-/** One component in its states, under a heading. */
+/** One component in several states, with a heading. */
 export function Story({ title, row, children }: StoryProps) {
   const styles = useStyles();
   return (
@@ -25,12 +25,12 @@ export function Story({ title, row, children }: StoryProps) {
   );
 }
 
-/** Stands in for the screen around a component that fills its room. */
+/** Replaces the screen around a component that fills the available space. */
 export function Frame({ height, children }: { height?: number; children: ReactNode }) {
   return <View style={[useStyles().frame, { height }]}>{children}</View>;
 }
 
-/** Shows what a story's handler was last given. */
+/** Shows the last value that a story's handler received. */
 export function Outcome({ value }: { value: unknown }) {
   return (
     <Text role="status" category="c1" appearance="hint">

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { space } from '../app/core/theme/metrics';
 import { Button } from '../app/ui';
 
-/** Stories that each need the whole page, and a row of buttons to choose one. */
+/** Stories that each need the whole page, with a row of buttons to choose one. */
 export function Variants({ of }: { of: Record<string, ReactElement> }) {
   const names = Object.keys(of);
   const [shown, show] = useState(names[0]!);

@@ -34,10 +34,10 @@ export interface GalleryPage {
   /** `/?page=buttons&theme=dark` opens it. */
   name: string;
   title: string;
-  /** What is on it, for whoever searches the index. */
+  /** The page's content, for the search in the index. */
   shows?: string;
   Page: ComponentType;
-  /** Fills the window and scrolls by itself. */
+  /** The page fills the window and handles scrolling itself. */
   isScreen?: boolean;
 }
 
@@ -50,7 +50,7 @@ const page = (name: string, title: string, Page: ComponentType, shows?: string):
 
 const screen: typeof page = (...entry) => ({ ...page(...entry), isScreen: true });
 
-/** The index: first what every screen is made of, then the app's areas, then what lies beneath them. */
+/** The index: first the common components, then the app's areas, then the layers below them. */
 export const sections: Record<string, GalleryPage[]> = {
   Basics: [
     page('texts', 'Texts', TextsPage, 'Sizes and colours of Text'),
@@ -107,7 +107,7 @@ export const sections: Record<string, GalleryPage[]> = {
   ],
 };
 
-/** These open only by their address. */
+/** These pages aren't in the index. They open only by URL. */
 const benchmarks = [
   screen('bench-paging', 'Paging list', PagingListBench),
   screen('bench-cards', 'Short cards', CardListBench),

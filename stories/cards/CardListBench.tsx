@@ -37,7 +37,7 @@ function renderRow(row: number) {
   );
 }
 
-/** For `npm run bench:lists`: the busiest short card, each with a face of its own. */
+/** For `npm run bench:lists`: the short card with the most elements, each with another face. */
 export function CardListBench() {
   return <BenchList rows={rows} renderRow={renderRow} />;
 }

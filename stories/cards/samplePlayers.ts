@@ -6,9 +6,9 @@ import { playerFace } from '../../server/pictures/pictureAddresses';
 
 interface Sample extends Partial<CardPlayer> {
   design: string;
-  /** The number of the portrait; none for a player without a face. */
+  /** The number of the portrait. Undefined for a player without a face. */
   person?: number;
-  /** A cut-out that covers the card, in the seasons that have them. */
+  /** Uses a cut-out that covers the card, in the seasons that have them. */
   dynamic?: boolean;
 }
 

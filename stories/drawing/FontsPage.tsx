@@ -25,7 +25,7 @@ function Sample({ font }: { font: FontItem }) {
   return <Paragraph paragraph={paragraph} x={0} y={0} width={WIDTH} />;
 }
 
-/** Each font in a view, and as the drawing engine sets it with its fallbacks. */
+/** A font in a React Native text, and in Skia with its fallback fonts. */
 function FontStory({ font }: { font: FontItem }) {
   return (
     <Story title={font.fontFamily}>

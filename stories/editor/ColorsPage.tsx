@@ -10,7 +10,7 @@ import { Story } from '../Story';
 
 function Rows() {
   const log = useLog();
-  // The eyedropper needs a panel to pick from.
+  // The eyedropper would need an editor panel from which to pick.
   const [{ colors, optional, textures }] = useState(() => ({
     colors: colorRow({ noEyedropper: true, onColor: log('onColor') }),
     optional: colorRow({ noEyedropper: true, onColor: log('onColor'), onDisable: log('onDisable') }),

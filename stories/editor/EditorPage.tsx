@@ -14,5 +14,5 @@ function EmptyEditor() {
   return <Editor document={document} navigation={useNavigation<EditorHost['navigation']>()} mode={mode} />;
 }
 
-/** No picker opens here, so shapes are the layers to try it with. */
+/** Pickers don't open here, so use shapes as layers. */
 export const EditorPage = inApp(EmptyEditor);

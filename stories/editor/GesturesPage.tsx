@@ -19,7 +19,7 @@ import { Outcome } from '../Story';
 
 interface Layer extends PlacedLayer {
   color: string;
-  /** A text has the width bar and a double tap; a squad has both bars and a button, and is drawn as views. */
+  /** A text has the width bar and a double tap. A squad has both bars and a button, and consists of views. */
   kind: 'shape' | 'text' | 'squad';
 }
 

@@ -38,7 +38,7 @@ const assets = [
   { name: 'Not loaded', source: { uri: served('/pictures/missing.png') } },
 ];
 
-/** Tiles take their size from the window, so the row reaches over the story's margins. */
+/** The size of tiles depends on the window, so the row extends over the story's margins. */
 function TileRow({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Story title={title}>

@@ -14,7 +14,7 @@ import { Story } from '../Story';
 
 const TEXT = 'background for images like text has background for images like text has';
 
-/** A highlighted text on a bare canvas. The presets below restyle it. */
+/** A highlighted text on an empty canvas. The presets below change its style. */
 export const TextLayerPage = observer(function TextLayerPage() {
   const [document] = useState(() => new ContentCreatorStore());
   useEffect(() => {

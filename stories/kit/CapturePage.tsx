@@ -10,7 +10,7 @@ import { Outcome, Story } from '../Story';
 interface Take {
   title: string;
   settings: CaptureSettings;
-  /** Put into the view in the very moment the capture starts. */
+  /** Added to the view at the moment when the capture starts. */
   late?: PictureSource;
 }
 

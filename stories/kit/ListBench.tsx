@@ -30,7 +30,7 @@ function renderRow(number: number) {
   );
 }
 
-/** For `npm run bench:lists`: plain rows, against which the other lists are measured. */
+/** For `npm run bench:lists`: plain rows, as the baseline for the other lists. */
 export function PagingListBench() {
   return <BenchList rows={numbers} renderRow={renderRow} />;
 }

@@ -27,14 +27,14 @@ export const SAMPLE_SQUADS: TypedDocumentNode<
 
 const latencyMs = 400;
 
-/** Answers the list stories inside the page, and can be told to stall or to fail. */
+/** A mock server inside the page for the list stories. It can be set to hang or to fail. */
 export class SquadServer {
   readonly state = observable({ holds: false, fails: false, offsets: [] as number[] });
 
   readonly client = new ApolloClient({
     cache: new InMemoryCache(),
     link: new ApolloLink(({ variables }) =>
-      from(this.answer(variables.first, variables.offset, variables.total)),
+      from(this.respond(variables.first, variables.offset, variables.total)),
     ),
   });
 
@@ -42,7 +42,7 @@ export class SquadServer {
     runInAction(() => Object.assign(this.state, switches));
   }
 
-  private async answer(first: number, offset: number, total: number) {
+  private async respond(first: number, offset: number, total: number) {
     await wait(0);
     runInAction(() => this.state.offsets.push(offset));
     await wait(latencyMs);

@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 
 const LogContext = createContext<(entry: unknown[]) => void>(() => {});
 
-/** `log('onPress')` is a handler that shows its name and its plain arguments under the story. */
+/** `log('onPress')` returns a handler that shows its name and its plain arguments below the story. */
 export function useLog() {
   const show = use(LogContext);
   return (name: string) =>
@@ -24,8 +24,8 @@ export function useLog() {
 }
 
 /**
- * Stands in for the app around a component: a root store in which nobody is signed in, the mock client, and a
- * navigator that only tells where it was asked to go.
+ * A mock of the app around a component: a root store without a signed-in user, the mock client, and a
+ * navigator that only shows where it would go.
  */
 export function InApp({ answers, children }: { answers?: FixedAnswers; children: ReactNode }) {
   const styles = useStyles();
@@ -55,7 +55,7 @@ export function InApp({ answers, children }: { answers?: FixedAnswers; children:
   );
 }
 
-/** The page of a component that stands in the app. */
+/** A page for a component that needs the app around it. */
 export const inApp = (Story: ComponentType, answers?: FixedAnswers) => () => (
   <InApp answers={answers}>
     <Story />

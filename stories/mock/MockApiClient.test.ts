@@ -20,7 +20,7 @@ async function signIn() {
 
 afterEach(() => vi.restoreAllMocks());
 
-test('asks as the owner of the story token, without a version, and caches by id', async () => {
+test('sends the story token but no version, and caches by id', async () => {
   const { id, token } = await signIn();
   const sent = vi.spyOn(globalThis, 'fetch');
   expect((await askWhoIAm()).data?.user?.username).toBe('ana');
@@ -33,14 +33,14 @@ test('asks as the owner of the story token, without a version, and caches by id'
   expect(MockApiClient.getInstance().extract()).toHaveProperty([id, 'username'], 'ana');
 });
 
-test('does not try a refused token again', async () => {
+test('does not retry with a refused token', async () => {
   vi.stubEnv('EXPO_PUBLIC_STORY_TOKEN', 'expired');
   const sent = vi.spyOn(globalThis, 'fetch');
   await expect(askWhoIAm()).rejects.toThrow(String(BAD_TOKEN_STATUS));
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
-test('fixed rows come page by page, and other questions still reach the server', async () => {
+test('fixed rows are returned page by page, and other queries still reach the server', async () => {
   await signIn();
   const posts = ['a', 'b', 'c'].map((id) => ({ __typename: 'Post', id, achievement: null, content: null }));
   const client = MockApiClient.answering({ posts });

@@ -13,7 +13,7 @@ const headers = new ApolloLink((operation, forward) => {
   return forward(operation);
 });
 
-/** Rows by the name that a query gives its answer: `{ posts: [] }`. A "pending" answer never comes. */
+/** Rows by the name of the query's result field: `{ posts: [] }`. A "pending" response never arrives. */
 export type FixedAnswers = Record<string, object[] | 'pending'>;
 
 function answerName({ query }: ApolloLink.Operation): string {
@@ -21,7 +21,7 @@ function answerName({ query }: ApolloLink.Operation): string {
   return field && 'alias' in field ? (field.alias ?? field.name).value : '';
 }
 
-/** The stories' GraphQL client. It has nobody to sign in, so it retries nothing and stores nothing. */
+/** The GraphQL client of the stories. Without a signed-in user it needs no retries and stores nothing. */
 export class MockApiClient {
   private static myInstance: ApolloClient | undefined;
 
@@ -36,7 +36,7 @@ export class MockApiClient {
     }));
   }
 
-  /** For a component that asks for its own rows. Whatever has no fixed answer takes the usual way. */
+  /** For a component that fetches its own rows. Queries without a fixed response go to the server. */
   static answering(answers: FixedAnswers): ApolloClient {
     const fixed = new ApolloLink((operation, forward) => {
       const name = answerName(operation);

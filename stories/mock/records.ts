@@ -4,7 +4,7 @@ import type { Achievement, UserDetails } from '../../app/api/generated/userFragm
 import { addresses } from '../../app/platform/backend/addresses';
 import { profileBackground, userAvatar } from '../../server/pictures/pictureAddresses';
 
-/** The address of one of the local server's drawn pictures. */
+/** The URL of one of the pictures drawn by the local server. */
 export const served = (path: string) => addresses.server + path;
 
 export const minutesAgo = (minutes: number) =>

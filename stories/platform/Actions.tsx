@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { Button } from '../../app/ui';
 import { Outcome, Story } from '../Story';
 
-export type Action = (tell: (outcome: unknown) => void) => unknown;
+export type Action = (report: (outcome: unknown) => void) => unknown;
 
-/** A button for each action, and what the last one told, answered or failed with. */
+/** A button for each action, and the last one's messages, result or error. */
 export function Actions({ title, actions }: { title: string; actions: Record<string, Action> }) {
   const [outcome, setOutcome] = useState<unknown>();
 
   async function run(action: Action) {
     setOutcome(undefined);
     try {
-      const answer = await action(setOutcome);
-      if (answer !== undefined) setOutcome(answer);
+      const result = await action(setOutcome);
+      if (result !== undefined) setOutcome(result);
     } catch (failure) {
       setOutcome({ failed: failure instanceof Error ? failure.message : failure });
     }

@@ -93,21 +93,21 @@ const deviceActions: Record<string, Action> = {
 };
 
 function Photos() {
-  // Stored, to show that the file's name outlasts a reload.
+  // Stored, to show that the file's path is still valid after a reload.
   const [path, setPath] = useStorage('gallery.photo', '');
-  const keep = (picking: Promise<PickedMedia>) =>
+  const storePath = (picking: Promise<PickedMedia>) =>
     picking.then(({ path: picked, ...facts }) => {
       setPath(picked);
       return facts;
     });
 
   const actions: Record<string, Action> = {
-    Library: () => keep(getMedia(imagePickerParams, MediaSource.Library)),
-    'Library, free crop': () => keep(getMedia(freeSizeImagePickerParams, MediaSource.Library)),
-    Camera: () => keep(getMedia(imagePickerParams, MediaSource.Camera)),
+    Library: () => storePath(getMedia(imagePickerParams, MediaSource.Library)),
+    'Library, free crop': () => storePath(getMedia(freeSizeImagePickerParams, MediaSource.Library)),
+    Camera: () => storePath(getMedia(imagePickerParams, MediaSource.Camera)),
     Avatar: async () => setPath(await chooseAvatar(200, 200)),
     ...(path && {
-      'Crop again': () => keep(cropImage(path)),
+      'Crop again': () => storePath(cropImage(path)),
       'Save picture': () => saveImageLocally(path),
       'Save as JPG': async () => saveImageLocally(await convertImageToJPG(path, { width: 100, height: 100 })),
       'Share picture': () => shareImage(path),

@@ -65,7 +65,7 @@ const post: Omit<PostList, 'content'> = {
   text: 'Ready for the weekend #squad',
   author: marta,
   created: minutesAgo(95),
-  // Only one's own post can be downloaded.
+  // Users can only download their own posts.
   myPost: true,
   achievement: null,
   lastComments: [],

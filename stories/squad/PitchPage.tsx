@@ -32,9 +32,9 @@ const renderPlayer = (cardWidth: number, cardHeight: number, card: SquadCard) =>
   <ShortCard player={card} {...{ cardWidth, cardHeight }} username hideAltPositions fullAvatar />
 );
 
-/** The address may add `&fantasy`, `&view` or `&share`. The formation button steps through all formations. */
+/** Add `&fantasy`, `&view` or `&share` to the URL. The formation button cycles through all formations. */
 export function PitchPage() {
-  const address = new URLSearchParams(useLinkingURL()?.split('?')[1]);
+  const parameters = new URLSearchParams(useLinkingURL()?.split('?')[1]);
   const sheet = useRef<BottomSheetHandle>(null);
   const [placed, setPlaced] = useState(sampleSquad);
   const [formation, setFormation] = useState(formationByName('433'));
@@ -46,8 +46,8 @@ export function PitchPage() {
   const cards = withChemistry(placed, context);
   const rating = calcTeamRating(cards);
   const isEmpty = placed.length === 0;
-  const fantasy = address.has('fantasy');
-  const editable = !address.has('view');
+  const fantasy = parameters.has('fantasy');
+  const editable = !parameters.has('view');
 
   return (
     <View style={styles.page}>
@@ -62,7 +62,7 @@ export function PitchPage() {
       <PitchView
         {...context}
         {...{ cards, renderPlayer, editable, fantasy }}
-        shareMode={address.has('share')}
+        shareMode={parameters.has('share')}
         showManager
         onAdd={(slot) => report(`add ${slot}`)}
         onPress={(card) => report(`press ${card.player.name}`)}

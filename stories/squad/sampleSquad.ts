@@ -5,7 +5,7 @@ import { type SampleName, samplePlayer } from '../cards/samplePlayers';
 const paris = { nation: '18', league: '16', club: '73' };
 const barcelona = { nation: '45', league: '53', club: '241' };
 
-/** By slot of a 4-3-3; the last two sit on the bench. */
+/** In the order of the slots of a 4-3-3. The last two are on the bench. */
 const players: [name: string, SampleName, ties?: Partial<typeof paris>][] = [
   ['Mori', 'No club', { ...paris, nation: '163' }],
   ['Roux', 'Striker'],

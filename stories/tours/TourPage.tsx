@@ -16,7 +16,7 @@ import { Story } from '../Story';
 const Stack = createNativeStackNavigator();
 const tour = ProfileCopilotScreen.getInstance();
 
-/** A tour on a made-up screen, in a navigator of its own. */
+/** A tour on a sample screen, in its own navigator. */
 export function TourPage() {
   const styles = useStyles();
   return (
