@@ -78,17 +78,17 @@ const shortCard = (player: CardPlayer, slot: Partial<CardSlot> = {}) => ({
   cardHeight: 118,
 });
 
-// Checked by the compiler: cards take the server's records as they come.
+// Checked by the compiler: cards accept the server's records unchanged.
 expectTypeOf<PlayerListShort>().toExtend<CardPlayer>();
 expectTypeOf<Card | CardList>().toExtend<CardSlot>();
 
 describe('taps', () => {
   function reports(card: (onPress: (...report: unknown[]) => void) => ReactElement) {
-    const heard: string[] = [];
-    draw(card((option, ...flag) => heard.push([CardOption[option as CardOption], ...flag].join(':'))));
+    const reported: string[] = [];
+    draw(card((option, ...flag) => reported.push([CardOption[option as CardOption], ...flag].join(':'))));
     for (const element of page.querySelectorAll<HTMLElement>('[data-testid^="card-"]'))
       act(() => element.click());
-    return heard.sort();
+    return reported.sort();
   }
   const listed = (...names: string[]) => names.join(' ').split(' ').sort();
   const stats = 'Pace Shooting Passing Dribbling Defence Physical'.replace(/\w+/g, '$& $&Label');

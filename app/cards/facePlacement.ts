@@ -33,7 +33,7 @@ function place(anchor: 'left' | 'right', offset: number, top: number, size: Size
   return { position: 'absolute', [anchor]: offset, top, ...size };
 }
 
-/** Where the face stands on the cards of seasons 19 to 24. */
+/** The possible positions of the face on the cards of seasons 19 to 24. */
 export function makeCardImageStyles(
   width: number,
   height: number,
@@ -72,7 +72,7 @@ export function makeCardImageStyles(
   };
 }
 
-/** Where the face stands on both cards of season 25. */
+/** The position of the face on both cards of season 25. */
 export function facePlacement25(card: Size, face: FaceSize): FacePlacement {
   const side = 0.65 * card.width;
   return isSquareFace(face)

@@ -1,6 +1,4 @@
-/**
- * Milliseconds until the oldest spent entry can be restored, 0 if it already can, undefined if none is spent.
- */
+/** Milliseconds until the oldest spent entry can be restored. 0 if it can now, undefined if none is spent. */
 export function calculateRestoreTime(spentTimes: string[], period: number, now: number): number | undefined {
   const [oldest] = spentTimes;
   if (oldest === undefined) return undefined;

@@ -50,9 +50,7 @@ export function clouds(x: number, y: number, seed = 0, layers = 5): number {
 export const swirls = (x: number, y: number, seed: number, stir: number, layers = 5) =>
   clouds(x + stir * clouds(x, y, seed + 1, layers), y + stir * clouds(x, y, seed + 2, layers), seed, layers);
 
-/**
- * Voronoi cells: the point's position in its cell, its distance from the edge, and the cell's random value.
- */
+/** Voronoi cells: the point's position in its cell, distance from the edge, and the cell's random value. */
 export function cell(x: number, y: number, seed = 0) {
   let nearest = { dx: 0, dy: 0, distance: Infinity, chance: 0 };
   let second = Infinity;

@@ -9,7 +9,7 @@ import { MockApiClient } from './MockApiClient';
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 
-const askWhoIAm = (client = MockApiClient.getInstance()) =>
+const fetchCurrentUser = (client = MockApiClient.getInstance()) =>
   client.query({ query: CURRENT_USER_QUERY, fetchPolicy: 'network-only' });
 
 async function signIn() {
@@ -23,7 +23,7 @@ afterEach(() => vi.restoreAllMocks());
 test('sends the story token but no version, and caches by id', async () => {
   const { id, token } = await signIn();
   const sent = vi.spyOn(globalThis, 'fetch');
-  expect((await askWhoIAm()).data?.user?.username).toBe('ana');
+  expect((await fetchCurrentUser()).data?.user?.username).toBe('ana');
   const {
     accept: _accept,
     'content-type': _type,
@@ -36,7 +36,7 @@ test('sends the story token but no version, and caches by id', async () => {
 test('does not retry with a refused token', async () => {
   vi.stubEnv('EXPO_PUBLIC_STORY_TOKEN', 'expired');
   const sent = vi.spyOn(globalThis, 'fetch');
-  await expect(askWhoIAm()).rejects.toThrow(String(BAD_TOKEN_STATUS));
+  await expect(fetchCurrentUser()).rejects.toThrow(String(BAD_TOKEN_STATUS));
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
@@ -49,5 +49,5 @@ test('fixed rows are returned page by page, and other queries still reach the se
     variables: { userId: 'x', offset: 1, first: 1 },
   });
   expect(page.data?.posts).toEqual([posts[1]]);
-  expect((await askWhoIAm(client)).data?.user?.username).toBe('ana');
+  expect((await fetchCurrentUser(client)).data?.user?.username).toBe('ana');
 });

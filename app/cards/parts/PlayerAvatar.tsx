@@ -15,7 +15,7 @@ interface Props extends FaceProps, Pick<RegularCardProps, 'onSetImageSize' | 're
   eafcImage?: boolean;
 }
 
-/** The face of seasons 19 to 24. Without stored sizes, the loaded picture tells its shape. */
+/** The face of seasons 19 to 24. Without stored sizes, the loaded picture determines its shape. */
 export function PlayerAvatar(props: Props) {
   // The key resets the state for a new picture, or it would keep the last player's shape.
   return <ShapedFace key={`${props.avatar} ${props.shortCard}`} {...props} />;

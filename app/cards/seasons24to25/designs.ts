@@ -70,7 +70,7 @@ const statRow = {
 } as const;
 const statText = { fontFamily: 'CardDisplay-CondensedMedium', textAlign: 'center' } as const;
 
-/** The stats, the same in both seasons. With a chemistry bonus below them, they and the name stand higher. */
+/** The stats, the same in both seasons. With a chemistry bonus below them, they and the name move up. */
 export const lettering = defineSheet({
   liftedName: { ...name, top: '0.61H' },
   statRow: { ...statRow, top: '0.71H' },

@@ -8,7 +8,7 @@ interface PlayerChemistryProps {
   /** 0 to 3. */
   value: number;
   wrongPosition?: boolean;
-  /** Gives the badge its size; the picture is sharp up to 48 points. */
+  /** Must set the badge's size. The picture is sharp up to 48 points. */
   style?: StyleProp<ImageStyle>;
 }
 

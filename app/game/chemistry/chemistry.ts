@@ -19,11 +19,11 @@ export function calcPlayersChemistry<Card extends ChemistryCard>(
 ): (Card & { chemistry?: number; wrongPosition?: boolean })[] {
   if (newChemistry) return calcNewPlayersChemistry(cards, formation, managerNation, managerLeague);
   return cards.map((card) => {
-    const asked = slotPosition(card, formation);
-    if (!asked) return card;
+    const slotPos = slotPosition(card, formation);
+    if (!slotPos) return card;
     return {
       ...card,
-      chemistry: calcChemistry(card, asked, cards, connections, managerNation, managerLeague),
+      chemistry: calcChemistry(card, slotPos, cards, connections, managerNation, managerLeague),
     };
   });
 }

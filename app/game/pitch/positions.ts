@@ -49,9 +49,7 @@ export const playerAutoposition: readonly PositionSwitch[] = [
   { player: 'RWB', card: ['RB', 'RWB'] },
 ];
 
-/**
- * The centre of each marker as a fraction of the pitch picture, attack at the top. The goalkeeper has none.
- */
+/** Each marker's centre as a fraction of the pitch picture, attack at the top. The goalkeeper has none. */
 export const positionsCoordinates: readonly PositionCoordinate[] = [
   { name: 'ST', x: 0.5, y: 0.1 },
   { name: 'RW', x: 0.82, y: 0.13 },

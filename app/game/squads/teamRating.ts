@@ -1,8 +1,6 @@
 import { isStarter, type Slotted } from '../pitch/slots.ts';
 
-/**
- * The average over eleven slots, empty ones included. The part of a rating above the average counts twice.
- */
+/** The average over eleven slots, empty ones included. What a rating has above the average counts twice. */
 export function calcTeamRating(cards: readonly (Slotted & { player: { rating: number } })[]): number {
   const ratings = cards.filter(isStarter).map((card) => card.player.rating);
   const sum = ratings.reduce((total, rating) => total + rating, 0);

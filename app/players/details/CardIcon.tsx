@@ -9,7 +9,7 @@ interface Props {
   value: number;
   version: CardVersion & { name?: string };
   sizeMultiplier?: number;
-  /** Tells a screen reader which version is shown. */
+  /** Marks the shown version for screen readers. */
   selected?: boolean;
   onPress?(): void;
   onLongPress?(): void;

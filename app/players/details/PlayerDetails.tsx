@@ -104,7 +104,7 @@ export function PlayerDetails({ player, versions, platform, headerRef, ...screen
           />
         </View>
         <TabPages
-          // The tab bar measures its tabs only once, so another number of tabs needs a new bar.
+          // The bar keeps the tab positions of its first render, so another number of tabs needs a new bar.
           key={tabs.length}
           navigationState={{ index, routes: tabs.map(({ key, titleKey }) => ({ key, title: tr(titleKey) })) }}
           onIndexChange={storeTab}

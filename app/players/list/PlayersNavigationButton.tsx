@@ -8,7 +8,7 @@ const grid = (size: number) => (style: IconStyle) => (
   <Icon {...style} name="grid-outline" width={size} height={size} />
 );
 
-/** The button's icon and label, by the current view. They stand for the next view. */
+/** The button's icon and label, by the current view. They show which view is next. */
 const nextViews = {
   [PlayerViewType.GridSmall]: { icon: grid(29), label: tr('screens.playersList.showFullCards') },
   [PlayerViewType.GridLarge]: { icon: glyph('list-outline'), label: tr('screens.playersList.showList') },

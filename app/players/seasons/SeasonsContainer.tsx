@@ -24,7 +24,9 @@ import { PlayerViewType } from '../list/PlayerViewType';
 import { openPlayerDetails, usePlayerLinks } from '../usePlayerLinks';
 import { convertToSeasonRows, type SeasonRow } from './seasonRows';
 
-/** FlashList recycles a row only for another of the same type, so rows with the same layout share one. */
+/**
+ * The row's type for FlashList, which reuses a row only for another of the same type, here the same layout.
+ */
 const kindOf = (item: SeasonRow<PlayerList>): string =>
   'title' in item ? 'sectionHeader' : chooseDesign(item.row[0]!).design;
 

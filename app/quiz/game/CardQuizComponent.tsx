@@ -48,19 +48,19 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
   const [round] = useState(() => new QuizRound(game, player.fullname, services));
   const { state } = round;
   const active = state === 'active';
-  const wayOn = useRef<ComponentRef<typeof View>>(null);
+  const nextButton = useRef<ComponentRef<typeof View>>(null);
 
   useEffect(() => round.start(), [round]);
   useEffect(() => {
     if (state === 'active') return;
     // The keyboard covers the buttons.
     keyboard.dismiss();
-    const timer = smoothTimer(() => focusOn(wayOn.current), state === 'timeout' ? TYPING_ENDS_MS : 0);
+    const timer = smoothTimer(() => focusOn(nextButton.current), state === 'timeout' ? TYPING_ENDS_MS : 0);
     return () => clearTimeout(timer);
   }, [state]);
 
-  function goOn() {
-    // "Skip" and "Continue" are the same button: a double tap would skip the result, or cost another life.
+  function continueGame() {
+    // "Skip" and "Continue" are the same button: a double tap would skip the result or the next card.
     dropSecondTap();
     if (active) return round.skip();
     hideQuizMessage();
@@ -68,7 +68,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
     else onMoreLives();
   }
 
-  const wayOnText = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
+  const nextLabel = game.hasLives ? 'trackingRequest.continue' : 'screens.cardQuiz.getMoreLives';
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <View style={styles.table}>
@@ -92,8 +92,8 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
         <Button appearance="outline" onPress={onStop}>
           {tr('copilot.finish')}
         </Button>
-        <Button ref={wayOn} status={active ? 'basic' : 'primary'} onPress={goOn}>
-          {tr(active ? 'copilot.skip' : wayOnText)}
+        <Button ref={nextButton} status={active ? 'basic' : 'primary'} onPress={continueGame}>
+          {tr(active ? 'copilot.skip' : nextLabel)}
         </Button>
       </View>
     </ScrollView>

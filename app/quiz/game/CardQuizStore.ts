@@ -20,9 +20,7 @@ export class CardQuizStore {
   answers: Answer[] = [];
   scoreBoost: number;
   timeFreeze: boolean;
-  /**
-   * Chosen at random once for each level. MobX would recompute a getter each time while it has no observer.
-   */
+  /** Chosen at random once per level. MobX would recompute a getter each time while nothing observes it. */
   hiddenElements: readonly CardOption[];
   readonly config: CardQuizConfig;
   readonly #random: Random;

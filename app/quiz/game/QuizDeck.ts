@@ -10,9 +10,7 @@ export const PAGE_SIZE = CARDS_OF_A_BLOCK * 10;
 
 type FetchPage<Card> = (page: number) => Promise<readonly Card[]>;
 
-/**
- * The cards of a game: ten at random of the hundred most popular players, ten of the next hundred, and so on.
- */
+/** The cards of a game: ten of the hundred most popular players, ten of the next hundred, and so on. */
 export class QuizDeck<Card> {
   /** The current card and the rest of its block. Empty while a block is loading, and after a failure. */
   cards: readonly Card[] = [];

@@ -15,13 +15,9 @@ export interface CardForm {
   ribbon?: readonly [number, number];
   /** Horizontal rules on the panel. */
   rules?: readonly number[];
-  /**
-   * Fades the panel in, because a lifted name or the older layout on a squad's picture overlaps the ledge.
-   */
+  /** Fades the panel in, because a lifted name or a squad picture's older layout overlaps the ledge. */
   softLedge?: true;
-  /**
-   * An outline in percent of the picture. The art is transparent there, and the app draws a flag behind it.
-   */
+  /** An outline in percent of the picture. The art is transparent there: the app draws a flag behind it. */
   window?: string;
 }
 

@@ -5,9 +5,7 @@ import { group, round, type Point } from './svg.ts';
 
 let collection: IconifyJSON | undefined;
 
-/**
- * A shape from game-icons.net, centred at the point. Its licence, CC BY 3.0, requires a credit in the app.
- */
+/** A shape from game-icons.net, centred at the point. The licence, CC BY 3.0, needs a credit in the app. */
 export function emblem(
   name: string,
   [x, y]: Point,

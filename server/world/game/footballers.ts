@@ -19,9 +19,7 @@ export interface Footballer {
   legend?: 'icon' | 'hero';
 }
 
-/**
- * Some clubs get complete teams, for squads with full chemistry. The club `known` is in the app's filters.
- */
+/** Some clubs get complete teams, for squads with full chemistry. The app's filters include `known`. */
 export const bigLeagues = [
   { league: '13', nation: '14', known: '9' },
   { league: '53', nation: '45', known: '241' },

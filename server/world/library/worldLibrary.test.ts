@@ -94,7 +94,7 @@ test('every picture in a template has a complete URL and exists', async () => {
   expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
 });
 
-test("a visitor can sign in as a seeded user, and owns that user's squads and designs", async () => {
+test("a visitor can sign in as a seeded user, and has that user's private templates", async () => {
   const { id, username } = regulars[0]!;
   expect(await (await server.stranger.fetch(providerPagePath('google'))).text()).toContain(
     `value="${username}"`,
