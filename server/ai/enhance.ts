@@ -1,6 +1,6 @@
-import { once } from 'node:events';
 import { availableParallelism } from 'node:os';
-import { Worker } from 'node:worker_threads';
+import { join } from 'node:path';
+import { Piscina } from 'piscina';
 
 import type { Box } from '../../app/platform/cutOut/masks.ts';
 import { type Photo, readPhoto, sharpOf } from './photo.ts';
@@ -65,29 +65,27 @@ async function doubled(photo: Photo): Promise<Photo> {
     height: photo.height * 2,
   };
   const tiles = tilesOf(photo);
+  const threads = Math.min(tiles.length, availableParallelism(), 6);
+  const upscaler = new Piscina<Photo, Uint8Array>({
+    filename: join(import.meta.dirname, 'upscaleWorker.ts'),
+    name: 'upscale',
+    minThreads: threads,
+    maxThreads: threads,
+  });
 
-  async function work(worker: Worker): Promise<void> {
-    for (let tile = tiles.pop(); tile; tile = tiles.pop()) {
-      const [left, top] = [Math.max(0, tile.left - overlap), Math.max(0, tile.top - overlap)];
-      const width = Math.min(photo.width, tile.left + tile.width + overlap) - left;
-      const height = Math.min(photo.height, tile.top + tile.height + overlap) - top;
-      const rgb = await sharpOf(photo).extract({ left, top, width, height }).raw().toBuffer();
-      worker.postMessage({ rgb, width, height } satisfies Photo);
-      const [answer] = (await once(worker, 'message')) as [Uint8Array];
+  async function fill(tile: Box): Promise<void> {
+    const [left, top] = [Math.max(0, tile.left - overlap), Math.max(0, tile.top - overlap)];
+    const width = Math.min(photo.width, tile.left + tile.width + overlap) - left;
+    const height = Math.min(photo.height, tile.top + tile.height + overlap) - top;
+    const rgb = await sharpOf(photo).extract({ left, top, width, height }).raw().toBuffer();
+    const answer = await upscaler.run({ rgb, width, height });
 
-      for (let row = tile.top * 2; row < (tile.top + tile.height) * 2; row++) {
-        const from = ((row - top * 2) * width + tile.left - left) * 6;
-        large.rgb.set(answer.subarray(from, from + tile.width * 6), (row * photo.width + tile.left) * 6);
-      }
+    for (let row = tile.top * 2; row < (tile.top + tile.height) * 2; row++) {
+      const from = ((row - top * 2) * width + tile.left - left) * 6;
+      large.rgb.set(answer.subarray(from, from + tile.width * 6), (row * photo.width + tile.left) * 6);
     }
   }
 
-  const workers = Array.from(
-    { length: Math.min(tiles.length, availableParallelism(), 6) },
-    () => new Worker(new URL('./upscaleWorker.ts', import.meta.url)),
-  );
-  await Promise.all(workers.map(work)).finally(() =>
-    Promise.all(workers.map((worker) => worker.terminate())),
-  );
+  await Promise.all(tiles.map(fill)).finally(() => upscaler.destroy());
   return large;
 }
