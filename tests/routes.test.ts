@@ -60,3 +60,16 @@ test('a newcomer reaches the feed with a small download, without the code of oth
   expect(files.join()).not.toMatch(/(squad|player|search|editor)Screens/);
   expect(bytes).toBeLessThanOrEqual(FIRST_DOWNLOAD_MARK);
 });
+
+test.each([
+  { isLoaded: true, language: 'de', firstTab: 'Beiträge' },
+  { isLoaded: false, language: 'en', firstTab: 'Posts' },
+])('a German starts in $language if his texts load: $isLoaded', async (row) => {
+  const { page } = await stage.visit({
+    locale: 'de-DE',
+    prepare: (page) =>
+      page.route('**/german-*.js', (route) => (row.isLoaded ? route.continue() : route.abort())),
+  });
+  await tab(page, row.firstTab).waitFor();
+  expect(await page.locator('html').getAttribute('lang')).toBe(row.language);
+});

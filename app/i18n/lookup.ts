@@ -1,6 +1,7 @@
 import { english } from './en/english';
+import type { LanguageTag } from './languageTags';
 import { pluralForm } from './numbers';
-import type { LanguageTag, Table } from './tables';
+import type { Table } from './tables';
 
 export type Placeholders = Record<string, string | number | null | undefined>;
 

@@ -1,4 +1,4 @@
-import type { LanguageTag } from './tables';
+import type { LanguageTag } from './languageTags';
 
 type Amount = number | null | undefined;
 

@@ -1,4 +1,4 @@
-import type { LanguageTag } from '../../app/i18n/tables.ts';
+import type { LanguageTag } from '../../app/i18n/languageTags.ts';
 
 const english = {
   name: 'Weekly reward',

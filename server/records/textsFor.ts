@@ -1,4 +1,4 @@
-import type { LanguageTag } from '../../app/i18n/tables.ts';
+import type { LanguageTag } from '../../app/i18n/languageTags.ts';
 import type { Services } from '../Services.ts';
 
 /** The texts in the user's language. His app keeps that in his record, where any value can be. */
