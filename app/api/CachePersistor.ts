@@ -1,13 +1,13 @@
 import type { InMemoryCache, NormalizedCacheObject, ObservableQuery } from '@apollo/client';
 
 import { logError } from '../core/errors/logError';
-import { lastingStorage } from '../platform/storage/lastingStorage';
+import { cacheStorage } from '../platform/storage/cacheStorage';
 import { recordsBehind } from './shownRecords';
 
 const COPY_KEY = 'apiCache';
 const OWNER_KEY = 'apiCacheOwner';
 
-/** Android reads no stored text beyond 2 MB, and a larger copy would slow down every start. */
+/** In letters. A larger copy would slow down every start. */
 const LONGEST_COPY = 1_500_000;
 
 function parseCopy(text: string): NormalizedCacheObject {
@@ -20,9 +20,9 @@ function parseCopy(text: string): NormalizedCacheObject {
 /** The copy of the cache on the device, which lets the first screens show something at once. */
 export class CachePersistor {
   readonly #cache: InMemoryCache;
-  readonly #storage: typeof lastingStorage;
+  readonly #storage: typeof cacheStorage;
 
-  constructor(cache: InMemoryCache, storage = lastingStorage) {
+  constructor(cache: InMemoryCache, storage = cacheStorage) {
     this.#cache = cache;
     this.#storage = storage;
   }

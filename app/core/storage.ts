@@ -88,8 +88,7 @@ export const hasTexts =
   (value) =>
     fields.every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string');
 
-// The older store, which answers later. Nothing new belongs in it, but phones hold these values there.
-// None of its functions ever rejects.
+// The store that answers later. None of its functions ever rejects.
 
 export async function loadString(key: string): Promise<string | undefined> {
   try {

@@ -9,6 +9,8 @@ export type System = 'android' | 'ios';
 /** As on many Androids, its width in points is no whole number. */
 export const SCREEN = { width: 1080 / 2.625, height: 2400 / 2.625, scale: 2.625, fontScale: 1 };
 export const FRAME_MS = 16;
+/** The id of the MMKV store that the app opens without one. */
+export const QUICK_STORAGE = 'default';
 
 const WARNING_LEVEL = 2;
 
@@ -17,8 +19,8 @@ export class Device {
   readonly system: System;
   readonly engine = new Engine();
   readonly disk: Disk;
-  /** What the app keeps in its quick storage. */
-  readonly quickTexts: Texts;
+  /** What the app keeps in each of its MMKV stores, by their ids. */
+  readonly #texts: Map<string, Texts>;
   readonly faults = new Set<string>();
   /** The data of the notification whose press has started the app. */
   readonly startedBy?: object;
@@ -42,7 +44,7 @@ export class Device {
     this.system = system;
     this.startedBy = startedBy;
     this.disk = new Disk(system, before?.disk);
-    this.quickTexts = new Texts(before?.quickTexts);
+    this.#texts = new Map(before && [...before.#texts].map(([id, texts]) => [id, new Texts(texts)]));
     const cancel = (id: number) => clearTimeout(this.#timers.get(id));
     const bytes = this.engine.builtIn('Uint8Array');
     this.engine.define({
@@ -65,6 +67,11 @@ export class Device {
     });
     process.on('unhandledRejection', this.report);
   }
+
+  readonly textsOf = (id: string): Texts => {
+    if (!this.#texts.has(id)) this.#texts.set(id, new Texts());
+    return this.#texts.get(id)!;
+  };
 
   readonly report = (fault: unknown): void => {
     this.faults.add(typeof fault === 'string' ? fault : inspect(fault));

@@ -43,7 +43,7 @@ export class Disk extends Map<string, Uint8Array> {
   }
 }
 
-/** Both of the phone's storages crash on anything but a text. */
+/** MMKV keeps numbers and booleans as such, and would read none of them as a text. */
 export class Texts extends Map<string, string> {
   override set(key: string, text: unknown) {
     if (typeof text !== 'string') throw new Error(`Can't store ${text} under "${key}"`);

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { Device, FRAME_MS, type System } from './Device.ts';
+import { Device, FRAME_MS, QUICK_STORAGE, type System } from './Device.ts';
 import type { Disk } from './Disk.ts';
 import type { Callback } from './Engine.ts';
 import { installExpoModules } from './expoModules.ts';
@@ -72,7 +72,7 @@ export class Phone implements Disposable {
 
   /** What the app has put in its quick storage. */
   stored(key: string): unknown {
-    return JSON.parse(this.#device.quickTexts.get(key) ?? 'null');
+    return JSON.parse(this.#device.textsOf(QUICK_STORAGE).get(key) ?? 'null');
   }
 
   hasNotified(title: string): boolean {

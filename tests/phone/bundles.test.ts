@@ -166,6 +166,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.press(/^apply$/i);
     await phone.sees('Undo');
     phone.leaveAndReturn();
+    await phone.until('the copy of the cache', () => phone.disk.has(`${phone.disk.cache}apiCache.json`));
 
     using updated = startPhone(phone);
     const isUnused = (uri: string) => uri.endsWith('/unused.jpg');

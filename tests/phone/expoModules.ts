@@ -82,8 +82,11 @@ function fileSystem(SharedObject: SharedClass, { disk, engine }: Device, network
     }
     validatePath() {}
     create() {}
-    write(content: Uint8Array | ArrayBuffer) {
-      disk.set(this.uri, new Uint8Array(content));
+    write(content: Uint8Array | ArrayBuffer | string) {
+      disk.set(this.uri, typeof content === 'string' ? Buffer.from(content) : new Uint8Array(content));
+    }
+    async text() {
+      return new TextDecoder().decode(disk.read(this.uri));
     }
     async bytes() {
       return engine.builtIn('Uint8Array').from(disk.read(this.uri));

@@ -1,46 +1,29 @@
 import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
 
-import { type Device, FRAME_MS, SCREEN } from './Device.ts';
-import { Texts } from './Disk.ts';
+import { type Device, FRAME_MS, QUICK_STORAGE, SCREEN } from './Device.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
 import { installSkia } from './skia.ts';
 
 /** Libraries take other ways when they find these. */
-const absent = /^(Expo|EX|NativeUnimoduleProxy|PlatformLocalStorage|RNC_Async|UIManager$)/;
+const absent = /^(Expo|EX|NativeUnimoduleProxy|UIManager$)/;
 
 const constants = (values: object) => ({ ...values, getConstants: () => values });
 
-function asyncStorage() {
-  const texts = new Texts();
-  return {
-    multiGet: (keys: string[], done: Callback) =>
-      done(
-        null,
-        keys.map((key) => [key, texts.get(key) ?? null]),
-      ),
-    multiSet(pairs: [string, unknown][], done: Callback) {
-      for (const pair of pairs) texts.set(...pair);
-      done();
-    },
-    multiRemove(keys: string[], done: Callback) {
-      for (const key of keys) texts.delete(key);
-      done();
-    },
-  };
-}
-
 /** The one Nitro module is MMKV. */
-function nitroModules({ quickTexts: texts }: Device) {
-  const mmkv = withAllMethods({
-    getString: (key: string) => texts.get(key),
-    set: (key: string, text: unknown) => void texts.set(key, text),
-    remove: (key: string) => texts.delete(key),
-    getAllKeys: () => [...texts.keys()],
-  });
+function nitroModules({ textsOf }: Device) {
+  function createMMKV({ id }: { id: string }) {
+    const texts = textsOf(id);
+    return withAllMethods({
+      getString: (key: string) => texts.get(key),
+      set: (key: string, text: unknown) => void texts.set(key, text),
+      remove: (key: string) => texts.delete(key),
+      getAllKeys: () => [...texts.keys()],
+    });
+  }
   return withAllMethods({
     version: nitro.version,
     box: (value: unknown) => ({ unbox: () => value }),
-    createHybridObject: () => withAllMethods({ defaultMMKVInstanceId: 'default', createMMKV: () => mmkv }),
+    createHybridObject: () => withAllMethods({ defaultMMKVInstanceId: QUICK_STORAGE, createMMKV }),
   });
 }
 
@@ -85,7 +68,6 @@ export function installNativeModules(device: Device, more: Record<string, object
       requestPermission: async (name: string) => device.report(`Asked again: ${name}`),
     },
     BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
-    RNCAsyncStorage: asyncStorage(),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
     RNSkiaModule: { install: () => installSkia(device) },
     ...more,

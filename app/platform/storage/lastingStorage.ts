@@ -1,14 +1,17 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import { createMMKV } from 'react-native-mmkv';
 
-/** Texts of any size. Every call may reject; `core/storage` has the forms that never do. */
+/** Every call may reject; `core/storage` has the forms that never do. */
 export interface LastingStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, text: string): Promise<void>;
   removeItem(key: string): Promise<void>;
 }
 
+const store = createMMKV({ id: 'lasting' });
+
+/** Large texts belong in the `cacheStorage`: the file of this store grows to several times its longest text. */
 export const lastingStorage: LastingStorage = {
-  getItem: (key) => AsyncStorage.getItem(key),
-  setItem: (key, text) => AsyncStorage.setItem(key, text),
-  removeItem: (key) => AsyncStorage.removeItem(key),
+  getItem: async (key) => store.getString(key) ?? null,
+  setItem: async (key, text) => store.set(key, text),
+  removeItem: async (key) => void store.remove(key),
 };

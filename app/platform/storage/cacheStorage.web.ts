@@ -1,0 +1,1 @@
+export { lastingStorage as cacheStorage } from './lastingStorage';
