@@ -1,4 +1,4 @@
-// Not in the kit's index: the library behind it stays out of the first download.
+// Not in the kit's index: the first screens would have to run the library behind it.
 import Sheet, {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
