@@ -1,6 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
-import { notificationTexts } from '../notificationTexts';
+import { notificationTexts } from './notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Hoppla..',
@@ -64,7 +64,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: notificationTexts.de,
+  notification: notificationTexts,
   common: {
     ok: 'OK',
     cancel: 'Abbrechen',

@@ -1,5 +1,5 @@
 import { addresses } from '../../platform/backend/addresses';
-import { notificationTexts } from '../notificationTexts';
+import { notificationTexts } from './notificationTexts';
 
 export const commonTexts = {
   error: 'Ooops..',
@@ -62,7 +62,7 @@ export const commonTexts = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: notificationTexts.en,
+  notification: notificationTexts,
   common: {
     ok: 'OK',
     cancel: 'Cancel',

@@ -1,6 +1,6 @@
 import { addresses } from '../../platform/backend/addresses';
 import type { commonTexts as english } from '../en/commonTexts';
-import { notificationTexts } from '../notificationTexts';
+import { notificationTexts } from './notificationTexts';
 
 export const commonTexts: typeof english = {
   error: 'Упс...',
@@ -62,7 +62,7 @@ export const commonTexts: typeof english = {
     majorVersionUpdate: '',
     minorVersionUpdate: '',
   },
-  notification: notificationTexts.ru,
+  notification: notificationTexts,
   common: {
     ok: 'OK',
     cancel: 'Отменить',
