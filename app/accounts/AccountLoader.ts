@@ -5,8 +5,8 @@ import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { hasTexts, StoredValue } from '../core/storage';
 import { authClient } from '../platform/backend/auth';
-import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser } from '../platform/backend/protocol';
+import { announceOnline, scheduleProbe } from '../platform/backend/retry';
 import type { AuthStore } from './AuthStore';
 import * as records from './userRecords';
 
@@ -75,7 +75,7 @@ export class AccountLoader {
   #onLoaded(): void {
     const lineIsBack = this.#failures > 0;
     this.#failures = 0;
-    if (lineIsBack) announceLine();
+    if (lineIsBack) announceOnline();
   }
 
   #giveUp(user: AuthUser, error: unknown): void {
@@ -91,7 +91,7 @@ export class AccountLoader {
         if (held && inForm) this.#store.setNextRoute(nextRoute);
         else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
       });
-    if (held) this.#stopWaiting = asLookout(this.#failures++, () => this.#tryAgain(user.uid));
+    if (held) this.#stopWaiting = scheduleProbe(this.#failures++, () => this.#tryAgain(user.uid));
     throw error;
   }
 

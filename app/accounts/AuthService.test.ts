@@ -162,9 +162,9 @@ describe('a start without the server', () => {
     expect(app.auth.registrationCompleted).toBe(true);
     expect(app.flash()).toBeUndefined();
 
-    const { atNextTry } = await import('../platform/backend/nextTry');
+    const { scheduleRetry } = await import('../platform/backend/retry');
     const goOn = vi.fn();
-    onTestFinished(atNextTry(Infinity, goOn));
+    onTestFinished(scheduleRetry(Infinity, goOn));
     const renamed = { path: `users/${uid}/username`, value: `moved${Date.now()}` };
     server.faults.clear();
     await before.user.call('/records/write', renamed);
@@ -187,9 +187,9 @@ describe('a start without the server', () => {
   test('makes a newcomer a guest as soon as it can be reached, and all else that waits hears of it', async () => {
     server.faults.add({ path: '/', status: 503, times: Infinity });
     const app = await launchApp();
-    const { atNextTry } = await import('../platform/backend/nextTry');
+    const { scheduleRetry } = await import('../platform/backend/retry');
     const goOn = vi.fn();
-    onTestFinished(atNextTry(Infinity, goOn));
+    onTestFinished(scheduleRetry(Infinity, goOn));
     await expect(app.service.startByItself()).rejects.toThrow();
     expect(app.auth.nextRoute).toBe('onboarding');
     server.faults.clear();

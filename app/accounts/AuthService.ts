@@ -10,10 +10,10 @@ import { wait } from '../core/timers';
 import { locale } from '../i18n/locale';
 import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
-import { announceLine, asLookout } from '../platform/backend/nextTry';
 import type { AuthUser, Credential, Provider } from '../platform/backend/protocol';
 import { providerSignIn } from '../platform/backend/providerSignIn';
 import { push } from '../platform/backend/push';
+import { announceOnline, scheduleProbe } from '../platform/backend/retry';
 import { endsSession, hasCode, NO_ANSWER } from '../platform/backend/serverCall';
 import { appState } from '../platform/device/appState';
 import { network } from '../platform/device/network';
@@ -75,15 +75,15 @@ export class AuthService {
   }
 
   /** Makes a newcomer a guest as soon as the server can be reached. Whom the device still holds goes on. */
-  async startByItself(triesMade = 0): Promise<void> {
+  async startByItself(attempt = 0): Promise<void> {
     await authClient.restore();
     if (this.#store.nextRoute !== AuthNavigatorNodes.Onboarding) return;
     const tryAgain = (error: unknown) => {
-      asLookout(triesMade, () => this.startByItself(triesMade + 1).catch(() => {}));
+      scheduleProbe(attempt, () => this.startByItself(attempt + 1).catch(() => {}));
       throw error;
     };
     const user = authClient.currentUser ?? (await this.#becomeGuest().catch(tryAgain));
-    if (triesMade > 0) announceLine();
+    if (attempt > 0) announceOnline();
     await this.#loader.updateUser(user);
   }
 

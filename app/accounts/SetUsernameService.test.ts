@@ -142,8 +142,8 @@ test('a change of name whose answers are lost is done', async () => {
   await api.query({ query: CURRENT_USER_QUERY });
   server.faults.add({ path: '/graphql', body: 'CHANGE_USERNAME', lost: true, times: Infinity });
   // Each try would have to wait longer for the next.
-  const { announceLine } = await import('../platform/backend/nextTry');
-  const hurry = setInterval(announceLine, 50);
+  const { announceOnline } = await import('../platform/backend/retry');
+  const hurry = setInterval(announceOnline, 50);
   await names.changeUsername(user.username, 'Renamed').finally(() => clearInterval(hurry));
   expect(auth.username).toBe('Renamed');
   expect(api.readQuery({ query: CURRENT_USER_QUERY })?.user?.username).toBe('Renamed');

@@ -3,14 +3,14 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { serverForEachTest } from '../../server/testing/serverForEachTest';
 import type { TestUser } from '../../server/testing/TestUser';
-import { announceLine } from '../platform/backend/nextTry';
+import { announceOnline } from '../platform/backend/retry';
 import { CURRENT_USER_QUIZ_STATE } from './documents/users';
 import { reloadWhenBack } from './reloadShown';
 import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
-const hurry = setInterval(announceLine, 20);
+const hurry = setInterval(announceOnline, 20);
 afterAll(() => clearInterval(hurry));
 
 let me: TestUser;

@@ -1,6 +1,6 @@
 import { type ApolloClient, CombinedGraphQLErrors, type ObservableQuery } from '@apollo/client';
 
-import { atNextTry } from '../platform/backend/nextTry';
+import { scheduleRetry } from '../platform/backend/retry';
 
 /** Without a spinner, which a refetch would show. */
 async function reload(client: ApolloClient, shown: ObservableQuery): Promise<void> {
@@ -18,13 +18,13 @@ async function reload(client: ApolloClient, shown: ObservableQuery): Promise<voi
 }
 
 let waiting = false;
-let triesMade = 0;
+let attempt = 0;
 
 /** Brings all that is shown up to date as soon as the server can be reached. */
 export function reloadWhenBack(client: ApolloClient): void {
   if (waiting) return;
   waiting = true;
-  atNextTry(triesMade++, async () => {
+  scheduleRetry(attempt++, async () => {
     waiting = false;
     const ends = await Promise.allSettled(
       [...client.getObservableQueries()].map((shown) => reload(client, shown)),
@@ -32,6 +32,6 @@ export function reloadWhenBack(client: ApolloClient): void {
     // What the server refuses it would refuse for ever.
     const failed = ends.some((end) => end.status === 'rejected' && !CombinedGraphQLErrors.is(end.reason));
     if (failed) reloadWhenBack(client);
-    else triesMade = 0;
+    else attempt = 0;
   });
 }

@@ -1,8 +1,8 @@
 import { execute } from '@apollo/client';
 import { firstValueFrom } from 'rxjs';
 
-import { atNextTry } from '../platform/backend/nextTry';
 import type { AnswerExtensions, QuestionExtensions } from '../platform/backend/protocol';
+import { scheduleRetry } from '../platform/backend/retry';
 import { onlyAsThisUser, UserLeft } from '../platform/backend/session';
 import { ApiClient } from './ApiClient';
 import { gql } from './gql';
@@ -23,7 +23,7 @@ export async function whichWasMade(id: string): Promise<string | undefined> {
   const client = ApiClient.getInstance();
   const checkAuthor = onlyAsThisUser();
   const extensions = { wasMade: id } satisfies QuestionExtensions;
-  for (let triesMade = 0; ; triesMade++) {
+  for (let attempt = 0; ; attempt++) {
     try {
       checkAuthor();
       const question = { query: WAS_MADE, extensions, context: { unseen: true } };
@@ -33,7 +33,7 @@ export async function whichWasMade(id: string): Promise<string | undefined> {
       return madeAs;
     } catch (failure) {
       if (failure instanceof UserLeft) return undefined;
-      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
+      await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
     }
   }
 }

@@ -2,7 +2,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
 
-import { announceLine } from '../platform/backend/nextTry';
+import { announceOnline } from '../platform/backend/retry';
 import { Text } from '../ui';
 import { draw, screen } from '../ui/testDrawing';
 import { FeatureScreen } from './FeatureScreen';
@@ -24,7 +24,7 @@ test('what failed to load comes once the line is back, and then the other screen
   open('tagFeed');
   expect(screen.queryByRole('progressbar')).not.toBeNull();
   await screen.findByRole('button', { name: 'Try again' });
-  announceLine();
+  announceOnline();
   await screen.findByText('Tagged');
 
   open('comments');

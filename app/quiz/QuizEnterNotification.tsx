@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 
 import { RESTORE_QUIZ_ENTER } from '../api/documents/quiz';
-import { deviceAhead } from '../api/links/serverClock';
+import { clockSkew } from '../api/links/serverClock';
 import { showError, showSuccess } from '../core/errors/flashMessages';
 import { logError } from '../core/errors/logError';
 import { tr } from '../i18n/tr';
@@ -42,7 +42,7 @@ export const QuizEnterNotification = observer(function QuizEnterNotification() {
     const title = tr('screens.cardQuiz.freeEnterAvailable');
     return <NotificationBar iconName="heart-outline" title={title} onPress={() => void restore(oldest)} />;
   }
-  const time = dayjs.utc(oldest).add(periodMinutes, 'minute').add(deviceAhead.get()).fromNow(true);
+  const time = dayjs.utc(oldest).add(periodMinutes, 'minute').add(clockSkew.get()).fromNow(true);
   return (
     <NotificationBar iconName="heart-outline" title={tr('screens.cardQuiz.freeEnterComing', { time })} />
   );

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { deviceAhead } from '../api/links/serverClock';
+import { clockSkew } from '../api/links/serverClock';
 import { logCatch } from '../core/errors/logError';
 import { remoteSettingDefaults } from '../core/remoteSettings';
 import { rootStore } from '../core/rootStore';
@@ -47,7 +47,7 @@ function useRestorableQuizEntersWithParams(
   const [minutesLeft, setMinutesLeft] = useState<number>();
   const available = minutesLeft === 0;
   const [oldest] = spentTimes;
-  const ahead = deviceAhead.get();
+  const ahead = clockSkew.get();
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -76,7 +76,7 @@ function useRestorableQuizEntersWithParams(
       channelId: 'cardQuiz',
     };
     localNotifications
-      .schedule(notification, Date.parse(time) + period + deviceAhead.get())
+      .schedule(notification, Date.parse(time) + period + clockSkew.get())
       .catch(logCatch('Unable to schedule local notification'));
   }
 

@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemeContext } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
 import { addresses } from '../platform/backend/addresses';
-import { pageAnswers } from '../platform/backend/pageAnswers';
+import { isReachable } from '../platform/backend/isReachable';
 import { useUntilDone } from '../platform/backend/useUntilDone';
 import { WebPage } from '../platform/views/WebPage';
 import { BackButton } from './controls/BackButton';
@@ -25,7 +25,7 @@ export function ProductPage({ page, title }: ProductPageProps) {
   const uri = addresses.page(page);
   const { currentTheme } = use(ThemeContext);
   const [answers, setAnswers] = useState<boolean>();
-  const ask = () => pageAnswers(uri).then(setAnswers);
+  const ask = () => isReachable(uri).then(setAnswers);
   useUntilDone(!!answers, ask);
   if (answers === undefined) return <LoaderPlaceholder />;
   // A page that can't be had would be a white area, of which the web view tells nobody.

@@ -18,7 +18,7 @@ export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY
 const LONGEST_LOG = 20_000;
 
 /** While another connection writes (a test's reset, a second server), a statement waits instead of failing. */
-const PATIENCE = 5000;
+const BUSY_TIMEOUT = 5000;
 
 interface Prepared {
   statement: StatementSync;
@@ -36,7 +36,7 @@ export class Database {
 
   constructor(file: string) {
     this.#file = file;
-    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: PATIENCE });
+    this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: BUSY_TIMEOUT });
     this.exec(
       `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = ${LONGEST_LOG};
        PRAGMA foreign_keys = ON; ${memoryUse}`,
@@ -107,9 +107,9 @@ export class Database {
   }
 
   /** As a writer from the start: another server that wrote between its reading and its writing would fail it. */
-  begin(patience = PATIENCE): void {
+  begin(busyTimeout = BUSY_TIMEOUT): void {
     this.requireFile();
-    this.exec(`PRAGMA busy_timeout = ${patience}; BEGIN IMMEDIATE`);
+    this.exec(`PRAGMA busy_timeout = ${busyTimeout}; BEGIN IMMEDIATE`);
   }
 
   close(): void {

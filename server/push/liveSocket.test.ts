@@ -2,8 +2,8 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 
 import {
   BAD_TOKEN_CLOSE_CODE,
+  HEARTBEAT_INTERVAL,
   type LiveRequest,
-  SIGN_OF_LIFE_PAUSE,
 } from '../../app/platform/backend/protocol.ts';
 import { LiveClient } from '../testing/LiveClient.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
@@ -39,10 +39,10 @@ test('a silent line gives signs of life, and ends with its session', async () =>
   onTestFinished(() => void vi.useRealTimers());
   const mia = await server.addUser();
   const app = await mia.openApp();
-  vi.advanceTimersByTime(SIGN_OF_LIFE_PAUSE);
+  vi.advanceTimersByTime(HEARTBEAT_INTERVAL);
   await expect.poll(() => app.signsOfLife).toBe(1);
   await mia.call('/auth/sign-out', { refreshToken: mia.refreshToken });
-  vi.advanceTimersByTime(SIGN_OF_LIFE_PAUSE);
+  vi.advanceTimersByTime(HEARTBEAT_INTERVAL);
   expect(await app.closed).toBe(BAD_TOKEN_CLOSE_CODE);
 });
 

@@ -27,7 +27,7 @@ export class LiveClient {
     this.#socket.on('message', (data) => {
       const event: LiveEvent = JSON.parse(String(data));
       if (event.type === 'push') this.pushes.push(event.message);
-      if (event.type === 'alive') this.signsOfLife++;
+      if (event.type === 'ping') this.signsOfLife++;
     });
   }
 
@@ -45,6 +45,6 @@ export class LiveClient {
     const { done, value } = await this.#messages.next();
     if (done) return undefined;
     const event: LiveEvent = JSON.parse(String(value[0]));
-    return event.type === 'alive' ? this.next() : event;
+    return event.type === 'ping' ? this.next() : event;
   }
 }

@@ -1,8 +1,8 @@
 import { ApolloLink, ServerError } from '@apollo/client';
 import { defer, Observable, retry, tap, throwError, timeout } from 'rxjs';
 
-import { atNextTry, MOST_RETRIES } from '../../platform/backend/nextTry';
 import type { AnswerExtensions, ChangeExtensions } from '../../platform/backend/protocol';
+import { MAX_RETRIES, scheduleRetry } from '../../platform/backend/retry';
 import { UserLeft } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
 
@@ -79,14 +79,14 @@ export function createKeyLink(): ApolloLink {
       serverKnowsKeys ? forward(operation).pipe(timeout({ first: TRY_TIME_LIMIT })) : forward(operation),
     ).pipe(
       retry({
-        count: MOST_RETRIES,
-        delay: (failure, triesMade) =>
-          gotNoAnswer(failure) ? nextTry(triesMade - 1) : throwError(() => failure),
+        count: MAX_RETRIES,
+        delay: (failure, attempt) =>
+          gotNoAnswer(failure) ? nextTry(attempt - 1) : throwError(() => failure),
       }),
       tap(({ errors }) => errors || unanswered.delete(thing)),
     );
   });
 }
 
-const nextTry = (triesMade: number) =>
-  new Observable<void>((observer) => atNextTry(triesMade, () => observer.next()));
+const nextTry = (attempt: number) =>
+  new Observable<void>((observer) => scheduleRetry(attempt, () => observer.next()));

@@ -6,7 +6,7 @@ import { tap } from 'rxjs';
 const CLOSE_ENOUGH_MS = 2000;
 
 /** By how many milliseconds the device's clock is ahead of the server's. 0 until an answer has told the server's time. */
-export const deviceAhead = observable.box(0);
+export const clockSkew = observable.box(0);
 
 export const createClockLink = () =>
   new ApolloLink((operation, forward) =>
@@ -14,7 +14,7 @@ export const createClockLink = () =>
       tap(() => {
         const { response } = operation.getContext() as { response?: Response };
         const ahead = Date.now() - Date.parse(response?.headers.get('date') ?? '');
-        if (Math.abs(ahead - deviceAhead.get()) > CLOSE_ENOUGH_MS) runInAction(() => deviceAhead.set(ahead));
+        if (Math.abs(ahead - clockSkew.get()) > CLOSE_ENOUGH_MS) runInAction(() => clockSkew.set(ahead));
       }),
     ),
   );

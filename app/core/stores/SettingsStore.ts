@@ -1,7 +1,7 @@
 import { action, extendObservable, makeObservable } from 'mobx';
 
-import { atNextTry } from '../../platform/backend/nextTry';
 import { remoteConfig } from '../../platform/backend/remoteConfig';
+import { scheduleRetry } from '../../platform/backend/retry';
 import { appInfo } from '../../platform/device/appInfo';
 import { logError } from '../errors/logError';
 import { remoteSettingDefaults, type RemoteSettings } from '../remoteSettings';
@@ -64,8 +64,8 @@ export class SettingsStore {
       this.setConfig({});
     }
     // Once they are there, they hold until the app ends.
-    for (let triesMade = 0; !(await this.refresh()); triesMade++)
-      await new Promise<void>((resolve) => void atNextTry(triesMade, resolve));
+    for (let attempt = 0; !(await this.refresh()); attempt++)
+      await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
   }
 }
 

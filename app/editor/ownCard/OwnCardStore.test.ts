@@ -7,7 +7,7 @@ import { cacheIdOf } from '../../api/cacheIds';
 import { USER_PLAYERS } from '../../api/documents/players';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { createRequestChain } from '../../api/requestChain';
-import { announceLine } from '../../platform/backend/nextTry';
+import { announceOnline } from '../../platform/backend/retry';
 import { setSession } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
 import { pictures } from '../../platform/media/pictures';
@@ -84,7 +84,7 @@ test('a name shows at once, and the old one comes back when the server refuses',
 test('an edit whose answers are all lost shows once the card is read again, and is not paid again', async () => {
   const { id, token } = game.ana;
   setSession({ userId: () => id, idToken: async () => token });
-  const hurry = setInterval(announceLine, 20);
+  const hurry = setInterval(announceOnline, 20);
   onTestFinished(() => clearInterval(hurry));
   const photo = { ...face, avatar: await files.write(new Uint8Array([1]), 'png'), thumbAvatar: null };
   game.server.faults.add({ path: '/graphql', body: 'EDIT_PLAYER', lost: true, times: 5 });

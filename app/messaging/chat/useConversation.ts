@@ -9,7 +9,7 @@ import type { RouteParams } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { unsentTexts } from '../../core/text/unsentTexts';
 import { useCounter } from '../../core/stores/useCounter';
-import { askAgain } from '../../platform/backend/nextTry';
+import { withRetry } from '../../platform/backend/retry';
 import { answerOf } from '../../social/posts/postActions';
 import { makeCreateConversationMutationOptions, makeSendMutationOptions } from './chatMutations';
 import { otherIds, otherUsernames } from './participants';
@@ -53,7 +53,7 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
   // On a slow line, messages may be written before the conversation is there. All wait for one answer, to stay in order.
   const asking = useRef<Promise<ConversationList | null | undefined>>(undefined);
   const askForConversation = () =>
-    (asking.current = askAgain(PATIENCE, () => lookup.client.query(question))
+    (asking.current = withRetry(PATIENCE, () => lookup.client.query(question))
       .then(({ data }) => data?.conversation)
       .finally(() => (asking.current = undefined)));
 

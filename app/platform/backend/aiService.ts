@@ -6,7 +6,7 @@ import { formFile } from './formFile';
 import type { RefusalBody } from './protocol';
 import { BackendError } from './serverCall';
 import { sessionToken } from './session';
-import { whileLineLives } from './whileLineLives';
+import { withHeartbeat } from './withHeartbeat';
 
 type Fields = Record<string, string | number>;
 
@@ -52,7 +52,7 @@ async function send<Answer>(
   fields: Fields = {},
 ): Promise<Answer> {
   const { url, init } = await prepareRequest(operation, path, fields);
-  return whileLineLives(ANSWER_TIME_LIMIT, async (signal) => {
+  return withHeartbeat(ANSWER_TIME_LIMIT, async (signal) => {
     const response = await fetch(url, { ...init, signal });
     if (!response.ok) throw await refusalIn(response);
     return read(response);

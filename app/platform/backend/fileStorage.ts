@@ -1,14 +1,14 @@
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
-import { askAgain } from './nextTry';
+import { withRetry } from './retry';
 import { filePath, type Bucket, type UploadAnswer } from './protocol';
 import { authorizedFetch, onlyAsThisUser } from './session';
-import { whileLineLives } from './whileLineLives';
+import { withHeartbeat } from './withHeartbeat';
 
 const ANSWER_TIME_LIMIT = 60_000;
 /** Of a connection that is slow, but still gets a file through. */
 const FEWEST_BYTES_A_SECOND = 25_000;
-const PATIENCE = 30_000;
+const RETRY_FOR_MS = 30_000;
 
 export interface StorageRef {
   bucket: Bucket;
@@ -34,7 +34,7 @@ export const fileStorage = {
         signal,
       });
     };
-    const response = await askAgain(PATIENCE, () => whileLineLives(timeLimit, put));
+    const response = await withRetry(RETRY_FOR_MS, () => withHeartbeat(timeLimit, put));
     // What the file is for, such as a post, would else become the next user's.
     checkUser();
     const answer: UploadAnswer = await expectOk(response).json();

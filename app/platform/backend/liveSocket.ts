@@ -1,9 +1,9 @@
 import { addresses } from './addresses';
 import { authClient } from './auth';
-import { announceLine, asLookout } from './nextTry';
-import { BAD_TOKEN_CLOSE_CODE, type LiveEvent, type LiveRequest, SIGN_OF_LIFE_PAUSE } from './protocol';
+import { BAD_TOKEN_CLOSE_CODE, HEARTBEAT_INTERVAL, type LiveEvent, type LiveRequest } from './protocol';
+import { announceOnline, scheduleProbe } from './retry';
 
-const LONGEST_SILENCE = 2.5 * SIGN_OF_LIFE_PAUSE;
+const LONGEST_SILENCE = 2.5 * HEARTBEAT_INTERVAL;
 
 /**
  * Keeps a socket open as the user who is signed in now, until he leaves or the answered function is
@@ -11,14 +11,14 @@ const LONGEST_SILENCE = 2.5 * SIGN_OF_LIFE_PAUSE;
  */
 export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEvent) => void): () => void {
   const uid = authClient.currentUser?.uid;
-  let triesMade = 0;
+  let attempt = 0;
   let closed = false;
   let drop = () => {};
 
   const wanted = () => !closed && uid !== undefined && authClient.currentUser?.uid === uid;
 
   function reconnect(renewToken: boolean) {
-    if (wanted()) drop = asLookout(triesMade++, () => void connect(renewToken));
+    if (wanted()) drop = scheduleProbe(attempt++, () => void connect(renewToken));
   }
 
   async function connect(renewToken: boolean) {
@@ -47,8 +47,8 @@ export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEve
     };
     socket.onmessage = ({ data }) => {
       awaitSignOfLife();
-      if (triesMade > 0) announceLine();
-      triesMade = 0;
+      if (attempt > 0) announceOnline();
+      attempt = 0;
       if (wanted()) onEvent(JSON.parse(data));
     };
     socket.onclose = ({ code }) => end(code === BAD_TOKEN_CLOSE_CODE);

@@ -252,7 +252,7 @@ export const LIVE_PATH = '/live';
 export const BAD_TOKEN_CLOSE_CODE = 4403;
 
 /** The server is not silent for longer, in milliseconds: else the line is dead. */
-export const SIGN_OF_LIFE_PAUSE = 15_000;
+export const HEARTBEAT_INTERVAL = 15_000;
 
 /** `hello` comes first; the rest may follow at once. From `ready` on, the user's pushes arrive. */
 export type LiveRequest =
@@ -263,7 +263,7 @@ export type LiveRequest =
 /** A `listen` is answered with the present value and then with each change. */
 export type LiveEvent =
   | { type: 'ready' }
-  | { type: 'alive' }
+  | { type: 'ping' }
   | { type: 'value'; id: number; value: RecordValue }
   | ({ type: 'refused'; id: number } & RefusalBody)
   | { type: 'push'; message: PushMessage };

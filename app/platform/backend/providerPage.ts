@@ -1,11 +1,11 @@
 import { addresses } from './addresses';
-import { pageAnswers } from './pageAnswers';
+import { isReachable } from './isReachable';
 import { type Provider, providerPagePath } from './protocol';
 import { BackendError, NO_ANSWER } from './serverCall';
 
 /** The address at which the provider vouches for a user. Fails while it gives no answer: its dialog would stay empty. */
 export async function providerPage(provider: Provider, returnTo?: string): Promise<string> {
   const page = addresses.server + providerPagePath(provider, returnTo);
-  if (!(await pageAnswers(page))) throw new BackendError(NO_ANSWER, `No answer from ${provider}`);
+  if (!(await isReachable(page))) throw new BackendError(NO_ANSWER, `No answer from ${provider}`);
   return page;
 }

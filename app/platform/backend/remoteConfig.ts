@@ -2,7 +2,7 @@ import { quickStorage } from '../storage/quickStorage';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { SETTINGS_PATH } from './protocol';
-import { withinTime } from './withinTime';
+import { withTimeout } from './withTimeout';
 
 type PlainValue = boolean | number | string;
 type PlainValues = Readonly<Record<string, PlainValue>>;
@@ -49,7 +49,7 @@ export const remoteConfig = {
 
   /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
   async fetchAndActivate(): Promise<void> {
-    const values = await withinTime(FETCH_TIMEOUT_MS, async (signal) =>
+    const values = await withTimeout(FETCH_TIMEOUT_MS, async (signal) =>
       expectOk(await fetch(addresses.server + SETTINGS_PATH, { signal })).json(),
     );
     quickStorage.set(ACTIVE_KEY, values);

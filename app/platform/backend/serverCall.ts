@@ -1,7 +1,7 @@
 import { addresses } from './addresses';
-import { askAgain } from './nextTry';
 import type { Calls, RefusalBody } from './protocol';
-import { withinTime } from './withinTime';
+import { withRetry } from './retry';
+import { withTimeout } from './withTimeout';
 
 const ANSWER_TIME_LIMIT = 15_000;
 
@@ -43,7 +43,7 @@ const repeatable: (keyof Calls)[] = [
 ];
 
 /** A line that broke at once may carry the next try. One that is silent has already cost enough time. */
-const PATIENCE = 1000;
+const RETRY_FOR_MS = 1000;
 
 /** One request to the account, record and link services. Whatever goes wrong is a `BackendError`. */
 export function serverCall<Path extends keyof Calls>(
@@ -55,8 +55,8 @@ export function serverCall<Path extends keyof Calls>(
     'content-type': 'application/json',
     ...(token && { authorization: `Bearer ${token}` }),
   };
-  return askAgain(
-    PATIENCE,
+  return withRetry(
+    RETRY_FOR_MS,
     () => send(path, body, headers),
     (failure) => repeatable.includes(path) && hasCode(failure, NO_ANSWER),
   );
@@ -65,7 +65,7 @@ export function serverCall<Path extends keyof Calls>(
 async function send(path: string, body: unknown, headers: Record<string, string>) {
   try {
     // A server that takes the request and never answers would keep the splash up for ever.
-    return await withinTime(ANSWER_TIME_LIMIT, async (signal) => {
+    return await withTimeout(ANSWER_TIME_LIMIT, async (signal) => {
       const response = await fetch(addresses.server + path, {
         method: 'POST',
         headers,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { atNextTry } from './nextTry';
+import { scheduleRetry } from './retry';
 
 /** Does the work at once, and again at each next try until it is done. */
 export function useUntilDone(done: boolean, work: () => Promise<unknown>): void {
@@ -10,9 +10,9 @@ export function useUntilDone(done: boolean, work: () => Promise<unknown>): void 
     if (done) return;
     let left = false;
     let stopWaiting = () => {};
-    async function go(triesMade: number) {
+    async function go(attempt: number) {
       await onTry();
-      if (!left) stopWaiting = atNextTry(triesMade, () => void go(triesMade + 1));
+      if (!left) stopWaiting = scheduleRetry(attempt, () => void go(attempt + 1));
     }
     void go(0);
     return () => {

@@ -1,4 +1,4 @@
-import { signOfLife } from '../backend/signOfLife';
+import { ping } from '../backend/ping';
 import type * as Phones from './network';
 
 const page = () => (typeof window === 'undefined' ? undefined : window);
@@ -7,7 +7,7 @@ export const network: typeof Phones.network = {
   async isConnected() {
     if (page()?.navigator.onLine !== false) return true;
     // A computer without any network still reaches a server that runs on it.
-    return signOfLife().then(
+    return ping().then(
       () => true,
       () => false,
     );

@@ -1,5 +1,5 @@
 import { expectOk } from '../backend/expectOk';
-import { withinTime } from '../backend/withinTime';
+import { withTimeout } from '../backend/withTimeout';
 
 const TIME_LIMIT = 60_000;
 
@@ -7,4 +7,5 @@ const TIME_LIMIT = 60_000;
 export const fetchFile = <Content>(
   url: string,
   read: (response: Response) => Promise<Content>,
-): Promise<Content> => withinTime(TIME_LIMIT, async (signal) => read(expectOk(await fetch(url, { signal }))));
+): Promise<Content> =>
+  withTimeout(TIME_LIMIT, async (signal) => read(expectOk(await fetch(url, { signal }))));

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { draw } from '../../ui/testDrawing';
-import { announceLine } from '../backend/nextTry';
+import { announceOnline } from '../backend/retry';
 import { useRetry } from './useRetry';
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -29,7 +29,7 @@ test.each([
   draw(<Broken />);
   for (let time = 0; time < 6; time++) {
     await new Promise((resolve) => setTimeout(resolve, 5));
-    announceLine();
+    announceOnline();
   }
   expect(retry).toHaveBeenCalledTimes(retries);
   asked.mockRestore();

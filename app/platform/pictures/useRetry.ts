@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { atNextTry } from '../backend/nextTry';
+import { scheduleRetry } from '../backend/retry';
 
 /** In the browser also the app's own pictures, whose addresses begin with a slash. */
 const isDownloaded = /^(https?:|\/)/;
@@ -26,11 +26,11 @@ export function useRetry(failed: string | number | undefined, retry: () => void)
   useEffect(() => {
     // What was there and failed again is no picture.
     if (typeof failed !== 'string' || !isDownloaded.test(failed) || failed === retried.current) return;
-    const wait = (triesMade: number) =>
-      atNextTry(triesMade, async () => {
+    const wait = (attempt: number) =>
+      scheduleRetry(attempt, async () => {
         const there = await isThere(failed);
         if (over) return;
-        if (there === undefined) stop = wait(triesMade + 1);
+        if (there === undefined) stop = wait(attempt + 1);
         if (!there) return;
         retried.current = failed;
         onThere();

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../../server/testing/testServer.ts';
 import type { TestUser } from '../../../server/testing/TestUser.ts';
 import { authClient } from '../../platform/backend/auth';
-import { announceLine } from '../../platform/backend/nextTry';
+import { announceOnline } from '../../platform/backend/retry';
 import { saveReport } from './issueReports';
 
 let server: TestServer;
@@ -38,7 +38,7 @@ test('a report whose answers are lost is mailed once, also by the next press', a
   const writing = { text: 'Once', key: 'once' };
   const report = () => saveReport(writing, 'ana', user.id, '1.0.0', 'ios');
   server.faults.add({ path: '/mail', lost: true, times: Infinity });
-  const hurry = setInterval(announceLine, 20);
+  const hurry = setInterval(announceOnline, 20);
   await expect(report()).rejects.toThrow('No answer');
   clearInterval(hurry);
   server.faults.clear();

@@ -1,13 +1,13 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { defer, firstValueFrom, merge, switchMap, timer } from 'rxjs';
 
-import { askAgain } from '../../platform/backend/nextTry';
+import { withRetry } from '../../platform/backend/retry';
 import type { ShownSquad, SquadDraft } from './SquadDraft';
 
 export type SquadQuery<Squad> = TypedDocumentNode<{ squad: Squad[] }, { id: string }>;
 
 /** Milliseconds after which a failure is the last, and a silent question is asked once more: a save waits for it. */
-const PATIENCE = 3000;
+const RETRY_FOR_MS = 3000;
 
 /** Puts what is stored now under the edits. A save replaces the whole squad, which may have changed on another device. */
 export async function catchUp<Squad extends ShownSquad>(
@@ -26,8 +26,8 @@ export async function catchUp<Squad extends ShownSquad>(
       context: { queryDeduplication: false },
     }),
   );
-  const askOnceMore = timer(PATIENCE).pipe(switchMap(() => ask));
-  const { data } = await askAgain(PATIENCE, () => firstValueFrom(merge(ask, askOnceMore)));
+  const askOnceMore = timer(RETRY_FOR_MS).pipe(switchMap(() => ask));
+  const { data } = await withRetry(RETRY_FOR_MS, () => firstValueFrom(merge(ask, askOnceMore)));
   const stored = data?.squad[0];
   if (stored) draft.receive(stored);
 }

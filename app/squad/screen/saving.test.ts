@@ -9,7 +9,7 @@ import { createRequestChain } from '../../api/requestChain';
 import { flashBar } from '../../core/errors/flashBar';
 import { setRootStore } from '../../core/rootStore';
 import { formationByName } from '../../game/tables';
-import { announceLine } from '../../platform/backend/nextTry';
+import { announceOnline } from '../../platform/backend/retry';
 import { saveFantasySquad } from '../fantasy/fantasySaving';
 import { fantasySquadResponse, squadResponse } from '../model/placeholderSquads';
 import type { SquadCard } from '../model/squadCard';
@@ -30,7 +30,7 @@ beforeEach(() => {
     cache: new InMemoryCache({ dataIdFromObject: cacheIdOf }),
     link: createRequestChain(caller, async () => {}),
   });
-  const hurry = setInterval(announceLine, 20);
+  const hurry = setInterval(announceOnline, 20);
   onTestFinished(() => clearInterval(hurry));
 });
 

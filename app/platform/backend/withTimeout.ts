@@ -1,5 +1,5 @@
 /** Ends a request that takes longer, or for which `giveUp` is called. Phones have no `AbortSignal.timeout`. */
-export async function withinTime<Answer>(
+export async function withTimeout<Answer>(
   limitMs: number,
   request: (signal: AbortSignal, giveUp: () => void) => Promise<Answer>,
 ): Promise<Answer> {

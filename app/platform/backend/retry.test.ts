@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { AppStateStatus } from '../device/appState';
 import { afterTimeInFront } from '../device/timeInFront';
 import { Listeners } from '../Listeners';
-import { askAgain, asLookout, atNextTry } from './nextTry';
+import { scheduleProbe, scheduleRetry, withRetry } from './retry';
 
 const appStates = vi.hoisted(() => ({ onChange: vi.fn() }));
 vi.mock('../device/appState', () => ({ appState: appStates }));
@@ -11,10 +11,10 @@ const appChanges = new Listeners<AppStateStatus>();
 appStates.onChange.mockImplementation(appChanges.add);
 
 test.each([
-  ['the first tries', atNextTry, 0, [375, 500, 625]],
-  ['later tries', atNextTry, 20, [22_500, 30_000, 37_500]],
-  ["a lookout's later tries", asLookout, 20, [3000, 4000, 5000]],
-])('%s of many apps are spread', (_, wait, triesMade, expected) => {
+  ['the first tries', scheduleRetry, 0, [375, 500, 625]],
+  ['later tries', scheduleRetry, 20, [22_500, 30_000, 37_500]],
+  ["a lookout's later tries", scheduleProbe, 20, [3000, 4000, 5000]],
+])('%s of many apps are spread', (_, wait, attempt, expected) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const chance = vi.spyOn(Math, 'random');
@@ -23,13 +23,13 @@ test.each([
   const times: number[] = [];
   for (const value of [0, 0.5, 1]) {
     chance.mockReturnValue(value);
-    wait(triesMade, () => times.push(Date.now() - start));
+    wait(attempt, () => times.push(Date.now() - start));
   }
   vi.runAllTimers();
   expect(times).toEqual(expected);
 });
 
-test('the time that a suspended app has spent in the background uses up no patience', async () => {
+test('the time that a suspended app has spent in the background uses up no retryForMs', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const ask = vi.fn(async () => 'answer');
@@ -40,7 +40,7 @@ test('the time that a suspended app has spent in the background uses up no patie
   });
   const lateAction = vi.fn();
   afterTimeInFront(2000, lateAction);
-  const answer = askAgain(1000, ask);
+  const answer = withRetry(1000, ask);
   await vi.advanceTimersByTimeAsync(2000);
   expect(lateAction).not.toHaveBeenCalled();
   appChanges.emit('active');

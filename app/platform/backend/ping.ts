@@ -1,11 +1,11 @@
 import { addresses } from './addresses';
-import { withinTime } from './withinTime';
+import { withTimeout } from './withTimeout';
 
 /** Long, because an upload that fills a slow line holds the sign back. */
 const TIME_LIMIT = 20_000;
 
 /** Resolves when the server answers, whatever it says. */
-export const signOfLife = (): Promise<unknown> =>
-  withinTime(TIME_LIMIT, (signal) =>
+export const ping = (): Promise<unknown> =>
+  withTimeout(TIME_LIMIT, (signal) =>
     fetch(addresses.server, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }),
   );
