@@ -64,6 +64,7 @@ const floors: Record<string, string[][]> = {
   app: [
     ['assets', 'platform', 'i18n', 'game'],
     ['api', 'core'],
+    ['outbox'],
     ['ui'],
     ['cards', 'accounts', 'tours', 'ads'],
     ['social'],

@@ -12,14 +12,14 @@ import { NavigationStore } from './core/stores/NavigationStore';
 import { NotificationStore } from './core/stores/NotificationStore';
 import { ProfileStore } from './core/stores/ProfileStore';
 import { SettingsStore } from './core/stores/SettingsStore';
-import { unsentTexts } from './core/text/unsentTexts';
 import type { ContentCreatorStore } from './editor/model/ContentCreatorStore';
 import type { HistoryStore } from './editor/model/HistoryStore';
-import { sentPosts } from './feed/create/sentPosts';
 import { ImpressionsStore } from './feed/ImpressionsStore';
 import { currentSeason, seasonName } from './game/seasons';
 import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
+import { postSubmissions } from './outbox/postSubmissions';
+import { textDrafts } from './outbox/textDrafts';
 import { authClient } from './platform/backend/auth';
 
 /** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
@@ -60,13 +60,13 @@ export class RootStore {
     authClient.watchEnd(({ user, canReturn }) => {
       editorDraft.onUserLeft(user.uid, canReturn);
       if (!canReturn) {
-        unsentTexts.forget(user.uid);
-        sentPosts.forget(user.uid);
+        textDrafts.forget(user.uid);
+        postSubmissions.forget(user.uid);
       }
       void cleanUp(Infinity);
     });
     // Not once the account is loaded: that may fail, and the app may end before it succeeds.
-    authClient.watchGuestLeft((guestId) => unsentTexts.takeOverFrom(guestId));
+    authClient.watchGuestLeft((guestId) => textDrafts.takeOverFrom(guestId));
   }
 
   /** The open editor document. */

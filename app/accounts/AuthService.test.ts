@@ -108,13 +108,13 @@ describe('a guest', () => {
 test("a guest's texts belong to the member he signs in as, also if that account is loaded only by the next run", async () => {
   const member = await server.addUser();
   const before = await launchAsGuest();
-  before.unsentTexts.write('post', 'Superb');
+  before.textDrafts.write('post', 'Superb');
   before.auth.gotoLogin();
   server.faults.add({ path: '/records/read', status: 503, times: Infinity });
   await expect(before.service.signIn(member.username, TEST_PASSWORD)).rejects.toThrow();
   server.faults.clear();
   const app = await launchApp({ after: before });
-  expect([app.auth.uid, app.unsentTexts.read('post')]).toEqual([member.id, 'Superb']);
+  expect([app.auth.uid, app.textDrafts.read('post')]).toEqual([member.id, 'Superb']);
 });
 
 describe('a start without the server', () => {

@@ -83,7 +83,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   const { RootStore } = await import('../RootStore');
   const { setRootStore } = await import('../core/rootStore');
   const { editorDraft } = await import('../core/editorDraft');
-  const { unsentTexts } = await import('../core/text/unsentTexts');
+  const { textDrafts } = await import('../outbox/textDrafts');
   const { flashBar } = await import('../core/errors/flashBar');
   const { ApiClient } = await import('../api/ApiClient');
   const { receivePushes } = await import('../messaging/push/receivePushes');
@@ -114,7 +114,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
     api,
     authClient,
     editorDraft,
-    unsentTexts,
+    textDrafts,
     showNotification,
     askPermission,
     flash: () => flashBar.current()?.description,

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { Fragment, useEffect, useRef, useState } from 'react';
 
 import { rootStore } from '../core/rootStore';
-import { unsentTexts, useUnsentText } from '../core/text/unsentTexts';
+import { textDrafts, useTextDraft } from '../outbox/textDrafts';
 import { appInfo } from '../platform/device/appInfo';
 import { TopLayer } from '../platform/dialogs/TopLayer';
 import { keyboard } from '../platform/keyboard/keyboard';
@@ -20,7 +20,7 @@ const Layer = appInfo.system === 'ios' ? TopLayer : Fragment;
 export const ManagedKeyboard = observer(function ManagedKeyboard() {
   const store = rootStore.keyboardStore;
   const field = useRef<TextInputHandle>(null);
-  const { text } = useUnsentText(store.componentId);
+  const { text } = useTextDraft(store.componentId);
   /** Which opening is shown; 0 while the bar is closed. */
   const [opening, setOpening] = useState(0);
 
@@ -49,7 +49,7 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
 
   function change(changed: string) {
     store.setText('');
-    unsentTexts.write(store.componentId, changed);
+    textDrafts.write(store.componentId, changed);
   }
 
   if (opening === 0) return null;

@@ -5,8 +5,8 @@ import { ApiClient } from '../../api/ApiClient';
 import { POST_COMMENTS_QUERY } from '../../api/documents/comments';
 import type { Navigation } from '../../core/navigation/navigate';
 import { checkProfanity } from '../../core/text/profanity';
-import { type ReplyTarget, unsentTexts } from '../../core/text/unsentTexts';
 import { smoothTimer } from '../../core/timers';
+import { type ReplyTarget, textDrafts } from '../../outbox/textDrafts';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { focusAtEnd } from '../../platform/keyboard/textFields';
 import { type CommentTopic, topicCacheId } from '../../social/comments/commentTopics';
@@ -47,17 +47,17 @@ export class CommentsSession {
   }
 
   reply(target: ReplyTarget): void {
-    unsentTexts.turnTo(this.place, target);
+    textDrafts.turnTo(this.place, target);
     this.focus();
   }
 
   send(): void {
     const { topic, place, threads } = this;
-    if (!checkProfanity(unsentTexts.read(place))) return;
+    if (!checkProfanity(textDrafts.read(place))) return;
     actionWithPermissionCheck('comment', async () => {
-      const parentId = unsentTexts.shown(place)?.target?.parentId;
+      const parentId = textDrafts.shown(place)?.target?.parentId;
       if (topic.kind === 'post')
-        smoothTimer(() => unsentTexts.read(place) === '' && keyboard.dismiss(), keyboardStaysMs);
+        smoothTimer(() => textDrafts.read(place) === '' && keyboard.dismiss(), keyboardStaysMs);
       const comment = await sendComment(topic);
       if (comment && parentId) threads.addReply(comment, parentId);
     });

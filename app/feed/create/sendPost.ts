@@ -2,14 +2,14 @@ import type { DefaultContext } from '@apollo/client';
 
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
-import { whichWasMade } from '../../api/whichWasMade';
+import { whichWasMade } from '../../outbox/findAcceptedKey';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { convertImageToJpg } from '../../core/media/jpegCopies';
 import { saveImage } from '../../core/media/uploads';
 import { onceFor } from '../../core/media/onceFor';
-import { isMadeBefore } from '../../core/presses';
+import { isMadeBefore } from '../../outbox/idempotencyKeys';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
@@ -20,7 +20,7 @@ import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/pos
 import type { PostPictures } from './createPostRoutes';
 import type { PostDraft } from './PostDraft';
 import type { EditorWork } from './PostInWork';
-import { sentPosts } from './sentPosts';
+import { postSubmissions } from '../../outbox/postSubmissions';
 
 /** Where the picture of a post comes from. */
 export type PostSource = PostPictures &
@@ -103,7 +103,7 @@ export async function sendPost(
   const picture = work ? source.image.path : '';
   const version = draft.versionWith(picture);
   // Before the uploads: a later version may overtake this one meanwhile, and of both one is made.
-  const key = sentPosts.keyFor(draft.id, version);
+  const key = postSubmissions.keyFor(draft.id, version);
 
   function finish(made: string) {
     const { text } = JSON.parse(made);
@@ -122,7 +122,7 @@ export async function sendPost(
 
   async function askAfter(): Promise<void> {
     const madeAs = await whichWasMade(key.split('/')[0]!);
-    const made = madeAs && sentPosts.noteMade(madeAs);
+    const made = madeAs && postSubmissions.noteMade(madeAs);
     if (made) finish(made);
   }
 
@@ -135,7 +135,7 @@ export async function sendPost(
   // After a success it stays "sending": the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
   // After an earlier press without an answer, `askAfter` may have told it already.
-  if (sentPosts.noteMade(key) !== undefined || screen.isOpen()) finish(version);
+  if (postSubmissions.noteMade(key) !== undefined || screen.isOpen()) finish(version);
   if (profile.postToInstagram && profile.instagramInstalled) {
     handToInstagram(source.image.path).catch(logCatch('Insta error'));
   } else if (!profile.showStoreReview) {

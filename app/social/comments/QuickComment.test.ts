@@ -1,22 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { KeyboardStore } from '../../core/stores/KeyboardStore';
-import { unsentTexts } from '../../core/text/unsentTexts';
 import { wait } from '../../core/timers';
+import { textDrafts } from '../../outbox/textDrafts';
 import type { CommentTopic } from './commentTopics';
 import { QuickComment } from './QuickComment';
 
-vi.mock('../../api/whichWasMade', () => ({ whichWasMade: async () => undefined }));
+vi.mock('../../outbox/findAcceptedKey', () => ({ whichWasMade: async () => undefined }));
 
 const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;
-beforeEach(() => unsentTexts.forget(''));
+beforeEach(() => textDrafts.forget(''));
 
 function openBar(succeeds = true) {
   const bar = new KeyboardStore();
   const sent: string[] = [];
   async function send({ id }: CommentTopic) {
-    const sending = unsentTexts.send(id, async ({ text }) => {
+    const sending = textDrafts.send(id, async ({ text }) => {
       sent.push(text);
       if (!succeeds) throw new Error('Refused');
     });
@@ -29,10 +29,10 @@ function openBar(succeeds = true) {
     bar,
     sent,
     comment,
-    shown: () => unsentTexts.read(bar.componentId) + bar.text,
+    shown: () => textDrafts.read(bar.componentId) + bar.text,
     write(text: string) {
       bar.setText('');
-      unsentTexts.write(bar.componentId, text);
+      textDrafts.write(bar.componentId, text);
     },
   };
 }
@@ -93,15 +93,15 @@ test('what was written waits for the next opening of its topic, but no smile tha
 
 test('a reply that was begun in the comments stays there', () => {
   const ana = { username: 'ana', parentId: 'root' };
-  unsentTexts.turnTo('p1', ana);
-  unsentTexts.write('p1', '@ana No');
+  textDrafts.turnTo('p1', ana);
+  textDrafts.write('p1', '@ana No');
   const { bar, sent, write, shown } = openBar();
   expect(shown()).toBe('🔥');
   write('');
   expect(shown()).toBe('');
   write('Superb');
   bar.send();
-  expect([sent, unsentTexts.shown('p1')]).toMatchObject([['Superb'], { text: '@ana No', target: ana }]);
+  expect([sent, textDrafts.shown('p1')]).toMatchObject([['Superb'], { text: '@ana No', target: ana }]);
 });
 
 test('the tapped row follows the top of the bar, once that is known', () => {

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 
 import type { KeyboardStore } from '../../core/stores/KeyboardStore';
-import { unsentTexts } from '../../core/text/unsentTexts';
+import { textDrafts } from '../../outbox/textDrafts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
@@ -35,7 +35,7 @@ export class QuickComment {
     bar.open(text);
     bar.setComponentId(place);
     // A reply that was begun in the comments stays there.
-    unsentTexts.turnTo(place);
+    textDrafts.turnTo(place);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
@@ -73,13 +73,13 @@ export class QuickComment {
   async #sendText(topic: CommentTopic): Promise<void> {
     const bar = this.#bar;
     const place = topicCacheId(topic);
-    if (bar.text) unsentTexts.write(place, unsentTexts.read(place) + bar.text);
+    if (bar.text) textDrafts.write(place, textDrafts.read(place) + bar.text);
     bar.setText('');
-    if (unsentTexts.read(place).trim() === '') return;
+    if (textDrafts.read(place).trim() === '') return;
     const timesLeft = this.#timesLeft;
     bar.close();
     if (await this.#send(topic)) return;
-    const isBack = unsentTexts.read(place) !== '';
+    const isBack = textDrafts.read(place) !== '';
     if (isBack && !bar.componentId && timesLeft === this.#timesLeft) this.open(topic);
   }
 }

@@ -6,8 +6,8 @@ import { showRecordedError, showSuccess } from '../../core/errors/flashMessages'
 import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
-import { unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
+import { textDrafts } from '../../outbox/textDrafts';
 import { UserLeft } from '../../platform/backend/session';
 import { haptics } from '../../platform/device/haptics';
 import { makeAddCommentMutationOptions } from '../comments/commentMutations';
@@ -61,7 +61,7 @@ export async function sendComment(
   { quick = false } = {},
 ): Promise<CommentList | undefined> {
   haptics.play('notificationSuccess');
-  const sending = unsentTexts.send(topicCacheId(topic), ({ text, target, key }) => {
+  const sending = textDrafts.send(topicCacheId(topic), ({ text, target, key }) => {
     const options = makeAddCommentMutationOptions(topic, text, { parentId: target?.parentId, quick });
     return ApiClient.getInstance().mutate({ ...options, context: { key } });
   });

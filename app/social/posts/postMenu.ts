@@ -2,8 +2,8 @@ import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
 import { showError, showInfo } from '../../core/errors/flashMessages';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
-import { unsentTexts } from '../../core/text/unsentTexts';
 import { tr } from '../../i18n/tr';
+import { textDrafts } from '../../outbox/textDrafts';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
 import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
@@ -43,7 +43,7 @@ async function submitReport({ kind, id, topic }: Report, reason: Reason): Promis
   try {
     const sent =
       reason === 'other'
-        ? await unsentTexts.send(reportOf(id), ({ text, key }) => report(text, { key }))
+        ? await textDrafts.send(reportOf(id), ({ text, key }) => report(text, { key }))
         : await report('N/A');
     if (sent) showInfo(tr('screens.profile.report.title'), tr('screens.profile.report.message'), 5000);
     return true;

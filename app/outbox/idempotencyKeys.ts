@@ -1,6 +1,6 @@
+import { codeOf } from '../core/errors/reasonOf';
 import { newUuid } from '../platform/device/uuid';
 import { fingerprint } from '../platform/fingerprint';
-import { codeOf } from './errors/reasonOf';
 
 /** One version of a thing, as its user has sent it. */
 interface Press {

@@ -1,12 +1,12 @@
 import { execute } from '@apollo/client';
 import { firstValueFrom } from 'rxjs';
 
+import { ApiClient } from '../api/ApiClient';
+import { gql } from '../api/gql';
+import { reloadWhenBack } from '../api/reloadShown';
 import type { AnswerExtensions, QuestionExtensions } from '../platform/backend/protocol';
 import { scheduleRetry } from '../platform/backend/retry';
 import { onlyAsThisUser, UserLeft } from '../platform/backend/session';
-import { ApiClient } from './ApiClient';
-import { gql } from './gql';
-import { reloadWhenBack } from './reloadShown';
 
 /** Every server answers it. What the local one is asked goes beside it. */
 const WAS_MADE = gql`

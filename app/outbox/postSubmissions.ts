@@ -1,8 +1,8 @@
-import { keyOfPress, newSendable, type Sendable } from '../../core/presses';
-import { hasTexts, isListOf, StoredValue } from '../../core/storage';
-import { sessionUserId } from '../../platform/backend/session';
+import { hasTexts, isListOf, StoredValue } from '../core/storage';
+import { sessionUserId } from '../platform/backend/session';
+import { keyOfPress, newSendable, type Sendable } from './idempotencyKeys';
 
-interface SentPost extends Sendable {
+interface SubmittedPost extends Sendable {
   /** The user who has sent it. */
   owner: string;
   /** Who leaves a post on its way and begins it again has another draft of the same one. */
@@ -13,8 +13,8 @@ interface SentPost extends Sendable {
   at: number;
 }
 
-const latest = new StoredValue<SentPost[]>(
-  'sentPosts',
+const latest = new StoredValue<SubmittedPost[]>(
+  'postSubmissions',
   () => [],
   isListOf(hasTexts('owner', 'draftId', 'id')),
 );
@@ -22,11 +22,11 @@ const ownerNow = () => sessionUserId() ?? '';
 const mostKept = 20;
 const HOUR_MS = 60 * 60 * 1000;
 
-const keep = (sent: SentPost): void =>
+const keep = (sent: SubmittedPost): void =>
   latest.update((all) => [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, mostKept));
 
 /** What was sent of the latest posts. */
-export const sentPosts = {
+export const postSubmissions = {
   forget: (owner: string): void => latest.update((all) => all.filter((sent) => sent.owner !== owner)),
 
   /**
@@ -34,7 +34,7 @@ export const sentPosts = {
    * that is still there tells that it is missed. Without one only the time does.
    */
   beginAgain(draftId: string, text: string): void {
-    const isMissed = ({ made, at }: SentPost) =>
+    const isMissed = ({ made, at }: SubmittedPost) =>
       made === undefined && (text !== '' || at > Date.now() - HOUR_MS);
     latest.update((all) => all.filter((each) => each.draftId !== draftId || isMissed(each)));
   },

@@ -1,23 +1,23 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import type { PlayerList } from '../../api/generated/playerFragments';
-import { setSession } from '../../platform/backend/session';
-import { PostDraft } from './PostDraft';
-import { sentPosts } from './sentPosts';
+import type { PlayerList } from '../api/generated/playerFragments';
+import { PostDraft } from '../feed/create/PostDraft';
+import { setSession } from '../platform/backend/session';
+import { postSubmissions } from './postSubmissions';
 
 const signIn = (id: string) => setSession({ userId: () => id, idToken: async () => undefined });
 beforeEach(() => {
   signIn('ana');
-  sentPosts.forget('ana');
+  postSubmissions.forget('ana');
 });
 
-const keyFor = (version: string) => sentPosts.keyFor('draft', version);
+const keyFor = (version: string) => postSubmissions.keyFor('draft', version);
 const idOf = (key: string) => key.split('/')[0];
 
 test('what is sent again is the same request until something is changed', () => {
   const draft = new PostDraft({});
-  const press = (picture = 'picture') => sentPosts.keyFor(draft.id, draft.versionWith(picture));
+  const press = (picture = 'picture') => postSubmissions.keyFor(draft.id, draft.versionWith(picture));
   const key = press();
   expect(press()).toBe(key);
   const changes = [
@@ -32,7 +32,7 @@ test('what is sent again is the same request until something is changed', () => 
 
 test('what is changed after a version is out is another post, and each is told as out once', () => {
   const [first, second] = [keyFor('Suberb'), keyFor('Superb')];
-  expect([first, second, first].map(sentPosts.noteMade)).toEqual(['Suberb', undefined, undefined]);
+  expect([first, second, first].map(postSubmissions.noteMade)).toEqual(['Suberb', undefined, undefined]);
   expect(keyFor('Suberb')).toBe(first);
   expect(idOf(keyFor('Superb'))).not.toBe(idOf(second));
 });
@@ -40,7 +40,7 @@ test('what is changed after a version is out is another post, and each is told a
 test("what a user has sent is forgotten with his account, and no other user's", () => {
   const key = keyFor('Superb');
   for (const owner of ['guest', 'ana']) {
-    sentPosts.forget(owner);
+    postSubmissions.forget(owner);
     expect(keyFor('Superb') === key).toBe(owner === 'guest');
   }
 });
@@ -52,9 +52,9 @@ test.each([
   ['got no answer days ago, and still has its text', { made: false, text: 'Hello', hours: 50, same: true }],
 ])('a post that %s is begun again', (_, { made, text, hours, same }) => {
   const key = keyFor(text);
-  if (made) sentPosts.noteMade(key);
+  if (made) postSubmissions.noteMade(key);
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-  sentPosts.beginAgain('draft', text);
+  postSubmissions.beginAgain('draft', text);
   expect(keyFor(text) === key).toBe(same);
   vi.restoreAllMocks();
 });
