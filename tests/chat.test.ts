@@ -172,7 +172,7 @@ test('a first message that has arrived unheard is not sent again', async () => {
   const { page, open } = await enterAs(me);
   await open('messages', { contact: { id: ben.id, username: ben.username } });
   // The user is faster than the app, which asks whether it has arrived.
-  stage.server.faults.add({ path: '/graphql', body: 'wasMade', status: 503, times: 1000 });
+  stage.server.faults.add({ path: '/graphql', body: 'findAccepted', status: 503, times: 1000 });
   stage.server.faults.add({ path: '/graphql', body: 'CREATE_CONVERSATION', lost: true, times: 20 });
   await write(page, 'Hello');
   await page.getByText('Please try again later').click();

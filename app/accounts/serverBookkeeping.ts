@@ -17,13 +17,13 @@ export async function fetchCurrentUser(fetchPolicy: 'no-cache' | 'network-only' 
 
 export async function reportEmailVerified(verified: boolean): Promise<void> {
   await api()
-    .mutate({ mutation: SET_USER_EMAIL_VERIFIED, variables: { verified }, context: { unseen: true } })
+    .mutate({ mutation: SET_USER_EMAIL_VERIFIED, variables: { verified }, context: { silent: true } })
     .catch(logCatch('Unable to set email verified'));
 }
 
 export async function reportRegistered(): Promise<void> {
   await api()
-    .mutate({ mutation: SET_USER_REGISTERED, context: { unseen: true } })
+    .mutate({ mutation: SET_USER_REGISTERED, context: { silent: true } })
     .catch(logCatch('Unable to set user registered'));
 }
 
@@ -31,6 +31,6 @@ export async function reportInstance(appVersion: string): Promise<void> {
   const id = await getCommonId();
   if (id === null) return;
   await api()
-    .mutate({ mutation: ADD_USER_INSTANCE, variables: { id, appVersion }, context: { unseen: true } })
+    .mutate({ mutation: ADD_USER_INSTANCE, variables: { id, appVersion }, context: { silent: true } })
     .catch(logCatch(`Unable to attach commonId: ${id}`));
 }

@@ -9,7 +9,7 @@ import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
 import { createDoubtLink } from './links/doubt';
 import { createEmptyListsLink } from './links/emptyLists';
 import { createFreshAnswersLink } from './links/freshAnswers';
-import { createKeyLink, noteServer } from './links/keys';
+import { createKeyLink, detectIdempotency } from './links/idempotency';
 import { createOrderLink } from './links/order';
 import { createClockLink } from './links/serverClock';
 import { createToggleLink } from './links/toggles';
@@ -58,7 +58,7 @@ function createHeadersLink(caller: () => Caller): ApolloLink {
       headers: { authorization: `Bearer ${token}`, koviraVersion: version },
       http: { preserveHeaderCase: true },
     });
-    return forward(operation).pipe(tap(noteServer));
+    return forward(operation).pipe(tap(detectIdempotency));
   });
 }
 

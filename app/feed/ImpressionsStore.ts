@@ -17,7 +17,7 @@ const sendToServer: Send = (data) =>
   ApiClient.getInstance().mutate({
     mutation: ADD_IMPRESSIONS,
     variables: { data },
-    context: { unseen: true },
+    context: { silent: true },
   });
 
 const mostPostsHeld = 20;

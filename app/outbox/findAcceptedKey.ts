@@ -9,28 +9,28 @@ import { scheduleRetry } from '../platform/backend/retry';
 import { onlyAsThisUser, UserLeft } from '../platform/backend/session';
 
 /** Every server answers it. What the local one is asked goes beside it. */
-const WAS_MADE = gql`
-  query WAS_MADE {
+const FIND_ACCEPTED = gql`
+  query FIND_ACCEPTED {
     __typename
   }
 `;
 
 /**
- * Asks, until the server can be reached, which press of a thing it has made: the answer to that press was lost. Answers its
+ * Asks, until the server can be reached, which submission of a thing it has made: the answer to that submission was lost. Answers its
  * key, or nothing if none was made.
  */
-export async function whichWasMade(id: string): Promise<string | undefined> {
+export async function findAcceptedKey(id: string): Promise<string | undefined> {
   const client = ApiClient.getInstance();
   const checkAuthor = onlyAsThisUser();
-  const extensions = { wasMade: id } satisfies QuestionExtensions;
+  const extensions = { findAccepted: id } satisfies QuestionExtensions;
   for (let attempt = 0; ; attempt++) {
     try {
       checkAuthor();
-      const question = { query: WAS_MADE, extensions, context: { unseen: true } };
+      const question = { query: FIND_ACCEPTED, extensions, context: { silent: true } };
       const answer = await firstValueFrom(execute(client.link, question, { client }));
-      const { madeAs }: AnswerExtensions = answer.extensions ?? {};
-      if (madeAs) reloadWhenBack(client);
-      return madeAs;
+      const { acceptedKey }: AnswerExtensions = answer.extensions ?? {};
+      if (acceptedKey) reloadWhenBack(client);
+      return acceptedKey;
     } catch (failure) {
       if (failure instanceof UserLeft) return undefined;
       await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));

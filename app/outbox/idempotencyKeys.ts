@@ -3,30 +3,31 @@ import { newUuid } from '../platform/device/uuid';
 import { fingerprint } from '../platform/fingerprint';
 
 /** One version of a thing, as its user has sent it. */
-interface Press {
+interface Submission {
   /** Begins with the id of the thing. */
   key: string;
   content: string;
 }
 
-/** What a user sends once, in whichever version gets through: of all its presses the server makes one. */
+/** What a user sends once, in whichever version gets through: of all its submissions the server makes one. */
 export interface Sendable {
   id: string;
-  presses: Press[];
+  submissions: Submission[];
 }
 
-export const newSendable = (): Sendable => ({ id: newUuid(), presses: [] });
+export const newSendable = (): Sendable => ({ id: newUuid(), submissions: [] });
 
 /**
- * Notes a press, and answers its key: the same whenever the same is sent, also by a copy of the thing that was kept before
- * this press.
+ * Notes a submission, and answers its key: the same whenever the same is sent, also by a copy of the thing that was kept before
+ * this submission.
  */
-export function keyOfPress(thing: Sendable, content: string): string {
+export function idempotencyKeyOf(thing: Sendable, content: string): string {
   const key = `${thing.id}/${fingerprint(content)}`;
-  if (!thing.presses.some((press) => press.key === key)) thing.presses = [...thing.presses, { key, content }];
+  if (!thing.submissions.some((submission) => submission.key === key))
+    thing.submissions = [...thing.submissions, { key, content }];
   return key;
 }
 
-/** Refused because an earlier press has got through, whose answer was lost. */
-export const isMadeBefore = (failure: unknown) =>
-  ['made-before', 'MADE_BEFORE'].includes(codeOf(failure) ?? '');
+/** Refused because an earlier submission has got through, whose answer was lost. */
+export const isAlreadyAccepted = (failure: unknown) =>
+  ['already-accepted', 'ALREADY_ACCEPTED'].includes(codeOf(failure) ?? '');

@@ -17,16 +17,16 @@ const idOf = (key: string) => key.split('/')[0];
 
 test('what is sent again is the same request until something is changed', () => {
   const draft = new PostDraft({});
-  const press = (picture = 'picture') => postSubmissions.keyFor(draft.id, draft.versionWith(picture));
-  const key = press();
-  expect(press()).toBe(key);
+  const submission = (picture = 'picture') => postSubmissions.keyFor(draft.id, draft.versionWith(picture));
+  const key = submission();
+  expect(submission()).toBe(key);
   const changes = [
     () => draft.setText('Hello!'),
     () => draft.setOriginalQuality(true),
     () => draft.addImages(['a']),
     () => draft.tagPlayer({ id: 'a', season: '25' } as PlayerList),
   ];
-  const keys = [key, ...changes.map((change) => (change(), press())), press('other picture')];
+  const keys = [key, ...changes.map((change) => (change(), submission())), submission('other picture')];
   expect([new Set(keys).size, new Set(keys.map(idOf)).size]).toEqual([6, 1]);
 });
 

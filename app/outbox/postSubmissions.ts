@@ -1,6 +1,6 @@
 import { hasTexts, isListOf, StoredValue } from '../core/storage';
 import { sessionUserId } from '../platform/backend/session';
-import { keyOfPress, newSendable, type Sendable } from './idempotencyKeys';
+import { idempotencyKeyOf, newSendable, type Sendable } from './idempotencyKeys';
 
 interface SubmittedPost extends Sendable {
   /** The user who has sent it. */
@@ -44,17 +44,17 @@ export const postSubmissions = {
     const before = latest.get().find((each) => each.draftId === draftId);
     const isOut = before?.made !== undefined && before.made !== version;
     const sent = before && !isOut ? before : { owner: ownerNow(), draftId, at: Date.now(), ...newSendable() };
-    const key = keyOfPress(sent, version);
+    const key = idempotencyKeyOf(sent, version);
     keep(sent);
     return key;
   },
 
-  /** Notes which press has got through, and answers its version, unless that was known. */
+  /** Notes which submission has got through, and answers its version, unless that was known. */
   noteMade(key: string): string | undefined {
     const sent = latest.get().find(({ id }) => key.startsWith(id));
     if (!sent || sent.made !== undefined) return undefined;
-    // Of a full device no press is there any more after a restart.
-    const made = sent.presses.find((press) => press.key === key)?.content ?? '{}';
+    // Of a full device no submission is there any more after a restart.
+    const made = sent.submissions.find((submission) => submission.key === key)?.content ?? '{}';
     keep({ ...sent, made });
     return made;
   },

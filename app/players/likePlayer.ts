@@ -14,7 +14,7 @@ function makePlayerLikeMutationOptions(player: LikeablePlayer) {
   const { id, season } = player;
   return {
     variables: { playerId: id, season, created: new Date().toISOString() },
-    context: { wish: !player.meLikes },
+    context: { intent: !player.meLikes },
     optimisticResponse: { likePlayer: !player.meLikes },
     update(cache: ApolloCache, { data }: { data?: { likePlayer: boolean } | null }) {
       if (data) cacheLike(cache, playerNodeId(id, season), player, data.likePlayer);

@@ -7,7 +7,7 @@ import { Refusal } from '../base/Refusal.ts';
 import type { Purpose } from '../mail/accountLetters.ts';
 import type { Services } from '../Services.ts';
 import { callerOf, sessionOf } from './bearer.ts';
-import { changeKey, once } from './keptAnswers.ts';
+import { idempotencyKey, runOnce } from './idempotency.ts';
 import { normalEmail } from './loginRules.ts';
 import { type Addressee, mailLink } from './mailedLinks.ts';
 import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
@@ -68,11 +68,11 @@ export function accountRoutes(services: Services): Hono {
   serveCall(
     routes,
     '/auth/send-verification',
-    z.object({ language: text, key: changeKey }),
+    z.object({ language: text, idempotencyKey }),
     (body, request) => mailOnce('verify', addresseeBehind(request), body),
   );
 
-  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text, key: changeKey }), (body) => {
+  serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text, idempotencyKey }), (body) => {
     const email = normalEmail(body.email);
     const user = accounts.findByEmail(email);
     if (!user) throw new Refusal('auth/user-not-found', 'There is no such account.');
@@ -82,9 +82,9 @@ export function accountRoutes(services: Services): Hono {
   function mailOnce(
     purpose: Purpose,
     addressee: Addressee,
-    { language, key }: { language: string; key?: string },
+    { language, idempotencyKey: key }: { language: string; idempotencyKey?: string },
   ) {
-    return once({ db, clock, uid: addressee.uid, key, name: purpose }, () => {
+    return runOnce({ db, clock, uid: addressee.uid, key, name: purpose }, () => {
       mailLink(services, purpose, addressee, language);
       return {};
     });

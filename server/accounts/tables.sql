@@ -27,7 +27,7 @@ CREATE TABLE IF NOT EXISTS mail_codes (
 CREATE INDEX IF NOT EXISTS mail_codes_by_account ON mail_codes (uid);
 
 -- By the key of the request that made a change, for when its answer is lost and the app asks again.
-CREATE TABLE IF NOT EXISTS kept_answers (
+CREATE TABLE IF NOT EXISTS idempotency_keys (
   uid TEXT NOT NULL,
   key TEXT NOT NULL,
   name TEXT NOT NULL,
@@ -36,4 +36,4 @@ CREATE TABLE IF NOT EXISTS kept_answers (
   created INTEGER NOT NULL,
   PRIMARY KEY (uid, key, name)
 );
-CREATE INDEX IF NOT EXISTS kept_answers_by_time ON kept_answers (created);
+CREATE INDEX IF NOT EXISTS kept_answers_by_time ON idempotency_keys (created);

@@ -8,7 +8,7 @@ const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {
   'too-large': 413,
   'no-person': 422,
   'nothing-found': 422,
-  'no-room': 507,
+  'quota-exceeded': 507,
   unavailable: 503,
 };
 

@@ -61,7 +61,8 @@ test('a request sent again answers what it has made, and nobody is told twice', 
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   await follow(ben, ada);
   const [toBen, squadId] = [pushesTo(server, ben), await saveEmptySquad(ada, 'Eleven')];
-  const share = (user: TestUser, key: string) => user.ask(SHARE_SQUAD_POST_V4, { squadId, created }, { key });
+  const share = (user: TestUser, key: string) =>
+    user.ask(SHARE_SQUAD_POST_V4, { squadId, created }, { idempotencyKey: key });
   const shared = await share(ada, 'one');
   expect(await share(ada, 'one')).toEqual(shared);
   expect(toBen).toHaveLength(1);

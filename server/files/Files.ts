@@ -145,7 +145,7 @@ export class Files {
     )!;
     const own = [...this.#coming].filter((file) => file.ownerId === ownerId);
     if (stored.size + roomFor(own) > allowance[this.#isVerified(ownerId) ? 'verified' : 'other'])
-      throw new Refusal('no-room', 'This account has no room for more files.');
+      throw new Refusal('quota-exceeded', 'This account has no room for more files.');
   }
 
   /** Asked for each piece: what was only announced may never come, and takes no room from others. */

@@ -1,7 +1,7 @@
 import type { GraphQLResolveInfo, GraphQLSchema } from 'graphql';
 import { createGraphQLError, createSchema } from 'graphql-yoga';
 
-import { changeKey, MadeBefore, once } from '../accounts/keptAnswers.ts';
+import { AlreadyAcceptedError, idempotencyKey, runOnce } from '../accounts/idempotency.ts';
 import { CannotStore } from '../base/CannotStore.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
@@ -45,11 +45,11 @@ function onceInTransaction(resolver: AnyResolver): AnyResolver {
     const { db, clock, params, caller, services } = context;
     // By its name in the answer, which tells apart two equal changes of one request.
     const name = String(info.path.key);
-    const key = changeKey.parse(params?.extensions?.key);
+    const key = idempotencyKey.parse(params?.extensions?.idempotencyKey);
     try {
-      return once({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
+      return runOnce({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
     } catch (error) {
-      if (error instanceof MadeBefore) refuse(error.message, 'MADE_BEFORE');
+      if (error instanceof AlreadyAcceptedError) refuse(error.message, 'ALREADY_ACCEPTED');
       if (!(error instanceof CannotStore)) throw error;
       services.log(error.message);
       throw createGraphQLError(error.message, { extensions: { code: 'UNAVAILABLE' } });

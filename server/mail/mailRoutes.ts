@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
-import { changeKey, once } from '../accounts/keptAnswers.ts';
+import { idempotencyKey, runOnce } from '../accounts/idempotency.ts';
 import { serveCall } from '../base/call.ts';
 import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../Services.ts';
@@ -12,7 +12,7 @@ import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
 const text = z.string();
 const mail = z.object({
   to: text,
-  key: changeKey,
+  idempotencyKey,
   template: z.discriminatedUnion('name', [
     z.object({
       name: z.literal('issue'),
@@ -31,7 +31,7 @@ const mail = z.object({
 
 export function mailRoutes(services: Services): Hono {
   const routes = new Hono();
-  serveCall(routes, '/mail', mail, ({ to, template, key }, request) => {
+  serveCall(routes, '/mail', mail, ({ to, template, idempotencyKey: key }, request) => {
     const { uid, email } = callerOf(services, request);
     // An app may have been built with another support address than this server has.
     const isOwnAddress = to.toLowerCase() === email?.toLowerCase();
@@ -39,7 +39,7 @@ export function mailRoutes(services: Services): Hono {
     if (!receiver)
       throw new Refusal('permission-denied', 'You can only send email to the support team or to yourself.');
     const { db, clock, outbox } = services;
-    return once({ db, clock, uid, key, name: 'mail' }, () => ({
+    return runOnce({ db, clock, uid, key, name: 'mail' }, () => ({
       id: outbox.add(uid, receiver, letterFrom(template, uid)),
     }));
   });

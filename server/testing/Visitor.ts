@@ -52,7 +52,7 @@ export class Visitor {
     extensions?: ChangeExtensions,
   ): Promise<GraphAnswer<Data>> {
     const query = typeof document === 'string' ? document : print(document as DocumentNode);
-    const body = { query, variables, extensions: { key: randomUUID(), ...extensions } };
+    const body = { query, variables, extensions: { idempotencyKey: randomUUID(), ...extensions } };
     const response = await this.#post('/graphql', body);
     return response.status === 400 ? response.json() : answerOf(response);
   }

@@ -16,7 +16,7 @@ const references = [
   ...['receiverId', 'userId', 'postId', 'squadId'].map((column) => someRows('activity', 'number', column)),
   ...['subject', 'userId'].map((column) => someRows('likes', 'subject, userId', column)),
   ...['postId', 'userId'].map((column) => someRows('impressions', 'userId, postId', column)),
-  someRows('kept_answers', 'uid, key, name', 'uid'),
+  someRows('idempotency_keys', 'uid, key, name', 'uid'),
   ...['authorId', 'conversationId', 'topic', 'parentId'].map((column) => someRows('posts', 'number', column)),
 ];
 

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
 
-import { isFinalBelow } from './keys';
+import { isFinalBelow } from './idempotency';
 
 /** The server would say the same again. */
 const isRefusal = isFinalBelow(500);
@@ -14,11 +14,11 @@ const isRefusal = isFinalBelow(500);
  */
 export const createDoubtLink = (onDoubt: () => void) =>
   new ApolloLink((operation, forward) => {
-    if (operation.getContext().unseen) return forward(operation);
+    if (operation.getContext().silent) return forward(operation);
     const isChange = operation.operationType === OperationTypeNode.MUTATION;
     return forward(operation).pipe(
       tap({
-        next: ({ errors }) => isChange && (errors || operation.getContext().pressedAgain) && onDoubt(),
+        next: ({ errors }) => isChange && (errors || operation.getContext().isRepeated) && onDoubt(),
         error: (failure) => isRefusal(failure) || onDoubt(),
       }),
     );

@@ -3,7 +3,7 @@ import { defer, finalize, from, Observable, race, startWith, Subject, switchMap,
 
 import { afterTimeInFront } from '../../platform/device/timeInFront';
 import { outdateAnswers } from './freshAnswers';
-import { knowsKeys } from './keys';
+import { supportsIdempotency } from './idempotency';
 
 /** A server that answers no change for so long has made none, as far as the user is told. */
 const LONGEST_SILENCE = 20_000;
@@ -21,7 +21,7 @@ export function createOrderLink(): ApolloLink {
     switchMap(() => longSilence),
   );
   return new ApolloLink((operation, forward) => {
-    if (operation.getContext().unseen) return forward(operation);
+    if (operation.getContext().silent) return forward(operation);
     const inTurn = defer(() => {
       const earlier = last;
       let end!: () => void;
@@ -34,7 +34,7 @@ export function createOrderLink(): ApolloLink {
         finalize(() => end()),
       );
     });
-    return (knowsKeys() ? race(inTurn, silence) : inTurn).pipe(
+    return (supportsIdempotency() ? race(inTurn, silence) : inTurn).pipe(
       tap({ next: () => answers.next() }),
       // Before the answer is handed on: what is asked for because of it is new enough.
       tap({ next: outdateAnswers, error: outdateAnswers }),

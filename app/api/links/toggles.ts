@@ -9,16 +9,16 @@ function stateIn(data: ApolloLink.Result['data']): unknown {
 
 /**
  * The server only toggles a like or a follow. If the first of two presses has not got through, or another device was
- * faster, the answer is the opposite of the user's `wish`: then this link toggles once more.
+ * faster, the answer is the opposite of the user's `intent`: then this link toggles once more.
  */
 export const createToggleLink = () =>
   new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
     if (!/^(LIKE|FOLLOW)/.test(operationName)) return forward(operation);
-    const { wish } = operation.getContext();
-    if (typeof wish !== 'boolean')
-      throw new Error(`${operationName} turns something on and off: tell which in "context: { wish }".`);
+    const { intent } = operation.getContext();
+    if (typeof intent !== 'boolean')
+      throw new Error(`${operationName} turns something on and off: tell which in "context: { intent }".`);
     return forward(operation).pipe(
-      switchMap((answer) => (stateIn(answer.data) === !wish ? forward(operation) : of(answer))),
+      switchMap((answer) => (stateIn(answer.data) === !intent ? forward(operation) : of(answer))),
     );
   });

@@ -9,7 +9,7 @@ const reasons: Partial<Record<string, TextKey>> = {
   'no-person': 'screens.contentCreator.nobodyFound',
   'nothing-found': 'screens.contentCreator.nothingFound',
   'too-large': 'errors.tooLarge',
-  'no-room': 'errors.noRoom',
+  'quota-exceeded': 'errors.noRoom',
   GONE: 'errors.gone',
   NOT_ENOUGH_COINS: 'fantasySquad.notEnoughCoins',
 } satisfies Partial<Record<RefusalCode | GraphCode, TextKey>>;

@@ -23,7 +23,7 @@ export async function saveTemplate({ content, preview, name, access }: NewTempla
     mutation: SAVE_TEMPLATE,
     variables: { name, url, contentPath, access, assets: usedAssets(content) },
     // The preview is drawn anew for each try.
-    context: { wish: JSON.stringify([name, access, contentPath]) },
+    context: { intent: JSON.stringify([name, access, contentPath]) },
   });
 }
 

@@ -93,7 +93,11 @@ export class OwnCardStore {
       const { id, season } = this.card.player;
       const variables = { id, season, versionId: playerVersion.id, versionSeason: playerVersion.season };
       const { data } = await this.#client
-        .mutate({ mutation: SET_PLAYER_VERSION, variables, context: { about: `design of ${season} ${id}` } })
+        .mutate({
+          mutation: SET_PLAYER_VERSION,
+          variables,
+          context: { subject: `design of ${season} ${id}` },
+        })
         .catch((failure: unknown) => {
           // The first design was set after all, only its answer was lost. So the next one costs again.
           if (paidBefore && CombinedGraphQLErrors.is(failure)) this.setDesignPaid(false);

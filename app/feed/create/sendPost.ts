@@ -2,14 +2,14 @@ import type { DefaultContext } from '@apollo/client';
 
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
-import { whichWasMade } from '../../outbox/findAcceptedKey';
+import { findAcceptedKey } from '../../outbox/findAcceptedKey';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
 import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { convertImageToJpg } from '../../core/media/jpegCopies';
 import { saveImage } from '../../core/media/uploads';
 import { onceFor } from '../../core/media/onceFor';
-import { isMadeBefore } from '../../outbox/idempotencyKeys';
+import { isAlreadyAccepted } from '../../outbox/idempotencyKeys';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
@@ -121,14 +121,14 @@ export async function sendPost(
   }
 
   async function askAfter(): Promise<void> {
-    const madeAs = await whichWasMade(key.split('/')[0]!);
-    const made = madeAs && postSubmissions.noteMade(madeAs);
+    const acceptedKey = await findAcceptedKey(key.split('/')[0]!);
+    const made = acceptedKey && postSubmissions.noteMade(acceptedKey);
     if (made) finish(made);
   }
 
   const publishing = publish(source, draft, key, work).catch(async (failure) => {
     const asking = askAfter();
-    if (!isMadeBefore(failure)) throw failure;
+    if (!isAlreadyAccepted(failure)) throw failure;
     await asking;
   });
   const post = await answerOf('Error saving post', publishing);

@@ -59,7 +59,7 @@ function showAtOnce<Field extends string>(field: Field, placeholder: MessageList
 }
 
 /** Whoever shares a thing once more after a lost answer does so with another picture of it. */
-const drawnAnew = (wish: string) => ({ wish });
+const drawnAnew = (intent: string) => ({ intent });
 
 /** Only the server knows which conversation a message to a user goes into, or starts. */
 const reloadConversations = { refetchQueries: [conversationsRequest] };

@@ -124,11 +124,11 @@ class AuthClient {
   }
 
   async sendVerificationEmail(language: string): Promise<void> {
-    await this.call('/auth/send-verification', { language, key: newUuid() });
+    await this.call('/auth/send-verification', { language, idempotencyKey: newUuid() });
   }
 
   async sendPasswordResetEmail(email: string, language: string): Promise<void> {
-    await serverCall('/auth/send-reset', { email, language, key: newUuid() });
+    await serverCall('/auth/send-reset', { email, language, idempotencyKey: newUuid() });
   }
 
   async getIdToken(forceRefresh = false): Promise<string> {

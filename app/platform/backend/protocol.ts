@@ -15,7 +15,7 @@ export interface ChangeExtensions {
    * The same in each try, so that a change whose answer was lost can be sent again without being made twice. Of all keys
    * `<id>/<press>` with one id, one is made: a text may have been changed before its next try.
    */
-  key?: string;
+  idempotencyKey?: string;
   /** Of a fantasy squad's edit: the players who are sold with a boost. */
   boostIds?: string[];
   /** Of the same: the `lineUpKey` of the squad as the app knew it. If another device has changed it since, the edit is refused. */
@@ -25,15 +25,15 @@ export interface ChangeExtensions {
 /** ...and those of a question. */
 export interface QuestionExtensions {
   /** Asks which key that begins with this id was made. */
-  wasMade?: string;
+  findAccepted?: string;
 }
 
 /** The `extensions` of each answer. */
 export interface AnswerExtensions {
   /** The server makes a change once for each key. */
-  keepsAnswers?: boolean;
+  supportsIdempotency?: boolean;
   /** The key that was asked for, if one was made. */
-  madeAs?: string;
+  acceptedKey?: string;
 }
 
 /** A page of a list holds no more rows, whatever is asked for. */
@@ -61,9 +61,9 @@ export type RefusalCode =
   | 'not-found'
   | 'too-large'
   /** The account's files fill what it may store. */
-  | 'no-room'
+  | 'quota-exceeded'
   /** Another press for the same text was made. */
-  | 'made-before'
+  | 'already-accepted'
   | 'no-person'
   | 'nothing-found'
   | 'unavailable';
@@ -76,7 +76,7 @@ export interface RefusalBody {
 
 /** Why the graph refuses something, in the error's `extensions.code`. */
 export type GraphCode =
-  'REFUSED' | 'MADE_BEFORE' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
+  'REFUSED' | 'ALREADY_ACCEPTED' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
 
 // Accounts
 
@@ -163,7 +163,7 @@ type Nothing = Record<string, never>;
 
 /** The same key in each try: one mail is sent. */
 interface Once {
-  key?: string;
+  idempotencyKey?: string;
 }
 
 /** Every POST address, with what it takes and what it answers. */

@@ -8,7 +8,7 @@ import { draw, fireEvent, screen } from '../../ui/testDrawing';
 import { ReportContainer } from './ReportContainer';
 
 vi.mock('./issueReports');
-vi.mock('../../outbox/findAcceptedKey', () => ({ whichWasMade: async () => undefined }));
+vi.mock('../../outbox/findAcceptedKey', () => ({ findAcceptedKey: async () => undefined }));
 vi.mock('../../core/errors/flashMessages');
 setRootStore({ auth: {} } as never);
 

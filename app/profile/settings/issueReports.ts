@@ -23,12 +23,17 @@ export async function saveReport(
 ): Promise<void> {
   const from = `Kovira Support <${addresses.senderMail}>`;
   const report = { text, username, userId, appVersion, platform, timestamp: new Date().toISOString() };
-  await addMail({ to: addresses.supportMail, from, template: { name: 'issue', data: report }, key });
+  await addMail({
+    to: addresses.supportMail,
+    from,
+    template: { name: 'issue', data: report },
+    idempotencyKey: key,
+  });
   if (!reporterAddress) return;
   const receipt = { username, number: newTicketNumber() };
   // Support has the report by now. Told of a failure, the user would send it again.
   const template = { name: 'issue_autoreply' as const, data: receipt };
-  await addMail({ to: reporterAddress, from, template, key: newUuid() }).catch(
+  await addMail({ to: reporterAddress, from, template, idempotencyKey: newUuid() }).catch(
     logCatch('Unable to send the receipt of a report'),
   );
 }

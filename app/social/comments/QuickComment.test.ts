@@ -6,7 +6,7 @@ import { textDrafts } from '../../outbox/textDrafts';
 import type { CommentTopic } from './commentTopics';
 import { QuickComment } from './QuickComment';
 
-vi.mock('../../outbox/findAcceptedKey', () => ({ whichWasMade: async () => undefined }));
+vi.mock('../../outbox/findAcceptedKey', () => ({ findAcceptedKey: async () => undefined }));
 
 const post = { kind: 'post', id: 'p1' } as const;
 const other = { kind: 'post', id: 'p2' } as const;

@@ -60,7 +60,7 @@ export function makeFollowMutationOptions(user: Followable) {
   };
   return {
     variables: { userId: user.id, created: new Date().toISOString() },
-    context: { wish: follow.following },
+    context: { intent: follow.following },
     optimisticResponse: { follow },
     refetchQueries: [followingRequest()],
     update(cache: ApolloCache, { data }: { data?: FOLLOW_Data | null }) {

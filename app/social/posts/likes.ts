@@ -57,7 +57,7 @@ export function makePostLikeMutationOptions(post: Likeable) {
   };
   return {
     variables: { postId: post.id, created: new Date().toISOString() },
-    context: { wish: likePost.like },
+    context: { intent: likePost.like },
     optimisticResponse: { likePost },
     update(cache: ApolloCache, { data }: { data?: LIKE_Data | null }) {
       if (data) cacheLike(cache, post.id, post, data.likePost.like);

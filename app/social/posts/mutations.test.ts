@@ -148,7 +148,7 @@ test('of a comment that is changed after its answer was lost one version is out,
   const topic = { kind: 'post', id: postId } as const;
   const comments = async () => acts.textsOf((await me.ask(POST_COMMENTS_QUERY, { postId })).comments);
   server.faults.add({ path: '/graphql', body: 'mutation COMMENT', lost: true, times: 5 });
-  const question = server.faults.hold({ path: '/graphql', body: 'wasMade' });
+  const question = server.faults.hold({ path: '/graphql', body: 'findAccepted' });
   await say(topic, 'Suberb');
   await question.arrived;
   expect(textDrafts.read(postId)).toBe('Suberb');

@@ -21,7 +21,7 @@ export function useSquadLike(): (squad: LikeableSquad) => void {
           .mutate({
             mutation: LIKE_SQUAD,
             variables: { squadId: squad.id },
-            context: { wish: !squad.meLikes },
+            context: { intent: !squad.meLikes },
             optimisticResponse: { like: !squad.meLikes },
             update: (cache, { data }) => cacheLike(cache, squad.id, squad, data?.like ?? false),
           })

@@ -39,7 +39,7 @@ export const designShelf: Shelf<UserDesign> = {
       .mutate({
         mutation: LIKE_PLAYER_VERSION,
         variables: { versionId: design.id, season: design.season, created: new Date().toISOString() },
-        context: { wish: !design.meLikes },
+        context: { intent: !design.meLikes },
         optimisticResponse: { likePlayerVersion: !design.meLikes },
         update: (cache, { data }) => cached.markLiked(cache, design, data?.likePlayerVersion),
       })

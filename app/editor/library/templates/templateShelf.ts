@@ -35,7 +35,7 @@ export const templateShelf: Shelf<Template> = {
       .mutate({
         mutation: LIKE_TEMPLATE,
         variables: { id: template.id, created: new Date().toISOString() },
-        context: { wish: !template.meLikes },
+        context: { intent: !template.meLikes },
         optimisticResponse: { likeTemplate: !template.meLikes },
         update: (cache, { data }) => cached.markLiked(cache, template, data?.likeTemplate),
       })

@@ -9,7 +9,7 @@ import { Refusal } from '../base/Refusal.ts';
 const KEPT_FOR = 60 * day;
 
 /** As a request has it. One that can't be kept counts as none. */
-export const changeKey = z.string().min(1).max(100).optional().catch(undefined);
+export const idempotencyKey = z.string().min(1).max(100).optional().catch(undefined);
 
 interface Wish {
   db: Database;
@@ -20,9 +20,9 @@ interface Wish {
   name: string;
 }
 
-export class MadeBefore extends Refusal {
+export class AlreadyAcceptedError extends Refusal {
   constructor() {
-    super('made-before', 'This was already created by an earlier request.');
+    super('already-accepted', 'This was already created by an earlier request.');
   }
 }
 
@@ -30,32 +30,32 @@ export class MadeBefore extends Refusal {
  * A text that got no answer is sent again, perhaps changed. Each such press has a key `<id of the text>/<id of the press>`,
  * and of all that begin with one id, one is made. Answers its key.
  */
-export const pressMade = (db: Database, uid: string, id: string) =>
+export const findAcceptedKey = (db: Database, uid: string, id: string) =>
   db.get<{ key: string }>(
-    "SELECT key FROM kept_answers WHERE uid = :uid AND key > :id || '/' AND key < :id || '0'",
+    "SELECT key FROM idempotency_keys WHERE uid = :uid AND key > :id || '/' AND key < :id || '0'",
     { uid, id },
   )?.key;
 
 /**
- * A change with its answer, both stored or neither. For each key the work is done once, however often it is asked for,
+ * A change with its answer, both stored or neither. For each key the work is done runOnce, however often it is asked for,
  * and the first answer counts each time.
  */
-export function once<Answer>({ db, clock, uid, key, name }: Wish, work: () => Answer): Answer {
+export function runOnce<Answer>({ db, clock, uid, key, name }: Wish, work: () => Answer): Answer {
   return db.transaction(() => {
     if (key === undefined) return work();
     const wish = { uid, key, name };
     const kept = db.get<{ answer: string }>(
-      'SELECT answer FROM kept_answers WHERE uid = :uid AND key = :key AND name = :name',
+      'SELECT answer FROM idempotency_keys WHERE uid = :uid AND key = :key AND name = :name',
       wish,
     );
     if (kept) return JSON.parse(kept.answer);
     const [id, press] = key.split('/');
-    if (press && pressMade(db, uid, id!)) throw new MadeBefore();
+    if (press && findAcceptedKey(db, uid, id!)) throw new AlreadyAcceptedError();
     const text = JSON.stringify(work() ?? null);
     const now = clock.now();
-    db.run('DELETE FROM kept_answers WHERE created < :oldest', { oldest: now - KEPT_FOR });
-    db.insert('kept_answers', { ...wish, answer: text, created: now });
-    // Not as `work` gave it: an answer that can't be kept shows at once, not only when one was lost.
+    db.run('DELETE FROM idempotency_keys WHERE created < :oldest', { oldest: now - KEPT_FOR });
+    db.insert('idempotency_keys', { ...wish, answer: text, created: now });
+    // Not as `work` gave it: an answer that can't be kept shows at runOnce, not only when one was lost.
     return JSON.parse(text);
   });
 }
