@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 
 import { checkpointInBackground } from './base/checkpoints.ts';
 import { claimFolder } from './base/claimFolder.ts';
-import { openDoor } from './base/door.ts';
+import { serveWithLimits } from './base/connectionLimits.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createDesk, createRoutes, type RouteOptions } from './routes.ts';
@@ -55,13 +55,13 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   });
   const dropSockets = serveLiveSockets(server, services);
   const control = options.forTests ? new Control(services, dropSockets) : undefined;
-  openDoor(server, createRoutes(services, options, control));
+  serveWithLimits(server, createRoutes(services, options, control));
   const port = await listen(server, options.port, options);
   const url = `http://localhost:${port}`;
 
   // The desk has no live socket, and one that nobody answers would keep the server from closing.
   const desk = createServer({ shouldUpgradeCallback: () => false });
-  openDoor(desk, createDesk(services, url));
+  serveWithLimits(desk, createDesk(services, url));
   const firstDeskPort = options.port && Math.min(port + DESK_PORT_OFFSET, 65_000);
   const deskPort = await listen(desk, firstDeskPort, { ...options, host: '127.0.0.1' });
   services.outbox.deskAddress = `http://localhost:${deskPort}/desk`;

@@ -6,7 +6,7 @@ import { filePath } from '../../app/platform/backend/protocol.ts';
 import { type SignedIn, signedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
 import { limitBody, SMALL_BODY } from '../base/call.ts';
-import { lines } from '../base/lines.ts';
+import { keyedQueue } from '../base/keyedQueue.ts';
 import { newId } from '../base/newId.ts';
 import { Refusal } from '../base/Refusal.ts';
 import { MEGABYTE } from '../files/Files.ts';
@@ -27,10 +27,10 @@ const stickerForm = z.object({
 /** `fetchOwn` asks this very server for one of its paths. */
 export function aiRoutes(services: Services, fetchOwn: (path: string) => Response | Promise<Response>) {
   const routes = new Hono<SignedIn>();
-  const inLine = lines();
+  const enqueue = keyedQueue();
   // Whoever sends many pictures has the next one read when the last is done, or they would fill the disk.
   routes.use('/ai/*', signedIn(services), limitBody(LARGEST_PICTURE), (c, next) =>
-    inLine(c.var.user.uid, next),
+    enqueue(c.var.user.uid, next),
   );
 
   async function answerWithAddress(c: Context<SignedIn>, picture: Uint8Array) {

@@ -2,9 +2,9 @@ import type { Hono, MiddlewareHandler } from 'hono';
 import { z } from 'zod';
 
 import type { Calls } from '../../app/platform/backend/protocol.ts';
+import { waitForMainThread } from './fairQueue.ts';
 import { isTooDeep } from './nesting.ts';
 import { Refusal } from './Refusal.ts';
-import { threadTurn } from './turns.ts';
 
 export const SMALL_BODY = 16 * 1024;
 
@@ -34,7 +34,7 @@ export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
 /** Read before its turn, or one byte held back would keep everybody waiting. Unpacked, it can be thirty times as large. */
 async function bodyText(request: Request): Promise<string> {
   const text = await request.text();
-  await threadTurn();
+  await waitForMainThread();
   return text;
 }
 

@@ -1,12 +1,12 @@
 import { createReadStream } from 'node:fs';
 import { ReadableStream } from 'node:stream/web';
 
-import { threadTurn } from './turns.ts';
+import { waitForMainThread } from './fairQueue.ts';
 
 // Opens the file only when the body is read. That of a HEAD request never is, and would stay open for good.
 async function* chunksOf(path: string, part?: { start: number; end: number }) {
   for await (const piece of createReadStream(path, part)) {
-    await threadTurn();
+    await waitForMainThread();
     yield piece;
   }
 }

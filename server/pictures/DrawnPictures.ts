@@ -5,8 +5,8 @@ import { extname, join } from 'node:path';
 import { Piscina } from 'piscina';
 import sharp from 'sharp';
 
+import { fairQueue } from '../base/fairQueue.ts';
 import { fileStream } from '../base/fileStream.ts';
-import { turns } from '../base/turns.ts';
 import type { PictureOrder } from './composeInWorker.ts';
 import { findRecipe } from './pictureFamilies.ts';
 
@@ -26,7 +26,7 @@ export class DrawnPictures {
   readonly #version = artVersion();
   readonly #pending = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
   // Node's thread pool has four threads. One stays free for files and passwords.
-  readonly #enqueue = turns(3);
+  readonly #enqueue = fairQueue(3);
   readonly #composer = new Piscina<PictureOrder, string>({
     filename: join(import.meta.dirname, 'composeInWorker.ts'),
     name: 'compose',

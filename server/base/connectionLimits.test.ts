@@ -5,7 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { Hono } from 'hono';
 import { expect, onTestFinished, test } from 'vitest';
 
-import { addressOf, openDoor } from './door.ts';
+import { addressOf, serveWithLimits } from './connectionLimits.ts';
 
 const PAUSE = 100;
 
@@ -26,7 +26,7 @@ test.each([
     .get('/endless', (c) => c.body(new ReadableStream({ pull: (to) => to.enqueue(new Uint8Array(100_000)) })))
     .get('/long', (c) => pause(5 * PAUSE).then(() => c.text('done')));
   const server = createServer({ keepAliveTimeout: PAUSE, keepAliveTimeoutBuffer: 0 });
-  openDoor(server, routes);
+  serveWithLimits(server, routes);
   server.timeout = PAUSE;
   await once(server.listen(0), 'listening');
   onTestFinished(() => void server.close().closeAllConnections());
@@ -48,7 +48,7 @@ test('all that was asked for on a connection ends with it', async () => {
     );
   });
   const server = createServer();
-  openDoor(server, routes);
+  serveWithLimits(server, routes);
   await once(server.listen(0), 'listening');
   onTestFinished(() => void server.close().closeAllConnections());
 

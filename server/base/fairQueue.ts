@@ -3,8 +3,8 @@ import type { Socket } from 'node:net';
 
 import { Refusal } from './Refusal.ts';
 
-/** For whom something is done now. `openDoor` sets it for each request. */
-export const asker = new AsyncLocalStorage<{
+/** For whom something is done now. `serveWithLimits` sets it for each request. */
+export const currentClient = new AsyncLocalStorage<{
   /** In the network. */
   address: string;
   socket?: Socket;
@@ -19,7 +19,7 @@ function afterBreak(end: number, next: () => void): void {
   else next();
 }
 
-interface Line {
+interface Queue {
   waiting: (() => void)[];
   /** In milliseconds. Who comes back after a while has used as much as whoever is next. */
   used: number;
@@ -28,15 +28,15 @@ interface Line {
 /**
  * Gives work its turn, so much at a time. For lines in which strangers wait for one another: each network address has a
  * line of its own, and the one that has used the least time is next. So whoever asks for hundreds of things, or for long
- * ones, keeps his own waiting. What its asker no longer waits for is refused, not done.
+ * ones, keeps his own waiting. What its currentClient no longer waits for is refused, not done.
  */
-export function turns(places: number, order: 'newest first' | 'oldest first' = 'newest first') {
-  const lines = new Map<string, Line>();
+export function fairQueue(places: number, order: 'newest first' | 'oldest first' = 'newest first') {
+  const lines = new Map<string, Queue>();
   let free = places;
   let leastUsed = 0;
 
   function next() {
-    let first: Line | undefined;
+    let first: Queue | undefined;
     for (const [address, line] of lines) {
       if (line.waiting.length === 0) {
         if (line.used < leastUsed) lines.delete(address);
@@ -48,7 +48,7 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
   }
 
   return async function inTurn<Result>(work: () => Result | Promise<Result>): Promise<Result> {
-    const { address, socket } = asker.getStore() ?? { address: '' };
+    const { address, socket } = currentClient.getStore() ?? { address: '' };
     const line = lines.get(address) ?? { waiting: [], used: 0 };
     lines.set(address, line);
     line.used = Math.max(line.used, leastUsed);
@@ -70,7 +70,7 @@ export function turns(places: number, order: 'newest first' | 'oldest first' = '
   };
 }
 
-const onThisThread = turns(1, 'oldest first');
+const onThisThread = fairQueue(1, 'oldest first');
 
-/** One thread answers everybody. What follows without waiting for anything is the asker's turn on it. */
-export const threadTurn = () => onThisThread(() => {});
+/** One thread answers everybody. What follows without waiting for anything is the currentClient's turn on it. */
+export const waitForMainThread = () => onThisThread(() => {});

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect, test } from 'vitest';
 
-import { asker, turns } from './turns.ts';
+import { currentClient, fairQueue } from './fairQueue.ts';
 
 test.each([
   ['newest first', ['long 1', 'short 2', 'short 1', 'long 3', 'long 2']],
@@ -9,10 +9,10 @@ test.each([
 ] as const)(
   'who asks for little waits for one work of whoever asks for much, %s',
   async (order, expected) => {
-    const inTurn = turns(1, order);
+    const inTurn = fairQueue(1, order);
     const done: string[] = [];
     const ask = (name: string, time: number) =>
-      asker.run({ address: name.split(' ')[0]! }, () =>
+      currentClient.run({ address: name.split(' ')[0]! }, () =>
         inTurn(() => pause(time).then(() => done.push(name))),
       );
     await Promise.all([

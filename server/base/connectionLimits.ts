@@ -3,8 +3,8 @@ import type { Socket } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 import type { Hono } from 'hono';
 
+import { currentClient, waitForMainThread } from './fairQueue.ts';
 import { LOOPBACK } from './onlyFromThisMachine.ts';
-import { asker, threadTurn } from './turns.ts';
 
 /**
  * Connections and unanswered requests of one network address. 300 people can share one, and a busy browser has six
@@ -34,31 +34,31 @@ export function addressOf({ socket, headers }: IncomingMessage): string {
 }
 
 /** Drops the connection if its address leaves no room for others. Answers what gives the place back. */
-function hold(thing: Socket | ServerResponse, address: string, socket: Socket): () => void {
-  const things = open.get(address) ?? new Set();
-  open.set(address, things.add(thing));
-  if (things.size > MOST_OPEN) socket.destroy();
-  return () => things.delete(thing);
+function hold(handle: Socket | ServerResponse, address: string, socket: Socket): () => void {
+  const handles = open.get(address) ?? new Set();
+  open.set(address, handles.add(handle));
+  if (handles.size > MOST_OPEN) socket.destroy();
+  return () => handles.delete(handle);
 }
 
 /** Not done with each answer: that would take long just when there are many. */
 function tidyUp(): void {
-  for (const [address, things] of open) {
-    if (things.size === 0) open.delete(address);
+  for (const [address, handles] of open) {
+    if (handles.size === 0) open.delete(address);
     let unread = 0;
     // The oldest are dropped first.
-    for (const thing of [...things].reverse()) {
-      if (!('req' in thing)) continue;
-      unread += thing.writableLength;
-      const isTooMuch = unread > MOST_UNREAD && thing.writableLength > 0;
+    for (const handle of [...handles].reverse()) {
+      if (!('req' in handle)) continue;
+      unread += handle.writableLength;
+      const isTooMuch = unread > MOST_UNREAD && handle.writableLength > 0;
       // Node ends only the first answer of a connection that was to become something else, such as a live socket.
-      if (isTooMuch || thing.req.socket.destroyed) thing.destroy();
+      if (isTooMuch || handle.req.socket.destroyed) handle.destroy();
     }
   }
 }
 
 /** Lets in whoever leaves room for others, and answers him by `routes`. */
-export function openDoor(server: Server, routes: Hono): void {
+export function serveWithLimits(server: Server, routes: Hono): void {
   // Tests share their process with the server, and keep their own Request and Response.
   const answer = getRequestListener(routes.fetch, { overrideGlobalObjects: false });
   const timer = setInterval(tidyUp, 500);
@@ -90,8 +90,8 @@ export function openDoor(server: Server, routes: Hono): void {
       else socket.setTimeout(LONGEST_PAUSE);
     });
     if (!socket.destroyed)
-      await asker
-        .run({ address, socket }, () => threadTurn().then(() => answer(request, response)))
+      await currentClient
+        .run({ address, socket }, () => waitForMainThread().then(() => answer(request, response)))
         .catch(() => socket.destroy());
     await closed;
     // Not sooner: who leaves before his turn still stands in line.
