@@ -12,7 +12,7 @@ import { Outbox } from './mail/Outbox.ts';
 import { Push } from './push/Push.ts';
 import { Records } from './records/Records.ts';
 import { Settings } from './settings/Settings.ts';
-import { stampOrRefuse } from './outdatedData.ts';
+import { stampOrRefuse } from './schemaVersion.ts';
 import { sqlScripts } from './sqlScripts.ts';
 
 /** Built once for each running server and handed down. */

@@ -12,10 +12,10 @@ import { providerPages } from './accounts/providerPages.ts';
 import { adRoutes } from './ads/adRoutes.ts';
 import { aiRoutes } from './ai/aiRoutes.ts';
 import { originOf } from './base/addresses.ts';
+import { ApiError } from './base/ApiError.ts';
 import { jsonBody, limitBody } from './base/call.ts';
-import { CannotStore } from './base/CannotStore.ts';
 import { onlyFromThisMachine } from './base/onlyFromThisMachine.ts';
-import { Refusal } from './base/Refusal.ts';
+import { StorageError } from './base/StorageError.ts';
 import type { Control } from './control/Control.ts';
 import { deskRoutes } from './desk/deskRoutes.ts';
 import { fileResponse, fileRoutes } from './files/fileRoutes.ts';
@@ -90,7 +90,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));
 
   routes.notFound((c) =>
-    refused(c.req.raw, webApp, new Refusal('not-found', 'There is nothing at this address.')),
+    refused(c.req.raw, webApp, new ApiError('not-found', 'There is nothing at this address.')),
   );
   return routes.onError(tellFailure(services, webApp));
 }
@@ -109,20 +109,20 @@ export function createDesk(services: Services, serverUrl: string): Hono {
 
 function tellFailure({ log }: Services, webApp: WebApp): ErrorHandler {
   return (error, c) => {
-    if (error instanceof CannotStore) log(error.message);
-    if (error instanceof Refusal) return refused(c.req.raw, webApp, error);
+    if (error instanceof StorageError) log(error.message);
+    if (error instanceof ApiError) return refused(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
     // Work that ends because its asker has left is no fault.
     if (!c.req.raw.signal.aborted) log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
     return refused(
       c.req.raw,
       webApp,
-      new Refusal('unavailable', 'Something went wrong on the server. Please try again later.'),
+      new ApiError('unavailable', 'Something went wrong on the server. Please try again later.'),
     );
   };
 }
 
-function refused(request: Request, webApp: WebApp, { body, status }: Refusal) {
+function refused(request: Request, webApp: WebApp, { body, status }: ApiError) {
   if (!isVisit(request)) return Response.json(body, { status });
   // The message of a bad request is written for programmers.
   const lead = body.code === 'bad-request' ? "There's something wrong with the address." : body.message;

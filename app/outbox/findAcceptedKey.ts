@@ -6,7 +6,7 @@ import { gql } from '../api/gql';
 import { reloadWhenBack } from '../api/reloadShown';
 import type { AnswerExtensions, QuestionExtensions } from '../platform/backend/protocol';
 import { scheduleRetry } from '../platform/backend/retry';
-import { onlyAsThisUser, UserLeft } from '../platform/backend/session';
+import { onlyAsThisUser, UserChangedError } from '../platform/backend/session';
 
 /** Every server answers it. What the local one is asked goes beside it. */
 const FIND_ACCEPTED = gql`
@@ -32,7 +32,7 @@ export async function findAcceptedKey(id: string): Promise<string | undefined> {
       if (acceptedKey) reloadWhenBack(client);
       return acceptedKey;
     } catch (failure) {
-      if (failure instanceof UserLeft) return undefined;
+      if (failure instanceof UserChangedError) return undefined;
       await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
     }
   }

@@ -1,8 +1,8 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { Refusal } from '../base/Refusal.ts';
 
 /** How somebody gets into an account. An anonymous account has none. */
 export interface Login {
@@ -62,7 +62,7 @@ export class Accounts {
        WHERE id = :uid AND email IS NULL`,
       { uid, email, emailVerified, passwordHash, identity },
     );
-    if (!linked) throw new Refusal('auth/operation-not-allowed', 'Only an anonymous account can be linked.');
+    if (!linked) throw new ApiError('auth/operation-not-allowed', 'Only an anonymous account can be linked.');
   }
 
   changeEmail(uid: string, email: string): void {
@@ -93,7 +93,7 @@ export class Accounts {
   #refuseTaken(email: string, exceptUid?: string): void {
     const holder = this.findByEmail(email);
     if (holder && holder.uid !== exceptUid) {
-      throw new Refusal('auth/email-already-in-use', 'Another account has this email address.');
+      throw new ApiError('auth/email-already-in-use', 'Another account has this email address.');
     }
   }
 

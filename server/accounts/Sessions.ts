@@ -1,7 +1,7 @@
+import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { Refusal } from '../base/Refusal.ts';
 import { fingerprint, newSecret } from './secrets.ts';
 import type { Signer } from './Signer.ts';
 
@@ -64,10 +64,10 @@ export class Sessions {
   }
 
   /** A device keeps its user's unfinished work for a later sign-in, unless there can be none. */
-  #refusalOf(refreshToken: string): Refusal {
+  #refusalOf(refreshToken: string): ApiError {
     const [uid] = refreshToken.split('.');
     return this.#db.get('SELECT id FROM accounts WHERE id = :uid', { uid })
-      ? new Refusal('auth/user-token-expired', 'This session has ended. Sign in again.')
-      : new Refusal('auth/account-gone', 'This account was deleted.');
+      ? new ApiError('auth/user-token-expired', 'This session has ended. Sign in again.')
+      : new ApiError('auth/account-gone', 'This account was deleted.');
   }
 }

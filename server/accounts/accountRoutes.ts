@@ -2,8 +2,8 @@ import { Hono } from 'hono';
 import { z } from 'zod';
 
 import { providers } from '../../app/platform/backend/protocol.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { serveCall } from '../base/call.ts';
-import { Refusal } from '../base/Refusal.ts';
 import type { Purpose } from '../mail/accountLetters.ts';
 import type { Services } from '../Services.ts';
 import { callerOf, sessionOf } from './bearer.ts';
@@ -56,7 +56,7 @@ export function accountRoutes(services: Services): Hono {
   serveCall(routes, '/auth/change-email', z.object({ email: text }), ({ email }, request) => {
     const { uid } = addresseeBehind(request);
     if (clock.now() - sessionOf(services, request).signedIn > RECENT_SIGN_IN) {
-      throw new Refusal('auth/requires-recent-login', 'Sign in again to change the email address.');
+      throw new ApiError('auth/requires-recent-login', 'Sign in again to change the email address.');
     }
     accounts.changeEmail(uid, normalEmail(email));
     const user = accounts.find(uid)!;
@@ -75,7 +75,7 @@ export function accountRoutes(services: Services): Hono {
   serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text, idempotencyKey }), (body) => {
     const email = normalEmail(body.email);
     const user = accounts.findByEmail(email);
-    if (!user) throw new Refusal('auth/user-not-found', 'There is no such account.');
+    if (!user) throw new ApiError('auth/user-not-found', 'There is no such account.');
     return mailOnce('reset', { uid: user.uid, email }, body);
   });
 
@@ -93,7 +93,7 @@ export function accountRoutes(services: Services): Hono {
   function addresseeBehind(request: Request) {
     const { uid, email } = callerOf(services, request);
     if (email === null)
-      throw new Refusal('auth/operation-not-allowed', 'An anonymous account has no email address.');
+      throw new ApiError('auth/operation-not-allowed', 'An anonymous account has no email address.');
     return { uid, email };
   }
 

@@ -1,7 +1,7 @@
 import type { MiddlewareHandler } from 'hono';
 
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import type { SessionRow } from './Sessions.ts';
 
@@ -12,7 +12,7 @@ export interface SignedIn {
 export function sessionOf({ sessions }: Services, request: Request): SessionRow {
   const token = /^Bearer (\S+)$/i.exec(request.headers.get('authorization') ?? '')?.[1];
   const session = token && sessions.findByToken(token);
-  if (!session) throw new Refusal('auth/invalid-token', 'The token is missing, invalid or expired.');
+  if (!session) throw new ApiError('auth/invalid-token', 'The token is missing, invalid or expired.');
   return session;
 }
 

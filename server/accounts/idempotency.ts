@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
+import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { day } from '../base/durations.ts';
-import { Refusal } from '../base/Refusal.ts';
 
 /** An unfinished post may wait for weeks before its user tries again. */
 const KEPT_FOR = 60 * day;
@@ -20,7 +20,7 @@ interface Wish {
   name: string;
 }
 
-export class AlreadyAcceptedError extends Refusal {
+export class AlreadyAcceptedError extends ApiError {
   constructor() {
     super('already-accepted', 'This was already created by an earlier request.');
   }

@@ -1,4 +1,4 @@
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 
 const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
 const LONGEST_EMAIL = 254;
@@ -10,7 +10,7 @@ export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting wi
 export function normalEmail(typed: string): string {
   const email = typed.trim().toLowerCase();
   if (email.length > LONGEST_EMAIL || !EMAIL.test(email)) {
-    throw new Refusal('auth/invalid-email', 'This is not an email address.');
+    throw new ApiError('auth/invalid-email', 'This is not an email address.');
   }
   return email;
 }

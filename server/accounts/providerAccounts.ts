@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 
 import type { Provider } from '../../app/platform/backend/protocol.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import type { Login } from './Accounts.ts';
 
@@ -31,7 +31,7 @@ export function issueTicket({ signer }: Services, provider: Provider, name: stri
 export function redeemTicket({ signer }: Services, provider: Provider, ticket: string) {
   const [issuer, name] = signer.verify('ticket', ticket)?.split(':') ?? [];
   if (issuer !== provider || !name)
-    throw new Refusal('auth/sign-in-expired', 'The ticket is invalid or expired.');
+    throw new ApiError('auth/sign-in-expired', 'The ticket is invalid or expired.');
   return testAccountLogin(provider, name);
 }
 

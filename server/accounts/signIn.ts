@@ -1,5 +1,5 @@
 import type { AuthUser, Credential, Session } from '../../app/platform/backend/protocol.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import type { Login } from './Accounts.ts';
 import { isGoodPassword, normalEmail, PASSWORD_RULE } from './loginRules.ts';
@@ -37,7 +37,7 @@ export async function signIn(services: Services, credential: Credential): Promis
       const login = redeemTicket(services, credential.provider, credential.ticket);
       const known = accounts.findByIdentity(login.identity);
       if (!known && accounts.findByEmail(login.email)) {
-        throw new Refusal(
+        throw new ApiError(
           'auth/account-exists-with-different-credential',
           'This address uses a different sign-in method.',
         );
@@ -58,11 +58,11 @@ async function newLogin(services: Services, credential: Credential): Promise<Log
     case 'email':
       return passwordLogin(credential.email, credential.password);
     case 'username':
-      throw new Refusal('auth/operation-not-allowed', "A username can't be used to create an account.");
+      throw new ApiError('auth/operation-not-allowed', "A username can't be used to create an account.");
     case 'provider': {
       const login = redeemTicket(services, credential.provider, credential.ticket);
       if (services.accounts.findByIdentity(login.identity)) {
-        throw new Refusal('auth/credential-already-in-use', 'This account belongs to another user.');
+        throw new ApiError('auth/credential-already-in-use', 'This account belongs to another user.');
       }
       return login;
     }
@@ -71,16 +71,16 @@ async function newLogin(services: Services, credential: Credential): Promise<Log
 
 async function passwordLogin(typedEmail: string, password: string): Promise<Login> {
   const email = normalEmail(typedEmail);
-  if (!isGoodPassword(password)) throw new Refusal('auth/weak-password', PASSWORD_RULE);
+  if (!isGoodPassword(password)) throw new ApiError('auth/weak-password', PASSWORD_RULE);
   return { email, emailVerified: false, passwordHash: await hashPassword(password) };
 }
 
 async function signInWithPassword(services: Services, user: AuthUser | undefined, password: string) {
-  if (!user || user.isAnonymous) throw new Refusal('auth/user-not-found', 'There is no such account.');
+  if (!user || user.isAnonymous) throw new ApiError('auth/user-not-found', 'There is no such account.');
   const hash = services.accounts.passwordHash(user.uid);
   // The check is slow, and a password that was reset meanwhile must not open one last session.
   if (!(await passwordMatches(password, hash)) || services.accounts.passwordHash(user.uid) !== hash) {
-    throw new Refusal('auth/wrong-password', 'The password is wrong.');
+    throw new ApiError('auth/wrong-password', 'The password is wrong.');
   }
   return startSession(services, user.uid);
 }

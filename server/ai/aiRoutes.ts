@@ -5,10 +5,10 @@ import { z } from 'zod';
 import { filePath } from '../../app/platform/backend/protocol.ts';
 import { type SignedIn, signedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { limitBody, SMALL_BODY } from '../base/call.ts';
 import { keyedQueue } from '../base/keyedQueue.ts';
 import { newId } from '../base/newId.ts';
-import { Refusal } from '../base/Refusal.ts';
 import { MEGABYTE } from '../files/Files.ts';
 import type { Services } from '../Services.ts';
 import type { Job } from './jobWorker.ts';
@@ -43,7 +43,8 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   /** A form can be made to take long to read, so the job does that too. */
   async function workOn({ req }: Context, kind: Job['kind']) {
     const formType = req.header('content-type') ?? '';
-    if (!/^multipart\/form-data;/i.test(formType)) throw new Refusal('bad-request', 'Send a multipart form.');
+    if (!/^multipart\/form-data;/i.test(formType))
+      throw new ApiError('bad-request', 'Send a multipart form.');
     return services.files.keepDuring(req.raw.body ?? [], (path) =>
       runJob(async () => ({ kind, formType, body: await readFile(path) }), req.raw.signal),
     );
@@ -59,19 +60,19 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
 
   routes.post('/ai/generateSticker', limitBody(SMALL_BODY), async (c) => {
     const form = stickerForm.safeParse(await c.req.parseBody().catch(() => ({})));
-    if (!form.success) throw new Refusal('bad-request', z.prettifyError(form.error));
+    if (!form.success) throw new ApiError('bad-request', z.prettifyError(form.error));
     const { image, ...order } = form.data;
 
     // Only our own pictures: fetching any address would let a caller reach into this machine's network.
     const path = toStored(URL.parse(image)?.href, originOf(c.req.raw));
     async function makeJob() {
       const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
-      if (!response?.ok) throw new Refusal('not-found', "The picture isn't on this server.");
+      if (!response?.ok) throw new ApiError('not-found', "The picture isn't on this server.");
       const { headers } = response;
       if (!headers.get('content-type')?.startsWith('image/'))
-        throw new Refusal('bad-request', 'The file is not a picture.');
+        throw new ApiError('bad-request', 'The file is not a picture.');
       if (Number(headers.get('content-length')) > LARGEST_PICTURE)
-        throw new Refusal('too-large', 'The picture is too large.');
+        throw new ApiError('too-large', 'The picture is too large.');
       return { kind: 'sticker' as const, order, body: await response.bytes() };
     }
     return answerWithAddress(c, await runJob(makeJob, c.req.raw.signal));

@@ -1,5 +1,5 @@
 import { LARGEST_SIDE, LEAST_PERSON, opacityOf, type Photo } from '../../app/platform/cutOut/cutOut.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { personFinder, thingFinder } from './finders.ts';
 import { readPhoto, sharpOf } from './photo.ts';
 
@@ -7,13 +7,13 @@ const kinds = {
   person: {
     finder: personFinder,
     leastPiece: LEAST_PERSON,
-    missing: new Refusal('no-person', 'No person was found in the picture.'),
+    missing: new ApiError('no-person', 'No person was found in the picture.'),
   },
   thing: {
     finder: thingFinder,
     // A ball at a foot belongs to it.
     leastPiece: 0.035,
-    missing: new Refusal('nothing-found', 'Nothing in the picture stands out.'),
+    missing: new ApiError('nothing-found', 'Nothing in the picture stands out.'),
   },
 };
 

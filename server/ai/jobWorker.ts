@@ -1,14 +1,14 @@
 import { parseBody } from 'hono/utils/body';
 import sharp from 'sharp';
 
-import type { RefusalBody } from '../../app/platform/backend/protocol.ts';
-import { Refusal } from '../base/Refusal.ts';
+import type { ErrorBody } from '../../app/platform/backend/protocol.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { mediaType } from '../files/mediaType.ts';
 import { cutOut } from './cutOut.ts';
 import { enhance } from './enhance.ts';
 import { sticker, type StickerOrder } from './sticker.ts';
 
-/** What each kind of job makes of a picture. One that can't be done throws a `Refusal`. */
+/** What each kind of job makes of a picture. One that can't be done throws a `ApiError`. */
 const jobs = {
   extractSelfie: (file) => cutOut(file, 'person'),
   removeBackground: (file) => cutOut(file, 'thing'),
@@ -24,14 +24,14 @@ export interface Job {
   body: Uint8Array<ArrayBuffer>;
   formType?: string;
 }
-export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | RefusalBody;
+export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | ErrorBody;
 
 /** More than any camera takes in a file that the app sends whole. */
 const MOST_PIXELS = 100_000_000;
 
 process.once('message', async (job: Job) => {
   const answer = await work(job).catch((error) => {
-    if (error instanceof Refusal) return error.body;
+    if (error instanceof ApiError) return error.body;
     throw error;
   });
   process.send!(answer);
@@ -48,7 +48,7 @@ async function sentFile(body: Uint8Array<ArrayBuffer>, formType: string): Promis
   const headers = { 'content-type': formType };
   const form = parseBody(new Request('http://form', { method: 'POST', headers, body }));
   const { file } = await form.catch((): Record<string, unknown> => ({}));
-  if (!(file instanceof File)) throw new Refusal('bad-request', 'The form has no file part "file".');
+  if (!(file instanceof File)) throw new ApiError('bad-request', 'The form has no file part "file".');
   return file.bytes();
 }
 
@@ -59,6 +59,6 @@ async function checkPicture(file: Uint8Array): Promise<void> {
     // Read to its end: a cut-off file still has a sound head.
     await sharp(file, { limitInputPixels: MOST_PIXELS }).resize(8, 8).raw().toBuffer();
   } catch {
-    throw new Refusal('bad-request', 'The file is not a picture.');
+    throw new ApiError('bad-request', 'The file is not a picture.');
   }
 }

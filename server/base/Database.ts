@@ -1,7 +1,7 @@
 import { statSync } from 'node:fs';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 
-import { CannotStore, storingError } from './CannotStore.ts';
+import { StorageError, storingError } from './StorageError.ts';
 
 /** Values for the `:name` places of a statement. Booleans become 0 and 1, undefined becomes null. */
 export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
@@ -102,7 +102,7 @@ export class Database {
     try {
       this.transaction(work);
     } catch (error) {
-      if (isNested || !(error instanceof CannotStore)) throw error;
+      if (isNested || !(error instanceof StorageError)) throw error;
     }
   }
 
@@ -119,7 +119,7 @@ export class Database {
   /** What is written into a deleted file seems to be stored until the server ends. */
   requireFile(): void {
     if (idOnDisk(this.#file) !== this.#idOnDisk)
-      throw new CannotStore(
+      throw new StorageError(
         "The server's data was deleted while the server was running. Restart the server.",
       );
   }

@@ -1,4 +1,4 @@
-import { Refusal } from './Refusal.ts';
+import { ApiError } from './ApiError.ts';
 
 /**
  * To one key: the apps of one user, also those on lines that broke without a word some minutes ago. Each costs time
@@ -14,7 +14,7 @@ export class Listeners<Event> {
   add(key: string, listener: (event: Event) => void): () => void {
     const listeners = this.#byKey.get(key) ?? new Set();
     if (listeners.size >= MOST_LISTENERS)
-      throw new Refusal('unavailable', 'There are too many listeners already.');
+      throw new ApiError('unavailable', 'There are too many listeners already.');
     this.#byKey.set(key, listeners.add(listener));
     return () => {
       if (listeners.delete(listener) && listeners.size === 0) this.#byKey.delete(key);

@@ -2,18 +2,18 @@ import type { Hono, MiddlewareHandler } from 'hono';
 import { z } from 'zod';
 
 import type { Calls } from '../../app/platform/backend/protocol.ts';
+import { ApiError } from './ApiError.ts';
 import { waitForMainThread } from './fairQueue.ts';
 import { isTooDeep } from './nesting.ts';
-import { Refusal } from './Refusal.ts';
 
 export const SMALL_BODY = 16 * 1024;
 
 /** The length of a body that nobody has read yet. One that doesn't tell it could go on until the memory is full. */
 export function bodySize({ headers }: Request, most: number): number {
   if (headers.has('transfer-encoding'))
-    throw new Refusal('bad-request', 'Send a Content-Length header, not a chunked body.');
+    throw new ApiError('bad-request', 'Send a Content-Length header, not a chunked body.');
   const size = Number(headers.get('content-length') ?? 0);
-  if (size > most) throw new Refusal('too-large', `This request can have at most ${most} bytes.`);
+  if (size > most) throw new ApiError('too-large', `This request can have at most ${most} bytes.`);
   return size;
 }
 
@@ -25,9 +25,9 @@ export function limitBody(most: number): MiddlewareHandler {
 }
 
 export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
-  if (isTooDeep(value)) throw new Refusal('bad-request', 'The values are nested too deeply.');
+  if (isTooDeep(value)) throw new ApiError('bad-request', 'The values are nested too deeply.');
   const result = shape.safeParse(value);
-  if (!result.success) throw new Refusal('bad-request', z.prettifyError(result.error));
+  if (!result.success) throw new ApiError('bad-request', z.prettifyError(result.error));
   return result.data;
 }
 
@@ -43,7 +43,7 @@ export async function jsonBody(request: Request): Promise<unknown> {
   try {
     return JSON.parse(text || '{}');
   } catch {
-    throw new Refusal('bad-request', 'The body is not JSON.');
+    throw new ApiError('bad-request', 'The body is not JSON.');
   }
 }
 

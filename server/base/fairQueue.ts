@@ -1,7 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Socket } from 'node:net';
 
-import { Refusal } from './Refusal.ts';
+import { ApiError } from './ApiError.ts';
 
 /** For whom something is done now. `serveWithLimits` sets it for each request. */
 export const currentClient = new AsyncLocalStorage<{
@@ -57,7 +57,7 @@ export function fairQueue(places: number, order: 'newest first' | 'oldest first'
     leastUsed = Math.max(line.used, leastUsed);
     const start = performance.now();
     try {
-      if (socket?.destroyed) throw new Refusal('unavailable', 'The client has disconnected.');
+      if (socket?.destroyed) throw new ApiError('unavailable', 'The client has disconnected.');
       return await work();
     } finally {
       // Later, so that what the caller goes on with at once counts, too.

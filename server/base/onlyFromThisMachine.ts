@@ -1,7 +1,7 @@
 import { getConnInfo } from '@hono/node-server/conninfo';
 import type { MiddlewareHandler } from 'hono';
 
-import { Refusal } from './Refusal.ts';
+import { ApiError } from './ApiError.ts';
 
 export const LOOPBACK = /^(?:::1|(?:::ffff:)?127\.\d+\.\d+\.\d+)$/;
 const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
@@ -17,7 +17,7 @@ export const onlyFromThisMachine: MiddlewareHandler = (c, next) => {
     LOCAL_NAMES.includes(hostname) &&
     (c.req.header('origin') ?? origin) === origin;
   if (!local)
-    throw new Refusal(
+    throw new ApiError(
       'permission-denied',
       'This page opens only at localhost, on the computer that runs the server.',
     );

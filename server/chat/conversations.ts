@@ -1,6 +1,6 @@
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { callingUser, requireUser } from '../users/users.ts';
 
 /** A conversation as one of its members sees it. */

@@ -9,7 +9,7 @@ import {
 import { playerTopic, squadTopic } from '../feed/topics.ts';
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';

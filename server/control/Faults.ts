@@ -3,7 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 
 import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Luck } from './badLine.ts';
 
 export interface Fault {
@@ -89,7 +89,7 @@ export class Faults {
     }
     if (fault.status !== undefined) {
       const code = fault.status === BAD_TOKEN_STATUS ? 'auth/invalid-token' : 'unavailable';
-      return Response.json(new Refusal(code, 'A test asked for this failure.').body, {
+      return Response.json(new ApiError(code, 'A test asked for this failure.').body, {
         status: fault.status,
       });
     }

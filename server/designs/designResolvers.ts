@@ -3,7 +3,7 @@ import { gameSeasonOf } from '../../app/game/seasons.ts';
 import { bestMatches, searchKey } from '../base/textSearch.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { isSeason } from '../players/seasons.ts';
 import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
 import {

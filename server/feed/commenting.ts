@@ -1,6 +1,6 @@
 import { tell } from '../activity/tell.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { insertPost, requirePost, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf, type Topic } from './topics.ts';

@@ -1,6 +1,6 @@
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger, refuseIfMore } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { withoutStarterType } from '../library/starters.ts';
 import type { PlayerKey } from '../players/players.ts';

@@ -1,7 +1,7 @@
 import { removeConsecutiveNewlines } from '../../app/social/posts/postText.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { callingUser } from '../users/users.ts';
 
 export interface PostRow {

@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { thumbnailOf, type PostRow } from './posts.ts';
 
 /** What can be commented on and liked: a post, a squad or a player's card. */

@@ -1,7 +1,7 @@
 import { mentionedName } from '../../app/social/posts/postText.ts';
 import { tell } from '../activity/tell.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuseIfLonger } from '../graph/refusal.ts';
+import { refuseIfLonger } from '../graph/errors.ts';
 import { findUserByName } from '../users/users.ts';
 import type { PostRow } from './posts.ts';
 import { addTags } from './tags.ts';

@@ -4,11 +4,11 @@ import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
 import { imageSize } from 'image-size';
 
+import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { day } from '../base/durations.ts';
 import { newId } from '../base/newId.ts';
-import { Refusal } from '../base/Refusal.ts';
 import { fileAddress } from './fileAddress.ts';
 import { mediaType } from './mediaType.ts';
 
@@ -132,9 +132,9 @@ export class Files {
   #checkPlace({ address, ownerId }: Place): StoredFile | undefined {
     const previous = this.find(address);
     if (previous && previous.ownerId !== ownerId)
-      throw new Refusal('permission-denied', 'This file belongs to somebody else.');
+      throw new ApiError('permission-denied', 'This file belongs to somebody else.');
     if (!this.#db.get('SELECT 1 FROM accounts WHERE id = :ownerId', { ownerId }))
-      throw new Refusal('permission-denied', 'This account was deleted.');
+      throw new ApiError('permission-denied', 'This account was deleted.');
     return previous;
   }
 
@@ -145,7 +145,7 @@ export class Files {
     )!;
     const own = [...this.#coming].filter((file) => file.ownerId === ownerId);
     if (stored.size + roomFor(own) > allowance[this.#isVerified(ownerId) ? 'verified' : 'other'])
-      throw new Refusal('quota-exceeded', 'This account has no room for more files.');
+      throw new ApiError('quota-exceeded', 'This account has no room for more files.');
   }
 
   /** Asked for each piece: what was only announced may never come, and takes no room from others. */
@@ -154,7 +154,7 @@ export class Files {
     for await (const piece of content) {
       const { bavail, bsize } = await statfs(this.#folder);
       if (bavail * bsize < LEAST_FREE_DISK)
-        throw new Refusal('unavailable', "The server's disk is almost full.");
+        throw new ApiError('unavailable', "The server's disk is almost full.");
       yield piece;
     }
   }

@@ -4,9 +4,9 @@ import { Hono } from 'hono';
 import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
 import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { bodySize } from '../base/call.ts';
 import { fileStream } from '../base/fileStream.ts';
-import { Refusal } from '../base/Refusal.ts';
 import type { Services } from '../Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
 import { type Files, MEGABYTE } from './Files.ts';
@@ -19,7 +19,7 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
     const address = fileAddress(new URL(c.req.url).pathname);
     const ownerId = c.var.user.uid;
     if (!address || !mayWrite(ownerId, address)) {
-      throw new Refusal('permission-denied', "You can't write to this address.");
+      throw new ApiError('permission-denied', "You can't write to this address.");
     }
     const origin = originOf(c.req.raw);
     const size = bodySize(c.req.raw, largestAt(address));
@@ -35,7 +35,7 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
     const { pathname } = new URL(c.req.url);
     const isDocument = isTemplateDocument(pathname);
     const response = fileResponse(services.files, pathname, isDocument ? undefined : c.req.header('range'));
-    if (!response) throw new Refusal('not-found', 'There is no such file.');
+    if (!response) throw new ApiError('not-found', 'There is no such file.');
     return isDocument ? documentResponse(response.body!, originOf(c.req.raw)) : response;
   });
 
@@ -46,7 +46,7 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
 async function* whileSignedIn(services: Services, request: Request): AsyncGenerator<Uint8Array> {
   const { id } = sessionOf(services, request);
   if (request.body) yield* request.body;
-  if (!services.sessions.find(id)) throw new Refusal('auth/invalid-token', 'This session has ended.');
+  if (!services.sessions.find(id)) throw new ApiError('auth/invalid-token', 'This session has ended.');
 }
 
 function largestAt(address: string): number {

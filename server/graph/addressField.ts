@@ -1,6 +1,6 @@
 import { toAbsolute, toStored } from '../base/addresses.ts';
 import type { Context } from './Context.ts';
-import { refuse, refuseIfLonger } from './refusal.ts';
+import { refuse, refuseIfLonger } from './errors.ts';
 
 const LONGEST_ADDRESS = 2000;
 

@@ -2,12 +2,12 @@ import type { GraphQLResolveInfo, GraphQLSchema } from 'graphql';
 import { createGraphQLError, createSchema } from 'graphql-yoga';
 
 import { AlreadyAcceptedError, idempotencyKey, runOnce } from '../accounts/idempotency.ts';
-import { CannotStore } from '../base/CannotStore.ts';
+import { StorageError } from '../base/StorageError.ts';
 import { eventFields } from '../standings/eventFields.ts';
 import { areas } from './areas.ts';
 import { formBatch } from './batching.ts';
 import type { Context, Resolvers } from './Context.ts';
-import { refuse } from './refusal.ts';
+import { refuse } from './errors.ts';
 import { schemaTexts } from './schemaTexts.ts';
 
 type AnyResolver = (parent: never, args: never, context: Context, info: GraphQLResolveInfo) => unknown;
@@ -50,7 +50,7 @@ function onceInTransaction(resolver: AnyResolver): AnyResolver {
       return runOnce({ db, clock, key, uid: caller.id, name }, () => resolver(parent, args, context, info));
     } catch (error) {
       if (error instanceof AlreadyAcceptedError) refuse(error.message, 'ALREADY_ACCEPTED');
-      if (!(error instanceof CannotStore)) throw error;
+      if (!(error instanceof StorageError)) throw error;
       services.log(error.message);
       throw createGraphQLError(error.message, { extensions: { code: 'UNAVAILABLE' } });
     }

@@ -1,5 +1,5 @@
 import type { Context } from './Context.ts';
-import { refuse } from './refusal.ts';
+import { refuse } from './errors.ts';
 
 /** What each action asks of an account. Whatever is not listed is open to anonymous users too. */
 const needs = {

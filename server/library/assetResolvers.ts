@@ -1,6 +1,6 @@
 import { addressField } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { callingUser } from '../users/users.ts';
 import { addAsset, listAssets, type Asset, type AssetSearch } from './assets.ts';

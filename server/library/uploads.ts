@@ -1,6 +1,6 @@
 import { toStored } from '../base/addresses.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 
 /** The library holds only what its users uploaded here: the server never fetches an address it is given. */
 export function ownUpload({ services, caller, origin }: Context, url: string | null | undefined) {

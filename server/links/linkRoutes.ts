@@ -5,8 +5,8 @@ import { z } from 'zod';
 import { SHORT_LINK_PATH } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
+import { ApiError } from '../base/ApiError.ts';
 import { serveCall } from '../base/call.ts';
-import { Refusal } from '../base/Refusal.ts';
 import { pageResponse } from '../pages/layout.ts';
 import { isPhone, wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
 import type { Services } from '../Services.ts';
@@ -34,7 +34,7 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
 
   serveCall(routes, '/links/resolve', z.object({ code: text }), ({ code }) => {
     const found = findShortLink(db, code);
-    if (!found) throw new Refusal('not-found', 'There is no such link.');
+    if (!found) throw new ApiError('not-found', 'There is no such link.');
     return { link: found.link };
   });
 

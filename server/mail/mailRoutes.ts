@@ -5,7 +5,7 @@ import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { idempotencyKey, runOnce } from '../accounts/idempotency.ts';
 import { serveCall } from '../base/call.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
 
@@ -37,7 +37,7 @@ export function mailRoutes(services: Services): Hono {
     const isOwnAddress = to.toLowerCase() === email?.toLowerCase();
     const receiver = template.name === 'issue' ? SUPPORT_ADDRESS : isOwnAddress && email;
     if (!receiver)
-      throw new Refusal('permission-denied', 'You can only send email to the support team or to yourself.');
+      throw new ApiError('permission-denied', 'You can only send email to the support team or to yourself.');
     const { db, clock, outbox } = services;
     return runOnce({ db, clock, uid, key, name: 'mail' }, () => ({
       id: outbox.add(uid, receiver, letterFrom(template, uid)),

@@ -1,8 +1,8 @@
 import { ReservedPrefix } from '../../app/game/enums.ts';
 import { loadMany } from '../graph/batching.ts';
 import type { Context, Resolver, Resolvers } from '../graph/Context.ts';
+import { refuse } from '../graph/errors.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse } from '../graph/refusal.ts';
 import { giveCard } from '../players/ownCards.ts';
 import { findPlayer } from '../players/players.ts';
 import { changeCards } from '../squads/reserve.ts';

@@ -1,7 +1,7 @@
 import { currentSeason } from '../../app/game/seasons.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { findPlayer, readPlayers, type Player } from '../players/players.ts';
 import { packKinds, type PackKind } from './packKinds.ts';
 

@@ -6,7 +6,7 @@ import type { Database, SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { designShelf, gameDesigns } from '../designs/designs.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { usableItem } from '../shelves/shelves.ts';
 import { spendCoins } from '../users/coins.ts';
 import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } from './players.ts';

@@ -1,5 +1,5 @@
 import type { SqlValues } from '../base/Database.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 
 type Value = string | number | string[];
 

@@ -1,6 +1,6 @@
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { day } from '../base/durations.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { dayNumber, priceOnDay, type Market } from './market.ts';
 import { findPlayer } from './players.ts';
 

@@ -3,7 +3,7 @@ import { loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { day } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuseUnlessUpTo } from '../graph/refusal.ts';
+import { refuseUnlessUpTo } from '../graph/errors.ts';
 import { userBy } from '../users/userFields.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 

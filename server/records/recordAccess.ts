@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { UsernameValidator } from '../../app/accounts/validators.ts';
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { deleteAccount } from '../accounts/deleteAccount.ts';
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import { createUser } from '../users/users.ts';
 import { parsePath } from './recordPath.ts';
@@ -24,7 +24,7 @@ export async function writeRecord(services: Services, uid: string, path: string,
   else if (field !== undefined) mergeRecord(services, uid, `users/${uid}`, { [field]: value });
   else if (value === null) await deleteAccount(services, uid);
   else if (typeof value === 'object' && !Array.isArray(value)) saveFields(services, uid, {}, value);
-  else throw new Refusal('bad-request', 'A record must be an object with named fields.');
+  else throw new ApiError('bad-request', 'A record must be an object with named fields.');
 }
 
 export function mergeRecord(services: Services, uid: string, path: string, fields: UserRecord): void {
@@ -62,7 +62,7 @@ function saveFields(services: Services, uid: string, kept: UserRecord, fields: U
     Object.entries({ ...kept, ...fields }).filter(([, value]) => value !== null),
   );
   if (JSON.stringify(record).length > LARGEST_RECORD)
-    throw new Refusal('too-large', 'The record is too large.');
+    throw new ApiError('too-large', 'The record is too large.');
 
   services.db.transaction(() => {
     const { username } = fields;
@@ -78,5 +78,5 @@ function saveFields(services: Services, uid: string, kept: UserRecord, fields: U
 }
 
 function deny(reason: string): never {
-  throw new Refusal('permission-denied', reason);
+  throw new ApiError('permission-denied', reason);
 }

@@ -1,4 +1,4 @@
-import { Refusal } from '../base/Refusal.ts';
+import { ApiError } from '../base/ApiError.ts';
 
 export interface RecordPath {
   collection: 'users' | 'usernames';
@@ -13,5 +13,5 @@ export function parsePath(path: string): RecordPath {
     if (collection === 'users') return { collection, key, field };
     if (collection === 'usernames' && field === undefined) return { collection, key };
   }
-  throw new Refusal('permission-denied', 'There is no such record.');
+  throw new ApiError('permission-denied', 'There is no such record.');
 }

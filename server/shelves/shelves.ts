@@ -2,8 +2,8 @@ import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 

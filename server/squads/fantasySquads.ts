@@ -13,7 +13,7 @@ import {
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { playerKey } from '../players/players.ts';
 import { mostCoins } from '../users/coins.ts';

@@ -1,7 +1,7 @@
 import { tell } from '../activity/tell.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { placedCards, type WithCards } from './squadCards.ts';

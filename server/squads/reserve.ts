@@ -6,7 +6,7 @@ import {
   squadSlots,
 } from '../../app/game/tables.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { inReserve, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
 import {
   creditSquad,

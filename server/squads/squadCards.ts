@@ -3,7 +3,7 @@ import { ReservedPrefix } from '../../app/game/enums.ts';
 import { isPosition, squadSlots } from '../../app/game/tables.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { playerKey, playersByKeys, type Player } from '../players/players.ts';
 
 export interface WithCards {

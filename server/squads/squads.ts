@@ -8,7 +8,7 @@ import {
 import type { Database } from '../base/Database.ts';
 import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/errors.ts';
 import { mostCoins } from '../users/coins.ts';
 import { replaceCards, type Card } from './squadCards.ts';
 

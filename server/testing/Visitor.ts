@@ -7,7 +7,7 @@ import {
   type Bucket,
   type Calls,
   type ChangeExtensions,
-  type RefusalBody,
+  type ErrorBody,
   type UploadAnswer,
 } from '../../app/platform/backend/protocol.ts';
 
@@ -76,6 +76,6 @@ export class Visitor {
 
 async function answerOf<Answer>(response: Response): Promise<Answer> {
   if (response.ok) return response.json();
-  const { code, message }: RefusalBody = await response.json();
+  const { code, message }: ErrorBody = await response.json();
   throw Object.assign(new Error(message), { code, status: response.status });
 }

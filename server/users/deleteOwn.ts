@@ -1,5 +1,5 @@
 import type { Context } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 
 /**
  * Deletes what the caller has made. What is gone already is as he wanted it: another device of his may have been first,

@@ -2,8 +2,8 @@ import { takeBack, tell } from '../activity/tell.ts';
 import { toAbsolute } from '../base/addresses.ts';
 import { loadFlag, loadMany } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
+import { refuse } from '../graph/errors.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse } from '../graph/refusal.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';
 
 const idOf = (user: UserRow) => user.id;

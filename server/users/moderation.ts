@@ -1,7 +1,7 @@
 import { type PostRow, requirePost } from '../feed/posts.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { formBatch } from '../graph/batching.ts';
 import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';

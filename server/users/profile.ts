@@ -2,7 +2,7 @@ import type { SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { refuse, refuseIfLonger } from '../graph/refusal.ts';
+import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
 import { callingUser, type UserRow } from './users.ts';
 

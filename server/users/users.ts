@@ -1,6 +1,6 @@
 import type { Database } from '../base/Database.ts';
 import type { Context } from '../graph/Context.ts';
-import { refuse } from '../graph/refusal.ts';
+import { refuse } from '../graph/errors.ts';
 import { grantPack } from '../packs/packs.ts';
 import type { Services } from '../Services.ts';
 import { shareGifts } from '../shelves/gifts.ts';

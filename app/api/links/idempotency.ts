@@ -3,7 +3,7 @@ import { defer, Observable, retry, tap, throwError, timeout } from 'rxjs';
 
 import type { AnswerExtensions, ChangeExtensions } from '../../platform/backend/protocol';
 import { MAX_RETRIES, scheduleRetry } from '../../platform/backend/retry';
-import { UserLeft } from '../../platform/backend/session';
+import { UserChangedError } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
 
 /** What a mutation's `context` can tell of the change. */
@@ -30,7 +30,7 @@ declare module '@apollo/client' {
 const TRY_TIME_LIMIT = 8000;
 
 export const isFinalBelow = (status: number) => (failure: unknown) =>
-  failure instanceof UserLeft || (ServerError.is(failure) && failure.statusCode < status);
+  failure instanceof UserChangedError || (ServerError.is(failure) && failure.statusCode < status);
 
 /** The server has had the request. While it is away, the gateway before it answers with one of the statuses from 502 on. */
 const isAnswer = isFinalBelow(502);

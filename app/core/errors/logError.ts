@@ -2,7 +2,7 @@ import { crashLog } from '../../platform/tracking/crashLog';
 
 export function logError(context: string, failure: unknown): void {
   // A request that nobody waits for any more has not failed.
-  if (failure instanceof Error && ['AbortError', 'UserLeft'].includes(failure.name)) return;
+  if (failure instanceof Error && ['AbortError', 'UserChangedError'].includes(failure.name)) return;
   crashLog.record(context, failure);
 }
 

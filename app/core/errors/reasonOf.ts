@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { tr, type TextKey } from '../../i18n/tr';
-import type { GraphCode, RefusalCode } from '../../platform/backend/protocol';
+import type { GraphQLErrorCode, ErrorCode } from '../../platform/backend/protocol';
 import { BackendError } from '../../platform/backend/serverCall';
 
 /** Where trying again can't help, and the user can do something else. */
@@ -12,7 +12,7 @@ const reasons: Partial<Record<string, TextKey>> = {
   'quota-exceeded': 'errors.noRoom',
   GONE: 'errors.gone',
   NOT_ENOUGH_COINS: 'fantasySquad.notEnoughCoins',
-} satisfies Partial<Record<RefusalCode | GraphCode, TextKey>>;
+} satisfies Partial<Record<ErrorCode | GraphQLErrorCode, TextKey>>;
 
 /** Why the server has refused something, as far as it said so. */
 export function codeOf(failure: unknown): string | undefined {

@@ -3,7 +3,7 @@ import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
 import { addresses } from './addresses';
 import { formFile } from './formFile';
-import type { RefusalBody } from './protocol';
+import type { ErrorBody } from './protocol';
 import { BackendError } from './serverCall';
 import { sessionToken } from './session';
 import { withHeartbeat } from './withHeartbeat';
@@ -40,7 +40,7 @@ async function prepareRequest(operation: string, path: string | undefined, field
 }
 
 async function refusalIn(response: Response): Promise<BackendError> {
-  const refusal: Partial<RefusalBody> = await response.json().catch(() => ({}));
+  const refusal: Partial<ErrorBody> = await response.json().catch(() => ({}));
   return new BackendError(refusal.code ?? 'unavailable', `HTTP error! status: ${response.status}`);
 }
 

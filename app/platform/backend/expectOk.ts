@@ -1,7 +1,7 @@
-import type { RefusalCode } from './protocol';
+import type { ErrorCode } from './protocol';
 import { BackendError } from './serverCall';
 
-const codes: Partial<Record<number, RefusalCode>> = { 413: 'too-large', 507: 'quota-exceeded' };
+const codes: Partial<Record<number, ErrorCode>> = { 413: 'too-large', 507: 'quota-exceeded' };
 
 /** The body of an answer with an error status is an error page, never what was asked for. */
 export function expectOk(response: Response): Response {

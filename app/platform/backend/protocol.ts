@@ -39,7 +39,7 @@ export interface AnswerExtensions {
 /** A page of a list holds no more rows, whatever is asked for. */
 export const LARGEST_PAGE = 500;
 
-export type RefusalCode =
+export type ErrorCode =
   | 'auth/invalid-token'
   /** The refresh token counts no more: signed out, or password reset. */
   | 'auth/user-token-expired'
@@ -69,13 +69,13 @@ export type RefusalCode =
   | 'unavailable';
 
 /** The body of every answer outside 200-299. */
-export interface RefusalBody {
-  code: RefusalCode;
+export interface ErrorBody {
+  code: ErrorCode;
   message: string;
 }
 
 /** Why the graph refuses something, in the error's `extensions.code`. */
-export type GraphCode =
+export type GraphQLErrorCode =
   'REFUSED' | 'ALREADY_ACCEPTED' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
 
 // Accounts
@@ -265,5 +265,5 @@ export type LiveEvent =
   | { type: 'ready' }
   | { type: 'ping' }
   | { type: 'value'; id: number; value: RecordValue }
-  | ({ type: 'refused'; id: number } & RefusalBody)
+  | ({ type: 'refused'; id: number } & ErrorBody)
   | { type: 'push'; message: PushMessage };

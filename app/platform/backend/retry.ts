@@ -2,7 +2,7 @@ import { appState } from '../device/appState';
 import { network } from '../device/network';
 import { timeInFront } from '../device/timeInFront';
 import { Listeners, type Unsubscribe } from '../Listeners';
-import { UserLeft } from './session';
+import { UserChangedError } from './session';
 
 /** So many pauses together are a few seconds: for longer nobody waits before a spinner. */
 export const MAX_RETRIES = 4;
@@ -70,7 +70,7 @@ export async function withRetry<Answer>(
       return await ask();
     } catch (failure) {
       const isLast = attempt === MAX_RETRIES || timeInFront() - started > retryForMs;
-      if (isLast || failure instanceof UserLeft || !gotNoAnswer(failure)) throw failure;
+      if (isLast || failure instanceof UserChangedError || !gotNoAnswer(failure)) throw failure;
       await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
     }
   }

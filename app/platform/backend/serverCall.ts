@@ -1,5 +1,5 @@
 import { addresses } from './addresses';
-import type { Calls, RefusalBody } from './protocol';
+import type { Calls, ErrorBody } from './protocol';
 import { withRetry } from './retry';
 import { withTimeout } from './withTimeout';
 
@@ -10,7 +10,7 @@ export const NO_ANSWER = 'auth/network-request-failed';
 /** The server said no, or said nothing. */
 export class BackendError extends Error {
   override readonly name = 'BackendError';
-  readonly code: RefusalBody['code'] | typeof NO_ANSWER;
+  readonly code: ErrorBody['code'] | typeof NO_ANSWER;
 
   constructor(code: BackendError['code'], message: string) {
     super(message);

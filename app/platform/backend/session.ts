@@ -15,15 +15,15 @@ export function setSession(source: SessionSource): void {
 export const sessionUserId = (): string | undefined => session.userId();
 
 /** Nobody else may go on with his work. */
-export class UserLeft extends Error {
-  override readonly name = 'UserLeft';
+export class UserChangedError extends Error {
+  override readonly name = 'UserChangedError';
 }
 
 /** Answers a check that fails as soon as somebody else is signed in, or nobody. */
 export function onlyAsThisUser(): () => void {
   const user = sessionUserId();
   return () => {
-    if (sessionUserId() !== user) throw new UserLeft('Whoever asked for this has signed out.');
+    if (sessionUserId() !== user) throw new UserChangedError('Whoever asked for this has signed out.');
   };
 }
 

@@ -1,8 +1,8 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
-import { BAD_TOKEN_STATUS, type RefusalBody, type RefusalCode } from '../../app/platform/backend/protocol.ts';
+import { BAD_TOKEN_STATUS, type ErrorBody, type ErrorCode } from '../../app/platform/backend/protocol.ts';
 
-const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {
+const statuses: Partial<Record<ErrorCode, ContentfulStatusCode>> = {
   'auth/invalid-token': BAD_TOKEN_STATUS,
   'not-found': 404,
   'too-large': 413,
@@ -13,10 +13,10 @@ const statuses: Partial<Record<RefusalCode, ContentfulStatusCode>> = {
 };
 
 /** Thrown in a route, it becomes the answer. */
-export class Refusal extends Error {
-  readonly code: RefusalCode;
+export class ApiError extends Error {
+  readonly code: ErrorCode;
 
-  constructor(code: RefusalCode, message: string) {
+  constructor(code: ErrorCode, message: string) {
     super(message);
     this.code = code;
   }
@@ -25,7 +25,7 @@ export class Refusal extends Error {
     return statuses[this.code] ?? 400;
   }
 
-  get body(): RefusalBody {
+  get body(): ErrorBody {
     return { code: this.code, message: this.message };
   }
 }

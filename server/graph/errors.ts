@@ -1,12 +1,12 @@
 import { createGraphQLError } from 'graphql-yoga';
 
-import type { GraphCode } from '../../app/platform/backend/protocol.ts';
+import type { GraphQLErrorCode } from '../../app/platform/backend/protocol.ts';
 
 /**
  * Ends an operation with an error that the caller may read. Any other error is logged and masked. Where the user can do
  * something about it, a code of its own lets the app tell him what.
  */
-export function refuse(message: string, code: GraphCode = 'REFUSED'): never {
+export function refuse(message: string, code: GraphQLErrorCode = 'REFUSED'): never {
   throw createGraphQLError(message, { extensions: { code } });
 }
 

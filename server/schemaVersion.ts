@@ -4,7 +4,7 @@ import { currentSeason } from '../app/game/seasons.ts';
 import type { Database } from './base/Database.ts';
 import { sqlScripts } from './sqlScripts.ts';
 
-export class OutdatedData extends Error {}
+export class SchemaVersionError extends Error {}
 
 /** Changes with any table or trigger, but not with their comments or layout. */
 function tablesStamp(): number {
@@ -28,7 +28,7 @@ export function stampOrRefuse(db: Database, dataFolder: string): boolean {
   const isOurs = db.get<{ user_version: number }>('PRAGMA user_version')?.user_version === stamp;
   if (isOurs && !lacksSeason(db)) return false;
   db.close();
-  throw new OutdatedData(
+  throw new SchemaVersionError(
     `The data in "${dataFolder}" was made by another version of Kovira. Go back to that version to keep it. To start fresh, rename that folder, or set KOVIRA_DATA to another one.`,
   );
 }

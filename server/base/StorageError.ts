@@ -1,7 +1,7 @@
-import { Refusal } from './Refusal.ts';
+import { ApiError } from './ApiError.ts';
 
 /** Nothing can be stored at present, and the message says why. Reading goes on. */
-export class CannotStore extends Refusal {
+export class StorageError extends ApiError {
   constructor(reason: string) {
     super('unavailable', reason);
   }
@@ -14,6 +14,6 @@ const fullDisk: unknown[] = ['ENOSPC', 13, 4874];
 export function storingError(error: unknown): unknown {
   const { code, errcode } = error as { code?: string; errcode?: number };
   return fullDisk.includes(errcode ?? code)
-    ? new CannotStore("The server's disk is full, so nothing can be stored.")
+    ? new StorageError("The server's disk is full, so nothing can be stored.")
     : error;
 }
