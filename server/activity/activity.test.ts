@@ -21,7 +21,7 @@ import {
   saveEmptySquad,
 } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
-import { MOST_ENTRIES } from './tell.ts';
+import { MOST_ENTRIES } from './notify.ts';
 
 const server = await serverForEachTest();
 

@@ -1,4 +1,4 @@
-import { tell } from '../activity/tell.ts';
+import { notify } from '../activity/notify.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requireRight } from '../graph/rights.ts';
@@ -25,7 +25,7 @@ export function addComment(context: Context, topic: Topic, writing: Writing, ans
   const mentioned = spread(context, comment, topic, writing);
   for (const to of new Set([topic.ownerId, answered?.authorId])) {
     if (to == null || mentioned.includes(to)) continue;
-    tell(context, { to, action: 'comment', text, postId: comment.id, ...topic.about });
+    notify(context, { to, action: 'comment', text, postId: comment.id, ...topic.about });
   }
   return comment;
 }

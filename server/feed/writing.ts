@@ -1,5 +1,5 @@
 import { mentionedName } from '../../app/social/posts/postText.ts';
-import { tell } from '../activity/tell.ts';
+import { notify } from '../activity/notify.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuseIfLonger } from '../graph/errors.ts';
 import { findUserByName } from '../users/users.ts';
@@ -33,7 +33,7 @@ export function spread(context: Context, post: PostRow, topic: Topic, writing: W
     (mention) => findUserByName(context.db, mentionedName(mention))?.id ?? [],
   );
   for (const to of new Set(mentioned)) {
-    tell(context, { to, action: 'mention', text: post.text, postId: post.id, ...topic.about });
+    notify(context, { to, action: 'mention', text: post.text, postId: post.id, ...topic.about });
   }
   return mentioned;
 }

@@ -1,4 +1,4 @@
-import { takeBack, tell, type News } from '../activity/tell.ts';
+import { retract, notify, type ActivityEvent } from '../activity/notify.ts';
 import { toAbsolute } from '../base/addresses.ts';
 import { requirePost, thumbnailOf, type PostRow } from '../feed/posts.ts';
 import { playerTopic, squadTopic, topicOf } from '../feed/topics.ts';
@@ -7,11 +7,16 @@ import { requireRight } from '../graph/rights.ts';
 import { callingUser } from '../users/users.ts';
 
 /** Answers the new state. */
-function toggleLike(context: Context, subject: string, ownerId: string | null, news?: News): boolean {
+function toggleLike(
+  context: Context,
+  subject: string,
+  ownerId: string | null,
+  event?: ActivityEvent,
+): boolean {
   const { db, clock } = context;
   const me = callingUser(context);
   if (db.run('DELETE FROM likes WHERE subject = :subject AND userId = :me', { subject, me: me.id }) > 0) {
-    if (news) takeBack(context, news);
+    if (event) retract(context, event);
     return false;
   }
   db.run('INSERT INTO likes VALUES (:subject, :me, nullif(:ownerId, :me), :now)', {
@@ -20,16 +25,22 @@ function toggleLike(context: Context, subject: string, ownerId: string | null, n
     ownerId,
     now: clock.now(),
   });
-  if (news) tell(context, news);
+  if (event) notify(context, event);
   return true;
 }
 
 export function likePost(context: Context, post: PostRow): boolean {
   requireRight(context, 'like');
   const { about } = topicOf(context.db, post);
-  const news: News = { to: post.authorId, action: 'like', text: post.text, postId: post.id, ...about };
+  const event: ActivityEvent = {
+    to: post.authorId,
+    action: 'like',
+    text: post.text,
+    postId: post.id,
+    ...about,
+  };
   // Likes inside a chat raise no standing: nobody else could see what they were for.
-  return toggleLike(context, post.id, post.conversationId === null ? post.authorId : null, news);
+  return toggleLike(context, post.id, post.conversationId === null ? post.authorId : null, event);
 }
 
 export function likeSquad(context: Context, squadId: string): boolean {

@@ -1,4 +1,4 @@
-import { tell } from '../activity/tell.ts';
+import { notify } from '../activity/notify.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
@@ -41,7 +41,7 @@ export const regularSquadResolvers = {
       const copy = addForCaller(context, withoutTotals(source), args);
       if (source.authorId !== caller.id) {
         db.run('UPDATE squads SET copiesCount = copiesCount + 1 WHERE id = :id', { id: source.id });
-        tell(context, { to: source.authorId, action: 'copySquad', squadId: source.id, text: source.name });
+        notify(context, { to: source.authorId, action: 'copySquad', squadId: source.id, text: source.name });
       }
       return copy;
     },

@@ -1,4 +1,4 @@
-import { takeBack, tell } from '../activity/tell.ts';
+import { notify, retract } from '../activity/notify.ts';
 import { toAbsolute } from '../base/addresses.ts';
 import { loadFlag, loadMany } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
@@ -16,11 +16,11 @@ export function toggleFollow(context: Context, userId: string): boolean {
   if (other.id === me.id) refuse('You cannot follow yourself.');
   const pair = { me: me.id, userId };
   if (db.run('DELETE FROM follows WHERE followerId = :me AND followedId = :userId', pair) > 0) {
-    takeBack(context, { to: userId, action: 'follow' });
+    retract(context, { to: userId, action: 'follow' });
     return false;
   }
   db.run('INSERT INTO follows VALUES (:me, :userId)', pair);
-  tell(context, { to: userId, action: 'follow' });
+  notify(context, { to: userId, action: 'follow' });
   return true;
 }
 

@@ -1,4 +1,4 @@
-import { tell } from '../../activity/tell.ts';
+import { notify } from '../../activity/notify.ts';
 import { addComment } from '../../feed/commenting.ts';
 import { shareSquad } from '../../feed/posting.ts';
 import { playerTopic, squadTopic } from '../../feed/topics.ts';
@@ -28,7 +28,7 @@ export function addSquadTalk(story: Story): void {
     }
     for (const copier of othersThan(story, author, Math.min(squad.copiesCount, 2))) {
       story.at(later(), copier, (context) =>
-        tell(context, { to: author.id, action: 'copySquad', text: squad.name, squadId: squad.id }),
+        notify(context, { to: author.id, action: 'copySquad', text: squad.name, squadId: squad.id }),
       );
     }
     for (const critic of othersThan(story, author, random.int(0, 2))) {

@@ -8,11 +8,11 @@ import { callingUser, hasBlocked } from '../users/users.ts';
 /** What lies under a post, a card or a squad opens that. */
 const under =
   (post: PushType) =>
-  ({ playerId, squadId }: News): PushType =>
+  ({ playerId, squadId }: ActivityEvent): PushType =>
     playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
 
 /** What a user is told of. The push's type says what the app does with it. */
-const deeds: Record<EntryAction, { says: Deed; push(news: News): PushType }> = {
+const activityTypes: Record<EntryAction, { says: Deed; push(event: ActivityEvent): PushType }> = {
   like: { says: 'likedPost', push: under('like') },
   comment: { says: 'leftComment', push: under('comment') },
   mention: { says: 'mentioned', push: under('comment') },
@@ -22,7 +22,7 @@ const deeds: Record<EntryAction, { says: Deed; push(news: News): PushType }> = {
 };
 
 /** What the caller did to the user `to`. */
-export interface News {
+export interface ActivityEvent {
   to: string;
   action: EntryAction;
   /** The post's or comment's text, or the squad's name. */
@@ -39,9 +39,9 @@ export interface News {
 export const MOST_ENTRIES = 500;
 
 /** An entry in the user's activity, and a push. Nobody hears of himself, or of someone he has blocked. */
-export function tell(context: Context, news: News): void {
+export function notify(context: Context, event: ActivityEvent): void {
   const { db, clock, caller, services } = context;
-  const { to, action, text = '', picture = '', postId, rootPostId, squadId, playerId, season } = news;
+  const { to, action, text = '', picture = '', postId, rootPostId, squadId, playerId, season } = event;
   if (to === caller.id || hasBlocked(db, to, caller.id)) return;
   db.insert('activity', {
     id: newId(),
@@ -65,9 +65,9 @@ export function tell(context: Context, news: News): void {
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {
-    notification: { title: pushTitle(services, to, username, deeds[action].says), body: text },
+    notification: { title: pushTitle(services, to, username, activityTypes[action].says), body: text },
     data: {
-      type: deeds[action].push(news),
+      type: activityTypes[action].push(event),
       executorUsername: username,
       image: picture || avatarPath,
       postId: rootPostId,
@@ -79,7 +79,7 @@ export function tell(context: Context, news: News): void {
 }
 
 /** For a like or a follow that is withdrawn. */
-export function takeBack({ db, caller }: Context, { to, action, postId, squadId }: News): void {
+export function retract({ db, caller }: Context, { to, action, postId, squadId }: ActivityEvent): void {
   db.run(
     `DELETE FROM activity
      WHERE userId = :me AND receiverId = :to AND actionType = :action AND postId IS :postId AND squadId IS :squadId`,
