@@ -59,7 +59,7 @@ test('opening the form counts as a review request, even if nothing is sent', asy
   await open('feedback');
   await goBack(page);
   await leaveAndReturn(page);
-  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('lasting:settings') ?? '{}'));
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('async:settings') ?? '{}'));
   await expect.poll(stored).toMatchObject({ showedReview: 1 });
   expect(received()).toEqual([]);
 });

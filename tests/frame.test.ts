@@ -154,12 +154,12 @@ test('the preferences are read at start, and written when the page is hidden', a
       origins: [
         {
           origin: stage.server.url,
-          localStorage: [{ name: 'lasting:settings', value: '{"platform":"pc"}' }],
+          localStorage: [{ name: 'async:settings', value: '{"platform":"pc"}' }],
         },
       ],
     },
   });
-  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('lasting:settings')!));
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('async:settings')!));
   expect(await stored()).toEqual({ platform: 'pc' });
   await leaveAndReturn(page);
   await expect.poll(stored).toMatchObject({ platform: 'pc', feedMode: 'recommendation' });

@@ -140,7 +140,5 @@ test('someone who follows nobody is led to the standings, also before the search
 
   await choose('Event Rank', 'Daily Rank');
   await button(page, event.text).waitFor({ state: 'detached' });
-  expect(
-    await page.evaluate(() => JSON.parse(localStorage['quick:usersStandingEvent'] ?? 'null')),
-  ).toBeNull();
+  expect(await page.evaluate(() => JSON.parse(localStorage['sync:usersStandingEvent'] ?? 'null'))).toBeNull();
 });

@@ -22,7 +22,7 @@ async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
     async prepare(page) {
       await page.clock.install();
       await page.addInitScript('Math.random = () => 0.999');
-      await page.addInitScript(`localStorage['quick:quizStandingOrder'] = ${RecordViewMode[period]}`);
+      await page.addInitScript(`localStorage['sync:quizStandingOrder'] = ${RecordViewMode[period]}`);
     },
   });
   await tab(page, 'Play').click();

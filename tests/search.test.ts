@@ -135,7 +135,7 @@ test('a list that could not load says so and comes a little later; damaged choic
     prepare: (page) =>
       page.addInitScript(() => {
         for (const key of ['season', 'sortOrder', 'playerView', 'selectedPlayerFilters', 'searchTabIndex'])
-          localStorage[`quick:${key}`] = '[{"id": 7}]';
+          localStorage[`sync:${key}`] = '[{"id": 7}]';
       }),
   });
   await sees(page, 'Server error..');

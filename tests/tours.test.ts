@@ -15,7 +15,7 @@ async function enterPastTheFeed() {
   const { userId, samples } = await routeSamples(stage.server);
   const seen = JSON.stringify(Object.keys(tourSteps.feed));
   const prepare = (page: Page) =>
-    page.addInitScript(`localStorage['quick:_COPILOT_SCREEN149feed'] = '${seen}'`);
+    page.addInitScript(`localStorage['sync:_COPILOT_SCREEN149feed'] = '${seen}'`);
   return { ...(await enter(stage, { as: userId, tours: true, prepare })), samples };
 }
 

@@ -30,7 +30,7 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
     setItem: async (key: string, text: string) => void disk.set(key, text),
     removeItem: async (key: string) => void disk.delete(key),
   };
-  const instantTexts = {
+  const syncTexts = {
     get: (key: string) => disk.get(key),
     set: (key: string, text: string) => disk.set(key, text),
     remove: (key: string) => disk.delete(key),
@@ -50,11 +50,11 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
   const askForTicket = vi.fn<() => Promise<string | undefined>>();
   const logged: string[] = [];
 
-  vi.doMock('../platform/storage/secretStorage', () => ({
-    secretStorage: { ...storage, onChangeElsewhere() {} },
+  vi.doMock('../platform/storage/secureStorage', () => ({
+    secureStorage: { ...storage, onChangeElsewhere() {} },
   }));
-  vi.doMock('../platform/storage/lastingStorage', () => ({ lastingStorage: storage }));
-  vi.doMock('../platform/storage/instantTexts', () => ({ instantTexts }));
+  vi.doMock('../platform/storage/asyncStorage', () => ({ asyncStorage: storage }));
+  vi.doMock('../platform/storage/syncTexts', () => ({ syncTexts }));
   vi.doMock('../platform/device/appState', () => ({ appState }));
   vi.doMock('../platform/device/network', () => ({
     network: { isConnected: async () => online, watch() {} },

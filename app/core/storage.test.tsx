@@ -4,7 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { crashLog } from '../platform/tracking/crashLog';
-import { lastingStorage } from '../platform/storage/lastingStorage';
+import { asyncStorage } from '../platform/storage/asyncStorage';
 import * as storage from './storage';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
@@ -25,7 +25,7 @@ test('a stored false is a value', async () => {
 test.each(['pro', '{"paneSize":{}}', '[]', '7', 'null'])(
   'a text that was stored plain is read: %s',
   (text) => {
-    window.localStorage.setItem('quick:text', text);
+    window.localStorage.setItem('sync:text', text);
     const mode = new storage.StoredValue('text', () => 'light', storage.isOneOf('light', text));
     expect(mode.get()).toBe(text);
     mode.set(text);
@@ -62,8 +62,8 @@ test('what a full browser refuses holds for this run', () => {
 
 test('a broken store rejects nothing, and only the common id reports it', async () => {
   const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
-  vi.spyOn(lastingStorage, 'getItem').mockRejectedValue(new Error('disk'));
-  vi.spyOn(lastingStorage, 'setItem').mockRejectedValue(new Error('disk'));
+  vi.spyOn(asyncStorage, 'getItem').mockRejectedValue(new Error('disk'));
+  vi.spyOn(asyncStorage, 'setItem').mockRejectedValue(new Error('disk'));
   const answers = [
     storage.load('a'),
     storage.save('a', 1),

@@ -1,8 +1,8 @@
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 
 import { newUuid } from '../platform/device/uuid';
-import { lastingStorage } from '../platform/storage/lastingStorage';
-import { quickStorage } from '../platform/storage/quickStorage';
+import { asyncStorage } from '../platform/storage/asyncStorage';
+import { syncStorage } from '../platform/storage/syncStorage';
 import { logError } from './errors/logError';
 
 // What the device keeps: a `StoredValue` if several places share it, `useStorage` if one component has it to itself,
@@ -30,25 +30,25 @@ function parsed<T>(text: string | undefined, fallback: T, isSound = isLike(fallb
   return (isSound(value) ? value : isSound(text) ? text : fallback) as T;
 }
 
-const stored = <T>(key: string, fallback: T): T => parsed(quickStorage.snapshot(key), fallback);
+const stored = <T>(key: string, fallback: T): T => parsed(syncStorage.snapshot(key), fallback);
 
 export const getBoolean = (key: string, fallback: boolean): boolean => stored(key, fallback);
 export const getArray = <T>(key: string, fallback: T[]): T[] => stored(key, fallback);
-export const setBoolean = (key: string, flag: boolean): void => quickStorage.set(key, flag);
-export const setArray = (key: string, array: readonly unknown[]): void => quickStorage.set(key, array);
+export const setBoolean = (key: string, flag: boolean): void => syncStorage.set(key, flag);
+export const setArray = (key: string, array: readonly unknown[]): void => syncStorage.set(key, array);
 
 /**
  * A stored value that redraws every component bound to its key. It stays the same object until it changes.
  * What `isSound` turns down reads as the fallback.
  */
 export function useStorage<T>(key: string, fallback: T, isSound?: SoundnessTest): [T, (value: T) => void] {
-  const subscribe = useCallback((redraw: () => void) => quickStorage.watch(key, redraw), [key]);
-  const stored = useSyncExternalStore(subscribe, () => quickStorage.snapshot(key));
+  const subscribe = useCallback((redraw: () => void) => syncStorage.watch(key, redraw), [key]);
+  const stored = useSyncExternalStore(subscribe, () => syncStorage.snapshot(key));
   // Compared as text: a default written in place is a new object at each drawing, and would restart effects.
   const text = stored ?? JSON.stringify(fallback);
   // oxlint-disable-next-line react-hooks/exhaustive-deps
   const value = useMemo(() => parsed(stored, fallback, isSound), [text]);
-  const setValue = useCallback((next: T) => quickStorage.set(key, next), [key]);
+  const setValue = useCallback((next: T) => syncStorage.set(key, next), [key]);
   return [value, setValue];
 }
 
@@ -64,8 +64,8 @@ export class StoredValue<T> {
     this.isSound = isSound;
   }
 
-  readonly get = (): T => parsed(quickStorage.snapshot(this.key), this.fallback(), this.isSound);
-  readonly set = (value: T): void => quickStorage.set(this.key, value);
+  readonly get = (): T => parsed(syncStorage.snapshot(this.key), this.fallback(), this.isSound);
+  readonly set = (value: T): void => syncStorage.set(this.key, value);
   readonly update = (change: (value: T) => T): void => this.set(change(this.get()));
 }
 
@@ -92,7 +92,7 @@ export const hasTexts =
 
 export async function loadString(key: string): Promise<string | undefined> {
   try {
-    return (await lastingStorage.getItem(key)) ?? undefined;
+    return (await asyncStorage.getItem(key)) ?? undefined;
   } catch {
     return undefined;
   }
@@ -101,7 +101,7 @@ export async function loadString(key: string): Promise<string | undefined> {
 export async function saveString(key: string, text: string | null | undefined): Promise<boolean> {
   if (text === null || text === undefined) return false;
   try {
-    await lastingStorage.setItem(key, text);
+    await asyncStorage.setItem(key, text);
     return true;
   } catch {
     return false;
@@ -128,10 +128,10 @@ export async function save(key: string, value: unknown): Promise<boolean> {
 
 async function readOrMakeCommonId(): Promise<string | null> {
   try {
-    const stored = await lastingStorage.getItem(COMMON_ID_KEY);
+    const stored = await asyncStorage.getItem(COMMON_ID_KEY);
     if (stored) return stored;
     const id = newUuid();
-    await lastingStorage.setItem(COMMON_ID_KEY, id);
+    await asyncStorage.setItem(COMMON_ID_KEY, id);
     return id;
   } catch (error) {
     logError('Unable to get common ID', error);

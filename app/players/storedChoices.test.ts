@@ -2,7 +2,7 @@
 import { afterEach, expect, test } from 'vitest';
 
 import { setRootStore } from '../core/rootStore';
-import { instantTexts } from '../platform/storage/instantTexts';
+import { syncTexts } from '../platform/storage/syncTexts';
 import type { RootStore } from '../RootStore';
 import { FilterFactory } from './filters/playerFilters';
 import { recentFilters, recentFirst, rememberFilter, selectedFilters } from './filters/storedFilters';
@@ -24,7 +24,7 @@ test.each([
   ['[null]', selectedFilters, []],
   ['[{"name": "1-2", "type": "price", "id": "price", "image": "", "min": "1"}]', selectedFilters, []],
 ])('the damaged value %s reads as the default', (text, stored, fallback) => {
-  instantTexts.set(stored.key, text);
+  syncTexts.set(stored.key, text);
   expect(stored.get()).toEqual(fallback);
 });
 

@@ -97,7 +97,7 @@ test('Skip stores nothing behind its step, not even what was visited', async () 
 test('tours that are ready together are one run, which shows their shared steps once and for all', async () => {
   mount(editor, ['LayersButton', 'ApplyButton']);
   mount(textLayer, ['DeleteLayerButton', 'TextComponent']);
-  localStorage['quick:_COPILOT_SCREEN149editor'] = JSON.stringify(
+  localStorage['sync:_COPILOT_SCREEN149editor'] = JSON.stringify(
     editor.steps.slice(0, 5).map(({ key }) => key),
   );
   await open(textLayer, editor);

@@ -35,7 +35,7 @@ const galleryList = (name: string) => async (stage: Stage) => {
 const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
   const { page, open } = await enter(stage, {
     ...visitor,
-    prepare: (page) => page.addInitScript(`localStorage.setItem('quick:playerView', '${view}')`),
+    prepare: (page) => page.addInitScript(`localStorage.setItem('sync:playerView', '${view}')`),
   });
   await answerAtOnce(page, /^PLAYER_SEARCH/, rows.players);
   await open('playersList');

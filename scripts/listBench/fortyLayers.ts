@@ -47,7 +47,7 @@ export async function fortyLayers(stage: Stage): Promise<Page> {
   const { page, errors } = await enter(stage, {
     viewport: largePhone,
     prepare: (page) =>
-      page.addInitScript((text) => localStorage.setItem('quick:editorState', text), JSON.stringify(drafts)),
+      page.addInitScript((text) => localStorage.setItem('sync:editorState', text), JSON.stringify(drafts)),
   });
   await tab(page, 'Create').click();
   await button(page, /^ok$/i).click();

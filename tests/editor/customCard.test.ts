@@ -220,7 +220,7 @@ test('both tours, around a Next that fails while the art is missing', async () =
   };
   const prepare = (page: Page) =>
     page.addInitScript((records) => {
-      for (const [key, steps] of records) localStorage[`quick:${key}`] = JSON.stringify(steps);
+      for (const [key, steps] of records) localStorage[`sync:${key}`] = JSON.stringify(steps);
     }, Object.entries(seen));
   const { page, open } = await openEditor(stage, { tours: true, prepare });
   await page.route('**/cards/**', (route) => route.abort());

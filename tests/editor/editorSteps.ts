@@ -43,13 +43,13 @@ export async function openEditor(
 
 /** The unfinished posts that the device keeps, whoever they belong to. */
 export const draftOf = (page: Page) =>
-  page.evaluate(() => Object.values(JSON.parse(localStorage['quick:editorState'] ?? '{}')).join());
+  page.evaluate(() => Object.values(JSON.parse(localStorage['sync:editorState'] ?? '{}')).join());
 
 /** Starts the app and goes on with a draft that an earlier visit has left. */
 export async function openDraft(stage: Stage, draft: object, options: Parameters<typeof enter>[1] = {}) {
   const stored = JSON.stringify({ '': [JSON.stringify(draft)] });
   const prepare = (page: Page) =>
-    page.addInitScript((text) => localStorage.setItem('quick:editorState', text), stored);
+    page.addInitScript((text) => localStorage.setItem('sync:editorState', text), stored);
   const visit = await enter(stage, { ...options, prepare });
   await tab(visit.page, 'Create').click();
   await button(visit.page, /^ok$/i).click();
@@ -138,7 +138,7 @@ const ownSteps = (steps: object) =>
   Object.entries(steps).flatMap(([key, { shared }]) => (shared ? [] : [key]));
 
 const seen = (tour: 'feed' | 'editor') =>
-  `localStorage['quick:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
+  `localStorage['sync:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
 
 /** Options of a visit in which the next tour is that of a layer: those on the way to it were seen. */
 export const withLayerTours = {

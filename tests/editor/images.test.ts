@@ -248,7 +248,7 @@ test('a late answer finds its own layer, for which Apply waits, or none; a pictu
 test("the first picture's tour, which scrolls the menu to its buttons", async () => {
   const seen = JSON.stringify(Object.keys(tourSteps.feed));
   const prepare = (page: Page) =>
-    page.addInitScript(`localStorage['quick:_COPILOT_SCREEN149feed'] = '${seen}'`);
+    page.addInitScript(`localStorage['sync:_COPILOT_SCREEN149feed'] = '${seen}'`);
   const { page, errors } = await openEditor(stage, { tours: true, prepare });
   await walk(page, 5);
   await choosePhoto(page, 'image', flag);

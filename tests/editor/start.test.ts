@@ -254,7 +254,7 @@ test('a draft with a photo outlives a reload, a crash and a closed page; an unre
 
   await startAgain(next);
   await next.evaluate(() =>
-    localStorage.setItem('quick:editorState', JSON.stringify({ '': ['{"paneSize":'] })),
+    localStorage.setItem('sync:editorState', JSON.stringify({ '': ['{"paneSize":'] })),
   );
   await next.reload();
   await restore(next);

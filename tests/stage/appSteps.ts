@@ -60,7 +60,7 @@ export const pushClicked = ({ services }: TestServer, userId: string, data: Push
 /** Starts the app on a new device and waits for its tabs: as a guest, or `as` the user with this id. */
 export async function enter(stage: Stage, { as, prepare, ...options }: VisitOptions & { as?: string } = {}) {
   const { server } = stage;
-  const session = as ? [{ name: 'secret:session', value: keptSession(server, as) }] : [];
+  const session = as ? [{ name: 'secure:session', value: keptSession(server, as) }] : [];
   let hearsPushes: Promise<void> | undefined;
   const visit = await stage.visit({
     storageState: { cookies: [], origins: [{ origin: server.url, localStorage: session }] },
@@ -82,7 +82,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   await page.getByRole('tablist').first().waitFor();
   await hearsPushes;
   if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
-  const userId: string = await page.evaluate(() => JSON.parse(localStorage['secret:session']).user.uid);
+  const userId: string = await page.evaluate(() => JSON.parse(localStorage['secure:session']).user.uid);
 
   const notify = (data: PushContent['data']) => pushClicked(server, userId, data);
 

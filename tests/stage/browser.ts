@@ -25,7 +25,7 @@ interface Visit {
 }
 
 export function markToursSeen(page: Page, except: string[] = []) {
-  const key = `quick:${SHARED_COPILOT_SCREENS_KEY}`;
+  const key = `sync:${SHARED_COPILOT_SCREENS_KEY}`;
   const steps = JSON.stringify(
     Object.values(tourSteps)
       .flatMap(Object.keys)

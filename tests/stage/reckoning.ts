@@ -34,7 +34,7 @@ async function cacheOf(page: Page): Promise<Record<string, Row>> {
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
   await turn('hidden');
-  const text = await page.evaluate(() => localStorage['lasting:apiCache'] as string | undefined);
+  const text = await page.evaluate(() => localStorage['async:apiCache'] as string | undefined);
   await turn('visible');
   return JSON.parse(text ?? '{}');
 }
@@ -52,7 +52,7 @@ const ownFields: Record<string, string> = {
 async function untruths({ services: { db } }: TestServer, page: Page): Promise<Row[]> {
   if (page.isClosed()) return [];
   const me: string = await page.evaluate(
-    () => JSON.parse(localStorage['secret:session'] ?? 'null')?.user.uid,
+    () => JSON.parse(localStorage['secure:session'] ?? 'null')?.user.uid,
   );
   return Object.entries(await cacheOf(page)).flatMap(([id, shown]) => {
     const sql = ownFields[id === me ? 'Me' : String(shown.__typename)];

@@ -1,4 +1,4 @@
-import { lastingStorage } from '../../platform/storage/lastingStorage';
+import { asyncStorage } from '../../platform/storage/asyncStorage';
 import type { ThemeChoice } from './themes';
 
 const key = 'theme';
@@ -7,11 +7,11 @@ const choices: ThemeChoice[] = ['light', 'dark', 'system'];
 /** The user's choice of theme. Unlike `load` and `save`, both calls reject when the device's store fails. */
 export const ThemeStore = {
   async getTheme(): Promise<ThemeChoice | undefined> {
-    const stored = await lastingStorage.getItem(key);
+    const stored = await asyncStorage.getItem(key);
     return choices.find((choice) => choice === stored);
   },
 
   setTheme(choice: ThemeChoice): Promise<void> {
-    return lastingStorage.setItem(key, choice);
+    return asyncStorage.setItem(key, choice);
   },
 };

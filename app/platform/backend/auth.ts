@@ -1,6 +1,6 @@
 import { newUuid } from '../device/uuid';
 import { Listeners, type Unsubscribe } from '../Listeners';
-import { secretStorage } from '../storage/secretStorage';
+import { secureStorage } from '../storage/secureStorage';
 import { crashLog } from '../tracking/crashLog';
 import type { AuthUser, Calls, Credential, Session } from './protocol';
 import { BackendError, endsSession, hasCode, serverCall } from './serverCall';
@@ -20,7 +20,7 @@ const expiryOf = (session: Session) => Date.now() + session.expiresIn * 1000;
 /** A session that can't be read counts as none. */
 async function readKeptSession(): Promise<KeptSession | undefined> {
   try {
-    const kept: KeptSession | null = JSON.parse((await secretStorage.getItem(STORAGE_KEY)) ?? 'null');
+    const kept: KeptSession | null = JSON.parse((await secureStorage.getItem(STORAGE_KEY)) ?? 'null');
     return kept?.user.uid ? kept : undefined;
   } catch (error) {
     crashLog.record('Read session', error);
@@ -81,7 +81,7 @@ class AuthClient {
   restore(): Promise<void> {
     return (this.#restoring ??= readKeptSession().then((kept) => {
       this.#session ??= kept;
-      secretStorage.onChangeElsewhere(STORAGE_KEY, () => void this.#followOtherTab());
+      secureStorage.onChangeElsewhere(STORAGE_KEY, () => void this.#followOtherTab());
     }));
   }
 
@@ -196,8 +196,8 @@ class AuthClient {
   async #keep(session: KeptSession | undefined): Promise<void> {
     this.#session = session;
     try {
-      if (session) await secretStorage.setItem(STORAGE_KEY, JSON.stringify(session));
-      else await secretStorage.removeItem(STORAGE_KEY);
+      if (session) await secureStorage.setItem(STORAGE_KEY, JSON.stringify(session));
+      else await secureStorage.removeItem(STORAGE_KEY);
     } catch (error) {
       // With a full disk the session still lasts for this run.
       crashLog.record('Keep session', error);

@@ -2,7 +2,7 @@ import { appState } from '../device/appState';
 import { newUuid } from '../device/uuid';
 import { Listeners } from '../Listeners';
 import { localNotifications } from '../notifications/localNotifications';
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 import { openLiveSocket } from './liveSocket';
 import type { PushMessage } from './protocol';
 
@@ -25,15 +25,15 @@ async function deliverInBackground(message: PushMessage): Promise<void> {
 export const push = {
   /** Names this device in its user's record. */
   async getToken(): Promise<string> {
-    const token = quickStorage.get<string>(TOKEN_KEY) ?? newUuid();
-    quickStorage.set(TOKEN_KEY, token);
+    const token = syncStorage.get<string>(TOKEN_KEY) ?? newUuid();
+    syncStorage.set(TOKEN_KEY, token);
     return token;
   },
 
   onTokenRefresh(listener: (token: string) => void): () => void {
-    let known = quickStorage.get<string>(TOKEN_KEY);
-    return quickStorage.watch(TOKEN_KEY, () => {
-      const token = quickStorage.get<string>(TOKEN_KEY);
+    let known = syncStorage.get<string>(TOKEN_KEY);
+    return syncStorage.watch(TOKEN_KEY, () => {
+      const token = syncStorage.get<string>(TOKEN_KEY);
       if (known !== undefined && token !== undefined && token !== known) listener(token);
       known = token ?? known;
     });

@@ -1,4 +1,4 @@
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { SETTINGS_PATH } from './protocol';
@@ -34,7 +34,7 @@ const remoteValue = (value: PlainValue | undefined, fallback: PlainValue | undef
 });
 
 let defaults: PlainValues = {};
-const activeValues = () => quickStorage.get<PlainValues>(ACTIVE_KEY) ?? {};
+const activeValues = () => syncStorage.get<PlainValues>(ACTIVE_KEY) ?? {};
 
 export const remoteConfig = {
   async setDefaults(values: PlainValues): Promise<void> {
@@ -52,6 +52,6 @@ export const remoteConfig = {
     const values = await withTimeout(FETCH_TIMEOUT_MS, async (signal) =>
       expectOk(await fetch(addresses.server + SETTINGS_PATH, { signal })).json(),
     );
-    quickStorage.set(ACTIVE_KEY, values);
+    syncStorage.set(ACTIVE_KEY, values);
   },
 };

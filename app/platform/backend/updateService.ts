@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import * as Updates from 'expo-updates';
 
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 
 export interface UpdateMetadata {
   label: string;
@@ -13,8 +13,8 @@ const LAST_RUN_KEY = 'lastRunUpdate';
 // Only with a certificate does the native loader check signatures, so without one no update is taken.
 const signed = Updates.isEnabled && Constants.expoConfig?.extra?.signedUpdates === true;
 const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
-const isFirstRun = runningId !== null && quickStorage.get(LAST_RUN_KEY) !== runningId;
-if (isFirstRun) quickStorage.set(LAST_RUN_KEY, runningId);
+const isFirstRun = runningId !== null && syncStorage.get(LAST_RUN_KEY) !== runningId;
+if (isFirstRun) syncStorage.set(LAST_RUN_KEY, runningId);
 
 export const updateService = {
   /** A newer script bundle, or nothing when the running one is up to date. */

@@ -1,4 +1,4 @@
-import { pageDatabase } from '../storage/pageDatabase';
+import { pageIndexedDb } from '../storage/pageIndexedDb';
 import { fetchFile } from './fetchFile';
 
 interface StoredFile {
@@ -8,7 +8,7 @@ interface StoredFile {
 }
 
 /** The browser's files, by their `file://` names. */
-export const storedFiles = pageDatabase<StoredFile>('files');
+export const storedFiles = pageIndexedDb<StoredFile>('files');
 
 export const isStoredName = (uri: string) => uri.startsWith('file://');
 

@@ -1,7 +1,7 @@
 import * as ImagePicker from 'expo-image-picker';
 
 import { mediaTypeOf } from '../files/fileNames';
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 
 /** Also the choice from the library can outlast the app, but that photo isn't lost. */
@@ -35,15 +35,15 @@ export const photoSources = {
   async camera(): Promise<PickedMedia> {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
     if (!permission.granted) throw new Error(mediaFailures.cameraRefused);
-    quickStorage.set(CAMERA_OPEN_KEY, true);
+    syncStorage.set(CAMERA_OPEN_KEY, true);
     const photos = photosFrom(ImagePicker.launchCameraAsync(options));
-    return (await photos.finally(() => quickStorage.remove(CAMERA_OPEN_KEY)))[0]!;
+    return (await photos.finally(() => syncStorage.remove(CAMERA_OPEN_KEY)))[0]!;
   },
 
   /** The photo over which Android ended the app to make room for the camera. It is handed out once. */
   async lost(): Promise<PickedMedia | undefined> {
-    if (!quickStorage.get(CAMERA_OPEN_KEY)) return undefined;
-    quickStorage.remove(CAMERA_OPEN_KEY);
+    if (!syncStorage.get(CAMERA_OPEN_KEY)) return undefined;
+    syncStorage.remove(CAMERA_OPEN_KEY);
     const result = await ImagePicker.getPendingResultAsync();
     return result && 'assets' in result ? photosIn(result)[0] : undefined;
   },

@@ -1,7 +1,7 @@
 import { newUuid } from '../device/uuid';
 import { files } from '../files/files';
 import { Listeners } from '../Listeners';
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 import type * as Phones from './localNotifications';
 
 type Schedule = Record<string, { notification: Phones.LocalNotification; atMs: number }>;
@@ -14,7 +14,7 @@ const presses = new Listeners<Phones.PressedNotification>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 const supported = () => typeof Notification !== 'undefined';
-const storedSchedule = () => quickStorage.get<Schedule>(SCHEDULE_KEY) ?? {};
+const storedSchedule = () => syncStorage.get<Schedule>(SCHEDULE_KEY) ?? {};
 
 async function display({ title, body, data, imageFile }: Phones.LocalNotification): Promise<void> {
   if (!supported() || Notification.permission !== 'granted') return;
@@ -35,7 +35,7 @@ function runSchedule(schedule = storedSchedule()): void {
   clearTimeout(timer);
   const now = Date.now();
   const later = Object.entries(schedule).filter(([, { atMs }]) => atMs > now);
-  quickStorage.set(SCHEDULE_KEY, later.length > 0 ? Object.fromEntries(later) : undefined);
+  syncStorage.set(SCHEDULE_KEY, later.length > 0 ? Object.fromEntries(later) : undefined);
   for (const { notification, atMs } of Object.values(schedule)) {
     if (atMs <= now) display(notification).catch(console.warn);
   }

@@ -1,11 +1,11 @@
 import { File, Paths } from 'expo-file-system';
 
-import type { LastingStorage } from './lastingStorage';
+import type { AsyncStorage } from './asyncStorage';
 
 const fileOf = (key: string) => new File(Paths.cache, `${key}.json`);
 
 /** Texts of any size that the app can do without. The system may delete them when the disk is full. */
-export const cacheStorage: LastingStorage = {
+export const cacheStorage: AsyncStorage = {
   async getItem(key) {
     const file = fileOf(key);
     return file.exists ? file.text() : null;

@@ -1,1 +1,1 @@
-export { lastingStorage as cacheStorage } from './lastingStorage';
+export { asyncStorage as cacheStorage } from './asyncStorage';

@@ -1,7 +1,7 @@
-import type { InstantTexts } from './instantTexts';
+import type { SyncTexts } from './syncTexts';
 
 /** What the device doesn't take, because it is full, holds for this run. Else its user could not even go on typing. */
-export function outlastingFullDisk(disk: Omit<InstantTexts, 'onChangeElsewhere'>) {
+export function withMemoryFallback(disk: Omit<SyncTexts, 'onChangeElsewhere'>) {
   const memory = new Map<string, string>();
   return {
     get: (key: string) => memory.get(key) ?? disk.get(key),

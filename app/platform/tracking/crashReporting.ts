@@ -1,6 +1,6 @@
 import { createElement, type ComponentType } from 'react';
 
-import { quickStorage } from '../storage/quickStorage';
+import { syncStorage } from '../storage/syncStorage';
 import { CrashBoundary } from './CrashBoundary';
 import { setTraceSampleRate, startTrace } from './performanceTraces';
 import { describeFailure, sendTelemetry } from './telemetry';
@@ -12,17 +12,17 @@ let transactionName: string | undefined;
 let user: { id: string; username?: string } | undefined;
 
 function sendStoredCrash(): void {
-  const crash = quickStorage.get<object>(UNSENT_KEY);
+  const crash = syncStorage.get<object>(UNSENT_KEY);
   if (!crash) return;
   sendTelemetry(process.env.EXPO_PUBLIC_CRASH_REPORTS_URL, 'crash', crash).then(
-    () => quickStorage.remove(UNSENT_KEY),
+    () => syncStorage.remove(UNSENT_KEY),
     () => {},
   );
 }
 
 function report(error: unknown): void {
   // Stored first: after a fatal error the process ends before a request gets out.
-  quickStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName, user });
+  syncStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName, user });
   sendStoredCrash();
 }
 

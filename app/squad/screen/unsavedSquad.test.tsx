@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { quickStorage } from '../../platform/storage/quickStorage';
+import { syncStorage } from '../../platform/storage/syncStorage';
 import { draw } from '../../ui/testDrawing';
 import { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
@@ -99,6 +99,6 @@ test.each([
 });
 
 test('a damaged squad is as good as none', () => {
-  quickStorage.set('unsavedSquads', [{ key: 7 }]);
+  syncStorage.set('unsavedSquads', [{ key: 7 }]);
   expect(playersOf(open())).toEqual([]);
 });

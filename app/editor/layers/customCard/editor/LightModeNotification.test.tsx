@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { setBoolean } from '../../../../core/storage';
 import { dialogs } from '../../../../platform/dialogs/dialogs';
-import { quickStorage } from '../../../../platform/storage/quickStorage';
+import { syncStorage } from '../../../../platform/storage/syncStorage';
 import { draw, fireEvent, screen } from '../../../../ui/testDrawing';
 import { LightModeNotification } from './LightModeNotification';
 
@@ -40,7 +40,7 @@ test('both buttons of the alert switch the mode, and one silences it for good', 
 });
 
 test('an unknown stored mode counts as pro', () => {
-  quickStorage.set('cardEditorMode', 'expert');
+  syncStorage.set('cardEditorMode', 'expert');
   setBoolean('dontShowAgain', true);
   const { modes } = showBar();
   tap('Pro');

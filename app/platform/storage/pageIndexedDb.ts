@@ -4,7 +4,7 @@ import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval
 const ANSWER_TIME_LIMIT = 10_000;
 
 /** A table of large values in the browser's own database. What that doesn't take, as when it is full, holds for this run. */
-export function pageDatabase<T>(name: string) {
+export function pageIndexedDb<T>(name: string) {
   const memory = new Map<string, T>();
   const store = typeof indexedDB === 'undefined' ? undefined : storeOfShownPage(name);
   return {

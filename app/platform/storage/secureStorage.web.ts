@@ -1,11 +1,11 @@
-import { pageTexts, watchOtherTabs } from './pageTexts';
-import type { SecretStorage } from './secretStorage';
+import { pageLocalStorage, watchOtherTabs } from './pageLocalStorage';
+import type { SecureStorage } from './secureStorage';
 
 // A browser has no keychain; what a page stores is closed to other origins only.
-const SECTION = 'secret';
-const texts = pageTexts(SECTION);
+const SECTION = 'secure';
+const texts = pageLocalStorage(SECTION);
 
-export const secretStorage: SecretStorage = {
+export const secureStorage: SecureStorage = {
   getItem: async (key) => texts.get(key) ?? null,
   setItem: async (key, text) => texts.set(key, text),
   removeItem: async (key) => texts.remove(key),

@@ -1,16 +1,16 @@
 import { createMMKV } from 'react-native-mmkv';
 
 /** Every call may reject; `core/storage` has the forms that never do. */
-export interface LastingStorage {
+export interface AsyncStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, text: string): Promise<void>;
   removeItem(key: string): Promise<void>;
 }
 
-const store = createMMKV({ id: 'lasting' });
+const store = createMMKV({ id: 'async' });
 
 /** Large texts belong in the `cacheStorage`: the file of this store grows to several times its longest text. */
-export const lastingStorage: LastingStorage = {
+export const asyncStorage: AsyncStorage = {
   getItem: async (key) => store.getString(key) ?? null,
   setItem: async (key, text) => store.set(key, text),
   removeItem: async (key) => void store.remove(key),

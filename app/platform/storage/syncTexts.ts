@@ -1,9 +1,9 @@
 import { createMMKV } from 'react-native-mmkv';
 
-import { outlastingFullDisk } from './fullDisk';
+import { withMemoryFallback } from './fullDisk';
 
-/** Texts that are read and written at once. The app uses them through `quickStorage`. */
-export interface InstantTexts {
+/** Texts that are read and written at once. The app uses them through `syncStorage`. */
+export interface SyncTexts {
   get(key: string): string | undefined;
   set(key: string, text: string): void;
   remove(key: string): void;
@@ -14,8 +14,8 @@ export interface InstantTexts {
 
 const store = createMMKV();
 
-export const instantTexts: InstantTexts = {
-  ...outlastingFullDisk({
+export const syncTexts: SyncTexts = {
+  ...withMemoryFallback({
     get: (key) => store.getString(key),
     set: (key, text) => store.set(key, text),
     remove: (key) => void store.remove(key),

@@ -1,4 +1,4 @@
-import { outlastingFullDisk } from './fullDisk';
+import { withMemoryFallback } from './fullDisk';
 
 function localStore(): Storage | undefined {
   try {
@@ -18,9 +18,9 @@ export function watchOtherTabs(section: string, listener: (key: string) => void)
 }
 
 /** One named section of the browser's local storage. */
-export function pageTexts(section: string) {
+export function pageLocalStorage(section: string) {
   const name = (key: string) => `${section}:${key}`;
-  return outlastingFullDisk({
+  return withMemoryFallback({
     get: (key) => localStore()?.getItem(name(key)) ?? undefined,
     set: (key, text) => window.localStorage.setItem(name(key), text),
     remove: (key) => localStore()?.removeItem(name(key)),

@@ -1,13 +1,13 @@
-import type { LastingStorage } from './lastingStorage';
-import { pageDatabase } from './pageDatabase';
-import { pageTexts } from './pageTexts';
+import type { AsyncStorage } from './asyncStorage';
+import { pageIndexedDb } from './pageIndexedDb';
+import { pageLocalStorage } from './pageLocalStorage';
 
 // Only local storage is sure to finish a write while the page closes, but it holds just 5 MB in all.
 const LONGEST_SHORT_TEXT = 500_000;
-const shortTexts = pageTexts('lasting');
-const longTexts = pageDatabase<string>('texts');
+const shortTexts = pageLocalStorage('async');
+const longTexts = pageIndexedDb<string>('texts');
 /** Names the long texts, so that nobody waits for the database when there is none. */
-const longKeys = pageTexts('long');
+const longKeys = pageLocalStorage('long');
 
 async function removeLongText(key: string): Promise<void> {
   if (!longKeys.get(key)) return;
@@ -15,7 +15,7 @@ async function removeLongText(key: string): Promise<void> {
   longKeys.remove(key);
 }
 
-export const lastingStorage: LastingStorage = {
+export const asyncStorage: AsyncStorage = {
   getItem: async (key) => shortTexts.get(key) ?? (longKeys.get(key) && (await longTexts.get(key))) ?? null,
 
   async setItem(key, text) {
