@@ -18,7 +18,7 @@ import { appState, type AppStateStatus } from '../platform/device/appState';
 import type { Unsubscribe } from '../platform/Listeners';
 import { localNotifications } from '../platform/notifications/localNotifications';
 import { type NextRoute, userTypeOf } from './accountRules';
-import { fetchCurrentUser, reportEmailVerified, reportInstance, reportRegistered } from './serverBookkeeping';
+import { fetchCurrentUser, reportEmailVerified, reportInstance, reportRegistered } from './accountRequests';
 import { addFcmToken, updateCurrentLocale } from './userRecords';
 
 const PERMISSION_DELAY = 60_000;

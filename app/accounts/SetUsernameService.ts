@@ -6,9 +6,9 @@ import { RootNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/auth';
+import { fetchCurrentUser } from './accountRequests';
 import { CODE_USERNAME_IN_USE } from './authErrors';
 import type { AuthStore } from './AuthStore';
-import { fetchCurrentUser } from './serverBookkeeping';
 import {
   claimUsername,
   releaseUsername,

@@ -59,8 +59,8 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
   vi.doMock('../platform/device/network', () => ({
     network: { isConnected: async () => online, watch() {} },
   }));
-  vi.doMock('../platform/otherApps/openedAddresses', () => ({
-    openedAddresses: { takeLaunching: async () => undefined, onOpen: () => () => {} },
+  vi.doMock('../platform/otherApps/deepLinks', () => ({
+    deepLinks: { takeLaunching: async () => undefined, onOpen: () => () => {} },
   }));
   vi.doMock('../platform/backend/providerSignIn', () => ({ providerSignIn: { askForTicket } }));
   vi.doMock('../platform/tracking/crashLog', () => ({

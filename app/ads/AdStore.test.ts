@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SettingsStore } from '../core/stores/SettingsStore';
 import { links } from '../platform/backend/links';
 import type { AppStateStatus } from '../platform/device/appState';
-import { rightOfWay } from '../platform/dialogs/rightOfWay';
+import { uiPriority } from '../platform/dialogs/uiPriority';
 import { Listeners } from '../platform/Listeners';
 import { share } from '../platform/media/share';
 import { analyticsService } from '../platform/tracking/analyticsService';
@@ -78,7 +78,7 @@ test.each([
     begin: openSection,
     after: 0.1,
   },
-  { busy: 'a field in use', begin: () => rightOfWay.claim('field'), after: 0 },
+  { busy: 'a field in use', begin: () => uiPriority.claim('field'), after: 0 },
 ])('$busy holds back the common ad, and drops the other', async ({ begin, after }) => {
   const { store, shown } = await startAds();
   await pass(61);

@@ -11,7 +11,7 @@ import { logError } from '../core/errors/logError';
 import type { SettingsStore } from '../core/stores/SettingsStore';
 import { smoothTimer } from '../core/timers';
 import { appState } from '../platform/device/appState';
-import { rightOfWay } from '../platform/dialogs/rightOfWay';
+import { uiPriority } from '../platform/dialogs/uiPriority';
 import type { Unsubscribe } from '../platform/Listeners';
 import { reportImpression, retryDelayMs } from './adRules';
 import { type AdsBridge, adsBridge } from './adsBridge';
@@ -63,7 +63,7 @@ export class AdStore {
       trackSearchPlayerEvent: action,
     });
 
-    rightOfWay.subscribe(() => this.showAdPendingToShow());
+    uiPriority.subscribe(() => this.showAdPendingToShow());
     bridge.initAppLovinPlugin('v2', envSettings.appLovinSdkKey, ({ ATTStatus }) => {
       runInAction(() => (this.appLovinInitialized = true));
       setAdvertiserTracking(ATTStatus);
@@ -125,7 +125,7 @@ export class AdStore {
 
   /** No full-screen ad comes until `exitCriticalSection`. Sections do not nest. */
   enterCriticalSection(): void {
-    this.#endSection ??= rightOfWay.claim('work');
+    this.#endSection ??= uiPriority.claim('work');
   }
 
   exitCriticalSection(): void {
@@ -135,7 +135,7 @@ export class AdStore {
 
   /** Also while the user is at anything else that an ad would interrupt. */
   get isInCriticalSection(): boolean {
-    return !rightOfWay.isFree('ad');
+    return !uiPriority.isFree('ad');
   }
 
   showAdPendingToShow(): void {

@@ -11,23 +11,23 @@ import { logError } from './errors/logError';
 const COMMON_ID_KEY = '__koviraDeviceCommonId__';
 const WAITING_FOR_VERIFICATION_KEY = '__WaitingForVerificationKey__';
 
-type SoundnessTest = (value: unknown) => boolean;
+type Validity = (value: unknown) => boolean;
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'array' : typeof value);
 
 const isLike =
-  (fallback: unknown): SoundnessTest =>
+  (fallback: unknown): Validity =>
   (value) =>
     kindOf(value) === kindOf(fallback);
 
 /** Texts are stored as JSON, but other builds have left them plain. Such a text can look like any value. */
-function parsed<T>(text: string | undefined, fallback: T, isSound = isLike(fallback)): T {
+function parsed<T>(text: string | undefined, fallback: T, isValid = isLike(fallback)): T {
   if (text === undefined) return fallback;
   let value: unknown = text;
   try {
     value = JSON.parse(text);
   } catch {}
-  return (isSound(value) ? value : isSound(text) ? text : fallback) as T;
+  return (isValid(value) ? value : isValid(text) ? text : fallback) as T;
 }
 
 const stored = <T>(key: string, fallback: T): T => parsed(syncStorage.snapshot(key), fallback);
@@ -39,15 +39,15 @@ export const setArray = (key: string, array: readonly unknown[]): void => syncSt
 
 /**
  * A stored value that redraws every component bound to its key. It stays the same object until it changes.
- * What `isSound` turns down reads as the fallback.
+ * What `isValid` turns down reads as the fallback.
  */
-export function useStorage<T>(key: string, fallback: T, isSound?: SoundnessTest): [T, (value: T) => void] {
+export function useStorage<T>(key: string, fallback: T, isValid?: Validity): [T, (value: T) => void] {
   const subscribe = useCallback((redraw: () => void) => syncStorage.watch(key, redraw), [key]);
   const stored = useSyncExternalStore(subscribe, () => syncStorage.snapshot(key));
   // Compared as text: a default written in place is a new object at each drawing, and would restart effects.
   const text = stored ?? JSON.stringify(fallback);
   // oxlint-disable-next-line react-hooks/exhaustive-deps
-  const value = useMemo(() => parsed(stored, fallback, isSound), [text]);
+  const value = useMemo(() => parsed(stored, fallback, isValid), [text]);
   const setValue = useCallback((next: T) => syncStorage.set(key, next), [key]);
   return [value, setValue];
 }
@@ -56,35 +56,35 @@ export function useStorage<T>(key: string, fallback: T, isSound?: SoundnessTest)
 export class StoredValue<T> {
   readonly key: string;
   readonly fallback: () => T;
-  readonly isSound: SoundnessTest;
+  readonly isValid: Validity;
 
-  constructor(key: string, fallback: () => T, isSound: SoundnessTest) {
+  constructor(key: string, fallback: () => T, isValid: Validity) {
     this.key = key;
     this.fallback = fallback;
-    this.isSound = isSound;
+    this.isValid = isValid;
   }
 
-  readonly get = (): T => parsed(syncStorage.snapshot(this.key), this.fallback(), this.isSound);
+  readonly get = (): T => parsed(syncStorage.snapshot(this.key), this.fallback(), this.isValid);
   readonly set = (value: T): void => syncStorage.set(this.key, value);
   readonly update = (change: (value: T) => T): void => this.set(change(this.get()));
 }
 
-export function useStored<T>({ key, fallback, isSound }: StoredValue<T>): T {
-  return useStorage(key, fallback(), isSound)[0];
+export function useStored<T>({ key, fallback, isValid }: StoredValue<T>): T {
+  return useStorage(key, fallback(), isValid)[0];
 }
 
 export const isOneOf =
-  (...values: unknown[]): SoundnessTest =>
+  (...values: unknown[]): Validity =>
   (value) =>
     values.includes(value);
 
 export const isListOf =
-  (isItem: SoundnessTest): SoundnessTest =>
+  (isItem: Validity): Validity =>
   (value) =>
     Array.isArray(value) && value.every(isItem);
 
 export const hasTexts =
-  (...fields: string[]): SoundnessTest =>
+  (...fields: string[]): Validity =>
   (value) =>
     fields.every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string');
 

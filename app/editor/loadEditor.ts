@@ -1,5 +1,5 @@
 import { loadEngine } from '../platform/drawing/loadEngine';
-import { screenAtRest } from '../platform/scrolling/screenAtRest';
+import { whenIdle } from '../platform/scrolling/whenIdle';
 
 /** In the browser the drawing engine is by far the largest download, and these screens can't do without it. */
 const fetchEditor = () => Promise.all([import('./editorCode'), loadEngine()]);
@@ -7,4 +7,4 @@ const fetchEditor = () => Promise.all([import('./editorCode'), loadEngine()]);
 export const loadEditor = () => fetchEditor().then(([{ runEditorCode }]) => runEditorCode());
 
 /** Before it is needed. It must not stop what the user is doing meanwhile. */
-export const preloadEditor = () => screenAtRest().then(fetchEditor).then(screenAtRest).then(loadEditor);
+export const preloadEditor = () => whenIdle().then(fetchEditor).then(whenIdle).then(loadEditor);

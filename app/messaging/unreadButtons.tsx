@@ -6,7 +6,7 @@ import { UNREAD_ACTIVITY_COUNT } from '../api/documents/activity';
 import { UNREAD_COUNT } from '../api/documents/chat';
 import { logCatch } from '../core/errors/logError';
 import { rootStore } from '../core/rootStore';
-import { useCounter } from '../core/stores/useCounter';
+import { useOnIncrement } from '../core/stores/useOnIncrement';
 import { smoothTimer } from '../core/timers';
 import { tr } from '../i18n/tr';
 import { badge } from '../platform/notifications/badge';
@@ -52,7 +52,7 @@ type CountQuery = TypedDocumentNode<{ unreadCount: number }, Record<string, neve
 /** The count lives in the cache, so a screen that marks entries read and asks again also clears the badge. */
 function useUnreadCount(query: CountQuery, counter: () => number, failureContext: string): number {
   const { data, refetch } = useQuery(query, { fetchPolicy: 'cache-and-network' });
-  useCounter(counter, () => refetch().catch(logCatch(failureContext)));
+  useOnIncrement(counter, () => refetch().catch(logCatch(failureContext)));
   return data?.unreadCount ?? 0;
 }
 

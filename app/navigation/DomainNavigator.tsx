@@ -13,7 +13,7 @@ import { useTheme } from '../core/theme/ThemeContext';
 import type { Theme } from '../core/theme/themes';
 import { tr } from '../i18n/tr';
 import { appInfo } from '../platform/device/appInfo';
-import { useOutsideOpenings } from '../messaging/push/useOutsideOpenings';
+import { useDeepLinks } from '../messaging/push/useDeepLinks';
 import { hiddenStyle } from '../platform/views/styles';
 import { useRestorableQuizEnters } from '../quiz/useRestorableQuizEnters';
 import { FantasyIcon, type GlyphName, Icon } from '../ui';
@@ -98,7 +98,7 @@ export const DomainNavigator = observer(function DomainNavigator() {
   const { data } = useQuery(CURRENT_USER_PACKS_AND_REWARDS_QUERY, { fetchPolicy: 'cache-and-network' });
   const [entryRestorable] = useRestorableQuizEnters();
   const badges = tabBadges(data?.user, entryRestorable);
-  useOutsideOpenings();
+  useDeepLinks();
   const { bottom } = useSafeAreaInsets();
 
   return (

@@ -1,9 +1,9 @@
-import { useRightOfWay } from '../platform/dialogs/rightOfWay';
+import { useUiPriority } from '../platform/dialogs/uiPriority';
 import { ScreenStack } from './ScreenStack';
-import { aboveEdge } from './aboveEdge';
+import { safeAreaLayout } from './safeAreaLayout';
 import { editorStack } from './stacks';
 
 export function EditorNavigator() {
-  useRightOfWay('work');
-  return <ScreenStack routes={editorStack} layout={aboveEdge} />;
+  useUiPriority('work');
+  return <ScreenStack routes={editorStack} layout={safeAreaLayout} />;
 }

@@ -1,10 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 
 import { ScreenStack } from './ScreenStack';
-import { aboveEdge } from './aboveEdge';
+import { safeAreaLayout } from './safeAreaLayout';
 import { playersListStack } from './stacks';
 
 /** The players list as a modal, for screens that stand over the tabs. */
 export function PlayerListNavigator() {
-  return <ScreenStack routes={playersListStack} layout={aboveEdge} initialParams={useRoute().params ?? {}} />;
+  return (
+    <ScreenStack routes={playersListStack} layout={safeAreaLayout} initialParams={useRoute().params ?? {}} />
+  );
 }

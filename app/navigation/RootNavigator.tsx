@@ -23,7 +23,7 @@ import { PlayerListNavigator } from './PlayerListNavigator';
 import { screenLogger } from './screenLogger';
 import { ScreenStack } from './ScreenStack';
 import { signedInStack, signedOutStack, tabStacks } from './stacks';
-import { useWayBack } from './useWayBack';
+import { useRestoreScreens } from './useRestoreScreens';
 
 const navigators = {
   [Root.Domain]: DomainNavigator,
@@ -39,7 +39,7 @@ interface Props {
 export const RootNavigator = observer(function RootNavigator({ hideLoader, signedIn }: Props) {
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
-  const noteWay = useWayBack(container, signedIn);
+  const noteWay = useRestoreScreens(container, signedIn);
   function noteRoute() {
     const screen = container.getCurrentRoute()?.name;
     logScreen(screen);

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, View, type ViewProps } from 'react-native';
 import { radius, space, touchTarget } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
-import { announce } from '../platform/device/speech';
+import { announce } from '../platform/device/screenReader';
 import { Spinner } from '../platform/views/Spinner';
 import { Text } from '../ui';
 import type { NameOption, Notice } from './nameOptions';

@@ -21,8 +21,8 @@ import {
 } from '../ui';
 import { NameOptionList } from './NameOptionList';
 import { type NameOption, rememberName } from './nameOptions';
+import { useDebouncedText } from './useDebouncedText';
 import { useNameOffers } from './useNameOffers';
-import { usePausedText } from './usePausedText';
 
 export type SearchType = 'player' | 'user' | 'squad' | 'tag';
 
@@ -72,7 +72,7 @@ export function SearchInput({
   // A field that focuses itself shows no names until the user touches it, since they would cover the content.
   const [wanted, setWanted] = useState(focusAfter === undefined);
   const [name, setName] = useState({ text: '', chosen: false });
-  const [plainText, typePlainText] = usePausedText(text, `${type} ${filterMode}`, onSearchStringChange);
+  const [plainText, typePlainText] = useDebouncedText(text, `${type} ${filterMode}`, onSearchStringChange);
   const offers = useNameOffers({
     text: name.chosen ? '' : name.text,
     season,

@@ -6,7 +6,7 @@ import { push } from '../core/navigation/navigate';
 import { showError } from '../core/errors/flashMessages';
 import { tr } from '../i18n/tr';
 import { Badge, glyph, localizedAlert, StoreIconOutline, TopBarAction } from '../ui';
-import { askedEntry } from './askedEntry';
+import { askedEntry } from './pendingEntry';
 
 function useOpenStore() {
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ import { pickFilter } from '../core/navigation/pickFilter';
 import { FeedNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 import { useStored } from '../core/storage';
-import { useCounter } from '../core/stores/useCounter';
+import { useOnIncrement } from '../core/stores/useOnIncrement';
 import { tr } from '../i18n/tr';
 import type { PlayerFilterItem } from '../players/filters/playerFilters';
 import { TagsView } from '../players/filters/TagsView';
@@ -45,7 +45,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
   useAutoStartCopilot(tab === 'player' ? playersTour : undefined);
   useAutoStartCopilot(tab === 'squad' ? SearchSquadsCopilotScreen.getInstance() : undefined);
   useLayoutEffect(() => navigation.setOptions(searchHeaders[tab]), [navigation, tab]);
-  useCounter(
+  useOnIncrement(
     () => rootStore.notificationStore.showAccountTab,
     () => {
       storedTabIndex.set(searchTabs.indexOf('user'));

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { getArray } from '../core/storage';
-import { rightOfWay } from '../platform/dialogs/rightOfWay';
+import { uiPriority } from '../platform/dialogs/uiPriority';
 import type { CopilotScreen } from './CopilotScreen';
 import * as tours from './tours';
 import { TOUR_DELAY, TourStore } from './TourStore';
@@ -151,13 +151,13 @@ test('a run outlasts a control that is mounted anew, goes on without one that is
 
 test('a run steps aside for a dialog, and then goes on', async () => {
   mount(feed, ['FeedSelector', 'ChatButton']);
-  const closeFirst = rightOfWay.claim('dialog');
+  const closeFirst = uiPriority.claim('dialog');
   await open(feed);
   expect(shown()).toBeUndefined();
   closeFirst();
   await settle();
   store.move(1);
-  const closeSecond = rightOfWay.claim('dialog');
+  const closeSecond = uiPriority.claim('dialog');
   expect(shown()).toBeUndefined();
   closeSecond();
   expect(shown()).toBe('ChatButton 2/2');

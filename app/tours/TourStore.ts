@@ -1,6 +1,6 @@
 import { getArray, setArray } from '../core/storage';
 import { smoothTimer } from '../core/timers';
-import { rightOfWay } from '../platform/dialogs/rightOfWay';
+import { uiPriority } from '../platform/dialogs/uiPriority';
 import { Listeners, type Unsubscribe } from '../platform/Listeners';
 import type { Scroller } from '../platform/scrolling/scrollIntoView';
 import type { TourTarget } from '../ui/Step';
@@ -59,7 +59,7 @@ export class TourStore {
   private startTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
-    rightOfWay.subscribe(() => this.update());
+    uiPriority.subscribe(() => this.update());
   }
 
   readonly subscribe = (listener: () => void): Unsubscribe => this.changes.add(listener);
@@ -131,7 +131,7 @@ export class TourStore {
     this.startTimer = undefined;
     const offers = this.readyOffers();
     const steps = this.stepsOf(offers);
-    if (this.run || steps.length === 0 || !rightOfWay.isFree('tip')) return;
+    if (this.run || steps.length === 0 || !uiPriority.isFree('tip')) return;
     const leftAt = steps.findIndex(({ offer, target }) => offer.leftAt === nameOf(target));
     for (const offer of offers) offer.leftAt = undefined;
     this.run = { offers, steps, stepNumber: Math.max(0, leftAt) };
@@ -145,7 +145,7 @@ export class TourStore {
 
   /** Works out after any change what is on show. A run ends when its screen is no longer in front. */
   private update(): void {
-    const isFree = rightOfWay.isFree('tip');
+    const isFree = uiPriority.isFree('tip');
     const ready = this.readyOffers();
     this.run &&= this.renew(this.run, ready);
     if (isFree && !this.run && ready.length > 0) {

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 
 import { space } from '../../app/core/theme/metrics';
-import { type CanvasChannels, useCanvasChannels } from '../../app/editor/canvas/gestures/channels';
 import { Draggable } from '../../app/editor/canvas/gestures/Draggable';
 import { resizedFrame } from '../../app/editor/canvas/gestures/liveTransform';
 import { PanelGestures } from '../../app/editor/canvas/gestures/PanelGestures';
+import { type CanvasSharedValues, useCanvasChannels } from '../../app/editor/canvas/gestures/sharedValues';
 import { useGroupTransform, useLiveLayer } from '../../app/editor/canvas/gestures/useLiveTransform';
 import { AnchorLines } from '../../app/editor/canvas/guides/AnchorLines';
 import { anchorsOf, type PlacedLayer } from '../../app/editor/canvas/guides/anchors';
@@ -115,7 +115,7 @@ function Drawn({
   channels,
 }: {
   layer: Layer;
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
 }) {
   const live = useLiveLayer(channels.activeTransform, id, frame, placed);
   const rect = useDerivedValue(() => resizedFrame(live.get()));

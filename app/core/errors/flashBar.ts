@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type StyleProp, type ViewStyle } from 'react-native';
 
-import { rightOfWay } from '../../platform/dialogs/rightOfWay';
+import { uiPriority } from '../../platform/dialogs/uiPriority';
 import type { Unsubscribe } from '../../platform/Listeners';
 
 type FlashType = 'success' | 'info' | 'warning' | 'danger';
@@ -28,14 +28,14 @@ function replace(message: FlashMessage | undefined): void {
   clearTimeout(timer);
   current = message;
   const giveEarlierWay = giveWay;
-  giveWay = message && rightOfWay.claim('message');
+  giveWay = message && uiPriority.claim('message');
   giveEarlierWay?.();
 }
 
 /** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
 export const flashBar = {
   current: () => current,
-  subscribe: rightOfWay.subscribe,
+  subscribe: uiPriority.subscribe,
 
   show(message: FlashMessage): void {
     replace(message);

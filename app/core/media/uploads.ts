@@ -1,7 +1,7 @@
 import { fileStorage, type StorageRef } from '../../platform/backend/fileStorage';
 import { sessionUserId } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';
-import { onceFor } from './onceFor';
+import { memoizeAsync } from './memoizeAsync';
 import { decodePostContent, encodePostContent } from './postContent';
 import {
   assetRef,
@@ -24,7 +24,7 @@ const upload = async (ref: StorageRef, path: string) => fileStorage.upload(ref, 
  * same: so the server knows the second try for what it is. A stored file never changes.
  */
 const uploadOnce = (newRef: () => StorageRef, bytesOf = files.read) =>
-  onceFor(
+  memoizeAsync(
     (content: string) => `${sessionUserId()} ${content}`,
     async (content) => {
       const ref = newRef();

@@ -10,13 +10,13 @@ import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind } from '../model/layers';
 import { DrawingPass } from './drawing/DrawingPass';
 import { drawnRuns } from './drawing/drawnRuns';
-import type { CanvasChannels } from './gestures/channels';
 import { Draggable } from './gestures/Draggable';
+import type { CanvasSharedValues } from './gestures/sharedValues';
 
 interface PassProps {
   host: EditorHost;
   mode: EditorMode;
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
 }
 
 /**

@@ -12,8 +12,8 @@ import type { EditorHost } from '../EditorHost';
 import type { EditorMode } from '../EditorMode';
 import { BackgroundComponent } from './BackgroundComponent';
 import { DraggableLayer } from './DraggableLayer';
-import { useCanvasChannels } from './gestures/channels';
 import { PanelGestures } from './gestures/PanelGestures';
+import { useCanvasChannels } from './gestures/sharedValues';
 import { AnchorLines } from './guides/AnchorLines';
 import { anchorsOf } from './guides/anchors';
 

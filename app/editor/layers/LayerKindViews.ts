@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
 import type { MenuItem } from '../../ui';
-import type { CanvasChannels } from '../canvas/gestures/channels';
 import type { DraggableProps } from '../canvas/gestures/Draggable';
+import type { CanvasSharedValues } from '../canvas/gestures/sharedValues';
 import type { EditorHost } from '../EditorHost';
 import type { Layer } from '../model/DraggableItemStore';
 import type { LayerKind, RecordOf } from '../model/layers';
@@ -12,7 +12,7 @@ export const TileItemWidth = 80;
 export interface DrawingProps<Kind extends LayerKind> {
   record: RecordOf<Kind>;
   /** On the live canvas only. */
-  activeTransform?: CanvasChannels['activeTransform'];
+  activeTransform?: CanvasSharedValues['activeTransform'];
 }
 
 export interface LayerViewProps<Kind extends LayerKind> {

@@ -7,7 +7,7 @@ import { PlayerListFragment } from '../../api/documents/playerFragments';
 import { EDIT_PLAYER, SET_PLAYER_VERSION } from '../../api/documents/players';
 import type { PlayerList, PlayerVersionDetails } from '../../api/generated/playerFragments';
 import type { PlayerEditInput } from '../../api/generated/players';
-import { onceFor } from '../../core/media/onceFor';
+import { memoizeAsync } from '../../core/media/memoizeAsync';
 import { saveCleanImageWithPath } from '../../core/media/uploads';
 import { makeStore } from '../../core/stores/makeStore';
 import { clubById } from '../../game/tables';
@@ -21,7 +21,7 @@ type Details = Partial<Pick<PlayerList, keyof PlayerEditInput>>;
 const THUMB_SIZE = { width: 100, height: 100 };
 
 /** The same file each time, or a second try would look like another edit and be paid as one. */
-const thumbOf = onceFor(
+const thumbOf = memoizeAsync(
   (path: string) => path,
   (path) => pictures.redraw(path, { size: THUMB_SIZE, format: 'png', quality: 1 }),
 );

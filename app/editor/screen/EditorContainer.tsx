@@ -9,7 +9,7 @@ import { smoothTimer } from '../../core/timers';
 import { authClient } from '../../platform/backend/auth';
 import { SelfieExtractor } from '../../platform/cutOut/SelfieExtractor';
 import { appState } from '../../platform/device/appState';
-import { screenAtRest } from '../../platform/scrolling/screenAtRest';
+import { whenIdle } from '../../platform/scrolling/whenIdle';
 import { EditorCopilotScreen } from '../../tours/tours';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 import { hideThemedPicker } from '../../ui';
@@ -52,7 +52,7 @@ export const EditorContainer = observer(function EditorContainer({
 
   // A photo that was put on the panel before may have to be cut out when the line has gone.
   useEffect(() => {
-    if (!session.document.canPost) void screenAtRest().then(SelfieExtractor.prepare);
+    if (!session.document.canPost) void whenIdle().then(SelfieExtractor.prepare);
   }, [session]);
 
   useEffect(() => {

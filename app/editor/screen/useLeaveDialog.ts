@@ -4,12 +4,12 @@ import { useRef } from 'react';
 import { saveScreenshot } from '../../core/media/sharing';
 import { navigate } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
-import { rightOfWay } from '../../platform/dialogs/rightOfWay';
+import { uiPriority } from '../../platform/dialogs/uiPriority';
 import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
-import { finishBegunWork } from './begunWork';
 import type { EditorSession } from './EditorSession';
+import { finishBegunWork } from './pendingEdits';
 
 /** Asks before the work is left behind, unless it is posted. */
 export function useLeaveDialog(navigation: EditorHost['navigation'], session: EditorSession): void {
@@ -22,7 +22,7 @@ export function useLeaveDialog(navigation: EditorHost['navigation'], session: Ed
     if (session.isPosted()) {
       giveUp();
       // The question would stay, over the screen behind.
-      if (isAsked) rightOfWay.closeAll();
+      if (isAsked) uiPriority.closeAll();
       return;
     }
     if (isAsked) return;

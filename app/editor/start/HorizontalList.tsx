@@ -5,7 +5,7 @@ import { space, touchTarget } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { noteScroll } from '../../platform/scrolling/screenAtRest';
+import { noteScroll } from '../../platform/scrolling/whenIdle';
 import { Button, Text, Touchable } from '../../ui';
 import { BackgroundComponent } from '../canvas/BackgroundComponent';
 import { type CategoryItem, getBackground, paintName } from './categoryItems';

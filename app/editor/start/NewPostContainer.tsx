@@ -19,7 +19,7 @@ import { assetGroupIds } from '../../game/tables';
 import { tr } from '../../i18n/tr';
 import { photoLibrary } from '../../platform/media/photoLibrary';
 import type { PickedMedia } from '../../platform/media/PickedMedia';
-import { noteScroll } from '../../platform/scrolling/screenAtRest';
+import { noteScroll } from '../../platform/scrolling/whenIdle';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { preloadEditor } from '../loadEditor';
 import type { NewPost } from '../model/newPost';

@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
+import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { focusAtEnd, followArrows } from '../../platform/keyboard/textFields';
@@ -39,7 +39,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   const styles = useStyles();
   const input = useRef<TextInputHandle>(null);
   const offers = useRef<ComponentRef<typeof View>>(null);
-  useRightOfWay('work');
+  useUiPriority('work');
   useUnsavedWork(draft.sending || draft.text !== '');
 
   function complete(text: string) {

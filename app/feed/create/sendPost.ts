@@ -8,7 +8,7 @@ import { showSuccess } from '../../core/errors/flashMessages';
 import { logCatch } from '../../core/errors/logError';
 import { convertImageToJpg } from '../../core/media/jpegCopies';
 import { saveImage } from '../../core/media/uploads';
-import { onceFor } from '../../core/media/onceFor';
+import { memoizeAsync } from '../../core/media/memoizeAsync';
 import { isAlreadyAccepted } from '../../outbox/idempotencyKeys';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
@@ -31,7 +31,7 @@ export type PostSource = PostPictures &
   );
 
 /** The same file in each try, or it would be uploaded again. */
-const smallerFile = onceFor(({ path }: PostPictures['image']) => path, convertImageToJpg);
+const smallerFile = memoizeAsync(({ path }: PostPictures['image']) => path, convertImageToJpg);
 
 export const isVideo = ({ image }: PostPictures) => image.mime.startsWith('video');
 

@@ -2,7 +2,7 @@ import { makeObservable, observable } from 'mobx';
 
 import { ApiClient } from '../../api/ApiClient';
 import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../../api/documents/activity';
-import { onReturn } from '../push/onReturn';
+import { onResume } from '../push/onResume';
 
 export class ActivityStore {
   /** Rises whenever the number of unread entries should be asked for again. */
@@ -10,7 +10,7 @@ export class ActivityStore {
 
   constructor() {
     makeObservable(this, { countNeedsUpdate: observable });
-    onReturn(() => (this.countNeedsUpdate += 1));
+    onResume(() => (this.countNeedsUpdate += 1));
   }
 
   /** The bell's badge follows when the count has been asked again. After a failure it stays, as the entries do. */

@@ -6,7 +6,7 @@ import { type Destination, push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
-import { announce } from '../../platform/device/speech';
+import { announce } from '../../platform/device/screenReader';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { FlashList } from '../../platform/scrolling/FlashList';
 import { Button } from '../../ui';

@@ -6,7 +6,7 @@ import { stringTrimmer } from '../../core/text/format';
 import { tr } from '../../i18n/tr';
 import type { AppStateStatus } from '../../platform/device/appState';
 import { badge } from '../../platform/notifications/badge';
-import { onReturn } from '../push/onReturn';
+import { onResume } from '../push/onResume';
 import { showNotification } from '../push/showNotification';
 
 /** Turns chat pushes into counters that the chat's screens watch, or into a notification. */
@@ -22,7 +22,7 @@ export class ChatStore {
   constructor(notify = showNotification) {
     this.#notify = notify;
     makeStore(this, { conversationId: false });
-    onReturn(() => {
+    onResume(() => {
       this.chatNeedsUpdate += 1;
       this.updateConversationList();
       this.updateMessagesCount();

@@ -7,7 +7,7 @@ import type { Destination } from '../../core/navigation/navigate';
 import { radius, space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
-import { saidBy } from '../../platform/device/speech';
+import { saidBy } from '../../platform/device/screenReader';
 import { Avatar } from '../../social/people/Avatar';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { Picture, Text, Touchable, TouchArea } from '../../ui';

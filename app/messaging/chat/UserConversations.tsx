@@ -5,7 +5,7 @@ import type { ConversationList } from '../../api/generated/chatFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
-import { useCounter } from '../../core/stores/useCounter';
+import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { tr } from '../../i18n/tr';
 import { MessageParams } from '../../social/MessageParams';
 import { idOf, PagingListComponent, usePagedQuery } from '../../ui';
@@ -19,7 +19,7 @@ import { shareToConversation } from './sending';
 export function UserConversations({ navigation, route }: ScreenProps<'conversations'>) {
   const variables = makeConversationsVariables();
   const list = usePagedQuery(USER_CONVERSATIONS_QUERY, { variables, path: 'conversations' });
-  useCounter(() => rootStore.chat.conversationListNeedsUpdate, list.onReload);
+  useOnIncrement(() => rootStore.chat.conversationListNeedsUpdate, list.onReload);
   useEffect(() => void rootStore.auth.requestPushNotificationPermission(), []);
 
   const conversationPress = useCallback(

@@ -8,7 +8,7 @@ import { logCatch } from '../../core/errors/logError';
 import type { RouteParams } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { textDrafts } from '../../outbox/textDrafts';
-import { useCounter } from '../../core/stores/useCounter';
+import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { withRetry } from '../../platform/backend/retry';
 import { answerOf } from '../../social/posts/postActions';
 import { makeCreateConversationMutationOptions, makeSendMutationOptions } from './chatMutations';
@@ -41,7 +41,7 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
 
   const lookUpAgain = () => lookup.refetch().catch(logCatch('Refetch'));
   // The contact may be the first to write.
-  useCounter(
+  useOnIncrement(
     () => rootStore.chat.conversationListNeedsUpdate,
     () => id === undefined && lookUpAgain(),
   );

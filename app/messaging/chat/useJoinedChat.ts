@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 
 import { logCatch } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
-import { useCounter } from '../../core/stores/useCounter';
+import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { appState } from '../../platform/device/appState';
 import { haptics } from '../../platform/device/haptics';
 import type { Conversation } from './useConversation';
@@ -40,7 +40,7 @@ export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, history:
     history.loadLatest().then(onLoaded).then(lookUpAgain).catch(logCatch('Refetch'));
   }
 
-  useCounter(
+  useOnIncrement(
     () => chat.chatNeedsUpdate,
     () => catchUp(() => haptics.play('notificationSuccess')),
   );

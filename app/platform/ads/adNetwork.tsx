@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 
 import { serverCall } from '../backend/serverCall';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
-import { screenAtRest } from '../scrolling/screenAtRest';
+import { whenIdle } from '../scrolling/whenIdle';
 import { HouseAds } from './HouseAds';
 
 const loadScreen = () => import('./FullScreenAd');
@@ -11,7 +11,7 @@ const loadScreen = () => import('./FullScreenAd');
 export const adNetwork = new HouseAds({
   fetchStock: () => serverCall('/ads/stock', {}),
   // With its screen: while that loads, the user could begin something that the ad would cover.
-  fetchPicture: (address) => screenAtRest().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
+  fetchPicture: (address) => whenIdle().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
   async present(ad, onShown) {
     const { FullScreenAd } = await loadScreen();
     await showScreenDialog<void>((close) => <FullScreenAd ad={ad} onShow={onShown} onClose={close} />);

@@ -1,4 +1,4 @@
-import { openedAddresses } from '../otherApps/openedAddresses';
+import { deepLinks } from '../otherApps/deepLinks';
 import { authClient } from './auth';
 import { type LinkRequest, SHORT_LINK_PATH } from './protocol';
 import { serverCall } from './serverCall';
@@ -24,11 +24,11 @@ export const links = {
 
   /** Answered only once: a second account of this run must not be led there again. */
   async takeLaunching(): Promise<OpenedLink | undefined> {
-    return linkAt(await openedAddresses.takeLaunching());
+    return linkAt(await deepLinks.takeLaunching());
   },
 
   onOpen(listener: (link: OpenedLink) => void, onFailure: (error: unknown) => void): () => void {
-    return openedAddresses.onOpen((address) => {
+    return deepLinks.onOpen((address) => {
       linkAt(address).then((link) => link && listener(link), onFailure);
     });
   },

@@ -1,4 +1,4 @@
-import { endAtRest } from './endAtRest';
+import { debounce } from './debounce';
 import type { watchArrows as phoneHalf } from './watchArrows';
 
 /** In ms: presses that follow each other closer are one move. */
@@ -17,7 +17,7 @@ export const watchArrows: typeof phoneHalf = (view, { onStep, onEnd }) => {
   const element = view as unknown as HTMLElement;
   const listening = new AbortController();
   const { signal } = listening;
-  const work = endAtRest(REST, onEnd);
+  const work = debounce(REST, onEnd);
 
   function step(event: KeyboardEvent) {
     const way = ways[event.key];

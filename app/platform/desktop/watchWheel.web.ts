@@ -1,4 +1,4 @@
-import { endAtRest } from './endAtRest';
+import { debounce } from './debounce';
 import type { watchWheel as phoneHalf } from './watchWheel';
 
 /** In ms: a wheel doesn't say when it is let go. */
@@ -14,7 +14,7 @@ const LARGEST_PINCH_STEP = 25;
 export const watchWheel: typeof phoneHalf = (view, { onStep, onEnd }) => {
   const listening = new AbortController();
   const { signal } = listening;
-  const work = endAtRest(REST, onEnd);
+  const work = debounce(REST, onEnd);
 
   function step(event: WheelEvent) {
     event.preventDefault();

@@ -8,7 +8,7 @@ import { takeBackButton } from '../device/backButton';
 import { useEscapeKey } from '../keyboard/useEscapeKey';
 import { useDropSecondTap } from '../taps/useDropSecondTap';
 import { returnFocus } from '../views/focus';
-import { useRightOfWay } from './rightOfWay';
+import { useUiPriority } from './uiPriority';
 
 interface Props {
   label: string | undefined;
@@ -28,7 +28,7 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useEscapeKey(onEscape);
   useDropSecondTap();
   useEffect(() => returnFocus, []);
-  useRightOfWay('dialog', true, onEscape);
+  useUiPriority('dialog', true, onEscape);
   const overDialogs = use(OverDialogsContext);
 
   // It has the whole window, also where the screen below ends at a tab bar.

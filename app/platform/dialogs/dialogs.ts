@@ -5,7 +5,7 @@ import { tr } from '../../i18n/tr';
 import { appState } from '../device/appState';
 import type { Dialogs } from './dialogRequests';
 import { drawnDialogs } from './drawnDialogs';
-import { rightOfWay } from './rightOfWay';
+import { uiPriority } from './uiPriority';
 
 export type { ActionSheetOptions, ShowActionSheet } from './dialogRequests';
 
@@ -17,7 +17,7 @@ export const dialogs: Dialogs = {
       return drawnDialogs.alert(title, message, buttons, options);
     }
     // While the app is in the background it may never be shown, and nobody hears of that.
-    const end = appState.current() === 'active' ? rightOfWay.claim('dialog') : () => {};
+    const end = appState.current() === 'active' ? uiPriority.claim('dialog') : () => {};
     const after = (action?: () => void) => () => {
       end();
       action?.();
@@ -37,7 +37,7 @@ export const dialogs: Dialogs = {
       end();
       onChoice(index);
     };
-    const end = rightOfWay.claim('dialog', () => {
+    const end = uiPriority.claim('dialog', () => {
       ActionSheetIOS.dismissActionSheet();
       answer(options.cancelButtonIndex);
     });

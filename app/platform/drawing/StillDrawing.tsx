@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { PixelRatio } from 'react-native';
 
+import { LruCache } from '../LruCache';
 import { Picture } from '../pictures/Picture';
-import { RecentlyUsed } from '../RecentlyUsed';
 import { drawToImage } from './drawStill';
 
 interface StillDrawingProps {
@@ -16,7 +16,7 @@ interface StillDrawingProps {
 }
 
 const MOST_KEPT_LETTERS = 12_000_000;
-const drawings = new RecentlyUsed<string>(MOST_KEPT_LETTERS, (address) => address.length);
+const drawings = new LruCache<string>(MOST_KEPT_LETTERS, (address) => address.length);
 
 export const forgetStillDrawings = (): void => drawings.clear();
 

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { expect, test, vi } from 'vitest';
 
 import { files } from '../files/files';
-import { RecentlyUsed } from '../RecentlyUsed';
+import { LruCache } from '../LruCache';
 import { drawToFile, drawToImage } from './drawStill';
 import { jpegOnWhite } from './jpegOnWhite';
 import { useLoadedImage } from './loadImage';
@@ -76,7 +76,7 @@ test('a pixel reads as its colour, and as nothing where there is none', async ()
 });
 
 test('what was used longest ago is dropped first', async () => {
-  const kept = new RecentlyUsed<string>(2, () => 1);
+  const kept = new LruCache<string>(2, () => 1);
   const load = vi.fn(async (key: string) => key);
   for (const key of 'abacab') await kept.get(key, () => load(key));
   expect(load.mock.calls.join('')).toBe('abcb');

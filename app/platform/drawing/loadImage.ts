@@ -3,9 +3,9 @@ import { FilterMode, MipmapMode, type SkImage, Skia } from '@shopify/react-nativ
 import { mediaTypeOf } from '../files/fileNames';
 import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
+import { LruCache } from '../LruCache';
 import { pictures } from '../media/pictures';
 import { pictureName, type PictureSource } from '../pictures/pictureName';
-import { RecentlyUsed } from '../RecentlyUsed';
 import { readData } from './readData';
 import { systemCodec } from './systemCodec';
 import { useLoaded } from './useLoaded';
@@ -18,7 +18,7 @@ const MOST_KEPT_PIXELS = 40_000_000;
 export const smoothSampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
 
 // What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
-const images = new RecentlyUsed<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());
+const images = new LruCache<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());
 
 export const forgetImages = (): void => images.clear();
 

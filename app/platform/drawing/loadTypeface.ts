@@ -1,9 +1,9 @@
 import { Skia, type SkTypeface } from '@shopify/react-native-skia';
 
 import { readData } from './readData';
-import { RecentlyUsed } from '../RecentlyUsed';
+import { LruCache } from '../LruCache';
 
-const typefaces = new RecentlyUsed<SkTypeface>(Infinity, () => 1);
+const typefaces = new LruCache<SkTypeface>(Infinity, () => 1);
 
 /** An imported font file, or one at a web address, for `TypefaceFontProvider.registerFont`. Loaded once. */
 export const loadTypeface = (file: string | number): Promise<SkTypeface> =>

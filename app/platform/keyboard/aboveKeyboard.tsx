@@ -10,7 +10,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Listeners } from '../Listeners';
-import { ListDragContext, usePageFoot } from './pageFoot';
+import { ListDragContext, usePageFoot } from './bottomInset';
 
 /** Stands around the whole app; all the others hear of the keyboard through it. */
 export { KeyboardProvider as KeyboardRoot } from 'react-native-keyboard-controller';

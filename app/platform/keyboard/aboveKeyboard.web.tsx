@@ -2,7 +2,7 @@
 import { ScrollView, View } from 'react-native';
 
 import type * as Phone from './aboveKeyboard';
-import { usePageFoot } from './pageFoot';
+import { usePageFoot } from './bottomInset';
 
 export { Fragment as KeyboardRoot } from 'react';
 

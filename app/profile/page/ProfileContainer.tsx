@@ -13,7 +13,7 @@ import { fromGraphQLError } from '../../core/errors/KoviraError';
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
-import { useCounter } from '../../core/stores/useCounter';
+import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { tr } from '../../i18n/tr';
 import { appState } from '../../platform/device/appState';
 import { DotMenuIcon, Empty, LoaderPlaceholder, LoadFailure, MenuIcon, TopBarAction } from '../../ui';
@@ -66,7 +66,7 @@ function ProfileContainerBase({ query, isOwnTab = false }: { query: ProfileQuery
     const question = { query: observable.query, variables: observable.variables };
     return client.query({ ...question, fetchPolicy: 'network-only' }).catch(logCatch('Reload'));
   }
-  useCounter(() => rootStore.cache.profile, reload);
+  useOnIncrement(() => rootStore.cache.profile, reload);
   const onAppState = useEffectEvent((state: string) => state === 'active' && reload());
   useEffect(() => appState.onChange((state) => void onAppState(state)), []);
 

@@ -7,7 +7,7 @@ import { showError } from '../../core/errors/flashMessages';
 import { logError } from '../../core/errors/logError';
 import { tr } from '../../i18n/tr';
 import { newUuid } from '../../platform/device/uuid';
-import { askedEntry } from '../askedEntry';
+import { askedEntry } from '../pendingEntry';
 import { useRestorableQuizEnters } from '../useRestorableQuizEnters';
 
 /** Spends an entry when the screen opens. Returns true once the server has accepted it. */

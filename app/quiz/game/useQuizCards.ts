@@ -5,14 +5,14 @@ import { useState } from 'react';
 import { PLAYER_SEARCH_V2 } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import { useUntilDone } from '../../platform/backend/useUntilDone';
-import { RecentlyUsed } from '../../platform/RecentlyUsed';
+import { LruCache } from '../../platform/LruCache';
 import { PAGE_SIZE, QuizDeck } from './QuizDeck';
 
 /**
  * Caches pages as they arrive. Apollo's cache would block an average phone for most of a second with a
  * hundred players, during the user's countdown.
  */
-const pages = new RecentlyUsed<PlayerList[]>(10 * PAGE_SIZE, (players) => players.length);
+const pages = new LruCache<PlayerList[]>(10 * PAGE_SIZE, (players) => players.length);
 
 export const fetchPlayers = (client: ApolloClient, season: string, page: number): Promise<PlayerList[]> =>
   pages.get(`${season} ${page}`, async () => {

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
 import { rootStore } from '../../core/rootStore';
-import { useCounter } from '../../core/stores/useCounter';
+import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import type { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { SearchUsersCopilotScreen } from '../../tours/tours';
@@ -37,7 +37,7 @@ export const noUsers: EmptyStateParams = {
 export function ProfileList({ onPress, mode, filtered, contactsMode, empty = noUsers, ...list }: Props) {
   const follow = useFollow();
   const openProfile = useOpenProfile();
-  useCounter(() => rootStore.cache.profiles, list.onReload);
+  useOnIncrement(() => rootStore.cache.profiles, list.onReload);
 
   const renderItem = useCallback(
     (user: ListedUser, index: number) => (

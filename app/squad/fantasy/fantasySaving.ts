@@ -11,7 +11,7 @@ import {
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
 } from '../model/squadMutations';
-import { catchUp } from '../screen/catchUp';
+import { catchUp } from '../screen/refetchSquad';
 import {
   countCreatedSquad,
   showCompleted,

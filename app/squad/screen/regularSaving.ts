@@ -10,7 +10,7 @@ import {
   makeEditSquadMutationOptions,
   type SquadToSave,
 } from '../model/squadMutations';
-import { catchUp } from './catchUp';
+import { catchUp } from './refetchSquad';
 import { countCreatedSquad, showCompleted, showEmptySquadError, showSquadError } from './saveMessages';
 import type { SquadDraft } from './SquadDraft';
 

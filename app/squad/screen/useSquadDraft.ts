@@ -5,7 +5,7 @@ import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraErro
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { appState } from '../../platform/device/appState';
-import { catchUp, type SquadQuery } from './catchUp';
+import { catchUp, type SquadQuery } from './refetchSquad';
 import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
 import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
 

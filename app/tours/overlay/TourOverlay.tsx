@@ -7,8 +7,8 @@ import type { Size } from '../../core/geometry';
 import { radius } from '../../core/theme/metrics';
 import { makeStyles, ThemeContext } from '../../core/theme/ThemeContext';
 import { takeBackButton } from '../../platform/device/backButton';
-import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
 import { TopLayer } from '../../platform/dialogs/TopLayer';
+import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 import { useEscapeKey } from '../../platform/keyboard/useEscapeKey';
 import { scrollIntoView } from '../../platform/scrolling/scrollIntoView';
@@ -49,7 +49,7 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
   // The browser's top layer has no height of its own.
   const { height: minHeight } = useWindowDimensions();
 
-  useRightOfWay('tip');
+  useUiPriority('tip');
   useDropSecondTap();
   useEscapeKey(() => store.dismiss());
   useEffect(() => takeBackButton(() => store.dismiss()), [store]);

@@ -4,7 +4,7 @@ import { TextInput as BareTextInput } from 'react-native';
 
 import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
 import { appInfo } from '../../platform/device/appInfo';
-import { useRightOfWay } from '../../platform/dialogs/rightOfWay';
+import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { useKeyboardHeight } from '../../platform/keyboard/aboveKeyboard';
 import { fieldFontSize } from '../../platform/keyboard/textFields';
 import { textStyle } from './textStyle';
@@ -24,7 +24,7 @@ export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputP
   const [focused, setFocused] = useState(false);
   // Android's Back hides the keyboard and leaves the field its focus.
   const isPutAway = useKeyboardHeight() === 0 && appInfo.system === 'android';
-  useRightOfWay('field', focused && !isPutAway);
+  useUiPriority('field', focused && !isPutAway);
   const field = (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}

@@ -9,7 +9,7 @@ import { useLoadFailure } from './pages/useLoadFailure';
 import { useLoadMore } from './pages/useLoadMore';
 import { isFirstLoad, type PagedQuery } from './pages/usePagedQuery';
 import { RefreshablePagingList } from './RefreshablePagingList';
-import { useSteadyRows } from './rows/useSteadyRows';
+import { useStableRows } from './rows/useStableRows';
 
 export interface PagingListHandle {
   scrollToTop(): void;
@@ -49,7 +49,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
   const { pending, renderItem, onLoadMore } = props;
   const list = useRef<FlashListRef<Item>>(null);
   const paging = useLoadMore(list, onLoadMore, { onePerScroll: true });
-  const rows = useSteadyRows(props.items);
+  const rows = useStableRows(props.items);
   const failure = useLoadFailure(props.error, pending);
   const renderRow = useCallback(
     ({ item, index }: { item: Item; index: number }) => renderItem(item, index),

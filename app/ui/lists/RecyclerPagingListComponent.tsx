@@ -20,7 +20,7 @@ import {
   type LayoutProvider,
   type LayoutType,
 } from './rows/LayoutProvider';
-import { useSteadyRows } from './rows/useSteadyRows';
+import { useStableRows } from './rows/useStableRows';
 
 interface Props<Item, Ad> extends Omit<PagedQuery<Item>, 'onLoadMore' | 'fetchingMore'> {
   onLoadMore?: LoadMore;
@@ -77,7 +77,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
     firstAdIndex,
     ad?.adItems,
   );
-  const rows = useSteadyRows(store.rows, store.rowHasChanged);
+  const rows = useStableRows(store.rows, store.rowHasChanged);
   const paging = useLoadMore(list, () => props.onLoadMore?.(), { onePerScroll: false });
   const layouts = useMemo(
     () =>

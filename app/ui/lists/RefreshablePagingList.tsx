@@ -2,9 +2,9 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { type Ref, use, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 
-import { ListDragContext } from '../../platform/keyboard/pageFoot';
+import { ListDragContext } from '../../platform/keyboard/bottomInset';
 import { FlashList } from '../../platform/scrolling/FlashList';
-import { noteScroll } from '../../platform/scrolling/screenAtRest';
+import { noteScroll } from '../../platform/scrolling/whenIdle';
 import { Empty, type EmptyStateParams, LoadFailure } from '../placeholders/Empty';
 import { LoaderPlaceholder } from '../placeholders/LoaderPlaceholder';
 import { HostedList } from './scrolling/HostedList';

@@ -6,7 +6,7 @@ import { makeSearchLabel } from '../placeholders/LoaderPlaceholder';
 import { LoadMoreGuard } from './pages/LoadMoreGuard';
 import { compareById, mergeUniqueLists } from './pages/mergeLists';
 import { makePagingVariables } from './pages/usePagedQuery';
-import { steadyRows } from './rows/useSteadyRows';
+import { stableRows } from './rows/useStableRows';
 
 const rows = (...ids: number[]) => ids.map((id) => ({ id }));
 
@@ -57,23 +57,23 @@ it.each([
 describe('steady rows', () => {
   it('keeps the list while its rows are the same', () => {
     const before = rows(1, 2);
-    expect(steadyRows(before, [...before])).toBe(before);
-    expect(steadyRows(before, before.slice(1))).toEqual(rows(2));
+    expect(stableRows(before, [...before])).toBe(before);
+    expect(stableRows(before, before.slice(1))).toEqual(rows(2));
   });
 
   it('makes only observable rows plain, and copies one again only after it has changed', () => {
     const [plain, live] = [{ id: 1 }, observable({ id: 2 })];
-    const first = steadyRows([], [plain, live]);
+    const first = stableRows([], [plain, live]);
     expect(first[0]).toBe(plain);
     expect(isObservable(first[1])).toBe(false);
-    expect(steadyRows(first, [plain, live])).toBe(first);
+    expect(stableRows(first, [plain, live])).toBe(first);
     runInAction(() => (live.id = 3));
-    expect(steadyRows(first, [plain, live])).toEqual(rows(1, 3));
+    expect(stableRows(first, [plain, live])).toEqual(rows(1, 3));
   });
 
   it("follows a screen's own change test", () => {
     const before = rows(1, 2);
-    const after = steadyRows(before, rows(1, 3), (a, b) => a.id !== b.id);
+    const after = stableRows(before, rows(1, 3), (a, b) => a.id !== b.id);
     expect(after[0]).toBe(before[0]);
     expect(after[1]).toEqual({ id: 3 });
   });

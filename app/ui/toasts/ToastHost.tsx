@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { rightOfWay } from '../../platform/dialogs/rightOfWay';
+import { uiPriority } from '../../platform/dialogs/uiPriority';
 import { MovingView } from '../MovingView';
 import { SharePostReminder } from './SharePostReminder';
 import { type Toast, toast } from './toast';
@@ -26,7 +26,7 @@ export const ToastHost = observer(function ToastHost() {
   const shown = toast.current();
   const screen = toast.screenInFront();
   const [begun, setBegun] = useState<{ toast: Toast; on: typeof screen }>();
-  const isFree = useSyncExternalStore(rightOfWay.subscribe, () => rightOfWay.isFree('toast'));
+  const isFree = useSyncExternalStore(uiPriority.subscribe, () => uiPriority.isFree('toast'));
   if (!shown || !isFree) return null;
   if (begun?.toast !== shown) setBegun({ toast: shown, on: screen });
   else if (begun.on !== screen) return null;

@@ -7,7 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '../../../core/useLatest';
 import type { ContentCreatorStore } from '../../model/ContentCreatorStore';
 import type { Layer } from '../../model/DraggableItemStore';
-import type { CanvasChannels } from '../gestures/channels';
+import type { CanvasSharedValues } from '../gestures/sharedValues';
 import { DrawnLayer } from './DrawnLayer';
 import { mergeSprites } from './mergeSprites';
 import { useDisposal } from './useDisposal';
@@ -29,7 +29,7 @@ interface DrawingPassProps {
   /** Those that it draws, the lowest first. */
   layers: Layer[];
   document: ContentCreatorStore;
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
 }
 
 /** The scene of one of the panel's canvases. A capture gets every layer as a drawing, which is sharp at any size. */

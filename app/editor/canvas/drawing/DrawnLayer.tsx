@@ -4,14 +4,14 @@ import { useLayoutEffect } from 'react';
 
 import { viewsOf } from '../../layers/layerKinds';
 import type { Layer } from '../../model/DraggableItemStore';
-import type { CanvasChannels } from '../gestures/channels';
+import type { CanvasSharedValues } from '../gestures/sharedValues';
 import { useGroupTransform, useLiveLayer } from '../gestures/useLiveTransform';
 import { drawnBounds } from './layerLook';
 import { useSprite } from './useSprite';
 
 interface DrawnLayerProps {
   layer: Layer;
-  channels: Pick<CanvasChannels, 'activeTransform'>;
+  channels: Pick<CanvasSharedValues, 'activeTransform'>;
   /** Given where a picture of the layer will do. It notes the one that it shows. */
   sprites?: WeakMap<Layer, SkImage | undefined>;
   /** Its sprite is shown as part of a larger picture. */

@@ -16,7 +16,7 @@ import type { Border, LayerKind, Shadow } from '../../model/layers';
 import { shapes } from '../../model/shape/shapes';
 import { testDocument, testLayers } from '../../model/testLayers';
 import { makeText } from '../../model/text/texts';
-import { noLayer } from '../gestures/channels';
+import { noLayer } from '../gestures/sharedValues';
 import { panelGradientEnds } from '../panelGradient';
 import { DrawnLayer } from './DrawnLayer';
 import { drawnRuns } from './drawnRuns';

@@ -8,17 +8,17 @@ import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { movingStyle } from '../../../platform/views/styles';
 import { EditorSquadCopilotScreen, EditorTextCopilotScreen } from '../../../tours/tours';
 import { type CopilotContext, Icon, Step, Touchable, ViewStep } from '../../../ui';
-import type { CanvasChannels } from './channels';
 import { Handle } from './Handle';
+import { borderBox, BUTTON_DISTANCE, BUTTON_SIDE, buttonShift, type Corner } from './hitAreas';
 import type { Edge } from './liveTransform';
-import { borderBox, BUTTON_DISTANCE, BUTTON_SIDE, buttonShift, type Corner } from './reach';
+import type { CanvasSharedValues } from './sharedValues';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
-import type { LayerHand } from './useLayerHand';
+import type { LayerControls } from './useLayerControls';
 import { usePanelPinch } from './usePanelPinch';
 
 interface BorderProps {
-  channels: CanvasChannels;
-  hand: LayerHand;
+  channels: CanvasSharedValues;
+  hand: LayerControls;
   movable: boolean;
   /** The handles that change the size. The others are dots, which stretch. */
   bars?: readonly Edge[];
@@ -82,7 +82,7 @@ export function BorderComponent(props: BorderProps) {
 
 interface CornerButtonProps {
   corner: Corner;
-  hand: LayerHand;
+  hand: LayerControls;
   step?: CopilotContext;
   onPress(): void;
 }

@@ -6,15 +6,15 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { dropClicksAfterDrags } from '../../../platform/taps/taps';
 import type { PlacedLayer } from '../guides/anchors';
 import { BorderComponent } from './BorderComponent';
-import type { CanvasChannels } from './channels';
+import { touchMargin } from './hitAreas';
 import { type Edge, resizedFrame } from './liveTransform';
-import { touchMargin } from './reach';
+import type { CanvasSharedValues } from './sharedValues';
+import { type LayerReports, useLayerControls } from './useLayerControls';
 import { useLayerFingers } from './useLayerFingers';
-import { type LayerReports, useLayerHand } from './useLayerHand';
 import { type TapActions, useTaps } from './useTaps';
 
 export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
   selected: boolean;
   /** Without it the layer only takes taps. */
   movable: boolean;
@@ -34,7 +34,7 @@ export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
 /** The view that lies exactly over a layer and takes its gestures. Stores hear of them only when they end. */
 export function Draggable(props: DraggableProps) {
   const { id, channels, selected, movable, enableChildrenTouchEvents = false, children } = props;
-  const hand = useLayerHand(channels, props, props);
+  const hand = useLayerControls(channels, props, props);
   // The buttons of a selected layer act, so the tap that selects it must be over by then.
   const onTap = useTaps(props, props.onDoublePress !== undefined || enableChildrenTouchEvents);
   const gesture = useLayerFingers(channels, hand, movable, onTap);

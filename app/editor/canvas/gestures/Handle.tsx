@@ -7,10 +7,10 @@ import { type CopilotContext, Step, ViewStep } from '../../../ui';
 import type { Point } from '../../model/geometry';
 import { type Edge, type LiveTransform, pullBar, pullDot } from './liveTransform';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
-import type { LayerHand } from './useLayerHand';
+import type { LayerControls } from './useLayerControls';
 
 interface HandleProps {
-  hand: LayerHand;
+  hand: LayerControls;
   edge: Edge;
   bar?: boolean;
   step?: CopilotContext;

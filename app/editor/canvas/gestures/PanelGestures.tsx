@@ -9,11 +9,11 @@ import { useLatest } from '../../../core/useLatest';
 import { watchArrows } from '../../../platform/desktop/watchArrows';
 import { watchWheel } from '../../../platform/desktop/watchWheel';
 import { leftToRight } from '../../../platform/views/styles';
-import type { CanvasChannels } from './channels';
+import type { CanvasSharedValues } from './sharedValues';
 import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 
 interface PanelGesturesProps {
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
   /** What the selected layer is called. */
   selected: string | undefined;
   /** A tap beside the layers. */

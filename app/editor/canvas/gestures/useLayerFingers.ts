@@ -4,15 +4,15 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { transformRect } from '../../model/geometry';
 import { snapMove, snapRotation } from '../guides/snapping';
-import type { CanvasChannels } from './channels';
 import { type Grip, gripAt, moveGrip } from './grip';
+import type { CanvasSharedValues } from './sharedValues';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
-import type { LayerHand } from './useLayerHand';
+import type { LayerControls } from './useLayerControls';
 
 /** The gesture of a layer itself: it is moved, pinched and turned, with snapping, or tapped. */
 export function useLayerFingers(
-  channels: CanvasChannels,
-  hand: LayerHand,
+  channels: CanvasSharedValues,
+  hand: LayerControls,
   movable: boolean,
   onTap: () => void,
 ) {

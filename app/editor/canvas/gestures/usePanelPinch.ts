@@ -3,12 +3,16 @@ import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 
 import { snapRotation } from '../guides/snapping';
-import type { CanvasChannels } from './channels';
 import { scaled } from './liveTransform';
-import type { LayerHand } from './useLayerHand';
+import type { CanvasSharedValues } from './sharedValues';
+import type { LayerControls } from './useLayerControls';
 
 /** Makes a layer follow the panel's pinch, the wheel and the arrow keys. */
-export function usePanelPinch({ panelTransform }: CanvasChannels, hand: LayerHand, movable: boolean): void {
+export function usePanelPinch(
+  { panelTransform }: CanvasSharedValues,
+  hand: LayerControls,
+  movable: boolean,
+): void {
   const turn = useSharedValue({ from: 0, by: 0 });
 
   useAnimatedReaction(

@@ -20,7 +20,7 @@ import { useTheme } from '../../../core/theme/ThemeContext';
 import { haptics } from '../../../platform/device/haptics';
 import { NotCaptured } from '../../../platform/media/NotCaptured';
 import { movingStyle } from '../../../platform/views/styles';
-import type { CanvasChannels } from '../gestures/channels';
+import type { CanvasSharedValues } from '../gestures/sharedValues';
 import type { Anchor } from './anchors';
 
 /** In ms, after the last snap. */
@@ -38,7 +38,7 @@ export const AnchorLines = memo(function AnchorLines({
   channels,
   size,
 }: {
-  channels: CanvasChannels;
+  channels: CanvasSharedValues;
   size: Size;
 }) {
   const { activeAnchors } = channels;

@@ -1,5 +1,5 @@
 import { calculateViewSize } from '../../../core/geometry';
-import { onceFor } from '../../../core/media/onceFor';
+import { memoizeAsync } from '../../../core/media/memoizeAsync';
 import { saveAsset } from '../../../core/media/uploads';
 import { sessionUserId } from '../../../platform/backend/session';
 import { newUuid } from '../../../platform/device/uuid';
@@ -25,7 +25,7 @@ interface NewAsset {
 }
 
 /** Stores a picked photo and its thumbnail in the folder of an asset group: once, however often it is tried. */
-export const uploadAsset = onceFor(
+export const uploadAsset = memoizeAsync(
   ({ image, group, title }: NewAsset) => JSON.stringify([sessionUserId(), image.path, group, title]),
   async ({ image, group, title }) => {
     const thumbnail = await makeThumbnail(image);

@@ -4,7 +4,7 @@ import { largePicture } from '../../../../cards/largePictures';
 import { RemoteImage } from '../../../../core/media/images';
 import { drawToFile } from '../../../../platform/drawing/drawStill';
 import { DrawnLayer } from '../../../canvas/drawing/DrawnLayer';
-import { noLayer } from '../../../canvas/gestures/channels';
+import { noLayer } from '../../../canvas/gestures/sharedValues';
 import { DraggableItemStore } from '../../../model/DraggableItemStore';
 import type { DocumentContent, LayerRecord } from '../../../model/layers';
 

@@ -9,8 +9,8 @@ import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { appInfo } from '../../../../platform/device/appInfo';
 import { deserializeFont } from '../../../model/fonts/FontItem';
-import { useBegunWork } from '../../../screen/begunWork';
 import { HeaderButton } from '../../../screen/HeaderButton';
+import { usePendingEdit } from '../../../screen/pendingEdits';
 import { offeredAlignment } from '../alignments';
 import { inputWidth, TextEditor } from './TextEditor';
 
@@ -32,7 +32,7 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
     rootStore.navigation.pushText(text, inputWidth(), offeredAlignment(font.alignment));
     await onClose();
   });
-  useBegunWork({ navigation, route }, onDone);
+  usePendingEdit({ navigation, route }, onDone);
 
   useLayoutEffect(() => {
     navigation.setOptions({

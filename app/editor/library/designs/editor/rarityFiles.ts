@@ -7,7 +7,7 @@ import { cardColors } from '../../../../cards/cardColors';
 import { getCardAspectRation } from '../../../../cards/cardGeometry';
 import type { CardVersion } from '../../../../cards/cardRecords';
 import { calculateViewSize, type Size } from '../../../../core/geometry';
-import { onceFor } from '../../../../core/media/onceFor';
+import { memoizeAsync } from '../../../../core/media/memoizeAsync';
 import { savePlayerVersion } from '../../../../core/media/uploads';
 import { sessionUserId } from '../../../../platform/backend/session';
 import { pictures } from '../../../../platform/media/pictures';
@@ -35,7 +35,7 @@ function resizeVersionImage(path: string, aspectRatio: number, width: number) {
 }
 
 /** Stores the art in its three sizes, once, and answers the key under which cards find it. */
-const uploadVersionImages = onceFor(
+const uploadVersionImages = memoizeAsync(
   ({ image, smallCard, name, season }: FinishedDesign) =>
     JSON.stringify([sessionUserId(), image, smallCard, name, season]),
   async ({ image, smallCard, name, season }) => {

@@ -31,7 +31,7 @@ function set(next: Claim[]): void {
   changes.emit();
 }
 
-export const rightOfWay = {
+export const uiPriority = {
   subscribe: changes.add,
 
   isFree: (place: Place): boolean =>
@@ -49,7 +49,7 @@ export const rightOfWay = {
 };
 
 /** Claims a place while the caller is drawn and `active`. */
-export function useRightOfWay(place: Place, active = true, close?: () => void): void {
+export function useUiPriority(place: Place, active = true, close?: () => void): void {
   const onClose = useEffectEvent(() => close?.());
-  useLayoutEffect(() => (active ? rightOfWay.claim(place, () => onClose()) : undefined), [place, active]);
+  useLayoutEffect(() => (active ? uiPriority.claim(place, () => onClose()) : undefined), [place, active]);
 }

@@ -5,8 +5,8 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useLatest } from '../../../core/useLatest';
 import type { Transform } from '../../model/geometry';
 import { anchorsFromDraggable, type PlacedLayer } from '../guides/anchors';
-import type { CanvasChannels } from './channels';
 import { atRest, type LiveTransform, resizedFrame, transformOf } from './liveTransform';
+import type { CanvasSharedValues } from './sharedValues';
 import { useLiveLayer } from './useLiveTransform';
 
 export interface LayerReports {
@@ -17,7 +17,7 @@ export interface LayerReports {
 }
 
 /** How fingers, handles and the wheel change one layer. The functions are worklets. */
-export interface LayerHand {
+export interface LayerControls {
   shown: DerivedValue<LiveTransform>;
   /** Unlike `shown`, it knows of a change at once. */
   current(): LiveTransform;
@@ -27,11 +27,11 @@ export interface LayerHand {
   release(): void;
 }
 
-export function useLayerHand(
-  { activeTransform, activeAnchors }: CanvasChannels,
+export function useLayerControls(
+  { activeTransform, activeAnchors }: CanvasSharedValues,
   { id, frame, trans }: PlacedLayer,
   reports: LayerReports,
-): LayerHand {
+): LayerControls {
   const shown = useLiveLayer(activeTransform, id, frame, trans);
   const [reportedStep, setReportedStep] = useState<number>();
 

@@ -8,7 +8,7 @@ import { type Destination, navigate, type Navigation } from '../../core/navigati
 import { rootStore } from '../../core/rootStore';
 import { push } from '../../platform/backend/push';
 import { appState } from '../../platform/device/appState';
-import { rightOfWay } from '../../platform/dialogs/rightOfWay';
+import { uiPriority } from '../../platform/dialogs/uiPriority';
 import { badge } from '../../platform/notifications/badge';
 import {
   localNotifications,
@@ -18,7 +18,7 @@ import { type Ids, linkDestination } from './destinations';
 import { pushKind } from './pushKinds';
 
 /** While the tabs are there, turns pressed notifications and opened short links into screens. */
-export function useOutsideOpenings(): void {
+export function useDeepLinks(): void {
   // The container hands an action to the stack that the user is in, which a screen's navigation would not.
   const container = use(NavigationContainerRefContext);
   useEffect(() => {
@@ -29,7 +29,7 @@ export function useOutsideOpenings(): void {
 }
 
 function open(navigation: Navigation, destination: Destination): void {
-  rightOfWay.closeAll();
+  uiPriority.closeAll();
   navigate(navigation, ...destination);
 }
 

@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** The layout of a stack without tabs: screens that are made to stand above them find the system's own bar there. */
-export const aboveEdge = ({ route, children }: Props) =>
+export const safeAreaLayout = ({ route, children }: Props) =>
   Object.hasOwn(sharedScreens, route.name) ? <AboveEdge>{children}</AboveEdge> : children;
 
 function AboveEdge({ children }: Pick<Props, 'children'>) {

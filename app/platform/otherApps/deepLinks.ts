@@ -3,7 +3,7 @@ import * as Linking from 'expo-linking';
 let taken = false;
 
 /** The addresses with which the system opens the app. */
-export const openedAddresses = {
+export const deepLinks = {
   /** The one that launched it, the first time this is asked. */
   async takeLaunching(): Promise<string | undefined> {
     if (taken) return undefined;

@@ -6,7 +6,7 @@ import type { Anchor } from '../guides/anchors';
 import { atRest, type LiveTransform } from './liveTransform';
 
 /** What the gestures and the drawing of one canvas tell each other on the UI thread. */
-export interface CanvasChannels {
+export interface CanvasSharedValues {
   /** Every line that a layer can snap to. */
   sharedAnchors: SharedValue<Anchor[]>;
   /** The lines that it last snapped to, until they have faded. */
@@ -19,7 +19,7 @@ export interface CanvasChannels {
 
 export const noLayer = atRest('-1', { x: 0, y: 0, width: 0, height: 0 }, identityTransform(), 0);
 
-export function useCanvasChannels(): CanvasChannels {
+export function useCanvasChannels(): CanvasSharedValues {
   const [channels] = useState(() => ({
     sharedAnchors: makeMutable<Anchor[]>([]),
     activeAnchors: makeMutable<Anchor[]>([]),

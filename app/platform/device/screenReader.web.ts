@@ -1,4 +1,4 @@
-import type * as Phones from './speech';
+import type * as Phones from './screenReader';
 
 const shownMs = 1000;
 

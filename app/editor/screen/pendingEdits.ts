@@ -15,7 +15,7 @@ interface Begun {
 const screens = observable.array<Begun>([], { deep: false });
 
 /** `finish` puts what was begun on this screen into the post, and closes the screen, unless it fails. */
-export function useBegunWork(
+export function usePendingEdit(
   { navigation, route }: Pick<ScreenProps<'textEditor' | 'cardEditor'>, 'navigation' | 'route'>,
   finish: () => unknown,
 ): void {

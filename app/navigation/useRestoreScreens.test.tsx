@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { draw } from '../ui/testDrawing';
-import { useWayBack } from './useWayBack';
+import { useRestoreScreens } from './useRestoreScreens';
 
 vi.mock('../core/rootStore', () => ({ rootStore: { auth: { safeUid: 'guest', authorized: true } } }));
 
@@ -25,7 +25,7 @@ test('whoever signs up or in is back at the screens that he has left, but in no 
   const resetRoot = vi.fn();
   const container = { getRootState: () => open, resetRoot } as never;
   function App({ signedIn }: { signedIn: boolean }) {
-    const noteWay = useWayBack(container, signedIn);
+    const noteWay = useRestoreScreens(container, signedIn);
     useEffect(noteWay);
     return null;
   }

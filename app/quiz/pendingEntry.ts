@@ -5,7 +5,7 @@ import { StoredValue } from '../core/storage';
  * entry, so the next game sends the same key: even if the user has no other entry left, and after a restart.
  */
 export const askedEntry = new StoredValue<string>(
-  'askedQuizEntry',
+  'pendingQuizEntry',
   () => '',
   (key) => typeof key === 'string',
 );

@@ -1,6 +1,6 @@
-import type * as Phones from './openedAddresses';
+import type * as Phones from './deepLinks';
 
-export const openedAddresses: typeof Phones.openedAddresses = {
+export const deepLinks: typeof Phones.deepLinks = {
   async takeLaunching() {
     if (!location.search) return undefined;
     const address = location.href;

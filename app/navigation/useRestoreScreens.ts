@@ -34,7 +34,7 @@ function screensOf({ index = 0, routes }: State): PartialState<NavigationState> 
  * Whoever is led from the tabs to the sign-up forms finds the screens again that he has left, above all the post for
  * which he signs up. Answers a function to call with each change of the open screens.
  */
-export function useWayBack(
+export function useRestoreScreens(
   container: NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>,
   signedIn: boolean,
 ): () => void {

@@ -1,5 +1,5 @@
 /** For steps of which none says that it is the last: the work ends when no other has followed for `rest` ms. */
-export function endAtRest(rest: number, onEnd: () => void): { step(): void; end(): void } {
+export function debounce(rest: number, onEnd: () => void): { step(): void; end(): void } {
   let resting: ReturnType<typeof setTimeout> | undefined;
 
   function end() {

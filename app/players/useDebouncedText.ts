@@ -6,7 +6,7 @@ import { TYPING_PAUSE_MS } from './useNameOffers';
  * Debounce for a text field: a local copy of the parent's text. `report` is called after a pause in typing.
  * The copy is replaced when the parent changes the text or the `topic`.
  */
-export function usePausedText(text: string, topic: string, report: ((text: string) => void) | undefined) {
+export function useDebouncedText(text: string, topic: string, report: ((text: string) => void) | undefined) {
   const [draft, setDraft] = useState(text);
   const [followed, setFollowed] = useState({ text, topic });
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
