@@ -4,11 +4,11 @@ import { logCatch } from '../core/errors/logError';
 import { rootStore } from '../core/rootStore';
 import { authClient } from '../platform/backend/auth';
 import { appState } from '../platform/device/appState';
+import { activeQueries } from './activeQueries';
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
-import { reloadWhenBack } from './reloadShown';
+import { refetchWhenOnline } from './refetchActive';
 import { createRequestChain } from './requestChain';
-import { shownQueries } from './shownRecords';
 
 /** The one GraphQL client of the app. */
 export class ApiClient {
@@ -28,8 +28,8 @@ export class ApiClient {
     if (ApiClient.myInstance) return ApiClient.myInstance;
     const { refreshToken } = ApiClient;
     if (!refreshToken) throw new Error('ApiClient.setUp must be called first');
-    const onDoubt = () => reloadWhenBack(client);
-    const link = createRequestChain(() => rootStore.auth, refreshToken, onDoubt);
+    const onOutOfSync = () => refetchWhenOnline(client);
+    const link = createRequestChain(() => rootStore.auth, refreshToken, onOutOfSync);
     const client = (ApiClient.myInstance = new ApolloClient({ cache: ApiClient.cache, link }));
     keepStoredCopy(ApiClient.persistor, client);
     return client;
@@ -57,7 +57,7 @@ function keepStoredCopy(persistor: CachePersistor, client: ApolloClient): void {
     ApiClient.cache.gc({ resetResultCache: true });
     // Before the copy has been read back, the empty cache would overwrite it.
     if (auth.registrationCompleted)
-      persistor.persist(shownQueries(client)).catch(logCatch('Unable to store the cache'));
+      persistor.persist(activeQueries(client)).catch(logCatch('Unable to store the cache'));
   });
   // Also at a start that finds the session ended from elsewhere. Without a line, the copy stays.
   void authClient.watchUser(

@@ -2,7 +2,7 @@ import type { InMemoryCache, NormalizedCacheObject, ObservableQuery } from '@apo
 
 import { logError } from '../core/errors/logError';
 import { cacheStorage } from '../platform/storage/cacheStorage';
-import { recordsBehind } from './shownRecords';
+import { recordsBehind } from './activeQueries';
 
 const COPY_KEY = 'apiCache';
 const OWNER_KEY = 'apiCacheOwner';

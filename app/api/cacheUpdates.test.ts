@@ -1,10 +1,10 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client';
 import { expect, onTestFinished, test } from 'vitest';
 
+import { activeQueries } from './activeQueries';
 import { cacheIdOf } from './cacheIds';
 import { CachePersistor } from './CachePersistor';
 import { updateCachedNode, updateCachedQuery } from './cacheUpdates';
-import { shownQueries } from './shownRecords';
 
 test.each([
   [{ __typename: 'Player', id: '1234', season: '25' }, '25_1234'],
@@ -86,7 +86,7 @@ test('without room for everything, the stored copy holds the first page of what 
   const screen = client.watchQuery({ query: POSTS, variables, context: { listPath: 'posts' } }).subscribe({});
   onTestFinished(() => screen.unsubscribe());
   const storage = fakeStorage();
-  await new CachePersistor(client.cache as InMemoryCache, storage).persist(shownQueries(client));
+  await new CachePersistor(client.cache as InMemoryCache, storage).persist(activeQueries(client));
   const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
   await new CachePersistor(cache, storage).restore();
   expect(cache.readQuery(tagged('feed'))).toEqual({ posts: many.slice(0, 2) });

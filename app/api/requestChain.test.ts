@@ -8,7 +8,7 @@ import type { TestUser } from '../../server/testing/TestUser';
 import { announceOnline } from '../platform/backend/retry';
 import { setSession } from '../platform/backend/session';
 import { detectIdempotency } from './links/idempotency';
-import { createOrderLink } from './links/order';
+import { createMutationQueueLink } from './links/mutationQueue';
 import { COMMENT } from './documents/comments';
 import { POST_DETAILS } from './documents/feed';
 import { DELETE_POST, LIKE } from './documents/posts';
@@ -134,7 +134,7 @@ test('who waits for his turn while others get their answers has not waited in va
   onTestFinished(() => void vi.useRealTimers());
   detectIdempotency({ extensions: { supportsIdempotency: true } });
   const slowServer = new ApolloLink(() => timer(9000).pipe(map(() => ({ data: {} }))));
-  const link = ApolloLink.from([createOrderLink(), slowServer]);
+  const link = ApolloLink.from([createMutationQueueLink(), slowServer]);
   const answers = [1, 2, 3, 4].map(() => lastValueFrom(execute(link, { query: LIKE }, { client })));
   await vi.advanceTimersByTimeAsync(40_000);
   expect(await Promise.all(answers)).toHaveLength(4);

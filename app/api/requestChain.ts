@@ -6,11 +6,11 @@ import { addresses } from '../platform/backend/addresses';
 import { onlyAsThisUser } from '../platform/backend/session';
 import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
-import { createDoubtLink } from './links/doubt';
+import { createOutOfSyncLink } from './links/outOfSync';
 import { createEmptyListsLink } from './links/emptyLists';
-import { createFreshAnswersLink } from './links/freshAnswers';
-import { createKeyLink, detectIdempotency } from './links/idempotency';
-import { createOrderLink } from './links/order';
+import { createStaleResponseLink } from './links/staleResponses';
+import { createIdempotencyLink, detectIdempotency } from './links/idempotency';
+import { createMutationQueueLink } from './links/mutationQueue';
 import { createClockLink } from './links/serverClock';
 import { createToggleLink } from './links/toggles';
 import { createWholeListsLink } from './links/wholeLists';
@@ -70,21 +70,21 @@ const createTimeLimitLink = () =>
 export function createRequestChain(
   caller: () => Caller,
   refreshToken: () => Promise<unknown>,
-  onDoubt = () => {},
+  onOutOfSync = () => {},
 ): ApolloLink {
   const changes = ApolloLink.from([
     // One after the other: else the first of two choices could come last, and stay.
-    createOrderLink(),
+    createMutationQueueLink(),
     // Above the keys: with the key of the first request, the second would get the first answer again.
     createToggleLink(),
     // Sends each until it is answered, by a key that lets the server make it once. All its tries are one turn.
-    createKeyLink(),
+    createIdempotencyLink(),
   ]);
   const questions = ApolloLink.from([
     // Asks for a list as far as it is shown, so that no reader is thrown back to the top.
     createWholeListsLink(),
     // Asks again when something was changed meanwhile: the older answer would undo that on screen.
-    createFreshAnswersLink(),
+    createStaleResponseLink(),
     // For each question, not for all of them together.
     createTimeLimitLink(),
   ]);
@@ -94,7 +94,7 @@ export function createRequestChain(
     // Before anything that waits, so that a request goes out and is answered as its author's, or not at all.
     createAuthorLink(),
     // Behind it all tries have been made: what fails here has failed for the user.
-    createDoubtLink(onDoubt),
+    createOutOfSyncLink(onOutOfSync),
     ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.MUTATION, changes, questions),
     // Before the headers, so that a second request carries the new token.
     createRefreshLink(refreshToken),

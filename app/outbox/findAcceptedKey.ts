@@ -3,8 +3,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { ApiClient } from '../api/ApiClient';
 import { gql } from '../api/gql';
-import { reloadWhenBack } from '../api/reloadShown';
-import type { AnswerExtensions, QuestionExtensions } from '../platform/backend/protocol';
+import { refetchWhenOnline } from '../api/refetchActive';
+import type { QueryExtensions, ResponseExtensions } from '../platform/backend/protocol';
 import { scheduleRetry } from '../platform/backend/retry';
 import { onlyAsThisUser, UserChangedError } from '../platform/backend/session';
 
@@ -22,14 +22,14 @@ const FIND_ACCEPTED = gql`
 export async function findAcceptedKey(id: string): Promise<string | undefined> {
   const client = ApiClient.getInstance();
   const checkAuthor = onlyAsThisUser();
-  const extensions = { findAccepted: id } satisfies QuestionExtensions;
+  const extensions = { findAccepted: id } satisfies QueryExtensions;
   for (let attempt = 0; ; attempt++) {
     try {
       checkAuthor();
       const question = { query: FIND_ACCEPTED, extensions, context: { silent: true } };
       const answer = await firstValueFrom(execute(client.link, question, { client }));
-      const { acceptedKey }: AnswerExtensions = answer.extensions ?? {};
-      if (acceptedKey) reloadWhenBack(client);
+      const { acceptedKey }: ResponseExtensions = answer.extensions ?? {};
+      if (acceptedKey) refetchWhenOnline(client);
       return acceptedKey;
     } catch (failure) {
       if (failure instanceof UserChangedError) return undefined;

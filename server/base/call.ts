@@ -55,11 +55,11 @@ export async function formBody(request: Request): Promise<Record<string, string>
 export function serveCall<Path extends keyof Calls>(
   routes: Hono,
   path: Path,
-  shape: z.ZodType<Calls[Path]['takes']>,
+  shape: z.ZodType<Calls[Path]['request']>,
   answer: (
-    body: Calls[Path]['takes'],
+    body: Calls[Path]['request'],
     request: Request,
-  ) => Calls[Path]['answers'] | Promise<Calls[Path]['answers']>,
+  ) => Calls[Path]['response'] | Promise<Calls[Path]['response']>,
 ): void {
   routes.post(path, limitBody(SMALL_BODY), async (c) => {
     const body = checked(shape, await jsonBody(c.req.raw));

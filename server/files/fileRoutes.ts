@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { Hono } from 'hono';
 
-import type { UploadAnswer } from '../../app/platform/backend/protocol.ts';
+import type { UploadResponse } from '../../app/platform/backend/protocol.ts';
 import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { originOf, toAbsolute } from '../base/addresses.ts';
 import { ApiError } from '../base/ApiError.ts';
@@ -28,7 +28,7 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
       { address, ownerId, size },
       isTemplateDocument(address) ? withStoredAddresses(sent, origin) : sent,
     );
-    return c.json({ url: toAbsolute(address, origin) } satisfies UploadAnswer);
+    return c.json({ url: toAbsolute(address, origin) } satisfies UploadResponse);
   });
 
   routes.get('/files/*', async (c) => {

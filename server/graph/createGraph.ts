@@ -2,7 +2,7 @@ import type { GraphQLSchema } from 'graphql';
 import { createYoga, type GraphQLParams, type Plugin } from 'graphql-yoga';
 import { LRUCache } from 'lru-cache';
 
-import type { AnswerExtensions } from '../../app/platform/backend/protocol.ts';
+import type { ResponseExtensions } from '../../app/platform/backend/protocol.ts';
 import { findAcceptedKey, idempotencyKey } from '../accounts/idempotency.ts';
 import type { Services } from '../Services.ts';
 import { listEvents } from '../standings/contests.ts';
@@ -21,7 +21,7 @@ const withExtensions: Plugin<Context> = {
       const acceptedKey = asked && findAcceptedKey(db, caller.id, asked);
       setResult({
         ...result,
-        extensions: { supportsIdempotency: true, acceptedKey } satisfies AnswerExtensions,
+        extensions: { supportsIdempotency: true, acceptedKey } satisfies ResponseExtensions,
       });
     },
   }),

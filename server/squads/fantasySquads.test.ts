@@ -5,7 +5,7 @@ import * as fantasy from '../../app/api/documents/fantasySquads.ts';
 import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts';
 import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
 import { lineUpKey } from '../../app/game/tables.ts';
-import type { ChangeExtensions } from '../../app/platform/backend/protocol.ts';
+import type { MutationExtensions } from '../../app/platform/backend/protocol.ts';
 import { day } from '../base/durations.ts';
 import { grantPack } from '../packs/packs.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
@@ -31,7 +31,7 @@ const card = (
 });
 const create = async (more = {}, user = game.ana) =>
   (await user.ask(fantasy.CREATE_FANTASY_SQUAD, { ...lineUp, ...more })).createSquad;
-const edit = async (squadId: string, more = {}, beside?: ChangeExtensions) =>
+const edit = async (squadId: string, more = {}, beside?: MutationExtensions) =>
   (await game.ana.ask(fantasy.EDIT_FANTASY_SQUAD, { ...lineUp, squadId, ...more }, beside)).editSquad;
 const details = async (id: string) =>
   (await game.ana.ask(fantasy.FANTASY_SQUADS_DETAILS_QUERY, { id })).squad[0]!;

@@ -6,9 +6,9 @@ import {
   filePath,
   type Bucket,
   type Calls,
-  type ChangeExtensions,
+  type MutationExtensions,
   type ErrorBody,
-  type UploadAnswer,
+  type UploadResponse,
 } from '../../app/platform/backend/protocol.ts';
 
 export interface GraphAnswer<Data> {
@@ -34,22 +34,22 @@ export class Visitor {
   /** A refusal rejects with an error that has `status` and `code`. */
   async call<Path extends keyof Calls>(
     path: Path,
-    body: Calls[Path]['takes'],
-  ): Promise<Calls[Path]['answers']> {
+    body: Calls[Path]['request'],
+  ): Promise<Calls[Path]['response']> {
     return answerOf(await this.#post(path, body));
   }
 
   /** Answers the file's address. */
   async upload(bucket: Bucket, path: string, bytes: Uint8Array): Promise<string> {
     const response = await this.fetch(filePath(bucket, path), { method: 'PUT', body: new Uint8Array(bytes) });
-    return (await answerOf<UploadAnswer>(response)).url;
+    return (await answerOf<UploadResponse>(response)).url;
   }
 
   /** The whole answer, with its errors. Each is a wish of its own, unless its `extensions` have the key of another. */
   async send<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
-    extensions?: ChangeExtensions,
+    extensions?: MutationExtensions,
   ): Promise<GraphAnswer<Data>> {
     const query = typeof document === 'string' ? document : print(document as DocumentNode);
     const body = { query, variables, extensions: { idempotencyKey: randomUUID(), ...extensions } };
@@ -61,7 +61,7 @@ export class Visitor {
   async ask<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
-    extensions?: ChangeExtensions,
+    extensions?: MutationExtensions,
   ): Promise<Data> {
     const { data, errors } = await this.send(document, variables, extensions);
     if (errors) throw new Error(errors.map((error) => error.message).join('\n'));

@@ -1,7 +1,7 @@
 import { ApolloLink, ServerError } from '@apollo/client';
 import { defer, Observable, retry, tap, throwError, timeout } from 'rxjs';
 
-import type { AnswerExtensions, ChangeExtensions } from '../../platform/backend/protocol';
+import type { MutationExtensions, ResponseExtensions } from '../../platform/backend/protocol';
 import { MAX_RETRIES, scheduleRetry } from '../../platform/backend/retry';
 import { UserChangedError } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
@@ -20,7 +20,7 @@ interface ChangeContext {
   /** Nothing on screen hangs on it, so it waits for nothing, and nothing waits for it. */
   silent?: boolean;
   /** What goes along beside the document. */
-  extensions?: Omit<ChangeExtensions, 'idempotencyKey'>;
+  extensions?: Omit<MutationExtensions, 'idempotencyKey'>;
 }
 
 declare module '@apollo/client' {
@@ -43,7 +43,7 @@ let isSupported = false;
  */
 export const supportsIdempotency = () => isSupported;
 
-export const detectIdempotency = ({ extensions }: { extensions?: AnswerExtensions }): void => {
+export const detectIdempotency = ({ extensions }: { extensions?: ResponseExtensions }): void => {
   isSupported ||= !!extensions?.supportsIdempotency;
 };
 
@@ -57,7 +57,7 @@ function subjectOf({ operationName = '', variables }: ApolloLink.Operation): str
  * Gives each change a key, by which the server makes it once. So a lost answer is asked for again, and when that fails
  * too and the user presses once more, his second press goes by the key of the first.
  */
-export function createKeyLink(): ApolloLink {
+export function createIdempotencyLink(): ApolloLink {
   const unanswered = new Map<string, { intent: string; key: string }>();
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 
-import { outdateAnswers } from '../../api/links/freshAnswers';
+import { markResponsesStale } from '../../api/links/staleResponses';
 import { rootStore } from '../../core/rootStore';
 import type { PushMessage } from '../../platform/backend/protocol';
 import { push } from '../../platform/backend/push';
@@ -19,7 +19,7 @@ export function receivePushes(): void {
 }
 
 function receive({ notification, data }: PushMessage): void {
-  outdateAnswers();
+  markResponsesStale();
   const { auth, cache, chat } = rootStore;
   const kind = pushKind(data);
   if (kind?.toChat) return chat.addMessage(data, auth.appState);

@@ -141,8 +141,8 @@ class AuthClient {
   /** A request as the signed-in user. A refused token is renewed once. */
   async call<Path extends keyof Calls>(
     path: Path,
-    body: Calls[Path]['takes'],
-  ): Promise<Calls[Path]['answers']> {
+    body: Calls[Path]['request'],
+  ): Promise<Calls[Path]['response']> {
     const session = this.#session;
     try {
       return await serverCall(path, body, await this.getIdToken());

@@ -1,7 +1,7 @@
 import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { withRetry } from './retry';
-import { filePath, type Bucket, type UploadAnswer } from './protocol';
+import { filePath, type Bucket, type UploadResponse } from './protocol';
 import { authorizedFetch, onlyAsThisUser } from './session';
 import { withHeartbeat } from './withHeartbeat';
 
@@ -37,7 +37,7 @@ export const fileStorage = {
     const response = await withRetry(RETRY_FOR_MS, () => withHeartbeat(timeLimit, put));
     // What the file is for, such as a post, would else become the next user's.
     checkUser();
-    const answer: UploadAnswer = await expectOk(response).json();
+    const answer: UploadResponse = await expectOk(response).json();
     return answer.url;
   },
 };

@@ -10,7 +10,7 @@ export const BAD_TOKEN_STATUS = 403;
  * What a change tells beside its document, in the `extensions` of the GraphQL request: every server lets those pass, also
  * one that doesn't know them.
  */
-export interface ChangeExtensions {
+export interface MutationExtensions {
   /**
    * The same in each try, so that a change whose answer was lost can be sent again without being made twice. Of all keys
    * `<id>/<press>` with one id, one is made: a text may have been changed before its next try.
@@ -23,13 +23,13 @@ export interface ChangeExtensions {
 }
 
 /** ...and those of a question. */
-export interface QuestionExtensions {
+export interface QueryExtensions {
   /** Asks which key that begins with this id was made. */
   findAccepted?: string;
 }
 
 /** The `extensions` of each answer. */
-export interface AnswerExtensions {
+export interface ResponseExtensions {
   /** The server makes a change once for each key. */
   supportsIdempotency?: boolean;
   /** The key that was asked for, if one was made. */
@@ -169,36 +169,36 @@ interface Once {
 /** Every POST address, with what it takes and what it answers. */
 export interface Calls {
   // These need no token.
-  '/auth/anonymous': { takes: Nothing; answers: Session };
-  '/auth/sign-up': { takes: { email: string; password: string }; answers: Session };
-  '/auth/sign-in': { takes: { credential: Credential }; answers: Session };
-  '/auth/refresh': { takes: { refreshToken: string }; answers: Session };
-  '/auth/sign-out': { takes: { refreshToken: string }; answers: Nothing };
-  '/auth/send-reset': { takes: { email: string; language: string } & Once; answers: Nothing };
-  '/links/resolve': { takes: { code: string }; answers: { link: string } };
-  '/ads/stock': { takes: Nothing; answers: HouseAdStock };
+  '/auth/anonymous': { request: Nothing; response: Session };
+  '/auth/sign-up': { request: { email: string; password: string }; response: Session };
+  '/auth/sign-in': { request: { credential: Credential }; response: Session };
+  '/auth/refresh': { request: { refreshToken: string }; response: Session };
+  '/auth/sign-out': { request: { refreshToken: string }; response: Nothing };
+  '/auth/send-reset': { request: { email: string; language: string } & Once; response: Nothing };
+  '/links/resolve': { request: { code: string }; response: { link: string } };
+  '/ads/stock': { request: Nothing; response: HouseAdStock };
 
   /** Makes the caller's anonymous account a full one; answers a new session of the same user. */
-  '/auth/link': { takes: { credential: Credential }; answers: Session };
-  '/auth/reload': { takes: Nothing; answers: AuthUser };
-  '/auth/change-email': { takes: { email: string }; answers: AuthUser };
-  '/auth/send-verification': { takes: { language: string } & Once; answers: Nothing };
+  '/auth/link': { request: { credential: Credential }; response: Session };
+  '/auth/reload': { request: Nothing; response: AuthUser };
+  '/auth/change-email': { request: { email: string }; response: AuthUser };
+  '/auth/send-verification': { request: { language: string } & Once; response: Nothing };
 
   /** Paths are `users/<uid>`, `users/<uid>/<field>` and `usernames/<name>`. Nothing stored is null. */
-  '/records/read': { takes: { path: string }; answers: { value: RecordValue } };
-  '/records/write': { takes: { path: string; value: RecordValue }; answers: Nothing };
-  '/records/merge': { takes: { path: string; value: Record<string, RecordValue> }; answers: Nothing };
+  '/records/read': { request: { path: string }; response: { value: RecordValue } };
+  '/records/write': { request: { path: string; value: RecordValue }; response: Nothing };
+  '/records/merge': { request: { path: string; value: Record<string, RecordValue> }; response: Nothing };
   /** Removing `users/<uid>` deletes the account with all it owns and ends its sessions. */
-  '/records/remove': { takes: { path: string }; answers: Nothing };
+  '/records/remove': { request: { path: string }; response: Nothing };
   /** One step of a transaction: writes only if `expected` is stored, and answers what is stored now. */
   '/records/swap': {
-    takes: { path: string; expected: RecordValue; value: RecordValue };
-    answers: { committed: boolean; value: RecordValue };
+    request: { path: string; expected: RecordValue; value: RecordValue };
+    response: { committed: boolean; value: RecordValue };
   };
 
-  '/links/create': { takes: LinkRequest; answers: { url: string } };
+  '/links/create': { request: LinkRequest; response: { url: string } };
   /** The server sets the sender. An `issue` goes to its support address, the rest only to the caller's own. */
-  '/mail': { takes: { to: string; template: MailTemplate } & Once; answers: { id: string } };
+  '/mail': { request: { to: string; template: MailTemplate } & Once; response: { id: string } };
 }
 
 // Ads
@@ -227,7 +227,7 @@ export interface HouseAdStock {
 export type Bucket = 'main' | 'posts';
 
 /**
- * PUT the bytes here to get an `UploadAnswer`; GET needs no token. `path` starts with "/", or is the list
+ * PUT the bytes here to get an `UploadResponse`; GET needs no token. `path` starts with "/", or is the list
  * of its names: a name in a list stays one name, whatever a user typed into it.
  */
 export function filePath(bucket: Bucket, path: string | readonly string[]): string {
@@ -235,7 +235,7 @@ export function filePath(bucket: Bucket, path: string | readonly string[]): stri
   return `/files/${bucket}/${names.map(encodeURIComponent).join('/')}`;
 }
 
-export interface UploadAnswer {
+export interface UploadResponse {
   url: string;
 }
 

@@ -48,9 +48,9 @@ const RETRY_FOR_MS = 1000;
 /** One request to the account, record and link services. Whatever goes wrong is a `BackendError`. */
 export function serverCall<Path extends keyof Calls>(
   path: Path,
-  body: Calls[Path]['takes'],
+  body: Calls[Path]['request'],
   token?: string,
-): Promise<Calls[Path]['answers']> {
+): Promise<Calls[Path]['response']> {
   const headers = {
     'content-type': 'application/json',
     ...(token && { authorization: `Bearer ${token}` }),

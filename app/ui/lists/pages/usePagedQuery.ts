@@ -7,8 +7,8 @@ import {
 import { useQuery } from '@apollo/client/react';
 import { useId } from 'react';
 
+import { appendToList } from '../../../api/appendToList';
 import { valueAt, withValueAt } from '../../../api/dottedPath';
-import { growList } from '../../../api/growList';
 import { fromGraphQLError, type KoviraError } from '../../../core/errors/KoviraError';
 import { logCatch } from '../../../core/errors/logError';
 import { loadMore, type MergeRows } from './loadMore';
@@ -116,7 +116,8 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
         if (merged === held) return data;
         const cached = { query, variables: request.observable.variables, data };
         // Without an answer, the client writes nothing itself.
-        if (growList(request.client.cache, cached, path, merged)) return undefined as unknown as typeof data;
+        if (appendToList(request.client.cache, cached, path, merged))
+          return undefined as unknown as typeof data;
         return withValueAt(data, path, merged);
       },
     });

@@ -1,8 +1,8 @@
 import { gql, InMemoryCache } from '@apollo/client';
 import { expect, test } from 'vitest';
 
+import { appendToList } from './appendToList';
 import { cacheIdOf } from './cacheIds';
-import { growList } from './growList';
 
 const variables = { first: 2 };
 const player = (id: string, price = 0) => ({ __typename: 'Player', id, season: '25', price });
@@ -20,9 +20,9 @@ test.each([
   const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
   cache.writeQuery({ query, variables, data: answer(rows) });
   cache.modify({ id: '25_a', fields: { price: () => 7 } });
-  expect(growList(cache, { query, variables, data: answer(rows) }, path, grown)).toBe(true);
+  expect(appendToList(cache, { query, variables, data: answer(rows) }, path, grown)).toBe(true);
   // The last page brings nothing.
-  expect(growList(cache, { query, variables, data: answer(grown) }, path, grown)).toBe(true);
+  expect(appendToList(cache, { query, variables, data: answer(grown) }, path, grown)).toBe(true);
   expect(cache.readQuery({ query, variables })).toEqual(answer([player('a', 7), ...grown.slice(1)]));
 });
 
@@ -32,6 +32,6 @@ test('rows that are no records of their own are left to the client', () => {
   const tag = (text: string) => ({ __typename: 'Tag', text });
   const cached = { query, variables: {}, data: { tags: [tag('goal')] } };
   cache.writeQuery(cached);
-  expect(growList(cache, cached, 'tags', [...cached.data.tags, tag('save')])).toBe(false);
+  expect(appendToList(cache, cached, 'tags', [...cached.data.tags, tag('save')])).toBe(false);
   expect(cache.readQuery(cached)).toEqual(cached.data);
 });

@@ -9,7 +9,7 @@ import { cacheIdOf } from './cacheIds';
 import { valueAt, withValueAt } from './dottedPath';
 
 /** The queries of all mounted screens whose answers are cached. Those of the first screens come first. */
-export const shownQueries = (client: ApolloClient): ObservableQuery[] =>
+export const activeQueries = (client: ApolloClient): ObservableQuery[] =>
   [...client.getObservableQueries()].filter(({ options }) => options.fetchPolicy !== 'no-cache');
 
 function firstPageOf(shown: ObservableQuery): unknown {

@@ -21,7 +21,7 @@ let waiting = false;
 let attempt = 0;
 
 /** Brings all that is shown up to date as soon as the server can be reached. */
-export function reloadWhenBack(client: ApolloClient): void {
+export function refetchWhenOnline(client: ApolloClient): void {
   if (waiting) return;
   waiting = true;
   scheduleRetry(attempt++, async () => {
@@ -31,7 +31,7 @@ export function reloadWhenBack(client: ApolloClient): void {
     );
     // What the server refuses it would refuse for ever.
     const failed = ends.some((end) => end.status === 'rejected' && !CombinedGraphQLErrors.is(end.reason));
-    if (failed) reloadWhenBack(client);
+    if (failed) refetchWhenOnline(client);
     else attempt = 0;
   });
 }

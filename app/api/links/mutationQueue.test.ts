@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { AppStateStatus } from '../../platform/device/appState';
 import { Listeners } from '../../platform/Listeners';
 import { CHANGE_NATION } from '../documents/users';
-import { createOrderLink } from './order';
+import { createMutationQueueLink } from './mutationQueue';
 
 const appStates = vi.hoisted(() => ({ onChange: vi.fn() }));
 vi.mock('../../platform/device/appState', () => ({ appState: appStates }));
@@ -16,7 +16,7 @@ test('a change that is on its way when the user leaves the app is not overtaken 
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const send = vi.fn(() => NEVER);
-  const link = ApolloLink.from([createOrderLink(), new ApolloLink(send)]);
+  const link = ApolloLink.from([createMutationQueueLink(), new ApolloLink(send)]);
   const client = new ApolloClient({ cache: new InMemoryCache(), link });
   for (const nation of ['14', '18'])
     execute(link, { query: CHANGE_NATION, variables: { nation } }, { client }).subscribe();

@@ -2,8 +2,8 @@ import { ApolloLink } from '@apollo/client';
 import { defer, finalize, from, Observable, race, startWith, Subject, switchMap, tap } from 'rxjs';
 
 import { afterTimeInFront } from '../../platform/device/timeInFront';
-import { outdateAnswers } from './freshAnswers';
 import { supportsIdempotency } from './idempotency';
+import { markResponsesStale } from './staleResponses';
 
 /** A server that answers no change for so long has made none, as far as the user is told. */
 const LONGEST_SILENCE = 20_000;
@@ -12,7 +12,7 @@ const longSilence = new Observable<never>((observer) =>
   afterTimeInFront(LONGEST_SILENCE, () => observer.error(new Error('No answer in time'))),
 );
 
-export function createOrderLink(): ApolloLink {
+export function createMutationQueueLink(): ApolloLink {
   let last: Promise<unknown> = Promise.resolve();
   const answers = new Subject<void>();
   // Who waits for his turn while others get their answers isn't waiting in vain.
@@ -37,7 +37,7 @@ export function createOrderLink(): ApolloLink {
     return (supportsIdempotency() ? race(inTurn, silence) : inTurn).pipe(
       tap({ next: () => answers.next() }),
       // Before the answer is handed on: what is asked for because of it is new enough.
-      tap({ next: outdateAnswers, error: outdateAnswers }),
+      tap({ next: markResponsesStale, error: markResponsesStale }),
     );
   });
 }

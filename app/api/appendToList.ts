@@ -39,7 +39,7 @@ interface CachedQuery<Data> {
  * second for writing a hundred posts again with each page. Call it in a batch. Answers false, and does nothing, where
  * the rows are no records of their own.
  */
-export function growList<Data>(
+export function appendToList<Data>(
   cache: ApolloCache,
   { query, variables, data }: CachedQuery<Data>,
   path: string,

@@ -5,7 +5,7 @@ import { serverForEachTest } from '../../server/testing/serverForEachTest';
 import type { TestUser } from '../../server/testing/TestUser';
 import { announceOnline } from '../platform/backend/retry';
 import { CURRENT_USER_QUIZ_STATE } from './documents/users';
-import { reloadWhenBack } from './reloadShown';
+import { refetchWhenOnline } from './refetchActive';
 import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
@@ -22,7 +22,7 @@ beforeEach(async () => {
   const link = createRequestChain(
     caller,
     async () => {},
-    () => reloadWhenBack(client),
+    () => refetchWhenOnline(client),
   );
   client = new ApolloClient({ cache: new InMemoryCache(), link });
 });

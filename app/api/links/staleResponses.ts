@@ -6,9 +6,9 @@ const MOST_QUESTIONS = 3;
 let newestEvent = 0;
 
 /** To be called when something has changed on the server: answers that are under way may not know of it. */
-export const outdateAnswers = (): void => void newestEvent++;
+export const markResponsesStale = (): void => void newestEvent++;
 
-export const createFreshAnswersLink = () =>
+export const createStaleResponseLink = () =>
   new ApolloLink((operation, forward) => {
     const ask = (questionsLeft: number): Observable<ApolloLink.Result> =>
       defer(() => {
