@@ -76,7 +76,7 @@ const floors: Record<string, string[][]> = {
     ['base'],
     words(`users accounts records players squads packs quiz feed likes chat activity standings library designs shelves
       ai files pictures pages links ads push mail desk graph settings`),
-    ['Services', 'routes', 'startServer', 'world', 'control', 'testing', 'bench'],
+    ['Services', 'routes', 'startServer', 'seed', 'control', 'testing', 'bench'],
   ],
 };
 

@@ -68,7 +68,7 @@ test('the server steps over the ports that the system reserves', async () => {
     setImmediate(() => this.emit('error', Object.assign(new Error('reserved'), { code: 'EACCES' })));
     return this;
   });
-  const server = await startServer({ port: 42_000, dataFolder, world: false, log: () => {} });
+  const server = await startServer({ port: 42_000, dataFolder, seed: false, log: () => {} });
   await server.close();
   expect(Number(new URL(server.url).port)).toBeGreaterThanOrEqual(42_100);
 });

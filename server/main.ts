@@ -16,7 +16,7 @@ const server = await startServer({
   dataFolder,
   webFolder: KOVIRA_WEB || undefined,
   appUrl: KOVIRA_APP_URL || undefined,
-  world: true,
+  seed: true,
   log: console.log,
 }).catch((error) => {
   const message = startFailure(error, dataFolder);

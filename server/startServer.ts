@@ -25,7 +25,7 @@ export interface ServerOptions extends RouteOptions {
   host?: string;
   dataFolder: string;
   /** Whether an empty data file is filled with the invented community. */
-  world: boolean;
+  seed: boolean;
   /** Adds `control`. */
   forTests?: boolean;
   log: (line: string) => void;
@@ -41,10 +41,10 @@ export interface RunningServer {
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const services = createServices(options.dataFolder, options.log);
   const endClaim = claimFolder(options.dataFolder, options.log);
-  if (options.world && !services.db.get('SELECT 1 FROM users')) {
+  if (options.seed && !services.db.get('SELECT 1 FROM users')) {
     // Loaded only now: most starts, and most tests, do without it.
-    const { buildWorld } = await import('./world/buildWorld.ts');
-    await buildWorld(services);
+    const { seedDatabase } = await import('./seed/seedDatabase.ts');
+    await seedDatabase(services);
   }
 
   const server = createServer({

@@ -12,7 +12,7 @@ import { button, leaveAndReturn, sees, signIn, signOut } from './stage/accountSt
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const rows = <Row>(sql: string) => stage.server.services.db.all<Row>(`${sql} LIMIT 2`) as [Row, Row];
 const follow = (user: TestUser, { id }: { id: string }) =>

@@ -7,14 +7,14 @@ import {
   SEND_MESSAGE,
   UNREAD_COUNT,
 } from '../app/api/documents/chat.ts';
+import { regulars } from '../server/seed/community/people.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { regulars } from '../server/world/community/people.ts';
 import { leaveAndReturn } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
 import { wheel, wheelTo } from './stage/scrollSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const enterAs = ({ id }: { id: string }) => enter(stage, { as: id });
 

@@ -12,7 +12,7 @@ import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 import { postPictures } from './stage/routeSamples.ts';
 
-const stage = await appForTests({ world: true, reset: true });
+const stage = await appForTests({ seed: true, reset: true });
 let ana: TestUser;
 let ben: TestUser;
 

@@ -12,7 +12,7 @@ import { reactRests } from './stage/dragSteps.ts';
 import { type RouteSamples, routeSamples } from './stage/routeSamples.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 let samples: RouteSamples;
 beforeAll(async () => void ({ samples } = await routeSamples(stage.server)));
 

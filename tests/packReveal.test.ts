@@ -4,7 +4,7 @@ import { enter, screen } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 test('the best card grows in, and its page closes by itself and takes no other with it', async () => {
   const { samples } = await routeSamples(stage.server);

@@ -6,13 +6,13 @@ import { USER_FEED_QUERY } from '../app/api/documents/feed.ts';
 import { FOLLOW, FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../app/api/documents/relations.ts';
 import { ACTIVE_EVENTS_QUERY, USERS_FOR_EVENT_QUERY } from '../app/api/documents/search.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { regulars } from '../server/world/community/people.ts';
+import { regulars } from '../server/seed/community/people.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { enter, goBack, screen } from './stage/appSteps.ts';
 import type { VisitOptions } from './stage/browser.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const enterAs = ({ id }: { id: string }, options?: VisitOptions) => enter(stage, { as: id, ...options });
 

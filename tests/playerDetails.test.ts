@@ -13,7 +13,7 @@ import { wheel } from './stage/scrollSteps.ts';
 
 const season = currentSeason;
 
-const stage = await appForTests({ world: true, reset: true });
+const stage = await appForTests({ seed: true, reset: true });
 /** The weakest and the strongest card of a midfielder whose pace has room for a boost. */
 let base: PlayerDetails;
 let special: PlayerDetails;

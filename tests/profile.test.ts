@@ -11,7 +11,7 @@ import { drag } from './stage/dragSteps.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 import { wheel, wheelTo } from './stage/scrollSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const byId = ({ id }: { id: string }) => ({ id, username: '', queryType: 1 }) as const;
 const failing = (body: string) => stage.server.faults.hold({ path: '/graphql', body, status: 500 });

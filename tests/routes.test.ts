@@ -8,7 +8,7 @@ import { findBarriers } from './stage/findBarriers.ts';
 import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/firstDownload.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 /** Answers a function that waits until the page has its answers and has drawn them. */
 function watchRequests(page: Page) {

@@ -9,7 +9,7 @@ import type { VisitOptions } from './stage/browser.ts';
 import { centreOf } from './stage/dragSteps.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 async function openSearch(options?: VisitOptions) {
   const visit = await enter(stage, options);

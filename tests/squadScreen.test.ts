@@ -14,7 +14,7 @@ import { crash, enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 async function newcomer() {
   const user = await stage.server.addUser();

@@ -5,7 +5,7 @@ import { button, field, sees } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which remembers its page', async () => {
   const { page } = await enter(stage, { as: (await stage.server.addUser()).id });

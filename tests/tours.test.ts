@@ -8,7 +8,7 @@ import { appForTests } from './stage/appForTests.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 import { walk } from './stage/tourSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 /** Enters as a user who has seen no tour but the feed's, which would lie over everything else. */
 async function enterPastTheFeed() {

@@ -29,7 +29,7 @@ async function stageOf(entry: Entry): Promise<Stage> {
   if (!stages.has(entry)) {
     const build = await buildWeb(entry);
     if (!build.ok) throw new Error(build.output);
-    stages.set(entry, await (entry === 'app' ? openApp({ world: true }) : openGallery()));
+    stages.set(entry, await (entry === 'app' ? openApp({ seed: true }) : openGallery()));
   }
   return stages.get(entry)!;
 }

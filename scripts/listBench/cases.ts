@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { USER_CONVERSATIONS_QUERY } from '../../app/api/documents/chat.ts';
 import { PlayerViewType } from '../../app/players/list/PlayerViewType.ts';
-import { regulars } from '../../server/world/community/people.ts';
+import { regulars } from '../../server/seed/community/people.ts';
 import { enter, goBack, pushClicked, screen, tab } from '../../tests/stage/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 import type { Entry } from '../build.ts';
@@ -21,7 +21,7 @@ export interface Case {
   marks: Marks;
 }
 
-/** A season of the seeded world has no more players. */
+/** A season of the seed data has no more players. */
 const rows = { players: 400, posts: 500 };
 const visitor = { as: regulars[0]!.id, viewport: largePhone };
 const list = { measure: fling, marks: listMarks };

@@ -7,7 +7,7 @@ import {
   type Layer,
   savedFont,
   solid,
-} from '../../server/world/library/layerRecords.ts';
+} from '../../server/seed/library/layerRecords.ts';
 import { button } from '../../tests/stage/accountSteps.ts';
 import { enter, tab } from '../../tests/stage/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/stage/browser.ts';

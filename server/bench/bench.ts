@@ -61,7 +61,7 @@ async function timesOf(contenders: (() => unknown)[]) {
 
 async function crowdIn(dataFolder: string, size: CrowdSize): Promise<RunningServer> {
   console.log('Filling', size);
-  const server = await startServer({ port: 0, dataFolder, world: false, log: console.log });
+  const server = await startServer({ port: 0, dataFolder, seed: false, log: console.log });
   fillCrowd(server.services, size);
   return server;
 }

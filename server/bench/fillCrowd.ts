@@ -3,9 +3,9 @@ import { day } from '../base/durations.ts';
 import { addPlayer } from '../players/players.ts';
 import type { Services } from '../Services.ts';
 import { keepStandings, turnPeriods } from '../standings/keepStandings.ts';
-import { people } from '../world/community/people.ts';
-import { inventFootballers } from '../world/game/footballers.ts';
-import { cardsOfSeason } from '../world/game/seasonCards.ts';
+import { people } from '../seed/community/people.ts';
+import { inventFootballers } from '../seed/game/footballers.ts';
+import { cardsOfSeason } from '../seed/game/seasonCards.ts';
 
 export interface CrowdSize {
   users: number;

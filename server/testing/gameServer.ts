@@ -5,14 +5,14 @@ import { Random } from '../base/Random.ts';
 import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
 import { startDay } from '../squads/startDay.ts';
-import { fillPlayers } from '../world/game/fillGame.ts';
+import { fillPlayers } from '../seed/game/fillGame.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
 
 /** A Wednesday at noon: no test runs into the night, when prices move. */
 export const gameTime = Date.UTC(2031, 0, 15) + 12 * hour;
 
-/** For each test of the file: a server with the world's players, two verified users and nothing else. */
+/** For each test of the file: a server with the seed data's players, two verified users and nothing else. */
 export function gameServer() {
   const game = {} as { server: TestServer; ana: TestUser; ben: TestUser };
 

@@ -8,8 +8,8 @@ import type { POST_V4_Variables } from '../../app/api/generated/posts.ts';
 import type { PushMessage } from '../../app/platform/backend/protocol.ts';
 import { Random } from '../base/Random.ts';
 import { addPlayer, type NewPlayer } from '../players/players.ts';
-import { inventFootballers } from '../world/game/footballers.ts';
-import { cardsOfSeason } from '../world/game/seasonCards.ts';
+import { inventFootballers } from '../seed/game/footballers.ts';
+import { cardsOfSeason } from '../seed/game/seasonCards.ts';
 import type { TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
 

@@ -28,7 +28,7 @@ export interface TestServer {
   stranger: Visitor;
   /** A new, signed-in user with a user name. */
   addUser(kind?: UserKind, username?: string): Promise<TestUser>;
-  /** A new session of a user who exists, such as one of the world's. */
+  /** A new session of a user who exists, such as one of the seed data's. */
   signInAs(userId: string): TestUser;
   /** The address in the newest mail with a link to this receiver. */
   mailedLink(to: string): string | undefined;
@@ -43,11 +43,11 @@ export interface TestServer {
 let testPasswordHash: Promise<string> | undefined;
 
 /** A real server on a free port, with a data folder of its own. */
-export async function startTestServer(options: RouteOptions & { world?: boolean } = {}): Promise<TestServer> {
+export async function startTestServer(options: RouteOptions & { seed?: boolean } = {}): Promise<TestServer> {
   const dataFolder = await mkdtemp(join(tmpdir(), 'kovira-test-'));
   const logged: string[] = [];
   const log = (line: string) => void logged.push(line);
-  const server = await startServer({ world: false, ...options, port: 0, dataFolder, forTests: true, log });
+  const server = await startServer({ seed: false, ...options, port: 0, dataFolder, forTests: true, log });
   const { url, services } = server;
   const control = server.control!;
   let usersAdded = 0;

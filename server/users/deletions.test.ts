@@ -140,7 +140,7 @@ test('a server that was stopped in the middle of a deletion goes on with it at i
   deleteUser(db, mia.id);
   expect(leftBehind()).toHaveLength(2);
   const { dataFolder } = server.services;
-  const next = await startServer({ port: 0, dataFolder, world: false, log: () => {} });
+  const next = await startServer({ port: 0, dataFolder, seed: false, log: () => {} });
   await expect.poll(leftBehind).toEqual([]);
   await next.close();
 });

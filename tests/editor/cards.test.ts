@@ -28,7 +28,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`);
 const pictureOf = (place: Locator) => place.locator('img').first().getAttribute('src');

@@ -26,7 +26,7 @@ import {
   typeText,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const GROUND = [16, 32, 64, 255];
 

@@ -19,7 +19,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const GROUND = [16, 32, 64, 255];
 const GREEN = [76, 255, 11, 255];

@@ -8,7 +8,7 @@ import { enter, goBack, screen, tab } from '../stage/appSteps.ts';
 import { centreOf, drag, twoFingers } from '../stage/dragSteps.ts';
 import { colorAt, pressMenu } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const ORANGE = [200, 100, 40];
 const INVERTED = [55, 155, 215];

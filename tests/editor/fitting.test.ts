@@ -10,7 +10,7 @@ import { goBack, screen, tab } from '../stage/appSteps.ts';
 import { centreOf, drag, twoFingers } from '../stage/dragSteps.ts';
 import { colorAt, layers, openEditor, pressMenu } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const gone = { state: 'hidden' } as const;
 const [RED, BLUE, CLEAR] = [

@@ -31,7 +31,7 @@ const WHITE = [255, 255, 255, 255];
 const BLACK = [0, 0, 0, 255];
 const TRY_AGAIN = /try again/i;
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 /** Red on the left, blue on the right, and twice as wide as high. */
 let flag: Buffer;
 /** A person before a red wall. */

@@ -19,7 +19,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const GREEN = [76, 255, 11, 255];
 const middle = async (page: Page) => colorAt(await panel(page).screenshot(), 0.5, 0.5);

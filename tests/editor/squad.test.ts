@@ -16,7 +16,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 test('a saved squad is put on the panel, edited there alone, and applied as shown', async () => {
   const { db } = stage.server.services;

@@ -3,11 +3,11 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { MY_TEMPLATES_QUERY } from '../../app/api/documents/library.ts';
+import { regulars } from '../../server/seed/community/people.ts';
+import { sampleTemplates } from '../../server/seed/library/posters.ts';
 import { saveTemplate } from '../../server/testing/libraryActs.ts';
 import { plainPicture } from '../../server/testing/plainPicture.ts';
 import * as acts from '../../server/testing/socialActs.ts';
-import { regulars } from '../../server/world/community/people.ts';
-import { sampleTemplates } from '../../server/world/library/posters.ts';
 import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { crash, enter, goBack, screen, tab } from '../stage/appSteps.ts';
@@ -24,7 +24,7 @@ import {
   pressMenu,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const PHOTO_GREEN = [0, 128, 0, 255];
 

@@ -23,7 +23,7 @@ import {
   withLayerTours,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 const box = async (page: Page) => (await layers(page).boundingBox())!;
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
-import { regulars } from '../../server/world/community/people.ts';
-import { editorDocument, type Layer, solid } from '../../server/world/library/layerRecords.ts';
+import { regulars } from '../../server/seed/community/people.ts';
+import { editorDocument, type Layer, solid } from '../../server/seed/library/layerRecords.ts';
 import { button } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { enter, screen, tab } from '../stage/appSteps.ts';
@@ -25,7 +25,7 @@ import {
   typeText,
 } from './editorSteps.ts';
 
-const stage = await appForTests({ world: true });
+const stage = await appForTests({ seed: true });
 
 test('a post with every kind of layer is what the panel showed', async () => {
   const squad = stage.server.services.db.get<{ authorId: string; name: string }>(

@@ -30,7 +30,7 @@ async function leaveGuest(phone: Phone) {
 
 describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   let server: TestServer;
-  beforeAll(async () => void (server = await startTestServer({ world: true })));
+  beforeAll(async () => void (server = await startTestServer({ seed: true })));
   afterAll(() => server.close());
 
   const startPhone = (before?: Phone, startedBy?: PushContent['data']) =>

@@ -6,14 +6,14 @@ import { reckon } from './reckoning.ts';
 
 interface Options {
   /** Begins with the seeded community. */
-  world?: boolean;
+  seed?: boolean;
   /** Gives each test the server as it was at first. */
   reset?: boolean;
 }
 
 /** Gives a test file the app. A test fails when one of its pages has thrown anything, and leaves no faults behind. */
-export async function appForTests({ world, reset }: Options = {}): Promise<Stage> {
-  const stage = await openApp({ world });
+export async function appForTests({ seed, reset }: Options = {}): Promise<Stage> {
+  const stage = await openApp({ seed });
   const thrown: string[][] = [];
   const pages: Page[] = [];
   let since = Date.now();

@@ -36,8 +36,8 @@ export function markToursSeen(page: Page, except: string[] = []) {
 }
 
 /** A built web folder on a local server of its own, and a browser to visit it with. */
-async function openStage(webFolder: string, world: boolean) {
-  const [server, browser] = await Promise.all([startTestServer({ webFolder, world }), launchChromium()]);
+async function openStage(webFolder: string, seed: boolean) {
+  const [server, browser] = await Promise.all([startTestServer({ webFolder, seed }), launchChromium()]);
   return {
     server,
 
@@ -74,8 +74,8 @@ async function openStage(webFolder: string, world: boolean) {
 
 export type Stage = Awaited<ReturnType<typeof openStage>>;
 
-export const openApp = ({ world = false } = {}): Promise<Stage> =>
-  openStage(process.env.KOVIRA_APP_BUILD ?? buildFolder('app'), world);
+export const openApp = ({ seed = false } = {}): Promise<Stage> =>
+  openStage(process.env.KOVIRA_APP_BUILD ?? buildFolder('app'), seed);
 
-export const openGallery = ({ world = false } = {}): Promise<Stage> =>
-  openStage(process.env.KOVIRA_GALLERY_BUILD ?? buildFolder('gallery'), world);
+export const openGallery = ({ seed = false } = {}): Promise<Stage> =>
+  openStage(process.env.KOVIRA_GALLERY_BUILD ?? buildFolder('gallery'), seed);

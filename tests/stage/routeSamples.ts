@@ -35,7 +35,7 @@ export async function postPictures(server: TestServer) {
   return { image: picture(url!, 360), thumbImage: picture(thumbUrl!, 120) };
 }
 
-/** A user of the seeded world, and for every route the parameters with which he could open it. */
+/** A user of the seed data, and for every route the parameters with which he could open it. */
 export async function routeSamples(server: TestServer): Promise<{ userId: string; samples: RouteSamples }> {
   const first = <Row = { id: string }>(sql: string) => server.services.db.get<Row>(sql)!;
   const { id: fantasyId, userId } = first<{ id: string; userId: string }>(

@@ -6,7 +6,7 @@ import { createRequestChain } from '../../api/requestChain';
 import { PAGE_SIZE } from './QuizDeck';
 import { fetchPlayers } from './useQuizCards';
 
-const server = await serverForEachTest({ world: true });
+const server = await serverForEachTest({ seed: true });
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
 
 test('a page of players is fetched once, and never goes through the slow Apollo cache', async () => {

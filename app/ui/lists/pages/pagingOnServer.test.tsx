@@ -5,8 +5,8 @@ import { useEffect } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 
+import { regulars } from '../../../../server/seed/community/people';
 import { startTestServer } from '../../../../server/testing/testServer';
-import { regulars } from '../../../../server/world/community/people';
 import { cacheIdOf } from '../../../api/cacheIds';
 import { USER_FEED_QUERY } from '../../../api/documents/feed';
 import { PLAYER_FUSE_SEARCH_V2, PLAYER_SEARCH_V2 } from '../../../api/documents/players';
@@ -17,7 +17,7 @@ import { currentSeason } from '../../../game/seasons';
 import { crashLog } from '../../../platform/tracking/crashLog';
 import { makePagingVariables, type PagedQuery, usePagedQuery } from './usePagedQuery';
 
-const server = await startTestServer({ world: true });
+const server = await startTestServer({ seed: true });
 const reader = server.signInAs(regulars[0]!.id);
 const season = currentSeason;
 const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});

@@ -10,7 +10,7 @@ import { hour } from '../../base/durations.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { regulars } from './people.ts';
 
-const server = await startTestServer({ world: true });
+const server = await startTestServer({ seed: true });
 afterAll(server.close);
 const { db, clock } = server.services;
 const regular = server.signInAs(regulars[0]!.id);

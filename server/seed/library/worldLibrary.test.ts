@@ -7,8 +7,8 @@ import {
   MY_TEMPLATES_QUERY,
   STORE_TEMPLATES_QUERY,
 } from '../../../app/api/documents/library.ts';
-import { providerPagePath } from '../../../app/platform/backend/protocol.ts';
 import { assetGroupIds } from '../../../app/game/tables.ts';
+import { providerPagePath } from '../../../app/platform/backend/protocol.ts';
 import { issueTicket } from '../../accounts/providerAccounts.ts';
 import { findRecipe } from '../../pictures/pictureFamilies.ts';
 import { sceneAt } from '../../pictures/scenes/storedScenes.ts';
@@ -16,7 +16,7 @@ import { startTestServer } from '../../testing/testServer.ts';
 import { Visitor } from '../../testing/Visitor.ts';
 import { regulars } from '../community/people.ts';
 
-const server = await startTestServer({ world: true });
+const server = await startTestServer({ seed: true });
 afterAll(server.close);
 const { db } = server.services;
 const newUser = await server.addUser('anonymous');

@@ -35,7 +35,7 @@ let host: TestUser;
 let players: PlayerDetails[];
 
 beforeAll(async () => {
-  server = await startTestServer({ world: true });
+  server = await startTestServer({ seed: true });
   host = server.signInAs(regulars[0]!.id);
   const query = `query ($season: String) { Player(season: $season) { ...PlayerDetails } } ${print(PlayerDetailsFragment)}`;
   const answers = listedSeasons.map(({ id }) =>

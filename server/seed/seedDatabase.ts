@@ -25,7 +25,7 @@ const steps: Record<string, Step> = {
  * one transaction, so that an interrupted start leaves no incomplete data. Nothing else may use the database
  * while it runs.
  */
-export async function buildWorld(services: Services): Promise<void> {
+export async function seedDatabase(services: Services): Promise<void> {
   services.db.begin(5 * minute);
   try {
     // Another server may have filled the database while this one waited for the lock.
