@@ -10,7 +10,7 @@ import { playerTopic, squadTopic } from '../feed/topics.ts';
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 import { conversationWith, requireConversation } from './conversations.ts';
@@ -72,7 +72,7 @@ function pictureOf(context: Context, { contentUrl }: Pictured) {
 
 export function sendMessage(context: Context, conversationId: string, message: Message): PostRow {
   const { db, services } = context;
-  requireRight(context, 'message');
+  requirePermission(context, 'message');
   requireConversation(context, conversationId);
   const me = callingUser(context);
   const others = db.all<{ userId: string }>(

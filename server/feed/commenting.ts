@@ -1,7 +1,7 @@
 import { notify } from '../activity/notify.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { insertPost, requirePost, type PostRow } from './posts.ts';
 import { playerTopic, squadTopic, topicOf, type Topic } from './topics.ts';
 import { spread, type Writing } from './writing.ts';
@@ -10,7 +10,7 @@ const longestComment = 280;
 
 /** `answered` is the post or comment that it stands under, if any. */
 export function addComment(context: Context, topic: Topic, writing: Writing, answered?: PostRow): PostRow {
-  requireRight(context, 'comment');
+  requirePermission(context, 'comment');
   const text = writing.text?.trim() ?? '';
   if (text === '') refuse('A comment needs some text.');
   refuseIfLonger(text, longestComment);

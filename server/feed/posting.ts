@@ -1,7 +1,7 @@
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { withoutStarterType } from '../library/starters.ts';
 import type { PlayerKey } from '../players/players.ts';
 import { pushTitle } from '../push/pushTitle.ts';
@@ -40,7 +40,7 @@ const announcements = {
 type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof announcements };
 
 function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
-  requireRight(context, 'post');
+  requirePermission(context, 'post');
   refuseIfLonger(args.text, longestPost);
   refuseIfMore(args.carousel, most.pictures);
   const stored = (address?: string | null) => takeAddress(address ?? '', context);

@@ -1,7 +1,7 @@
 import { addressField } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { callingUser } from '../users/users.ts';
 import { addAsset, listAssets, type Asset, type AssetSearch } from './assets.ts';
 import { ownPicture } from './uploads.ts';
@@ -16,7 +16,7 @@ const longestText = 200;
 
 function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
   const { groupId, name, title, width, height } = args;
-  requireRight(context, 'upload');
+  requirePermission(context, 'upload');
   refuseIfLonger(name, longestText);
   refuseIfLonger(title, longestText);
   if (!context.db.get('SELECT 1 FROM asset_groups WHERE id = :groupId', { groupId })) {

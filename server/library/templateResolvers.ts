@@ -1,7 +1,7 @@
 import { addressField } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import type { PageArgs } from '../graph/paging.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
 import {
   changeItemAccess,
@@ -33,7 +33,7 @@ const searchOf = (tab: ShelfTab) => (_: unknown, args: SearchArgs, context: Cont
   listShelf(context, templateShelf, tab, args);
 
 function saveTemplate(_: unknown, args: SaveArgs, context: Context) {
-  requireRight(context, 'template');
+  requirePermission(context, 'template');
   const { address: url, width, height } = ownPicture(context, args.url);
   const template = {
     authorId: callingUser(context).id,

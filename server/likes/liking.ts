@@ -3,7 +3,7 @@ import { toAbsolute } from '../base/addresses.ts';
 import { requirePost, thumbnailOf, type PostRow } from '../feed/posts.ts';
 import { playerTopic, squadTopic, topicOf } from '../feed/topics.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { callingUser } from '../users/users.ts';
 
 /** Answers the new state. */
@@ -30,7 +30,7 @@ function toggleLike(
 }
 
 export function likePost(context: Context, post: PostRow): boolean {
-  requireRight(context, 'like');
+  requirePermission(context, 'like');
   const { about } = topicOf(context.db, post);
   const event: ActivityEvent = {
     to: post.authorId,
@@ -44,7 +44,7 @@ export function likePost(context: Context, post: PostRow): boolean {
 }
 
 export function likeSquad(context: Context, squadId: string): boolean {
-  requireRight(context, 'likeSquad');
+  requirePermission(context, 'likeSquad');
   const { ownerId, name } = squadTopic(context.db, squadId);
   return toggleLike(context, squadId, ownerId, { to: ownerId!, action: 'likeSquad', text: name, squadId });
 }

@@ -14,7 +14,7 @@ import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { playerKey } from '../players/players.ts';
 import { mostCoins } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
@@ -104,7 +104,7 @@ export const fantasySquadResolvers = {
     createFantasySquadV2(_, args: FantasySave & { platform?: string | null }, context) {
       const { db, clock, services } = context;
       const { maxFantasySquads, initialCoins, initialBoosts } = services.settings.current();
-      requireRight(context, 'fantasySquad');
+      requirePermission(context, 'fantasySquad');
       const authorId = callingUser(context).id;
       if (runningSquadsOf(db, authorId) >= 2 * maxFantasySquads)
         refuse('You cannot run more fantasy squads.');

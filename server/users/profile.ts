@@ -3,7 +3,7 @@ import { newId } from '../base/newId.ts';
 import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
-import { requireRight } from '../graph/rights.ts';
+import { requirePermission } from '../graph/permissions.ts';
 import { callingUser, type UserRow } from './users.ts';
 
 const longestName = 30;
@@ -22,7 +22,7 @@ function changeCaller(context: Context, assignments: string, values: SqlValues):
 }
 
 function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserRow {
-  requireRight(context, 'profile');
+  requirePermission(context, 'profile');
   refuseIfLonger(edit.name, longestName);
   refuseIfLonger(edit.bio, longestBio);
   for (const nickname of [edit.xboxNickname, edit.psNickname, edit.pcNickname])

@@ -7,7 +7,7 @@ interface PushKind {
   /** The screen that a press on its notification opens. */
   opens(ids: Ids, platform: string): Destination;
   /** Who lacks this right is told so instead. */
-  needsRight?: ActionKind;
+  needsPermission?: ActionKind;
   /** The screens that ask the server again when it arrives, by their counters. */
   refreshes?: readonly Extract<keyof CacheStore, `refresh${string}`>[];
   /** The chat store takes it, and shows a notification only if that chat is not open. */
@@ -26,7 +26,7 @@ const pushKinds = {
   squad: { opens: squad },
   player: { opens: player },
   playerComment: { opens: player },
-  message: { opens: chat, needsRight: 'comment', toChat: true },
+  message: { opens: chat, needsPermission: 'comment', toChat: true },
   feed: { opens: () => ['feedDomain'] },
   search: { opens: () => ['searchDomain'] },
   squadsList: { opens: () => ['squadDomain'] },

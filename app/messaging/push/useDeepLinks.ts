@@ -56,7 +56,7 @@ function openPush(data: Ids, navigation: Navigation): void {
   try {
     const destination = kind.opens(data, rootStore.profile.platform);
     const show = () => open(navigation, destination);
-    if (kind.needsRight) actionWithPermissionCheck(kind.needsRight, show);
+    if (kind.needsPermission) actionWithPermissionCheck(kind.needsPermission, show);
     else show();
   } catch (error) {
     logError('Unable to open notification', error);

@@ -16,7 +16,7 @@ const needs = {
 
 export type Action = keyof typeof needs;
 
-export function requireRight({ caller }: Context, action: Action): void {
+export function requirePermission({ caller }: Context, action: Action): void {
   if (caller.anonymous) refuse('Sign up to do this.');
   if (needs[action] === 'verified' && !caller.verified) refuse('Verify your email address to do this.');
 }
