@@ -2,7 +2,7 @@ import { ApolloLink, HttpLink, ServerError } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
 import { catchError, from as promiseToObservable, switchMap, tap, throwError, timeout } from 'rxjs';
 
-import { addresses } from '../platform/backend/addresses';
+import { urls } from '../platform/backend/urls';
 import { onlyAsThisUser } from '../platform/backend/session';
 import { startTrace } from '../platform/tracking/performanceTraces';
 import { BAD_TOKEN_STATUS } from '../platform/backend/protocol';
@@ -103,6 +103,6 @@ export function createRequestChain(
     createEmptyListsLink(),
     // Last, where the server's own answer can be read: it tells the time.
     createClockLink(),
-    new HttpLink({ uri: () => addresses.graphql }),
+    new HttpLink({ uri: () => urls.graphql }),
   ]);
 }

@@ -1,7 +1,7 @@
 import { logShare } from '../core/analytics';
 import { tr } from '../i18n/tr';
-import { addresses } from '../platform/backend/addresses';
 import { links } from '../platform/backend/links';
+import { urls } from '../platform/backend/urls';
 
 export interface ShareItem {
   previewUrl: string;
@@ -13,7 +13,7 @@ export interface ShareItem {
 
 function longLink(query: Record<string, string>): string {
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
-  return `${addresses.website}?${pairs.join('&')}`;
+  return `${urls.website}?${pairs.join('&')}`;
 }
 
 export const playerShareItem = (previewUrl: string, playerId: string, season: string): ShareItem => ({

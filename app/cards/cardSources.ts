@@ -2,12 +2,12 @@ import { RemoteImage } from '../core/media/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
 import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { factsOf, gameSeasonOf } from '../game/tables';
-import { addresses } from '../platform/backend/addresses';
+import { urls } from '../platform/backend/urls';
 import type { CardPlayer, CardVersion } from './cardRecords';
 
 type Id = CardPlayer['club'];
 
-const stored = (path: string) => new RemoteImage(`${addresses.pictures}/${path}.png`);
+const stored = (path: string) => new RemoteImage(`${urls.pictures}/${path}.png`);
 
 // The key of a user's design contains the name that they typed, which may include "#" and "?".
 const cardArt = (key: string, season: string, size: string) =>

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-import { addresses } from '../platform/backend/addresses';
+import { urls } from '../platform/backend/urls';
 import { pictureName, type PictureSource } from '../platform/pictures/pictureName';
 
 const partsOfCards = /^(cards|faces|nations|leagues|clubs|assets)\//;
@@ -10,7 +10,7 @@ const partsOfCards = /^(cards|faces|nations|leagues|clubs|assets)\//;
  * returned unchanged. Large pictures load slowly: use them only to capture a card, and never store the URLs.
  */
 export function largePicture(url: string): string {
-  const store = `${addresses.pictures}/`;
+  const store = `${urls.pictures}/`;
   const path = url.startsWith(store) ? url.slice(store.length) : '';
   return partsOfCards.test(path) ? `${store}large/${path.replace(/^(faces\/.*)thumb\//, '$1')}` : url;
 }

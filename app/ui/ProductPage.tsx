@@ -5,8 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ThemeContext } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
-import { addresses } from '../platform/backend/addresses';
 import { isReachable } from '../platform/backend/isReachable';
+import { urls } from '../platform/backend/urls';
 import { useUntilDone } from '../platform/backend/useUntilDone';
 import { WebPage } from '../platform/views/WebPage';
 import { BackButton } from './controls/BackButton';
@@ -22,7 +22,7 @@ interface ProductPageProps {
 
 /** A page of the product's web site, such as "terms", in the app's theme. */
 export function ProductPage({ page, title }: ProductPageProps) {
-  const uri = addresses.page(page);
+  const uri = urls.page(page);
   const { currentTheme } = use(ThemeContext);
   const [answers, setAnswers] = useState<boolean>();
   const ask = () => isReachable(uri).then(setAnswers);

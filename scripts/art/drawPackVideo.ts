@@ -8,7 +8,7 @@ import { Defs } from '../../server/pictures/drawing/Defs.ts';
 import { render } from '../../server/pictures/drawing/render.ts';
 import { box, fill, group, type Drawing } from '../../server/pictures/drawing/svg.ts';
 import { drawPack } from '../../server/pictures/goods/packs.ts';
-import { pictureSizes, postVideo } from '../../server/pictures/pictureAddresses.ts';
+import { pictureSizes, postVideo } from '../../server/pictures/pictureUrls.ts';
 import { paintStage } from '../../server/pictures/scenes/backgrounds.ts';
 import { drawFinishedCard } from '../../server/pictures/scenes/finishedCard.ts';
 import { inventCard } from '../../server/pictures/scenes/inventCard.ts';

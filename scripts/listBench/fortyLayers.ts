@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { sticker, stickerKeys } from '../../server/pictures/pictureAddresses.ts';
+import { sticker, stickerKeys } from '../../server/pictures/pictureUrls.ts';
 import {
   editorDocument,
   imageSource,

@@ -1,7 +1,7 @@
 import { isKept } from '../feed/posts.ts';
-import { addressField } from '../graph/addressField.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
+import { urlField } from '../graph/urlField.ts';
 import { callingUser } from '../users/users.ts';
 
 const forMe = `activity.receiverId = :me
@@ -11,7 +11,7 @@ const forMe = `activity.receiverId = :me
   AND NOT EXISTS (SELECT 1 FROM blocks WHERE blocks.userId = :me AND blockedId = activity.userId)`;
 
 export const activityResolvers = {
-  Activity: { avatar: addressField('avatar'), contentUrl: addressField('contentUrl') },
+  Activity: { avatar: urlField('avatar'), contentUrl: urlField('contentUrl') },
   Query: {
     activityV2: (_root, args: PageArgs & { created?: string | null }, { db, caller }) =>
       db.all(

@@ -2,9 +2,9 @@ import { Hono } from 'hono';
 import { z } from 'zod';
 
 import type { HouseAd } from '../../app/platform/backend/protocol.ts';
-import { originOf } from '../base/addresses.ts';
 import { serveCall } from '../base/call.ts';
-import { type AdKey, adKeys, adPicture, pictureSizes } from '../pictures/pictureAddresses.ts';
+import { originOf } from '../base/urls.ts';
+import { type AdKey, adKeys, adPicture, pictureSizes } from '../pictures/pictureUrls.ts';
 
 const REST_SECONDS = 10 * 60;
 

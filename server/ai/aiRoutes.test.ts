@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
-import { playerFace } from '../pictures/pictureAddresses.ts';
+import { playerFace } from '../pictures/pictureUrls.ts';
 import { startTestServer, type TestServer } from '../testing/testServer.ts';
 import type { Visitor } from '../testing/Visitor.ts';
 

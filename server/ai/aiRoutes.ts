@@ -4,11 +4,11 @@ import { z } from 'zod';
 
 import { filePath } from '../../app/platform/backend/protocol.ts';
 import { type SignedIn, signedIn } from '../accounts/bearer.ts';
-import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
 import { ApiError } from '../base/ApiError.ts';
 import { limitBody, SMALL_BODY } from '../base/call.ts';
 import { keyedQueue } from '../base/keyedQueue.ts';
 import { newId } from '../base/newId.ts';
+import { originOf, toAbsolute, toStored } from '../base/urls.ts';
 import { MEGABYTE } from '../files/Files.ts';
 import type { Services } from '../Services.ts';
 import type { Job } from './jobWorker.ts';

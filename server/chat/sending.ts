@@ -7,7 +7,7 @@ import {
   type PostRow,
 } from '../feed/posts.ts';
 import { playerTopic, squadTopic } from '../feed/topics.ts';
-import { takeAddress } from '../graph/addressField.ts';
+import { toStoredUrl } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
@@ -66,7 +66,7 @@ export function playerMessage(
 }
 
 function pictureOf(context: Context, { contentUrl }: Pictured) {
-  const url = takeAddress(contentUrl ?? '', context);
+  const url = toStoredUrl(contentUrl ?? '', context);
   return { url, thumbUrl: url };
 }
 

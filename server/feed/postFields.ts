@@ -1,5 +1,5 @@
-import { toAbsolute } from '../base/addresses.ts';
-import { addressField } from '../graph/addressField.ts';
+import { toAbsolute } from '../base/urls.ts';
+import { urlField } from '../graph/urlField.ts';
 import { derive, loadMany, rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { playerBy } from '../players/playerFields.ts';
@@ -41,8 +41,8 @@ export const postFields = {
       taggingsOf(post, undefined, context).map((tagging) => taggedPlayer(tagging, undefined, context)),
   },
   Content: {
-    url: addressField('url'),
-    thumbUrl: addressField('thumbUrl'),
+    url: urlField('url'),
+    thumbUrl: urlField('thumbUrl'),
     carousel: ({ carousel = [] }: Content, _args, { origin }) =>
       carousel.map((url) => toAbsolute(url, origin)),
     squad: squadBy((content: Content) => content.squadId),

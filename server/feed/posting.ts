@@ -1,4 +1,4 @@
-import { takeAddress } from '../graph/addressField.ts';
+import { toStoredUrl } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
@@ -43,7 +43,7 @@ function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requirePermission(context, 'post');
   refuseIfLonger(args.text, longestPost);
   refuseIfMore(args.carousel, most.pictures);
-  const stored = (address?: string | null) => takeAddress(address ?? '', context);
+  const stored = (address?: string | null) => toStoredUrl(address ?? '', context);
   const post = insertPost(context, {
     kind: 'post',
     text: args.text ?? '',

@@ -3,10 +3,10 @@ import { Hono } from 'hono';
 
 import type { UploadResponse } from '../../app/platform/backend/protocol.ts';
 import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
-import { originOf, toAbsolute } from '../base/addresses.ts';
 import { ApiError } from '../base/ApiError.ts';
 import { bodySize } from '../base/call.ts';
 import { fileStream } from '../base/fileStream.ts';
+import { originOf, toAbsolute } from '../base/urls.ts';
 import type { Services } from '../Services.ts';
 import { fileAddress, mayWrite } from './fileAddress.ts';
 import { type Files, MEGABYTE } from './Files.ts';

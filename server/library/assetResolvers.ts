@@ -1,4 +1,4 @@
-import { addressField } from '../graph/addressField.ts';
+import { urlField } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
@@ -38,8 +38,8 @@ function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
 }
 
 export const assetResolvers = {
-  AssetsGroup: { imagePath: addressField('imagePath') },
-  Asset: { imagePath: addressField('imagePath'), thumbImagePath: addressField('thumbImagePath') },
+  AssetsGroup: { imagePath: urlField('imagePath') },
+  Asset: { imagePath: urlField('imagePath'), thumbImagePath: urlField('thumbImagePath') },
   Query: {
     AssetsGroup: (_, _args, { db }) =>
       db.all('SELECT *, position AS "order" FROM asset_groups WHERE NOT hidden ORDER BY position DESC'),

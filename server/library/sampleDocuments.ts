@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 
-import { originOf } from '../base/addresses.ts';
 import type { Database } from '../base/Database.ts';
+import { originOf } from '../base/urls.ts';
 import { documentResponse } from '../files/templateDocuments.ts';
 
 const FOLDER = '/files/samples';

@@ -1,5 +1,5 @@
 import { assetGroupIds } from '../../app/game/tables.ts';
-import { addressField } from '../graph/addressField.ts';
+import { urlField } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { listShelf, type ShelfTab } from '../shelves/shelves.ts';
 import { listAssets } from './assets.ts';
@@ -39,9 +39,9 @@ function listStarters(_: unknown, _args: unknown, context: Context) {
 
 export const starterResolvers = {
   AssetStarter: {
-    url: addressField('url'),
-    thumb: addressField('thumb'),
-    contentPath: addressField('contentPath'),
+    url: urlField('url'),
+    thumb: urlField('thumb'),
+    contentPath: urlField('contentPath'),
   },
   Query: { assetStartersV4: listStarters },
 } satisfies Resolvers;

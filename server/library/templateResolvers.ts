@@ -1,4 +1,4 @@
-import { addressField } from '../graph/addressField.ts';
+import { urlField } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import type { PageArgs } from '../graph/paging.ts';
 import { requirePermission } from '../graph/permissions.ts';
@@ -57,8 +57,8 @@ export const templateResolvers = {
   Template: {
     ...shelfFields,
     sharedToMe: sharedWithCaller,
-    url: addressField('url'),
-    contentPath: addressField('contentPath'),
+    url: urlField('url'),
+    contentPath: urlField('contentPath'),
   },
   Query: {
     templateCommunitySearch: searchOf('community'),

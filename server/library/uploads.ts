@@ -1,4 +1,4 @@
-import { toStored } from '../base/addresses.ts';
+import { toStored } from '../base/urls.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
 

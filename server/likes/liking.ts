@@ -1,5 +1,5 @@
 import { retract, notify, type ActivityEvent } from '../activity/notify.ts';
-import { toAbsolute } from '../base/addresses.ts';
+import { toAbsolute } from '../base/urls.ts';
 import { requirePost, thumbnailOf, type PostRow } from '../feed/posts.ts';
 import { playerTopic, squadTopic, topicOf } from '../feed/topics.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';

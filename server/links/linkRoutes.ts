@@ -4,9 +4,9 @@ import { z } from 'zod';
 
 import { SHORT_LINK_PATH } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
-import { originOf, toAbsolute, toStored } from '../base/addresses.ts';
 import { ApiError } from '../base/ApiError.ts';
 import { serveCall } from '../base/call.ts';
+import { originOf, toAbsolute, toStored } from '../base/urls.ts';
 import { pageResponse } from '../pages/layout.ts';
 import { isPhone, wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
 import type { Services } from '../Services.ts';

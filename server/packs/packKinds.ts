@@ -1,4 +1,4 @@
-import type { packKeys } from '../pictures/pictureAddresses.ts';
+import type { packKeys } from '../pictures/pictureUrls.ts';
 
 export type PackKind = (typeof packKeys)[number];
 

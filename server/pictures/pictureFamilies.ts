@@ -23,7 +23,7 @@ import {
   stickerKeys,
   type AchievementKey,
   type AdKey,
-} from './pictureAddresses.ts';
+} from './pictureUrls.ts';
 import { drawAd } from './scenes/ads.ts';
 import { drawBackground } from './scenes/backgrounds.ts';
 import { drawScene } from './scenes/drawScene.ts';

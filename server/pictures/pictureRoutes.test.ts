@@ -10,14 +10,14 @@ import { Database } from '../base/Database.ts';
 import { Random } from '../base/Random.ts';
 import { cardDesigns } from './cardDesigns.ts';
 import { DrawnPictures } from './DrawnPictures.ts';
-import * as addresses from './pictureAddresses.ts';
 import { findRecipe } from './pictureFamilies.ts';
 import { pictureRoutes } from './pictureRoutes.ts';
+import * as urls from './pictureUrls.ts';
 import { inventCard } from './scenes/inventCard.ts';
 import type { Scene } from './scenes/Scene.ts';
 import { addScene } from './scenes/storedScenes.ts';
 
-const { pictureSizes: sizes } = addresses;
+const { pictureSizes: sizes } = urls;
 
 const root = mkdtempSync(join(tmpdir(), 'pictures-'));
 const folder = join(root, 'drawn');
@@ -50,9 +50,9 @@ describe('URLs', () => {
     { kind: 'podium', cards: [card, card, card] },
     { kind: 'lineup', cards: [card, card], formation: '352', title: 'Half a team' },
   ];
-  const face = addresses.playerFace(7, 1);
-  const cutOut = addresses.playerFace(123_456, '114605', { woman: true, dynamic: true });
-  const pictures: addresses.Picture[] = [
+  const face = urls.playerFace(7, 1);
+  const cutOut = urls.playerFace(123_456, '114605', { woman: true, dynamic: true });
+  const pictures: urls.Picture[] = [
     ...scenes.map((scene) => addScene(db, scene)),
     ...[face, cutOut].map((each) => ({
       url: each.avatar,
@@ -60,13 +60,13 @@ describe('URLs', () => {
       width: each.imageWidth,
       height: each.imageHeight,
     })),
-    addresses.editorBackground(0),
-    addresses.sticker('hat-trick'),
-    addresses.flagPicture('75'),
-    addresses.leaguePicture(2118),
-    addresses.clubPicture(114605, 'KOVIRA24'),
-    addresses.chemistryPicture('Kovira'),
-    addresses.chemistryPicture('gkbasic'),
+    urls.editorBackground(0),
+    urls.sticker('hat-trick'),
+    urls.flagPicture('75'),
+    urls.leaguePicture(2118),
+    urls.clubPicture(114605, 'KOVIRA24'),
+    urls.chemistryPicture('Kovira'),
+    urls.chemistryPicture('gkbasic'),
   ];
 
   test.each(pictures)(
@@ -80,9 +80,9 @@ describe('URLs', () => {
   );
 
   test.each([
-    [addresses.userAvatar(1234, { woman: true }), 'jpeg', sizes.avatar],
-    [addresses.profileBackground(26), 'jpeg', sizes.profileBackground],
-    [addresses.commonManager, 'webp', sizes.face],
+    [urls.userAvatar(1234, { woman: true }), 'jpeg', sizes.avatar],
+    [urls.profileBackground(26), 'jpeg', sizes.profileBackground],
+    [urls.commonManager, 'webp', sizes.face],
     ['/pictures/packs/23/icon.png', 'png', sizes.pack],
     ['/pictures/nations/10/54.png', 'webp', { width: 560, height: 480 }],
     ['/pictures/large/cards/25/regular/gold_rare.png', 'png', { width: 2064, height: 2865 }],
@@ -109,17 +109,17 @@ describe('URLs', () => {
 
   test('every picture that records can refer to can be drawn', () => {
     const named = [
-      ...nations.map(({ country_id }) => addresses.flagPicture(country_id).url),
-      ...leagues.map(({ league_id }) => addresses.leaguePicture(league_id).url),
-      ...Object.keys(clubs).map((id) => addresses.clubPicture(id).url),
-      ...Object.keys(chemistryStyles).map((style) => addresses.chemistryPicture(style).url),
+      ...nations.map(({ country_id }) => urls.flagPicture(country_id).url),
+      ...leagues.map(({ league_id }) => urls.leaguePicture(league_id).url),
+      ...Object.keys(clubs).map((id) => urls.clubPicture(id).url),
+      ...Object.keys(chemistryStyles).map((style) => urls.chemistryPicture(style).url),
       ...cardDesigns.map(({ season, image }) => `/pictures/cards/${season}/tiny/${image}.png`),
-      ...addresses.packKeys.map((key) => `/pictures/packs/23/${key}.png`),
-      ...addresses.stickerKeys.map((key) => addresses.sticker(key).url),
-      ...addresses.groupKeys.map(addresses.groupCover),
-      ...addresses.achievementKeys.map(addresses.achievementBadge),
-      addresses.legacyCard,
-      addresses.legacyTinyCard,
+      ...urls.packKeys.map((key) => `/pictures/packs/23/${key}.png`),
+      ...urls.stickerKeys.map((key) => urls.sticker(key).url),
+      ...urls.groupKeys.map(urls.groupCover),
+      ...urls.achievementKeys.map(urls.achievementBadge),
+      urls.legacyCard,
+      urls.legacyTinyCard,
     ];
     const isBroken = (address: string) => {
       const body = findRecipe(address.replace('/pictures/', ''))?.draw().body;
@@ -163,7 +163,7 @@ describe('URLs', () => {
 });
 
 describe('the disk cache', () => {
-  const flag = addresses.flagPicture('18').url;
+  const flag = urls.flagPicture('18').url;
 
   test('a picture may be used from any origin and cached for long', async () => {
     const { headers } = await app.request(flag);
@@ -213,7 +213,7 @@ test('a stored scene shows its own player, even with special characters in the n
 });
 
 test('the video supports range requests, which players on phones need, and has a still', async () => {
-  const { url, thumbUrl, width, height } = addresses.postVideo;
+  const { url, thumbUrl, width, height } = urls.postVideo;
   const response = await app.request(url, { headers: { Range: 'bytes=4-7' } });
   expect([response.status, response.headers.get('Content-Type'), await response.text()]).toEqual([
     206,

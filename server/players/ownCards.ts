@@ -1,9 +1,9 @@
 import type { PlayerEditInput } from '../../app/api/generated/players.ts';
 import type { RemoteSettings } from '../../app/core/remoteSettings.ts';
 import { clubById, gameSeasonOf, isPosition, nationById, ownSeasonOf } from '../../app/game/tables.ts';
-import { toStored } from '../base/addresses.ts';
 import type { Database, SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
+import { toStored } from '../base/urls.ts';
 import { designShelf, gameDesigns } from '../designs/designs.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';

@@ -1,6 +1,6 @@
 import { canBeReward, clubById, isHeroCard, leagueById, REWARD_DESIGN } from '../../app/game/tables.ts';
 import { designsByIds, gameDesign } from '../designs/designs.ts';
-import { addressField } from '../graph/addressField.ts';
+import { urlField } from '../graph/urlField.ts';
 import { loadOne } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { userBy } from '../users/userFields.ts';
@@ -31,8 +31,8 @@ export const playerFields = {
       canBeReward(player) ? gameDesign(player.season, REWARD_DESIGN) : null,
     // An owner may have moved his card to one of them.
     altPositions: (player: Player) => player.altPositions.filter(({ id }) => id !== player.position),
-    avatar: addressField('avatar'),
-    thumbAvatar: addressField('thumbAvatar'),
+    avatar: urlField('avatar'),
+    thumbAvatar: urlField('thumbAvatar'),
     leagueDetails: (player: Player) => leagueById(player.league),
     clubDetails: (player: Player) => (isHeroCard(player) ? { club_name: 'Heroes' } : clubById(player.club)),
     owner: userBy((player: Player) => player.ownerId),

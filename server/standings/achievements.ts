@@ -1,9 +1,9 @@
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { addressField } from '../graph/addressField.ts';
 import { loadMany } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
+import { urlField } from '../graph/urlField.ts';
 import type { UserRow } from '../users/users.ts';
 
 export interface Achievement {
@@ -22,7 +22,7 @@ export function addAchievement(db: Database, achievement: Achievement): void {
 }
 
 export const achievementResolvers = {
-  Achievement: { image: addressField('image') },
+  Achievement: { image: urlField('image') },
   User: {
     activeBadges: loadMany<UserRow, Achievement>(
       (user) => user.id,

@@ -1,5 +1,5 @@
 import { notify, retract } from '../activity/notify.ts';
-import { toAbsolute } from '../base/addresses.ts';
+import { toAbsolute } from '../base/urls.ts';
 import { loadFlag, loadMany } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';

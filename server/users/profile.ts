@@ -1,9 +1,9 @@
 import type { SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
-import { takeAddress } from '../graph/addressField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
+import { toStoredUrl } from '../graph/urlField.ts';
 import { callingUser, type UserRow } from './users.ts';
 
 const longestName = 30;
@@ -40,8 +40,8 @@ function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserR
      platform = :platform`,
     {
       ...edit,
-      avatarPath: takeAddress(edit.avatarPath, context),
-      backgroundPath: takeAddress(edit.backgroundPath, context),
+      avatarPath: toStoredUrl(edit.avatarPath, context),
+      backgroundPath: toStoredUrl(edit.backgroundPath, context),
     },
   );
 }

@@ -1,7 +1,7 @@
 import { clubById } from '../../app/game/tables.ts';
-import { addressField } from '../graph/addressField.ts';
 import { rowsById } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
+import { urlField } from '../graph/urlField.ts';
 import { findUser, findUserByName, type UserRow } from './users.ts';
 
 export const userBy = rowsById<UserRow>('users');
@@ -14,8 +14,8 @@ export const userFields = {
   },
   User: {
     name: (user: UserRow) => user.name || null,
-    avatarPath: addressField('avatarPath'),
-    backgroundPath: addressField('backgroundPath'),
+    avatarPath: urlField('avatarPath'),
+    backgroundPath: urlField('backgroundPath'),
     clubDetails: (user: UserRow) => clubById(user.club),
     currentUser: (user: UserRow, _args, { caller }) => user.id === caller.id,
     coins: (user: UserRow, _args, { caller }) => (user.id === caller.id ? user.coins : null),

@@ -1,8 +1,8 @@
 import type { CardPlayer } from '../../app/cards/cardRecords';
 import { factsOf, HERO_CLUB_ID, ICON_LEAGUE_ID } from '../../app/game/tables';
-import { addresses } from '../../app/platform/backend/addresses';
+import { urls } from '../../app/platform/backend/urls';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
-import { playerFace } from '../../server/pictures/pictureAddresses';
+import { playerFace } from '../../server/pictures/pictureUrls';
 
 interface Sample extends Partial<CardPlayer> {
   design: string;
@@ -60,8 +60,8 @@ function faceOf({ person, dynamic, club }: Sample, season: string) {
   });
   return {
     ...face,
-    avatar: addresses.server + face.avatar,
-    thumbAvatar: addresses.server + face.thumbAvatar,
+    avatar: urls.server + face.avatar,
+    thumbAvatar: urls.server + face.thumbAvatar,
   };
 }
 

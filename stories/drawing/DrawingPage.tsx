@@ -7,7 +7,7 @@ import { logo } from '../../app/core/media/images';
 import { DrawingCanvas } from '../../app/platform/drawing/DrawingCanvas';
 import { useLoadedImage } from '../../app/platform/drawing/loadImage';
 import { StillDrawing } from '../../app/platform/drawing/StillDrawing';
-import { addresses } from '../../app/platform/backend/addresses';
+import { urls } from '../../app/platform/backend/urls';
 import { captureView } from '../../app/platform/media/captureView';
 import { NotCaptured } from '../../app/platform/media/NotCaptured';
 import { Button, Picture, type PictureSource } from '../../app/ui';
@@ -41,7 +41,7 @@ export function DrawingPage() {
   }
 
   function captureLatePhoto() {
-    setPhoto(`${addresses.pictures}/assets/legacyCard.png`);
+    setPhoto(`${urls.pictures}/assets/legacyCard.png`);
     capture();
   }
 

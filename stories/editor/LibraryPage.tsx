@@ -7,7 +7,7 @@ import { Tile } from '../../app/editor/library/lists/Tile';
 import type { Template } from '../../app/editor/library/templates/templateShelf';
 import { TemplateTile } from '../../app/editor/library/templates/TemplateTile';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
-import { editorBackground, sticker } from '../../server/pictures/pictureAddresses';
+import { editorBackground, sticker } from '../../server/pictures/pictureUrls';
 import { inApp, useLog } from '../mock/InApp';
 import { kofi, marta, served } from '../mock/records';
 import { Story } from '../Story';

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import type { ActivityList } from '../../app/api/generated/activity';
 import { ActivityRow } from '../../app/messaging/activity/ActivityRow';
 import { useTextLinks } from '../../app/social/posts/useTextLinks';
-import { editorBackground } from '../../server/pictures/pictureAddresses';
+import { editorBackground } from '../../server/pictures/pictureUrls';
 import { inApp, useLog } from '../mock/InApp';
 import { kofi, minutesAgo, served } from '../mock/records';
 

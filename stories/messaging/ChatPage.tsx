@@ -4,7 +4,7 @@ import type { MessageList } from '../../app/api/generated/chatFragments';
 import { MessageRow } from '../../app/messaging/chat/MessageRow';
 import { chatRows, convertPosts } from '../../app/messaging/chat/messages';
 import { newMessageId } from '../../app/social/posts/placeholders';
-import { adPicture } from '../../server/pictures/pictureAddresses';
+import { adPicture } from '../../server/pictures/pictureUrls';
 import { inApp, useLog } from '../mock/InApp';
 import { kofi, marta, minutesAgo, served } from '../mock/records';
 

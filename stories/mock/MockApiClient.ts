@@ -3,7 +3,7 @@ import { ErrorLink } from '@apollo/client/link/error';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { NEVER, of } from 'rxjs';
 
-import { addresses } from '../../app/platform/backend/addresses';
+import { urls } from '../../app/platform/backend/urls';
 
 const makeCache = () =>
   new InMemoryCache({ dataIdFromObject: ({ id }) => (id === undefined ? undefined : String(id)) });
@@ -28,11 +28,7 @@ export class MockApiClient {
   static getInstance(): ApolloClient {
     return (MockApiClient.myInstance ??= new ApolloClient({
       cache: makeCache(),
-      link: ApolloLink.from([
-        new ErrorLink(() => {}),
-        headers,
-        new HttpLink({ uri: () => addresses.graphql }),
-      ]),
+      link: ApolloLink.from([new ErrorLink(() => {}), headers, new HttpLink({ uri: () => urls.graphql })]),
     }));
   }
 

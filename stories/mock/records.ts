@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
 import type { Achievement, UserDetails } from '../../app/api/generated/userFragments';
-import { addresses } from '../../app/platform/backend/addresses';
-import { profileBackground, userAvatar } from '../../server/pictures/pictureAddresses';
+import { urls } from '../../app/platform/backend/urls';
+import { profileBackground, userAvatar } from '../../server/pictures/pictureUrls';
 
 /** The URL of one of the pictures drawn by the local server. */
-export const served = (path: string) => addresses.server + path;
+export const served = (path: string) => urls.server + path;
 
 export const minutesAgo = (minutes: number) =>
   ({ __typename: '_Neo4jDateTime', formatted: dayjs().subtract(minutes, 'minute').toISOString() }) as const;

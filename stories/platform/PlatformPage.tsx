@@ -15,7 +15,7 @@ import {
 import { saveImageLocally, shareImage } from '../../app/core/media/sharing';
 import { useStorage } from '../../app/core/storage';
 import { tr } from '../../app/i18n/tr';
-import { addresses } from '../../app/platform/backend/addresses';
+import { urls } from '../../app/platform/backend/urls';
 import { appInfo } from '../../app/platform/device/appInfo';
 import { appState } from '../../app/platform/device/appState';
 import { colorScheme } from '../../app/platform/device/colorScheme';
@@ -79,7 +79,7 @@ const deviceActions: Record<string, Action> = {
     scheme: colorScheme.current(),
     connected: await network.isConnected(),
   }),
-  'Share link': () => share.link(addresses.website),
+  'Share link': () => share.link(urls.website),
   'Installed app': () =>
     otherApps.isAppInstalled(appInfo.system === 'android' ? 'com.instagram.android' : 'instagram://'),
   Haptics: () => haptics.play('impactMedium'),

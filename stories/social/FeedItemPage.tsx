@@ -4,7 +4,7 @@ import type { PostList } from '../../app/api/generated/postFragments';
 import type { SquadList } from '../../app/api/generated/squadFragments';
 import { FeedListItem } from '../../app/feed/post/FeedListItem';
 import type { PostActions } from '../../app/feed/post/usePostActions';
-import { adPicture, pictureSizes, postVideo } from '../../server/pictures/pictureAddresses';
+import { adPicture, pictureSizes, postVideo } from '../../server/pictures/pictureUrls';
 import { InApp, useLog } from '../mock/InApp';
 import { marta, minutesAgo, served } from '../mock/records';
 import { Variants } from '../Variants';

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import { MY_RARITY_QUERY, SHARED_RARITY_QUERY } from '../../app/api/documents/designs.ts';
-import { playerFace } from '../../server/pictures/pictureAddresses.ts';
+import { playerFace } from '../../server/pictures/pictureUrls.ts';
 import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { goBack, screen, tab } from '../stage/appSteps.ts';

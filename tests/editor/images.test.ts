@@ -5,7 +5,7 @@ import sharp from 'sharp';
 import { beforeAll, expect, test } from 'vitest';
 
 import { tourSteps } from '../../app/tours/tourSteps.ts';
-import { playerFace } from '../../server/pictures/pictureAddresses.ts';
+import { playerFace } from '../../server/pictures/pictureUrls.ts';
 import { button, sees } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { goBack, screen } from '../stage/appSteps.ts';

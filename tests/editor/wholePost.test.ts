@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { editorBackground } from '../../server/pictures/pictureAddresses.ts';
+import { editorBackground } from '../../server/pictures/pictureUrls.ts';
 import { regulars } from '../../server/seed/community/people.ts';
 import { editorDocument, type Layer, solid } from '../../server/seed/library/layerRecords.ts';
 import { button } from '../stage/accountSteps.ts';

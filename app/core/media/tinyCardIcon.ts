@@ -1,7 +1,7 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import { RemoteImage } from './images';
 
 /** The small picture of a card design. */
 export function tinyCardIcon(key: string, season?: string | null): RemoteImage {
-  return new RemoteImage(`${addresses.pictures}/cards/${season ?? '23'}/tiny/${encodeURIComponent(key)}.png`);
+  return new RemoteImage(`${urls.pictures}/cards/${season ?? '23'}/tiny/${encodeURIComponent(key)}.png`);
 }

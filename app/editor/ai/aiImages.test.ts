@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
-import { playerFace } from '../../../server/pictures/pictureAddresses.ts';
+import { playerFace } from '../../../server/pictures/pictureUrls.ts';
 import { startTestServer, type TestServer } from '../../../server/testing/testServer.ts';
 import { setSession } from '../../platform/backend/session';
 import { files } from '../../platform/files/files';

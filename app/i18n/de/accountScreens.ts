@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Sonstiges',
       title: 'Gesendet',
       message: 'Unser Team prüft Ihre Meldung in Kürze. Danke, dass Sie uns helfen, die App zu verbessern',
-      error: `Der Vorgang ist fehlgeschlagen. Bitte versuchen Sie es später erneut oder melden Sie das Problem an ${addresses.supportMail}`,
+      error: `Der Vorgang ist fehlgeschlagen. Bitte versuchen Sie es später erneut oder melden Sie das Problem an ${urls.supportMail}`,
     },
     settings: {
       feedback: 'Feedback geben',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -35,7 +35,7 @@ export const commonTexts: typeof english = {
     joinKovira:
       'Treten Sie Kovira bei und zeigen Sie %{username}, dass Ihnen die Beiträge oder Teams gefallen',
     verifyTitle: 'E-Mail-Bestätigung nötig',
-    verifyMessage: `Bitte bestätigen Sie Ihre E-Mail-Adresse, um fortzufahren. Suchen Sie in Ihrem Posteingang nach der E-Mail von [${addresses.senderMail}]. Falls sie dort nicht ist, sehen Sie im Spam-Ordner nach.\n\nFügen Sie ${addresses.senderMail} zu Ihren Kontakten hinzu, damit unsere E-Mails Sie immer erreichen. Brauchen Sie Hilfe? Schreiben Sie an ${addresses.supportMail}, wir kümmern uns darum.`,
+    verifyMessage: `Bitte bestätigen Sie Ihre E-Mail-Adresse, um fortzufahren. Suchen Sie in Ihrem Posteingang nach der E-Mail von [${urls.senderMail}]. Falls sie dort nicht ist, sehen Sie im Spam-Ordner nach.\n\nFügen Sie ${urls.senderMail} zu Ihren Kontakten hinzu, damit unsere E-Mails Sie immer erreichen. Brauchen Sie Hilfe? Schreiben Sie an ${urls.supportMail}, wir kümmern uns darum.`,
     resendVerificationEmail: 'E-Mail erneut senden',
   },
   profanity: {
@@ -93,7 +93,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Schau dir dieses Team an!',
     sharePlayerSocial: 'Schau dir diesen Spieler an!',
     sharePostSocial: 'Du willst keinen Beitrag verpassen? Hol dir jetzt unsere App!',
-    shareDescriptionSocial: `Werde Teil der FUT-Revolution und bring dein Spiel aufs nächste Level! Hol dir unsere App auf ${addresses.website} und leg noch heute los!`,
+    shareDescriptionSocial: `Werde Teil der FUT-Revolution und bring dein Spiel aufs nächste Level! Hol dir unsere App auf ${urls.website} und leg noch heute los!`,
     searchingFor: 'Suche nach',
     posts: '%{count|Beitrag|Beiträge}',
     likes: '%{count|Like|Likes}',
@@ -126,7 +126,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Etwas ist schief gelaufen..',
     serverTitle: 'Serverfehler..',
     screenshotTitle: 'Team konnte nicht geteilt werden',
-    tryAgain: `Bitte versuchen Sie es später erneut oder melden Sie das Problem an ${addresses.supportMail}`,
+    tryAgain: `Bitte versuchen Sie es später erneut oder melden Sie das Problem an ${urls.supportMail}`,
     sessionEnded: 'Ihre Sitzung ist beendet. Bitte melden Sie sich neu an.',
     accountGone: 'Dieses Konto wurde gelöscht.',
     crashTitle: 'Etwas ist schiefgelaufen',

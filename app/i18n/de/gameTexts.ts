@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -133,7 +133,7 @@ export const gameTexts: typeof english = {
       'Schade! Die Belohnung lässt sich gerade nicht einlösen. Hab Geduld, wir arbeiten daran! 🏆🚫',
     packs: 'Packs',
     pack: 'Pack',
-    cantOpenPack: `Mist! Das Pack lässt sich gerade nicht öffnen. Versuch es später noch mal oder melde das Problem an ${addresses.supportMail}. Wir helfen dir! 📦🚫`,
+    cantOpenPack: `Mist! Das Pack lässt sich gerade nicht öffnen. Versuch es später noch mal oder melde das Problem an ${urls.supportMail}. Wir helfen dir! 📦🚫`,
     squadLimit:
       'Achtung! Du hast das Limit für Fantasy-Teams erreicht. Hol das Beste aus deinen Teams heraus! 🚀🙌',
     buttonSendToSquad: 'Ins Team senden',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 
 export const accountScreens = {
   profile: {
@@ -69,7 +69,7 @@ export const accountScreens = {
       other: 'Other',
       title: 'Submitted',
       message: 'Your report will be reviewed by our team very soon. Thanks for helping us make a better app',
-      error: `Operation Error. Please try again later or use ${addresses.supportMail} to report your issue`,
+      error: `Operation Error. Please try again later or use ${urls.supportMail} to report your issue`,
     },
     settings: {
       feedback: 'Leave feedback',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import { notificationTexts } from './notificationTexts';
 
 export const commonTexts = {
@@ -32,7 +32,7 @@ export const commonTexts = {
     loginButton: 'Log in',
     joinKovira: 'Join Kovira now to let %{username} know you like their posts or squads',
     verifyTitle: 'Email Verification Required',
-    verifyMessage: `Please verify your email address to complete this action. Look in your inbox for the verification email from [${addresses.senderMail}]. If it isn't there, check your spam or junk folder.\n\nAdd ${addresses.senderMail} to your contacts so that our emails always reach you. Need help? Write to ${addresses.supportMail} and we'll sort it out.`,
+    verifyMessage: `Please verify your email address to complete this action. Look in your inbox for the verification email from [${urls.senderMail}]. If it isn't there, check your spam or junk folder.\n\nAdd ${urls.senderMail} to your contacts so that our emails always reach you. Need help? Write to ${urls.supportMail} and we'll sort it out.`,
     resendVerificationEmail: 'Resend the email',
   },
   profanity: {
@@ -91,7 +91,7 @@ export const commonTexts = {
     shareSquadSocial: 'Check out a squad!',
     sharePlayerSocial: 'Check out a player!',
     sharePostSocial: 'Want to keep up with the latest posts? Check out our app now!',
-    shareDescriptionSocial: `Join the FUT revolution and take your gaming experience to the next level! Get our mobile app at ${addresses.website} and start playing today!`,
+    shareDescriptionSocial: `Join the FUT revolution and take your gaming experience to the next level! Get our mobile app at ${urls.website} and start playing today!`,
     searchingFor: 'Searching for',
     posts: '%{count|post|posts}',
     likes: '%{count|Like|Likes}',
@@ -124,7 +124,7 @@ export const commonTexts = {
     commonTitle: 'Something went wrong..',
     serverTitle: 'Server error..',
     screenshotTitle: 'Unable to share squad',
-    tryAgain: `Please try again later or use ${addresses.supportMail} to report your issue`,
+    tryAgain: `Please try again later or use ${urls.supportMail} to report your issue`,
     sessionEnded: 'Your session has ended. Please sign in again.',
     accountGone: 'This account has been deleted.',
     crashTitle: 'Something went wrong',

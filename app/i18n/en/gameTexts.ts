@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 
 export const gameTexts = {
   pace: 'Pace',
@@ -132,7 +132,7 @@ export const gameTexts = {
       "Aw, bummer! Can't redeem the reward at the moment. Hang tight, we're working on it! 🏆🚫",
     packs: 'Packs',
     pack: 'Pack',
-    cantOpenPack: `Dang it! Can't open a pack right now. Try again later or hit up ${addresses.supportMail} to report the problem. We got your back! 📦🚫`,
+    cantOpenPack: `Dang it! Can't open a pack right now. Try again later or hit up ${urls.supportMail} to report the problem. We got your back! 📦🚫`,
     squadLimit:
       "Yo, heads up! You've hit the max limit for fantasy squads. Time to make the most of what you got! 🚀🙌",
     buttonSendToSquad: 'Send to squad',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Otro',
       title: 'Enviado',
       message: 'Nuestro equipo revisará tu aviso muy pronto. Gracias por ayudarnos a mejorar la app',
-      error: `Error en la operación. Inténtelo de nuevo más tarde o escriba a ${addresses.supportMail} para informar del problema`,
+      error: `Error en la operación. Inténtelo de nuevo más tarde o escriba a ${urls.supportMail} para informar del problema`,
     },
     settings: {
       feedback: 'Dar tu opinión',

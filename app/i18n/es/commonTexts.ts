@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -34,7 +34,7 @@ export const commonTexts: typeof english = {
     loginButton: 'Iniciar sesión',
     joinKovira: 'Únete a Kovira para que %{username} sepa que te gustan sus publicaciones o sus equipos',
     verifyTitle: 'Verificación de correo necesaria',
-    verifyMessage: `Verifique su correo electrónico para completar esta acción. Busque en su bandeja de entrada el mensaje de verificación de [${addresses.senderMail}]. Si no está, revise la carpeta de correo no deseado.\n\nAñada ${addresses.senderMail} a sus contactos para recibir siempre nuestros mensajes. ¿Necesita ayuda? Escriba a ${addresses.supportMail} y lo solucionaremos.`,
+    verifyMessage: `Verifique su correo electrónico para completar esta acción. Busque en su bandeja de entrada el mensaje de verificación de [${urls.senderMail}]. Si no está, revise la carpeta de correo no deseado.\n\nAñada ${urls.senderMail} a sus contactos para recibir siempre nuestros mensajes. ¿Necesita ayuda? Escriba a ${urls.supportMail} y lo solucionaremos.`,
     resendVerificationEmail: 'Reenviar el correo',
   },
   profanity: {
@@ -93,7 +93,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: '¡Mira este equipo!',
     sharePlayerSocial: '¡Mira a este jugador!',
     sharePostSocial: '¿Quieres estar al día de las últimas publicaciones? ¡Descubre ya nuestra app!',
-    shareDescriptionSocial: `¡Únete a la revolución FUT y lleva tu juego al siguiente nivel! ¡Descarga nuestra app en ${addresses.website} y empieza a jugar hoy!`,
+    shareDescriptionSocial: `¡Únete a la revolución FUT y lleva tu juego al siguiente nivel! ¡Descarga nuestra app en ${urls.website} y empieza a jugar hoy!`,
     searchingFor: 'Buscando',
     posts: '%{count|publicación|publicaciones}',
     likes: 'Me gusta',
@@ -126,7 +126,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Algo salió mal..',
     serverTitle: 'Error del servidor..',
     screenshotTitle: 'No se puede compartir el equipo',
-    tryAgain: `Inténtelo de nuevo más tarde o escriba a ${addresses.supportMail} para informar del problema`,
+    tryAgain: `Inténtelo de nuevo más tarde o escriba a ${urls.supportMail} para informar del problema`,
     sessionEnded: 'Tu sesión ha terminado. Vuelve a iniciar sesión.',
     accountGone: 'Esta cuenta se ha eliminado.',
     crashTitle: 'Algo salió mal',

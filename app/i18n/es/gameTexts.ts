@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -132,7 +132,7 @@ export const gameTexts: typeof english = {
       '¡Vaya! Ahora mismo no se puede canjear la recompensa. ¡Paciencia, estamos en ello! 🏆🚫',
     packs: 'Packs',
     pack: 'Pack',
-    cantOpenPack: `¡Vaya! Ahora mismo no se puede abrir el pack. Inténtalo más tarde o escribe a ${addresses.supportMail} para contarnos el problema. ¡Cuenta con nosotros! 📦🚫`,
+    cantOpenPack: `¡Vaya! Ahora mismo no se puede abrir el pack. Inténtalo más tarde o escribe a ${urls.supportMail} para contarnos el problema. ¡Cuenta con nosotros! 📦🚫`,
     squadLimit:
       '¡Ojo! Has llegado al límite de equipos de fantasía. ¡Toca sacar el máximo partido a los que tienes! 🚀🙌',
     buttonSendToSquad: 'Enviar al equipo',

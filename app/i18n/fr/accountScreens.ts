@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -71,7 +71,7 @@ export const accountScreens: typeof english = {
       title: 'Envoyé',
       message:
         "Notre équipe examinera votre signalement très bientôt. Merci de nous aider à améliorer l'appli",
-      error: `L'opération a échoué. Veuillez réessayer plus tard ou signaler le problème à ${addresses.supportMail}`,
+      error: `L'opération a échoué. Veuillez réessayer plus tard ou signaler le problème à ${urls.supportMail}`,
     },
     settings: {
       feedback: 'Donner votre avis',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -34,7 +34,7 @@ export const commonTexts: typeof english = {
     loginButton: 'Se connecter',
     joinKovira: 'Rejoignez Kovira pour montrer à %{username} que vous aimez ses publications ou ses équipes',
     verifyTitle: "Vérification de l'e-mail requise",
-    verifyMessage: `Veuillez vérifier votre adresse e-mail pour effectuer cette action. Cherchez l'e-mail de vérification de [${addresses.senderMail}] dans votre boîte de réception. S'il n'y est pas, regardez dans vos spams.\n\nAjoutez ${addresses.senderMail} à vos contacts pour toujours recevoir nos e-mails. Besoin d'aide ? Écrivez à ${addresses.supportMail}, nous nous en occupons.`,
+    verifyMessage: `Veuillez vérifier votre adresse e-mail pour effectuer cette action. Cherchez l'e-mail de vérification de [${urls.senderMail}] dans votre boîte de réception. S'il n'y est pas, regardez dans vos spams.\n\nAjoutez ${urls.senderMail} à vos contacts pour toujours recevoir nos e-mails. Besoin d'aide ? Écrivez à ${urls.supportMail}, nous nous en occupons.`,
     resendVerificationEmail: "Renvoyer l'e-mail",
   },
   profanity: {
@@ -93,7 +93,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Découvrez une équipe!',
     sharePlayerSocial: 'Découvrez un joueur!',
     sharePostSocial: 'Envie de suivre les dernières publications ? Découvrez notre appli !',
-    shareDescriptionSocial: `Rejoignez la révolution FUT et passez au niveau supérieur ! Téléchargez notre appli sur ${addresses.website} et jouez dès aujourd'hui !`,
+    shareDescriptionSocial: `Rejoignez la révolution FUT et passez au niveau supérieur ! Téléchargez notre appli sur ${urls.website} et jouez dès aujourd'hui !`,
     searchingFor: 'Recherche de',
     posts: '%{count|publication|publications}',
     likes: '%{count|Like|Likes}',
@@ -126,7 +126,7 @@ export const commonTexts: typeof english = {
     commonTitle: "Quelque chose s'est mal passé..",
     serverTitle: 'Erreur de serveur..',
     screenshotTitle: "Impossible de partager l'équipe",
-    tryAgain: `Veuillez réessayer plus tard ou signaler le problème à ${addresses.supportMail}`,
+    tryAgain: `Veuillez réessayer plus tard ou signaler le problème à ${urls.supportMail}`,
     sessionEnded: 'Votre session a pris fin. Veuillez vous reconnecter.',
     accountGone: 'Ce compte a été supprimé.',
     crashTitle: "Quelque chose s'est mal passé",

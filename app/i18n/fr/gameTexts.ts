@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -132,7 +132,7 @@ export const gameTexts: typeof english = {
       "Mince\u00a0! Impossible de récupérer la récompense pour le moment. Patience, on s'en occupe\u00a0! 🏆🚫",
     packs: 'Packs',
     pack: 'Pack',
-    cantOpenPack: `Zut\u00a0! Impossible d'ouvrir un pack pour le moment. Réessayez plus tard ou signalez le problème à ${addresses.supportMail}. On est là pour vous\u00a0! 📦🚫`,
+    cantOpenPack: `Zut\u00a0! Impossible d'ouvrir un pack pour le moment. Réessayez plus tard ou signalez le problème à ${urls.supportMail}. On est là pour vous\u00a0! 📦🚫`,
     squadLimit:
       "Attention\u00a0! Vous avez atteint le nombre maximal d'équipes de fantasy. À vous de tirer le meilleur de celles que vous avez\u00a0! 🚀🙌",
     buttonSendToSquad: "Ajouter à l'équipe",

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Altro',
       title: 'Inviata',
       message: "Il nostro team esaminerà presto la tua segnalazione. Grazie, ci aiuti a migliorare l'app",
-      error: `Operazione non riuscita. Riprova più tardi o scrivi a ${addresses.supportMail} per segnalare il problema`,
+      error: `Operazione non riuscita. Riprova più tardi o scrivi a ${urls.supportMail} per segnalare il problema`,
     },
     settings: {
       feedback: 'Lascia un feedback',

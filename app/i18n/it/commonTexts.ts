@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -34,7 +34,7 @@ export const commonTexts: typeof english = {
     joinKovira:
       'Unisciti a Kovira per far sapere a %{username} che ti piacciono i suoi post o le sue squadre',
     verifyTitle: 'Verifica Email Richiesta',
-    verifyMessage: `Verifica la tua email per completare l'azione. Cerca nella posta in arrivo l'email di verifica da [${addresses.senderMail}]. Se non c'è, controlla lo spam.\n\nAggiungi ${addresses.senderMail} ai contatti per ricevere sempre le nostre email. Serve aiuto? Scrivi a ${addresses.supportMail} e ci pensiamo noi.`,
+    verifyMessage: `Verifica la tua email per completare l'azione. Cerca nella posta in arrivo l'email di verifica da [${urls.senderMail}]. Se non c'è, controlla lo spam.\n\nAggiungi ${urls.senderMail} ai contatti per ricevere sempre le nostre email. Serve aiuto? Scrivi a ${urls.supportMail} e ci pensiamo noi.`,
     resendVerificationEmail: "Invia di nuovo l'email",
   },
   profanity: {
@@ -93,7 +93,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Guarda questa squadra!',
     sharePlayerSocial: 'Guarda questo giocatore!',
     sharePostSocial: 'Non vuoi perderti gli ultimi post? Prova subito la nostra app!',
-    shareDescriptionSocial: `Unisciti alla rivoluzione FUT e porta il tuo gioco a un altro livello! Scarica la nostra app su ${addresses.website} e inizia a giocare oggi stesso!`,
+    shareDescriptionSocial: `Unisciti alla rivoluzione FUT e porta il tuo gioco a un altro livello! Scarica la nostra app su ${urls.website} e inizia a giocare oggi stesso!`,
     searchingFor: 'Ricerca di',
     posts: '%{count|post|posts}',
     likes: '%{count|Like|Likes}',
@@ -126,7 +126,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Qualcosa è andato storto.',
     serverTitle: 'Errore del server..',
     screenshotTitle: 'Impossibile condividere la squadra',
-    tryAgain: `Riprova più tardi o scrivi a ${addresses.supportMail} per segnalare il problema`,
+    tryAgain: `Riprova più tardi o scrivi a ${urls.supportMail} per segnalare il problema`,
     sessionEnded: 'La sessione è terminata. Accedi di nuovo.',
     accountGone: 'Questo account è stato eliminato.',
     crashTitle: 'Qualcosa è andato storto',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -130,7 +130,7 @@ export const gameTexts: typeof english = {
     unableToRedeemReward: 'Peccato! Al momento non puoi riscattare il premio. Ci stiamo lavorando! 🏆🚫',
     packs: 'Pacchetti',
     pack: 'Pacchetto',
-    cantOpenPack: `Accidenti! Ora non si può aprire il pacchetto. Riprova più tardi o scrivi a ${addresses.supportMail} per segnalare il problema. Ci pensiamo noi! 📦🚫`,
+    cantOpenPack: `Accidenti! Ora non si può aprire il pacchetto. Riprova più tardi o scrivi a ${urls.supportMail} per segnalare il problema. Ci pensiamo noi! 📦🚫`,
     squadLimit: 'Occhio! Hai raggiunto il limite di squadre fantasy. Sfrutta al meglio quelle che hai! 🚀🙌',
     buttonSendToSquad: 'Metti in squadra',
     buttonPlayerDetails: 'Dettagli giocatore',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Anders',
       title: 'Verzonden',
       message: 'Ons team bekijkt uw melding zo snel mogelijk. Bedankt dat u ons helpt de app te verbeteren',
-      error: `Er is een fout opgetreden. Probeer het later opnieuw of meld uw probleem via ${addresses.supportMail}`,
+      error: `Er is een fout opgetreden. Probeer het later opnieuw of meld uw probleem via ${urls.supportMail}`,
     },
     settings: {
       feedback: 'Feedback geven',

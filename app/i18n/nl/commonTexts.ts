@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -35,7 +35,7 @@ export const commonTexts: typeof english = {
     joinKovira:
       'Word lid van Kovira en laat %{username} weten dat je zijn of haar berichten of teams leuk vindt',
     verifyTitle: 'E-mailverificatie vereist',
-    verifyMessage: `Bevestig je e-mailadres om verder te gaan. Zoek in je inbox naar de verificatiemail van [${addresses.senderMail}]. Staat die er niet, kijk dan in je spammap.\n\nVoeg ${addresses.senderMail} toe aan je contacten, zodat onze e-mails je altijd bereiken. Hulp nodig? Mail naar ${addresses.supportMail} en wij lossen het op.`,
+    verifyMessage: `Bevestig je e-mailadres om verder te gaan. Zoek in je inbox naar de verificatiemail van [${urls.senderMail}]. Staat die er niet, kijk dan in je spammap.\n\nVoeg ${urls.senderMail} toe aan je contacten, zodat onze e-mails je altijd bereiken. Hulp nodig? Mail naar ${urls.supportMail} en wij lossen het op.`,
     resendVerificationEmail: 'E-mail opnieuw sturen',
   },
   profanity: {
@@ -94,7 +94,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Bekijk dit team!',
     sharePlayerSocial: 'Bekijk deze speler!',
     sharePostSocial: 'Wil je geen bericht missen? Bekijk nu onze app!',
-    shareDescriptionSocial: `Doe mee met de FUT-revolutie en til je spel naar een hoger niveau! Download onze app op ${addresses.website} en begin vandaag nog!`,
+    shareDescriptionSocial: `Doe mee met de FUT-revolutie en til je spel naar een hoger niveau! Download onze app op ${urls.website} en begin vandaag nog!`,
     searchingFor: 'Zoeken naar',
     posts: '%{count|bericht|berichten}',
     likes: '%{count|Vind-ik-leuk|Vind-ik-leuks}',
@@ -127,7 +127,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Er is iets misgegaan..',
     serverTitle: 'Serverfout..',
     screenshotTitle: 'Kan team niet delen',
-    tryAgain: `Probeer het later opnieuw of meld uw probleem via ${addresses.supportMail}`,
+    tryAgain: `Probeer het later opnieuw of meld uw probleem via ${urls.supportMail}`,
     sessionEnded: 'Uw sessie is beëindigd. Log opnieuw in.',
     accountGone: 'Dit account is verwijderd.',
     crashTitle: 'Er is iets misgegaan',

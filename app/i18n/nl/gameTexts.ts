@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -132,7 +132,7 @@ export const gameTexts: typeof english = {
       'Balen! De beloning inwisselen lukt nu niet. Nog even geduld, we werken eraan! 🏆🚫',
     packs: 'Pakketten',
     pack: 'Pakket',
-    cantOpenPack: `Verdorie! Een pakket openen lukt nu niet. Probeer het later opnieuw of meld het probleem via ${addresses.supportMail}. We helpen je! 📦🚫`,
+    cantOpenPack: `Verdorie! Een pakket openen lukt nu niet. Probeer het later opnieuw of meld het probleem via ${urls.supportMail}. We helpen je! 📦🚫`,
     squadLimit:
       'Let op! Je hebt het maximum aantal fantasieteams bereikt. Haal alles uit de teams die je hebt! 🚀🙌',
     buttonSendToSquad: 'Naar team sturen',

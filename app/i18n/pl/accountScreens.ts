@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Inne',
       title: 'Wysłano',
       message: 'Wkrótce sprawdzimy Twoje zgłoszenie. Dziękujemy, że pomagasz nam ulepszać aplikację',
-      error: `Wystąpił błąd. Spróbuj ponownie później lub zgłoś problem na ${addresses.supportMail}`,
+      error: `Wystąpił błąd. Spróbuj ponownie później lub zgłoś problem na ${urls.supportMail}`,
     },
     settings: {
       feedback: 'Wyślij opinię',

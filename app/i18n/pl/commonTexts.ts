@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -33,7 +33,7 @@ export const commonTexts: typeof english = {
     loginButton: 'Zaloguj się',
     joinKovira: 'Dołącz do Kovira, a %{username} dowie się, że lubisz te wpisy lub drużyny',
     verifyTitle: 'Potwierdź adres e-mail',
-    verifyMessage: `Aby kontynuować, potwierdź swój adres e-mail. Poszukaj w skrzynce wiadomości od [${addresses.senderMail}]. Jeśli jej tam nie ma, sprawdź folder ze spamem.\n\nDodaj ${addresses.senderMail} do kontaktów, aby nasze wiadomości zawsze do Ciebie docierały. Potrzebujesz pomocy? Napisz na ${addresses.supportMail}, a my się tym zajmiemy.`,
+    verifyMessage: `Aby kontynuować, potwierdź swój adres e-mail. Poszukaj w skrzynce wiadomości od [${urls.senderMail}]. Jeśli jej tam nie ma, sprawdź folder ze spamem.\n\nDodaj ${urls.senderMail} do kontaktów, aby nasze wiadomości zawsze do Ciebie docierały. Potrzebujesz pomocy? Napisz na ${urls.supportMail}, a my się tym zajmiemy.`,
     resendVerificationEmail: 'Wyślij ponownie',
   },
   profanity: {
@@ -91,7 +91,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Zobacz tę drużynę!',
     sharePlayerSocial: 'Zobacz tego zawodnika!',
     sharePostSocial: 'Chcesz być na bieżąco z nowymi wpisami? Sprawdź naszą aplikację!',
-    shareDescriptionSocial: `Dołącz do rewolucji FUT i wejdź na wyższy poziom gry! Pobierz naszą aplikację z ${addresses.website} i zacznij grać już dziś!`,
+    shareDescriptionSocial: `Dołącz do rewolucji FUT i wejdź na wyższy poziom gry! Pobierz naszą aplikację z ${urls.website} i zacznij grać już dziś!`,
     searchingFor: 'Szukam',
     posts: '%{count|post|posty|postów}',
     likes: '%{count|Polubienie|Polubienia|Polubień}',
@@ -124,7 +124,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Coś poszło nie tak..',
     serverTitle: 'Błąd serwera..',
     screenshotTitle: 'Nie można udostępnić drużyny',
-    tryAgain: `Spróbuj ponownie później lub zgłoś problem na ${addresses.supportMail}`,
+    tryAgain: `Spróbuj ponownie później lub zgłoś problem na ${urls.supportMail}`,
     sessionEnded: 'Sesja się zakończyła. Zaloguj się ponownie.',
     accountGone: 'To konto zostało usunięte.',
     crashTitle: 'Coś poszło nie tak',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -130,7 +130,7 @@ export const gameTexts: typeof english = {
     unableToRedeemReward: 'A to pech! Nie można teraz odebrać nagrody. Cierpliwości, pracujemy nad tym! 🏆🚫',
     packs: 'Pakiety',
     pack: 'Pakiet',
-    cantOpenPack: `A niech to! Nie można teraz otworzyć pakietu. Spróbuj później lub zgłoś problem na ${addresses.supportMail}. Pomożemy! 📦🚫`,
+    cantOpenPack: `A niech to! Nie można teraz otworzyć pakietu. Spróbuj później lub zgłoś problem na ${urls.supportMail}. Pomożemy! 📦🚫`,
     squadLimit: 'Uwaga! Osiągnąłeś limit zespołów fantasy. Wyciśnij jak najwięcej z tych, które masz! 🚀🙌',
     buttonSendToSquad: 'Wyślij do zespołu',
     buttonPlayerDetails: 'Dane zawodnika',

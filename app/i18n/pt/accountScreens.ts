@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Outro',
       title: 'Enviado',
       message: 'Nossa equipe analisará seu relato em breve. Obrigado por ajudar a melhorar o app',
-      error: `Erro na operação. Tente mais tarde ou escreva para ${addresses.supportMail} para relatar o problema`,
+      error: `Erro na operação. Tente mais tarde ou escreva para ${urls.supportMail} para relatar o problema`,
     },
     settings: {
       feedback: 'Enviar feedback',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -34,7 +34,7 @@ export const commonTexts: typeof english = {
     joinKovira:
       'Junte-se ao Kovira para mostrar a %{username} que você curte as postagens e os esquadrões desse perfil',
     verifyTitle: 'Verificação de e-mail necessária',
-    verifyMessage: `Verifique seu e-mail para concluir esta ação. Procure na caixa de entrada a mensagem de [${addresses.senderMail}]. Se não estiver lá, confira o spam.\n\nAdicione ${addresses.senderMail} aos contatos para sempre receber nossos e-mails. Precisa de ajuda? Escreva para ${addresses.supportMail} e nós resolvemos.`,
+    verifyMessage: `Verifique seu e-mail para concluir esta ação. Procure na caixa de entrada a mensagem de [${urls.senderMail}]. Se não estiver lá, confira o spam.\n\nAdicione ${urls.senderMail} aos contatos para sempre receber nossos e-mails. Precisa de ajuda? Escreva para ${urls.supportMail} e nós resolvemos.`,
     resendVerificationEmail: 'Reenviar e-mail',
   },
   profanity: {
@@ -92,7 +92,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Confira este esquadrão!',
     sharePlayerSocial: 'Confira este jogador!',
     sharePostSocial: 'Quer acompanhar as últimas postagens? Conheça nosso app!',
-    shareDescriptionSocial: `Entre na revolução FUT e leve seu jogo a outro nível! Baixe nosso app em ${addresses.website} e comece a jogar hoje!`,
+    shareDescriptionSocial: `Entre na revolução FUT e leve seu jogo a outro nível! Baixe nosso app em ${urls.website} e comece a jogar hoje!`,
     searchingFor: 'Pesquisando',
     posts: '%{count|publicação|publicações}',
     likes: '%{count|Curtida|Curtidas}',
@@ -125,7 +125,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Algo deu errado..',
     serverTitle: 'Erro do servidor..',
     screenshotTitle: 'Não é possível compartilhar o esquadrão',
-    tryAgain: `Tente mais tarde ou escreva para ${addresses.supportMail} para relatar o problema`,
+    tryAgain: `Tente mais tarde ou escreva para ${urls.supportMail} para relatar o problema`,
     sessionEnded: 'Sua sessão terminou. Entre novamente.',
     accountGone: 'Esta conta foi excluída.',
     crashTitle: 'Algo deu errado',

@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -130,7 +130,7 @@ export const gameTexts: typeof english = {
     unableToRedeemReward: 'Que pena! Não dá para resgatar a recompensa agora. Já estamos resolvendo! 🏆🚫',
     packs: 'Pacotes',
     pack: 'Pacote',
-    cantOpenPack: `Poxa! Não dá para abrir o pacote agora. Tente mais tarde ou relate o problema para ${addresses.supportMail}. Conte com a gente! 📦🚫`,
+    cantOpenPack: `Poxa! Não dá para abrir o pacote agora. Tente mais tarde ou relate o problema para ${urls.supportMail}. Conte com a gente! 📦🚫`,
     squadLimit:
       'Atenção! Você atingiu o limite de equipes de fantasia. Aproveite ao máximo as que já tem! 🚀🙌',
     buttonSendToSquad: 'Enviar ao time',

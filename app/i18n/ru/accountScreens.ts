@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { accountScreens as english } from '../en/accountScreens';
 
 export const accountScreens: typeof english = {
@@ -70,7 +70,7 @@ export const accountScreens: typeof english = {
       other: 'Другое',
       title: 'Отправлено',
       message: 'Мы скоро рассмотрим вашу жалобу. Спасибо, что помогаете сделать приложение лучше',
-      error: `Произошла ошибка. Попробуйте позже или сообщите о проблеме на ${addresses.supportMail}`,
+      error: `Произошла ошибка. Попробуйте позже или сообщите о проблеме на ${urls.supportMail}`,
     },
     settings: {
       feedback: 'Оставить отзыв',

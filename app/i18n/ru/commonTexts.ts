@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { commonTexts as english } from '../en/commonTexts';
 import { notificationTexts } from './notificationTexts';
 
@@ -33,7 +33,7 @@ export const commonTexts: typeof english = {
     loginButton: 'Войти',
     joinKovira: 'Присоединяйтесь к Kovira, и %{username} узнает, что вам нравятся эти посты или команды',
     verifyTitle: 'Подтвердите почту',
-    verifyMessage: `Чтобы продолжить, подтвердите адрес почты. Найдите во входящих письмо от [${addresses.senderMail}]. Если его там нет, проверьте папку со спамом.\n\nДобавьте ${addresses.senderMail} в контакты, чтобы наши письма всегда доходили. Нужна помощь? Напишите на ${addresses.supportMail}, и мы разберемся.`,
+    verifyMessage: `Чтобы продолжить, подтвердите адрес почты. Найдите во входящих письмо от [${urls.senderMail}]. Если его там нет, проверьте папку со спамом.\n\nДобавьте ${urls.senderMail} в контакты, чтобы наши письма всегда доходили. Нужна помощь? Напишите на ${urls.supportMail}, и мы разберемся.`,
     resendVerificationEmail: 'Отправить еще раз',
   },
   profanity: {
@@ -91,7 +91,7 @@ export const commonTexts: typeof english = {
     shareSquadSocial: 'Посмотри состав!',
     sharePlayerSocial: 'Посмотри игрока!',
     sharePostSocial: 'Хочешь видеть свежие посты? Загляни в наше приложение!',
-    shareDescriptionSocial: `Присоединяйтесь к революции FUT и выведите свою игру на новый уровень! Скачайте наше приложение на ${addresses.website} и начните играть уже сегодня!`,
+    shareDescriptionSocial: `Присоединяйтесь к революции FUT и выведите свою игру на новый уровень! Скачайте наше приложение на ${urls.website} и начните играть уже сегодня!`,
     searchingFor: 'Ищем',
     posts: '%{count|публикация|публикации|публикаций}',
     likes: '%{count|Лайк|Лайка|Лайков}',
@@ -124,7 +124,7 @@ export const commonTexts: typeof english = {
     commonTitle: 'Что-то пошло не так..',
     serverTitle: 'Ошибка сервера..',
     screenshotTitle: 'Не удалось поделиться составом',
-    tryAgain: `Попробуйте позже или сообщите о проблеме на ${addresses.supportMail}`,
+    tryAgain: `Попробуйте позже или сообщите о проблеме на ${urls.supportMail}`,
     sessionEnded: 'Сеанс завершен. Войдите снова.',
     accountGone: 'Этот аккаунт удален.',
     crashTitle: 'Что-то пошло не так',

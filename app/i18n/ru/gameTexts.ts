@@ -1,4 +1,4 @@
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import type { gameTexts as english } from '../en/gameTexts';
 
 export const gameTexts: typeof english = {
@@ -131,7 +131,7 @@ export const gameTexts: typeof english = {
     unableToRedeemReward: 'Вот досада! Сейчас награду не забрать. Подожди немного, мы уже чиним! 🏆🚫',
     packs: 'Пакеты',
     pack: 'Пакет',
-    cantOpenPack: `Эх! Сейчас пакет не открыть. Попробуй позже или напиши о проблеме на ${addresses.supportMail}. Мы поможем! 📦🚫`,
+    cantOpenPack: `Эх! Сейчас пакет не открыть. Попробуй позже или напиши о проблеме на ${urls.supportMail}. Мы поможем! 📦🚫`,
     squadLimit: 'Внимание! У тебя уже максимум фэнтези-команд. Выжми всё из тех, что есть! 🚀🙌',
     buttonSendToSquad: 'В команду',
     buttonPlayerDetails: 'Об игроке',

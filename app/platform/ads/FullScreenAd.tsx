@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tr } from '../../i18n/tr';
-import { addresses } from '../backend/addresses';
+import { urls } from '../backend/urls';
 import type { HouseAd } from '../backend/protocol';
 import { otherApps } from '../otherApps/otherApps';
 import { DialogButton } from '../dialogs/DialogButton';
@@ -15,7 +15,7 @@ import { crashLog } from '../tracking/crashLog';
 import { Picture } from '../pictures/Picture';
 
 export function followAd({ page }: HouseAd): void {
-  otherApps.openUrl(addresses.page(page)).catch((error) => crashLog.record('Unable to open ad', error));
+  otherApps.openUrl(urls.page(page)).catch((error) => crashLog.record('Unable to open ad', error));
 }
 
 interface Props {

@@ -1,11 +1,11 @@
 import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
 import { pictures } from '../media/pictures';
-import { addresses } from './addresses';
 import { formFile } from './formFile';
 import type { ErrorBody } from './protocol';
 import { BackendError } from './serverCall';
 import { sessionToken } from './session';
+import { urls } from './urls';
 import { withHeartbeat } from './withHeartbeat';
 
 type Fields = Record<string, string | number>;
@@ -36,7 +36,7 @@ async function prepareRequest(operation: string, path: string | undefined, field
   for (const [name, value] of Object.entries(fields)) body.append(name, String(value));
   // No content type: one set by hand would lack the form's boundary.
   const headers = { authorization: `Bearer ${await sessionToken()}` };
-  return { url: `${addresses.ai}/${operation}`, init: { method: 'POST', headers, body } };
+  return { url: `${urls.ai}/${operation}`, init: { method: 'POST', headers, body } };
 }
 
 async function refusalIn(response: Response): Promise<BackendError> {

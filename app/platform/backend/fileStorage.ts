@@ -1,4 +1,4 @@
-import { addresses } from './addresses';
+import { urls } from './urls';
 import { expectOk } from './expectOk';
 import { withRetry } from './retry';
 import { filePath, type Bucket, type UploadResponse } from './protocol';
@@ -21,7 +21,7 @@ export const fileStorage = {
   async upload({ bucket, names }: StorageRef, bytes: Uint8Array<ArrayBuffer>): Promise<string> {
     // No encoding hides these from the address parser, which would climb out of the folder.
     if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
-    const host = bucket === 'posts' ? addresses.postsBucket : addresses.server;
+    const host = bucket === 'posts' ? urls.postsBucket : urls.server;
     const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / FEWEST_BYTES_A_SECOND) * 1000;
     const checkUser = onlyAsThisUser();
     const put = (signal: AbortSignal) => {

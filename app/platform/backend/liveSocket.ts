@@ -1,7 +1,7 @@
-import { addresses } from './addresses';
 import { authClient } from './auth';
 import { BAD_TOKEN_CLOSE_CODE, HEARTBEAT_INTERVAL, type LiveEvent, type LiveRequest } from './protocol';
 import { announceOnline, scheduleProbe } from './retry';
+import { urls } from './urls';
 
 const LONGEST_SILENCE = 2.5 * HEARTBEAT_INTERVAL;
 
@@ -24,7 +24,7 @@ export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEve
   async function connect(renewToken: boolean) {
     const token = await authClient.getIdToken(renewToken).catch(() => undefined);
     if (token === undefined || !wanted()) return reconnect(renewToken);
-    const socket = new WebSocket(addresses.live);
+    const socket = new WebSocket(urls.live);
     let silence: ReturnType<typeof setTimeout>;
     drop = () => {
       clearTimeout(silence);

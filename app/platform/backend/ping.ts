@@ -1,4 +1,4 @@
-import { addresses } from './addresses';
+import { urls } from './urls';
 import { withTimeout } from './withTimeout';
 
 /** Long, because an upload that fills a slow line holds the sign back. */
@@ -7,5 +7,5 @@ const TIME_LIMIT = 20_000;
 /** Resolves when the server answers, whatever it says. */
 export const ping = (): Promise<unknown> =>
   withTimeout(TIME_LIMIT, (signal) =>
-    fetch(addresses.server, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }),
+    fetch(urls.server, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }),
   );

@@ -1,7 +1,7 @@
 import { syncStorage } from '../storage/syncStorage';
-import { addresses } from './addresses';
 import { expectOk } from './expectOk';
 import { SETTINGS_PATH } from './protocol';
+import { urls } from './urls';
 import { withTimeout } from './withTimeout';
 
 type PlainValue = boolean | number | string;
@@ -50,7 +50,7 @@ export const remoteConfig = {
   /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
   async fetchAndActivate(): Promise<void> {
     const values = await withTimeout(FETCH_TIMEOUT_MS, async (signal) =>
-      expectOk(await fetch(addresses.server + SETTINGS_PATH, { signal })).json(),
+      expectOk(await fetch(urls.server + SETTINGS_PATH, { signal })).json(),
     );
     syncStorage.set(ACTIVE_KEY, values);
   },

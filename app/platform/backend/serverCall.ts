@@ -1,6 +1,6 @@
-import { addresses } from './addresses';
 import type { Calls, ErrorBody } from './protocol';
 import { withRetry } from './retry';
+import { urls } from './urls';
 import { withTimeout } from './withTimeout';
 
 const ANSWER_TIME_LIMIT = 15_000;
@@ -66,7 +66,7 @@ async function send(path: string, body: unknown, headers: Record<string, string>
   try {
     // A server that takes the request and never answers would keep the splash up for ever.
     return await withTimeout(ANSWER_TIME_LIMIT, async (signal) => {
-      const response = await fetch(addresses.server + path, {
+      const response = await fetch(urls.server + path, {
         method: 'POST',
         headers,
         body: JSON.stringify(body),

@@ -1,6 +1,6 @@
 import { logCatch } from '../../core/errors/logError';
-import { addresses } from '../../platform/backend/addresses';
 import { addMail } from '../../platform/backend/mail';
+import { urls } from '../../platform/backend/urls';
 import { newUuid } from '../../platform/device/uuid';
 
 // A time-based UUID counts in steps of 100 ns from 15 October 1582.
@@ -21,10 +21,10 @@ export async function saveReport(
   platform: string,
   reporterAddress?: string | null,
 ): Promise<void> {
-  const from = `Kovira Support <${addresses.senderMail}>`;
+  const from = `Kovira Support <${urls.senderMail}>`;
   const report = { text, username, userId, appVersion, platform, timestamp: new Date().toISOString() };
   await addMail({
-    to: addresses.supportMail,
+    to: urls.supportMail,
     from,
     template: { name: 'issue', data: report },
     idempotencyKey: key,

@@ -1,13 +1,13 @@
 import { HERO_CLUB_ID, makeDefaultPlayer } from '../../game/tables';
 import { tr } from '../../i18n/tr';
-import { addresses } from '../../platform/backend/addresses';
+import { urls } from '../../platform/backend/urls';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makePlayer, type SquadCard } from './squadCard';
 
 /** Of the heroes' club, because their cards show the league's badge in the club's place. */
 export function makeManager(nation: string, league: string): SquadCard {
   const base = makeDefaultPlayer('MANAGER', nation, HERO_CLUB_ID);
-  const avatar = `${addresses.pictures}/assets/commonManager.png`;
+  const avatar = `${urls.pictures}/assets/commonManager.png`;
   const colors = { textColor: '#4d331f', barColor: '#fbe18a' };
   const playerVersion = { ...base.playerVersion, image: 'gold_rare_1', season: '23', ...colors };
   const player = { ...base, league, avatar, thumbAvatar: avatar, rating: -1, season: '23', playerVersion };

@@ -5,7 +5,7 @@ import { emblem } from '../drawing/emblem.ts';
 import { around, box, fill, group, oval, polygon, repeat, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { kitNumberOf, kits, type KitPattern } from '../people/kits.ts';
-import { pictureSizes } from '../pictureAddresses.ts';
+import { pictureSizes } from '../pictureUrls.ts';
 
 // prettier-ignore
 const emblems = [

@@ -5,7 +5,7 @@ import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { box, fill, group, place, roundedBox, stroke, type Drawing } from '../drawing/svg.ts';
 import { parseSvg } from '../drawing/svgFile.ts';
-import { pictureSizes } from '../pictureAddresses.ts';
+import { pictureSizes } from '../pictureUrls.ts';
 
 const flagsByCode = new Map(Object.entries(flagFiles));
 

@@ -7,7 +7,7 @@ import { Defs } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { fill, oval, roundedBox, star, stroke, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import { pictureSizes } from '../pictureAddresses.ts';
+import { pictureSizes } from '../pictureUrls.ts';
 
 const colours = ['#d7263d', '#f46a1f', '#0f9d58', '#0b8fa8', '#1f5fe0', '#5b35d5', '#b42a9c', '#25304a'];
 const emblems = ['soccer-ball', 'trophy-cup', 'laurels-trophy', 'star-formation', 'soccer-kick', 'crown'];

@@ -1,7 +1,7 @@
 import { mix } from '../drawing/colours.ts';
 import type { Defs } from '../drawing/Defs.ts';
 import { around, fill, group, mirrored, polygon, repeat, stroke, tag, type Point } from '../drawing/svg.ts';
-import type { Size } from '../pictureAddresses.ts';
+import type { Size } from '../pictureUrls.ts';
 import type { Look } from './looks.ts';
 import type { SeasonShape } from './seasonShapes.ts';
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { group, tag, type Drawing, type Point } from './svg.ts';
-import type { Size } from '../pictureAddresses.ts';
+import type { Size } from '../pictureUrls.ts';
 
 /** A transparent gradient stop. `offset`, from 0 to 1, is for stops that aren't evenly spaced. */
 export const stop = (stopColor: string, stopOpacity: number, offset?: number) => ({

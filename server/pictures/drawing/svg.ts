@@ -1,4 +1,4 @@
-import type { Size } from '../pictureAddresses.ts';
+import type { Size } from '../pictureUrls.ts';
 
 export type Point = readonly [x: number, y: number];
 

@@ -3,7 +3,7 @@ import { Defs } from '../drawing/Defs.ts';
 import { box, fill, place, roundedBox, type Drawing } from '../drawing/svg.ts';
 import { chemistryGlyphs } from '../icons/chemistryGlyphs.ts';
 import { drawGlyph } from '../icons/glyph.ts';
-import type { GroupKey } from '../pictureAddresses.ts';
+import type { GroupKey } from '../pictureUrls.ts';
 import { drawBackground } from '../scenes/backgrounds.ts';
 import { drawSticker } from './stickers.ts';
 

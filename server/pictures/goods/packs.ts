@@ -6,7 +6,7 @@ import { Defs, stop } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { box, fill, group, oval, repeat, stroke, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import { pictureSizes, type PackKey } from '../pictureAddresses.ts';
+import { pictureSizes, type PackKey } from '../pictureUrls.ts';
 
 const packs: Record<PackKey, { title: string; look: Look; sign: string }> = {
   bronze: { title: 'BRONZE', look: looks.bronzeRare, sign: 'soccer-ball' },

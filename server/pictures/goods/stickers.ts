@@ -3,7 +3,7 @@ import { Defs } from '../drawing/Defs.ts';
 import { emblem } from '../drawing/emblem.ts';
 import { fill, group, oval, star, stroke, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import { pictureSizes, type StickerKey } from '../pictureAddresses.ts';
+import { pictureSizes, type StickerKey } from '../pictureUrls.ts';
 
 type Sticker = { colour: string } & ({ sign: string } | { lines: string[] });
 

@@ -2,7 +2,7 @@ import { Random } from '../../base/Random.ts';
 import { darker, lighter } from '../drawing/colours.ts';
 import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, place, type Drawing } from '../drawing/svg.ts';
-import { pictureSizes } from '../pictureAddresses.ts';
+import { pictureSizes } from '../pictureUrls.ts';
 import { drawHair } from './hair.ts';
 import { drawHead } from './head.ts';
 import { kits, type Kit } from './kits.ts';

@@ -1,4 +1,4 @@
-import { pictureCounts } from '../pictureAddresses.ts';
+import { pictureCounts } from '../pictureUrls.ts';
 import { kits } from './kits.ts';
 import { personNamed } from './portraits.ts';
 

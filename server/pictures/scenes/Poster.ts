@@ -1,4 +1,4 @@
-import type { Size, StickerKey } from '../pictureAddresses.ts';
+import type { Size, StickerKey } from '../pictureUrls.ts';
 
 /** Posters use the coordinates of the editor panel on a phone, in points. */
 export const posterPanel: Size = { width: 360, height: 450 };

@@ -5,7 +5,7 @@ import { Defs } from '../drawing/Defs.ts';
 import { group, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { drawPack } from '../goods/packs.ts';
-import type { AdKey, Size } from '../pictureAddresses.ts';
+import type { AdKey, Size } from '../pictureUrls.ts';
 import { paintStage, paintWall } from './backgrounds.ts';
 import { drawFinishedCard } from './finishedCard.ts';
 import { inventCard } from './inventCard.ts';

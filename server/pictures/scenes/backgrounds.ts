@@ -4,7 +4,7 @@ import { looks, type Look } from '../cards/looks.ts';
 import { seasonPatterns, type PatternName } from '../cards/seasonPatterns.ts';
 import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, oval, polygon, repeat, stroke, type Drawing } from '../drawing/svg.ts';
-import type { Size } from '../pictureAddresses.ts';
+import type { Size } from '../pictureUrls.ts';
 import type { Canvas } from './props.ts';
 import { paintStadium, type Mood } from './stadium.ts';
 

@@ -3,7 +3,7 @@ import { Defs, stop } from '../drawing/Defs.ts';
 import { box, fill, group, place, roundedBox, type Drawing } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
 import { drawPack } from '../goods/packs.ts';
-import { postSize } from '../pictureAddresses.ts';
+import { postSize } from '../pictureUrls.ts';
 import { paintStage, paintWall } from './backgrounds.ts';
 import { composeCard } from './cardPosts.ts';
 import { composePoster } from './drawPoster.ts';

@@ -2,7 +2,7 @@ import { leagues } from '../../../app/game/clubs/leagues.ts';
 import { seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
 import { cardDesigns, communityDesigns } from '../cardDesigns.ts';
-import { playerFace } from '../pictureAddresses.ts';
+import { playerFace } from '../pictureUrls.ts';
 import type { SceneCard } from './Scene.ts';
 
 const footballNations = ['7', '10', '13', '14', '18', '21', '27', '34', '38', '45', '52', '54', '133', '163'];

@@ -15,7 +15,7 @@ import {
   type Point,
 } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import type { Size } from '../pictureAddresses.ts';
+import type { Size } from '../pictureUrls.ts';
 import { darkLooks, paintStage, paintWall } from './backgrounds.ts';
 import { lookOfCard } from './finishedCard.ts';
 import type { SceneCard } from './Scene.ts';

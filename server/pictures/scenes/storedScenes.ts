@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import type { Database } from '../../base/Database.ts';
-import { postSize, withThumb, type Picture } from '../pictureAddresses.ts';
+import { postSize, withThumb, type Picture } from '../pictureUrls.ts';
 import type { Scene, SceneCard } from './Scene.ts';
 
 /** Only stores the scene. The picture is drawn at the first request. */

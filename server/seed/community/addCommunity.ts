@@ -1,6 +1,6 @@
 import type { Random } from '../../base/Random.ts';
 import { day } from '../../base/durations.ts';
-import { achievementBadge } from '../../pictures/pictureAddresses.ts';
+import { achievementBadge } from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { addAchievement } from '../../standings/achievements.ts';
 import { openContest } from '../../standings/contests.ts';

@@ -1,7 +1,7 @@
 import { clubs, nations } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import { day } from '../../base/durations.ts';
-import { profileBackground, userAvatar } from '../../pictures/pictureAddresses.ts';
+import { profileBackground, userAvatar } from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { createUser } from '../../users/users.ts';
 import { people } from './people.ts';

@@ -1,6 +1,6 @@
 import { createPost, sharePlayer, type PostArgs } from '../../feed/posting.ts';
 import { day, hour, minute } from '../../base/durations.ts';
-import { postVideo } from '../../pictures/pictureAddresses.ts';
+import { postVideo } from '../../pictures/pictureUrls.ts';
 import { communityAge } from './addPeople.ts';
 import { debateComments, debateReplies, shortPraise } from './commentTexts.ts';
 import { drafters, duel, rivals, type Cast, type Draft } from './drafts.ts';

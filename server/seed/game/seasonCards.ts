@@ -11,7 +11,7 @@ import type { Random } from '../../base/Random.ts';
 import { gameDesigns } from '../../designs/designs.ts';
 import { day } from '../../base/durations.ts';
 import type { CardDesign, DesignRarity } from '../../pictures/cardDesigns.ts';
-import { playerFace } from '../../pictures/pictureAddresses.ts';
+import { playerFace } from '../../pictures/pictureUrls.ts';
 import type { NewPlayer } from '../../players/players.ts';
 import { attributesOf } from './attributes.ts';
 import { team, type Footballer } from './footballers.ts';

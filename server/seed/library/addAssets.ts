@@ -12,7 +12,7 @@ import {
   stickerKeys,
   type GroupKey,
   type Picture,
-} from '../../pictures/pictureAddresses.ts';
+} from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { regulars } from '../community/people.ts';
 

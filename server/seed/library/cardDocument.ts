@@ -1,10 +1,5 @@
 import type { PlayerList } from '../../../app/api/generated/playerFragments.ts';
-import {
-  chemistryPicture,
-  clubPicture,
-  flagPicture,
-  leaguePicture,
-} from '../../pictures/pictureAddresses.ts';
+import { chemistryPicture, clubPicture, flagPicture, leaguePicture } from '../../pictures/pictureUrls.ts';
 import { posterLine, type Frame } from '../../pictures/scenes/Poster.ts';
 import { editorDocument, fontWeights, imageSource, savedFont, solid, type Layer } from './layerRecords.ts';
 import { CARD_RATIO } from './posters.ts';

@@ -1,5 +1,5 @@
 import { cardFontTitles } from '../../../app/editor/model/fonts/fontTable.ts';
-import type { Size } from '../../pictures/pictureAddresses.ts';
+import type { Size } from '../../pictures/pictureUrls.ts';
 import type { Frame } from '../../pictures/scenes/Poster.ts';
 
 // The records of the editor's stored documents.

@@ -1,5 +1,5 @@
 import type { Database } from '../../base/Database.ts';
-import { clubPicture, editorBackground, sticker } from '../../pictures/pictureAddresses.ts';
+import { clubPicture, editorBackground, sticker } from '../../pictures/pictureUrls.ts';
 import { posterPanel, type Frame, type Poster, type PosterLayer } from '../../pictures/scenes/Poster.ts';
 import { addCardPicture } from '../../pictures/scenes/storedScenes.ts';
 import { assetId } from './addAssets.ts';

@@ -5,7 +5,7 @@ import {
   type Poster,
   type PosterLayer,
 } from '../../pictures/scenes/Poster.ts';
-import type { StickerKey } from '../../pictures/pictureAddresses.ts';
+import type { StickerKey } from '../../pictures/pictureUrls.ts';
 
 export interface SampleTemplate extends Poster {
   id: string;

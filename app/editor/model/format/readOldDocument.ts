@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { logError } from '../../../core/errors/logError';
 import type { Size } from '../../../core/geometry';
 import { RemoteImage } from '../../../core/media/images';
-import { addresses } from '../../../platform/backend/addresses';
+import { urls } from '../../../platform/backend/urls';
 import { createLocalImageBackground, createSolidColorBackground, defaultBackground } from '../backgrounds';
 import { makeCardContentCreator } from '../customCard/cardCreators';
 import { newFrame, type Transform } from '../geometry';
@@ -85,7 +85,7 @@ async function readCard({ card, ...place }: Placed<typeof playerEntry>): Promise
     ...place,
     kind: 'editablePlayer',
     trans: { ...unstretched(place.trans), scale: place.trans.scale * OLD_CARD_SCALE },
-    source: new RemoteImage(`${addresses.pictures}/assets/${placeholder}.png`),
+    source: new RemoteImage(`${urls.pictures}/assets/${placeholder}.png`),
     playerEditor: await makeCardContentCreator(card.player),
     player: card.player,
     infoDisabled: true,

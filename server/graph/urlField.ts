@@ -1,17 +1,17 @@
-import { toAbsolute, toStored } from '../base/addresses.ts';
+import { toAbsolute, toStored } from '../base/urls.ts';
 import type { Context } from './Context.ts';
 import { refuse, refuseIfLonger } from './errors.ts';
 
 const LONGEST_ADDRESS = 2000;
 
 /** Answers a column that holds a stored address. */
-export function addressField<Column extends string>(column: Column) {
+export function urlField<Column extends string>(column: Column) {
   return (row: Record<Column, string | null>, _args: unknown, { origin }: Context) =>
     toAbsolute(row[column], origin);
 }
 
 /** A picture's address that a caller sent, in its stored form. Other people's apps will open it. */
-export function takeAddress<Address extends string | null | undefined>(
+export function toStoredUrl<Address extends string | null | undefined>(
   address: Address,
   { origin }: Context,
 ) {
