@@ -74,7 +74,7 @@ const floors: Record<string, string[][]> = {
   ],
   server: [
     ['base'],
-    words(`users accounts records players squads packs quiz feed likes chat activity standings library designs shelves
+    words(`users accounts records players squads packs quiz feed likes chat activity standings library designs sharing
       ai files pictures pages links ads push mail desk graph settings`),
     ['Services', 'routes', 'startServer', 'seed', 'control', 'testing', 'bench'],
   ],

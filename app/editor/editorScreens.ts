@@ -8,7 +8,7 @@ import { TextEditorContainer } from './layers/text/editor/TextEditorContainer';
 import { ImageGridContainer } from './library/assets/ImageGridContainer';
 import { RarityEditorContainer } from './library/designs/editor/RarityEditorContainer';
 import { RarityStoreContainer, UserCardsRarityStoreContainer } from './library/designs/rarityStores';
-import { SharingListContainer, TemplateSharingListContainer } from './library/shelves/sharingScreens';
+import { SharingListContainer, TemplateSharingListContainer } from './library/sharing/sharingScreens';
 import { RewardEditorContainer } from './ownCard/RewardEditorContainer';
 import { EditorContainer } from './screen/EditorContainer';
 import { ColorsGridContainer } from './start/ColorsGridContainer';

@@ -5,23 +5,23 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { pageOf, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { isSeason } from '../players/seasons.ts';
-import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
+import { sharedWithCaller, sharedFields } from '../sharing/sharedFields.ts';
 import {
   changeItemAccess,
-  listShelf,
+  listShared,
   removeItem,
   shareItem,
   toggleItemLike,
   unshareItem,
   usersSharedWith,
   type SharingArgs,
-  type ShelfTab,
-} from '../shelves/shelves.ts';
+  type SharingTab,
+} from '../sharing/sharing.ts';
 import { callingUser } from '../users/users.ts';
 import {
   addDesign,
   designsByIds,
-  designShelf,
+  designSharing,
   gameDesigns,
   withLook,
   type DesignRow,
@@ -33,8 +33,8 @@ type SearchArgs = InSeason<PageArgs & { text: string }>;
 
 const longestValue = 300;
 
-const searchOf = (tab: ShelfTab) => (_: unknown, args: SearchArgs, context: Context) =>
-  listShelf<DesignRow>(context, designShelf(args.season), tab, args).map(withLook);
+const searchOf = (tab: SharingTab) => (_: unknown, args: SearchArgs, context: Context) =>
+  listShared<DesignRow>(context, designSharing(args.season), tab, args).map(withLook);
 
 function addPlayerVersion(_: unknown, { version }: { version?: NewDesign | null }, context: Context) {
   if (!version || !isSeason(version.season)) refuse('A design needs a season.');
@@ -48,7 +48,7 @@ function addPlayerVersion(_: unknown, { version }: { version?: NewDesign | null 
 
 export const designResolvers = {
   PlayerVersion: {
-    ...shelfFields,
+    ...sharedFields,
     shared: sharedWithCaller,
     custom: (design: { authorId?: string }) => design.authorId !== undefined,
   },
@@ -65,18 +65,18 @@ export const designResolvers = {
     playerVersionStoreSearch: searchOf('store'),
     playerVersionSharedSearch: searchOf('shared'),
     playerVersionSharedUsersList: (_, args: SearchArgs & { id: string }, context) =>
-      usersSharedWith(context, designShelf(args.season), args),
+      usersSharedWith(context, designSharing(args.season), args),
   },
   Mutation: {
     addPlayerVersion,
     likePlayerVersion: (_, args: InSeason<{ versionId: string }>, context) =>
-      toggleItemLike(context, designShelf(args.season), args.versionId),
+      toggleItemLike(context, designSharing(args.season), args.versionId),
     deletePlayerVersion: (_, { id }: { id: string }, context) => removeItem(context, id),
     changePlayerVersionAccess: (_, args: InSeason<{ id: string; access: string }>, context) =>
-      withLook(changeItemAccess<DesignRow>(context, designShelf(args.season), args)),
+      withLook(changeItemAccess<DesignRow>(context, designSharing(args.season), args)),
     sharePlayerVersion: (_, args: InSeason<SharingArgs>, context) =>
-      withLook(shareItem<DesignRow>(context, designShelf(args.season), args)),
+      withLook(shareItem<DesignRow>(context, designSharing(args.season), args)),
     unsharePlayerVersion: (_, args: InSeason<SharingArgs>, context) =>
-      withLook(unshareItem<DesignRow>(context, designShelf(args.season), args)),
+      withLook(unshareItem<DesignRow>(context, designSharing(args.season), args)),
   },
 } satisfies Resolvers;

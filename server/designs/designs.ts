@@ -2,9 +2,9 @@ import type { PlayerVersionInput } from '../../app/api/generated/designs.ts';
 import { factsOf, gameSeasonOf } from '../../app/game/seasons.ts';
 import type { Database } from '../base/Database.ts';
 import { cardDesigns, type CardDesign } from '../pictures/cardDesigns.ts';
-import { addShelfItem, type Shelf, type ShelfItem } from '../shelves/shelves.ts';
+import { addSharedItem, type Shareable, type SharedItem } from '../sharing/sharing.ts';
 
-export interface DesignRow extends ShelfItem {
+export interface DesignRow extends SharedItem {
   season: string;
   look: string;
 }
@@ -26,14 +26,14 @@ export function gameDesign(season: string, id: string): CardDesign | undefined {
   return gameDesigns(gameSeasonOf(season)).find((design) => design.id === id);
 }
 
-export const designShelf = (season: string): Shelf => ({
+export const designSharing = (season: string): Shareable => ({
   name: `designs/${season}`,
   table: 'custom_designs',
 });
 
 export function addDesign(db: Database, authorId: string, design: NewDesign, created: number): string {
   const { season, name, access } = design;
-  const id = addShelfItem(db, designShelf(season), { id: design.id, authorId, name, access, created });
+  const id = addSharedItem(db, designSharing(season), { id: design.id, authorId, name, access, created });
   const look = {
     ...design,
     generation: design.generation ?? factsOf(season).generation,
@@ -47,7 +47,7 @@ export function addDesign(db: Database, authorId: string, design: NewDesign, cre
 export function designsByIds(db: Database, ids: string) {
   return db
     .all<DesignRow & { key: string }>(
-      `SELECT id AS key, * FROM shelf_items JOIN custom_designs USING (id)
+      `SELECT id AS key, * FROM shared_items JOIN custom_designs USING (id)
        WHERE id IN (SELECT value FROM json_each(:ids))`,
       { ids },
     )

@@ -1,9 +1,9 @@
 import { assetGroupIds } from '../../app/game/tables.ts';
 import { urlField } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { listShelf, type ShelfTab } from '../shelves/shelves.ts';
+import { listShared, type SharingTab } from '../sharing/sharing.ts';
 import { listAssets } from './assets.ts';
-import { templateShelf, type Template } from './templates.ts';
+import { templateSharing, type Template } from './templates.ts';
 
 const ROW_LENGTH = 12;
 
@@ -12,8 +12,8 @@ function backgrounds({ db }: Context, custom: boolean) {
   return assets.map((asset) => ({ ...asset, url: asset.imagePath, thumb: asset.thumbImagePath }));
 }
 
-function templates(context: Context, tab: ShelfTab) {
-  const listed = listShelf<Template>(context, templateShelf, tab, { text: '', first: ROW_LENGTH });
+function templates(context: Context, tab: SharingTab) {
+  const listed = listShared<Template>(context, templateSharing, tab, { text: '', first: ROW_LENGTH });
   return listed.map((template) => ({
     ...template,
     thumb: template.url,

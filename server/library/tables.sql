@@ -25,7 +25,7 @@ CREATE INDEX IF NOT EXISTS assets_by_group ON assets (groupId, custom);
 CREATE INDEX IF NOT EXISTS assets_by_author ON assets (authorId);
 
 CREATE TABLE IF NOT EXISTS templates (
-  id TEXT PRIMARY KEY REFERENCES shelf_items ON DELETE CASCADE,
+  id TEXT PRIMARY KEY REFERENCES shared_items ON DELETE CASCADE,
   url TEXT NOT NULL,
   contentPath TEXT NOT NULL,
   width INTEGER NOT NULL,

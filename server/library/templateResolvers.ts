@@ -2,21 +2,21 @@ import { urlField } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import type { PageArgs } from '../graph/paging.ts';
 import { requirePermission } from '../graph/permissions.ts';
-import { sharedWithCaller, shelfFields } from '../shelves/shelfFields.ts';
+import { sharedWithCaller, sharedFields } from '../sharing/sharedFields.ts';
 import {
   changeItemAccess,
-  listShelf,
+  listShared,
   removeItem,
   shareItem,
   toggleItemLike,
   unshareItem,
   usersSharedWith,
   type SharingArgs,
-  type ShelfTab,
-} from '../shelves/shelves.ts';
+  type SharingTab,
+} from '../sharing/sharing.ts';
 import { callingUser } from '../users/users.ts';
 import { withoutStarterType } from './starters.ts';
-import { addTemplate, CURRENT_VERSION, templateShelf } from './templates.ts';
+import { addTemplate, CURRENT_VERSION, templateSharing } from './templates.ts';
 import { ownPicture, ownUpload } from './uploads.ts';
 
 type SearchArgs = PageArgs & { text: string };
@@ -29,8 +29,8 @@ interface SaveArgs {
   assets?: (string | null)[] | null;
 }
 
-const searchOf = (tab: ShelfTab) => (_: unknown, args: SearchArgs, context: Context) =>
-  listShelf(context, templateShelf, tab, args);
+const searchOf = (tab: SharingTab) => (_: unknown, args: SearchArgs, context: Context) =>
+  listShared(context, templateSharing, tab, args);
 
 function saveTemplate(_: unknown, args: SaveArgs, context: Context) {
   requirePermission(context, 'template');
@@ -55,7 +55,7 @@ function saveTemplate(_: unknown, args: SaveArgs, context: Context) {
 
 export const templateResolvers = {
   Template: {
-    ...shelfFields,
+    ...sharedFields,
     sharedToMe: sharedWithCaller,
     url: urlField('url'),
     contentPath: urlField('contentPath'),
@@ -66,15 +66,15 @@ export const templateResolvers = {
     templateStoreSearch: searchOf('store'),
     templateSharedSearch: searchOf('shared'),
     templateSharedUsersList: (_, args: SearchArgs & { id: string }, context) =>
-      usersSharedWith(context, templateShelf, args),
+      usersSharedWith(context, templateSharing, args),
   },
   Mutation: {
     saveTemplateV6: saveTemplate,
-    likeTemplate: (_, { id }: { id: string }, context) => toggleItemLike(context, templateShelf, id),
+    likeTemplate: (_, { id }: { id: string }, context) => toggleItemLike(context, templateSharing, id),
     removeTemplate: (_, { id }: { id: string }, context) => removeItem(context, id),
     changeTemplateAccess: (_, args: { id: string; access: string }, context) =>
-      changeItemAccess(context, templateShelf, args),
-    shareTemplate: (_, args: SharingArgs, context) => shareItem(context, templateShelf, args),
-    unshareTemplate: (_, args: SharingArgs, context) => unshareItem(context, templateShelf, args),
+      changeItemAccess(context, templateSharing, args),
+    shareTemplate: (_, args: SharingArgs, context) => shareItem(context, templateSharing, args),
+    unshareTemplate: (_, args: SharingArgs, context) => unshareItem(context, templateSharing, args),
   },
 } satisfies Resolvers;

@@ -1,12 +1,12 @@
 import type { Database } from '../base/Database.ts';
-import { addShelfItem, type Shelf, type ShelfItem } from '../shelves/shelves.ts';
+import { addSharedItem, type Shareable, type SharedItem } from '../sharing/sharing.ts';
 
-export const templateShelf: Shelf = { name: 'templates', table: 'templates' };
+export const templateSharing: Shareable = { name: 'templates', table: 'templates' };
 
 /** The format in which the app writes documents today. */
 export const CURRENT_VERSION = 2;
 
-export interface Template extends ShelfItem {
+export interface Template extends SharedItem {
   url: string;
   contentPath: string;
   width: number;
@@ -20,7 +20,7 @@ export function addTemplate(
   template: Omit<Template, 'id'> & { id?: string },
   assetIds: (string | null)[],
 ): Template {
-  const id = addShelfItem(db, templateShelf, template);
+  const id = addSharedItem(db, templateSharing, template);
   db.run(
     `INSERT INTO templates (id, url, contentPath, width, height, version, assetIds)
      SELECT :id, :url, :contentPath, :width, :height, :version, json_group_array(id)

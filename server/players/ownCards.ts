@@ -4,10 +4,10 @@ import { clubById, gameSeasonOf, isPosition, nationById, ownSeasonOf } from '../
 import type { Database, SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import { toStored } from '../base/urls.ts';
-import { designShelf, gameDesigns } from '../designs/designs.ts';
+import { designSharing, gameDesigns } from '../designs/designs.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
-import { usableItem } from '../shelves/shelves.ts';
+import { usableItem } from '../sharing/sharing.ts';
 import { spendCoins } from '../users/coins.ts';
 import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } from './players.ts';
 
@@ -114,7 +114,7 @@ export const ownCardResolvers = {
         refuse('That design belongs to another season.');
       const design = gameDesigns(versionSeason).some(({ id }) => id === versionId)
         ? { version: versionId, customDesignId: null }
-        : { customDesignId: usableItem(context, designShelf(versionSeason), versionId).id };
+        : { customDesignId: usableItem(context, designSharing(versionSeason), versionId).id };
       return changeCard(context.db, card, { ...design, paidDesignChanges: 0 });
     },
   },

@@ -7,7 +7,7 @@ import { refuse } from '../graph/errors.ts';
  */
 export function deleteOwn(
   { db, caller }: Context,
-  table: 'posts' | 'squads' | 'shelf_items',
+  table: 'posts' | 'squads' | 'shared_items',
   id: string,
 ): void {
   const held = db.get<{ authorId: string }>(`SELECT authorId FROM ${table} WHERE id = :id`, { id });

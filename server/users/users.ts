@@ -3,7 +3,7 @@ import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
 import { grantPack } from '../packs/packs.ts';
 import type { Services } from '../Services.ts';
-import { shareGifts } from '../shelves/gifts.ts';
+import { shareGifts } from '../sharing/gifts.ts';
 
 export interface UserRow {
   id: string;

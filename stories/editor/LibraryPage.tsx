@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { regularCardImageSource } from '../../app/cards/cardSources';
 import { space } from '../../app/core/theme/metrics';
 import { Tile } from '../../app/editor/library/lists/Tile';
-import type { Template } from '../../app/editor/library/templates/templateShelf';
+import type { Template } from '../../app/editor/library/templates/templateSharing';
 import { TemplateTile } from '../../app/editor/library/templates/TemplateTile';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
 import { editorBackground, sticker } from '../../server/pictures/pictureUrls';

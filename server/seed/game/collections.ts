@@ -28,9 +28,9 @@ export function fillDesigns({ db, clock }: Services, random: Random, userIds: st
       if (access === 'private') return;
       const others = userIds.filter((id) => id !== authorId);
       for (const userId of random.sample(others, random.int(3, 30)))
-        db.insert('shelf_likes', { itemId, userId });
+        db.insert('shared_item_likes', { itemId, userId });
       if (access !== 'store') return;
-      for (const userId of others.slice(0, hosts + 1)) db.insert('shelf_shares', { itemId, userId });
+      for (const userId of others.slice(0, hosts + 1)) db.insert('shared_item_shares', { itemId, userId });
     });
   });
 }

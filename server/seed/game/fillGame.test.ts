@@ -121,7 +121,7 @@ test('deleting an account deletes its content, and squads and cards of other use
   const cardsOf = async ({ id }: TestUser) => (await other.ask(USER_PLAYERS, { id })).players;
   const [lent, kept] = [(await cardsOf(deleted))[0]!, (await cardsOf(other))[0]!];
   server.services.db.run(
-    `UPDATE players SET customDesignId = (SELECT id FROM shelf_items JOIN custom_designs USING (id) WHERE authorId = :author)
+    `UPDATE players SET customDesignId = (SELECT id FROM shared_items JOIN custom_designs USING (id) WHERE authorId = :author)
      WHERE ownerId = :owner`,
     { author: deleted.id, owner: other.id },
   );

@@ -4,7 +4,7 @@ import { addSampleDocument } from '../../library/sampleDocuments.ts';
 import { addTemplate, CURRENT_VERSION } from '../../library/templates.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';
 import type { Services } from '../../Services.ts';
-import { giveToAll } from '../../shelves/gifts.ts';
+import { giveToAll } from '../../sharing/gifts.ts';
 import { regulars } from '../community/people.ts';
 import { assetId } from './addAssets.ts';
 import { findCast } from './cast.ts';
@@ -35,9 +35,9 @@ export async function addTemplates(services: Services, random: Random): Promise<
 
     const others = regulars.filter((person) => person.id !== authorId);
     const likers = access === 'private' ? [] : random.sample(others, random.int(4, 45));
-    for (const person of likers) db.insert('shelf_likes', { itemId: id, userId: person.id });
+    for (const person of likers) db.insert('shared_item_likes', { itemId: id, userId: person.id });
     if (gift) giveToAll(db, id);
     const customers = access === 'store' && !gift ? others.slice(0, CUSTOMERS) : [];
-    for (const person of customers) db.insert('shelf_shares', { itemId: id, userId: person.id });
+    for (const person of customers) db.insert('shared_item_shares', { itemId: id, userId: person.id });
   }
 }

@@ -6,21 +6,24 @@ import { navigate } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';
 import { confirmDeletion } from '../../../ui';
-import type { Shelf } from '../shelves/Shelf';
+import type { Shareable } from '../sharing/Shareable';
 import type { AccessLevel } from './accessLevels';
 
 /** What an author can do with his own items. Spread `accessModal` over an `AccessLevelModal`. */
-export function useItemSettings<Item>(shelf: Shelf<Item>) {
+export function useItemSettings<Item>(shareable: Shareable<Item>) {
   const navigation = useNavigation();
   const [changing, setChanging] = useState<Item>();
 
   const showSettings = useCallback(
     (item: Item) => {
-      const { texts } = shelf;
-      const remove = () => showOpUI(shelf.remove(item));
+      const { texts } = shareable;
+      const remove = () => showOpUI(shareable.remove(item));
       const rows: [text: string, action?: () => void][] = [
-        [tr('screens.editor.sharingList'), () => navigate(navigation, ...shelf.sharingList(item, 'unshare'))],
-        [texts.share, () => navigate(navigation, ...shelf.sharingList(item, 'share'))],
+        [
+          tr('screens.editor.sharingList'),
+          () => navigate(navigation, ...shareable.sharingList(item, 'unshare')),
+        ],
+        [texts.share, () => navigate(navigation, ...shareable.sharingList(item, 'share'))],
         [tr('screens.editor.changeAccessLevel'), () => setChanging(item)],
         [texts.remove, () => confirmDeletion(texts.confirmRemoval, texts.remove, remove)],
         [tr('common.cancel')],
@@ -35,16 +38,16 @@ export function useItemSettings<Item>(shelf: Shelf<Item>) {
         (index) => index !== undefined && rows[index]?.[1]?.(),
       );
     },
-    [navigation, shelf],
+    [navigation, shareable],
   );
 
   const accessModal = {
-    ...shelf.texts.access,
+    ...shareable.texts.access,
     isVisible: changing !== undefined,
     onClose: () => setChanging(undefined),
     onAccessLevelChange(level: AccessLevel) {
       setChanging(undefined);
-      if (changing !== undefined) showOpUI(shelf.changeAccess(changing, level));
+      if (changing !== undefined) showOpUI(shareable.changeAccess(changing, level));
     },
   };
 

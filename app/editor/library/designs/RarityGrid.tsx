@@ -9,8 +9,8 @@ import { isAuthor } from '../access/pickRules';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
 import { Tile } from '../lists/Tile';
-import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
-import { designShelf, type UserDesign } from './designShelf';
+import { CreatorBar, LikeBar, SettingsBar } from '../sharing/bars';
+import { designSharing, type UserDesign } from './designSharing';
 import type { Design, DesignTab } from './designTabs';
 
 interface Handlers {
@@ -58,7 +58,7 @@ const DesignTile = memo(function DesignTile({
           <LikeBar
             likes={design.meLikes}
             count={design.likesCount}
-            onPress={() => void designShelf.like(design)}
+            onPress={() => void designSharing.like(design)}
             style={styles.like}
           />
           {onSettingsPress && isAuthor(design, rootStore.auth.uid) && (

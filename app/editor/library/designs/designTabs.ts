@@ -11,7 +11,7 @@ import type { UT_RARITY_QUERY_Variables } from '../../../api/generated/designs';
 import type { PlayerVersionDetails } from '../../../api/generated/playerFragments';
 import { gameSeasonOf, ownSeasonOf, seasonName } from '../../../game/tables';
 import { tabTitles } from '../lists/LibraryTabs';
-import type { UserDesign } from './designShelf';
+import type { UserDesign } from './designSharing';
 
 /** The game's own designs have no author and no likes. */
 export type Design = PlayerVersionDetails | UserDesign;

@@ -13,7 +13,7 @@ import { useItemSettings } from '../access/useItemSettings';
 import { AddButton } from '../lists/AddButton';
 import { useHeaderSearch } from '../lists/InputBar';
 import { RememberedTabs } from '../lists/LibraryTabs';
-import { designShelf } from './designShelf';
+import { designSharing } from './designSharing';
 import { type Design, ownedCardTabs, rarityStoreTabs } from './designTabs';
 import { RarityGrid } from './RarityGrid';
 
@@ -30,7 +30,7 @@ export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityS
   const { player } = route.params;
   const search = useHeaderSearch();
   const { pick, take } = useDesignPick(mayUseDesign);
-  const { showSettings, accessModal } = useItemSettings(designShelf);
+  const { showSettings, accessModal } = useItemSettings(designSharing);
 
   async function addVersion() {
     const imagePath = await pickPhoto(originalImagePickerParams());

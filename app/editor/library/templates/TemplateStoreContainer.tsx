@@ -17,7 +17,7 @@ import { useHeaderSearch } from '../lists/InputBar';
 import { RememberedTabs, tabTitles } from '../lists/LibraryTabs';
 import { PickGrid } from '../lists/PickGrid';
 import { recentPicks } from '../lists/recentPicks';
-import { type Template, templateShelf } from './templateShelf';
+import { type Template, templateSharing } from './templateSharing';
 import { TemplateTile } from './TemplateTile';
 
 const tab = (key: keyof typeof tabTitles, query: typeof MY_TEMPLATES_QUERY) => ({
@@ -38,7 +38,7 @@ const tabs = [
 export function TemplateStoreContainer() {
   const search = useHeaderSearch();
   const handBack = useHandBack();
-  const { showSettings, accessModal } = useItemSettings(templateShelf);
+  const { showSettings, accessModal } = useItemSettings(templateSharing);
 
   function pick(template: Template) {
     if (!mayUseTemplate(template, rootStore.auth.uid)) showNoAccess('noAccessToTemplate');

@@ -6,8 +6,8 @@ import { space, touchTarget } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { isAuthor } from '../access/pickRules';
 import { Tile } from '../lists/Tile';
-import { CreatorBar, LikeBar, SettingsBar } from '../shelves/bars';
-import { type Template, templateShelf } from './templateShelf';
+import { CreatorBar, LikeBar, SettingsBar } from '../sharing/bars';
+import { type Template, templateSharing } from './templateSharing';
 
 interface Props {
   template: Template;
@@ -27,7 +27,7 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
           likes={template.meLikes}
           count={template.likesCount}
           tintColor={white}
-          onPress={() => void templateShelf.like(template)}
+          onPress={() => void templateSharing.like(template)}
           style={styles.like}
         />
       </CreatorBar>

@@ -37,7 +37,7 @@ function relist(
 }
 
 /** The changes that templates and designs make to the cache. Each may run twice with the same result. */
-export function cachedShelf<Listed extends Item>(placeOf: (item: Listed) => CachedPlace) {
+export function cachedSharing<Listed extends Item>(placeOf: (item: Listed) => CachedPlace) {
   return {
     /** Counts from the number that was shown at the tap. */
     markLiked(cache: ApolloCache, item: Listed, liked = false): void {

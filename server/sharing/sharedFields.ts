@@ -7,18 +7,18 @@ interface Item {
   authorId?: string;
 }
 
-/** Without an author a thing stands on no shelf, and nothing is read for it. */
+/** Without an author a thing stands on no shareable, and nothing is read for it. */
 const shelfId = (item: Item) => (item.authorId === undefined ? null : item.id);
 
 const likesOf = loadOne<Item, { count: number }>(shelfId, (keys, { db }) =>
   db.all(
-    `SELECT itemId AS key, count(*) AS count FROM shelf_likes
+    `SELECT itemId AS key, count(*) AS count FROM shared_item_likes
      WHERE itemId IN (SELECT value FROM json_each(:keys)) GROUP BY itemId`,
     { keys },
   ),
 );
 
-const callerStandsIn = (table: 'shelf_likes' | 'shelf_shares') =>
+const callerStandsIn = (table: 'shared_item_likes' | 'shared_item_shares') =>
   loadFlag(shelfId, (keys, { db, caller }) =>
     db.all(
       `SELECT itemId AS key FROM ${table} WHERE userId = :caller AND itemId IN (SELECT value FROM json_each(:keys))`,
@@ -26,10 +26,10 @@ const callerStandsIn = (table: 'shelf_likes' | 'shelf_shares') =>
     ),
   );
 
-export const shelfFields = {
+export const sharedFields = {
   author: userBy((item: Item) => item.authorId),
   likesCount: (item: Item, args: unknown, context: Context) => likesOf(item, args, context)?.count ?? 0,
-  meLikes: callerStandsIn('shelf_likes'),
+  meLikes: callerStandsIn('shared_item_likes'),
 };
 
-export const sharedWithCaller = callerStandsIn('shelf_shares');
+export const sharedWithCaller = callerStandsIn('shared_item_shares');

@@ -21,7 +21,7 @@ import {
 } from '../../../ui';
 import type { SharingMode } from '../../editorRoutes';
 import { useHeaderSearch } from '../lists/InputBar';
-import type { Shelf, UserSource } from './Shelf';
+import type { Shareable, UserSource } from './Shareable';
 
 const buttonTexts: Record<SharingMode, string> = {
   share: tr('screens.contentCreator.sharing.share'),
@@ -32,15 +32,15 @@ const everyone = (text: string): UserSource =>
   text ? { query: ALL_USERS_SEARCH_QUERY, variables: { text } } : { query: ALL_USERS_QUERY, variables: {} };
 
 interface Props<Item> {
-  shelf: Shelf<Item>;
+  shareable: Shareable<Item>;
   item: Item;
   type: SharingMode;
 }
 
 /** The users that an item can be shared with, or those it can be taken back from. */
-export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
+export function SharingList<Item>({ shareable, item, type }: Props<Item>) {
   const text = useHeaderSearch();
-  const { query, variables } = type === 'unshare' ? shelf.sharedUsers(item, text) : everyone(text);
+  const { query, variables } = type === 'unshare' ? shareable.sharedUsers(item, text) : everyone(text);
   const list = usePagedQuery(query as TypedDocumentNode<{ users: SharingUserList[] }, OperationVariables>, {
     variables: { ...variables, ...makePagingVariables(21) },
     path: 'users',
@@ -49,7 +49,7 @@ export function SharingList<Item>({ shelf, item, type }: Props<Item>) {
   const onSharePress = useLatest((user: SharingUserList) => {
     // The row goes, and the next one slides under the finger.
     dropSecondTap();
-    void showOpUI(shelf[type](item, user));
+    void showOpUI(shareable[type](item, user));
   });
 
   const renderItem = useCallback(

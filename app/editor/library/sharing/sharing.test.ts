@@ -11,9 +11,9 @@ import * as templates from '../../../api/documents/library';
 import { setRootStore } from '../../../core/rootStore';
 import { currentSeason } from '../../../game/seasons';
 import { crashLog } from '../../../platform/tracking/crashLog';
-import { designShelf } from '../designs/designShelf';
-import { templateShelf } from '../templates/templateShelf';
-import type { Shelf } from './Shelf';
+import { designSharing } from '../designs/designSharing';
+import { templateSharing } from '../templates/templateSharing';
+import type { Shareable } from './Shareable';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
@@ -54,7 +54,7 @@ const names = (rows: Row[]) => rows.map(({ name }) => name).join(' ');
 const kinds = [
   {
     kind: 'templates',
-    shelf: templateShelf as Shelf<unknown>,
+    shareable: templateSharing as Shareable<unknown>,
     save: saveTemplate,
     my: templates.MY_TEMPLATES_QUERY,
     community: templates.COMMUNITY_TEMPLATES_QUERY,
@@ -62,7 +62,7 @@ const kinds = [
   },
   {
     kind: 'designs',
-    shelf: designShelf as Shelf<unknown>,
+    shareable: designSharing as Shareable<unknown>,
     save: saveDesign,
     my: designs.MY_RARITY_QUERY,
     community: designs.COMMUNITY_RARITY_QUERY,
@@ -70,7 +70,7 @@ const kinds = [
   },
 ];
 
-describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
+describe.each(kinds)('$kind', ({ shareable, save, ...queries }) => {
   const open = (tab: 'my' | 'community' | 'store', text = '') =>
     load(queries[tab], { season: currentSeason, text });
 
@@ -96,7 +96,7 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
     ['store', 'store', ['store community private', 'bens community', 'store bens']],
   ] as const)('from %s to %s, an item moves at once and stays there', async (from, to, lists) => {
     const { mine, shown } = await openAll();
-    const sent = shelf.changeAccess(mine(from), to);
+    const sent = shareable.changeAccess(mine(from), to);
     expect(shown()).toEqual(lists);
     await sent;
     expect(shown()).toEqual(lists);
@@ -109,7 +109,7 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
     ['store', ['community private', 'bens community', 'bens']],
   ])('a deleted %s item leaves its lists at once', async (access, lists) => {
     const { mine, shown } = await openAll();
-    const sent = shelf.remove(mine(access));
+    const sent = shareable.remove(mine(access));
     expect(shown()).toEqual(lists);
     await sent;
     expect(shown()).toEqual(lists);
@@ -118,8 +118,8 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
   test('a change that fails rejects and is taken back', async () => {
     const { mine, shown } = await openAll();
     for (const change of [
-      () => shelf.remove(mine('store')),
-      () => shelf.changeAccess(mine('store'), 'private'),
+      () => shareable.remove(mine('store')),
+      () => shareable.changeAccess(mine('store'), 'private'),
     ]) {
       failNext();
       await expect(change()).rejects.toThrow();
@@ -130,7 +130,7 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
   test('a list that is not cached stops no other, and a searched one is left alone', async () => {
     const item = await save(me, 'Gold', 'store');
     const [community, searched] = [await open('community'), await open('community', 'silver')];
-    await shelf.changeAccess(item, 'community');
+    await shareable.changeAccess(item, 'community');
     expect([names(community()), names(searched())]).toEqual(['Gold', '']);
   });
 
@@ -139,38 +139,42 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
     const list = await open('community');
     const item = () => list()[0]!;
 
-    const sent = shelf.like({ ...item(), likesCount: 4 });
+    const sent = shareable.like({ ...item(), likesCount: 4 });
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
     await sent;
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
 
     failNext();
     logged.mockClear();
-    await shelf.like(item());
+    await shareable.like(item());
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
     expect(logged).toHaveBeenCalledOnce();
 
     // Liked on another device already: the like stays.
-    await shelf.like({ ...item(), meLikes: false, likesCount: 4 });
+    await shareable.like({ ...item(), meLikes: false, likesCount: 4 });
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
   });
 
   test("taking a share back removes that user from that item's list only", async () => {
     const [gold, silver] = [await save(me, 'Gold', 'store'), await save(me, 'Silver', 'store')];
-    await Promise.all([shelf.share(gold, ben), shelf.share(gold, cleo), shelf.share(silver, ben)]);
+    await Promise.all([
+      shareable.share(gold, ben),
+      shareable.share(gold, cleo),
+      shareable.share(silver, ben),
+    ]);
     const lists = await Promise.all(
       [gold, silver]
-        .map((item) => shelf.sharedUsers(item, ''))
+        .map((item) => shareable.sharedUsers(item, ''))
         .map(({ query, variables }) => load(query, variables)),
     );
     const shown = () => lists.map((list) => list().map(({ id }) => id));
 
     failNext();
-    const refused = shelf.unshare(gold, ben);
+    const refused = shareable.unshare(gold, ben);
     expect(shown()).toEqual([[cleo.id], [ben.id]]);
     await expect(refused).rejects.toThrow();
     expect(shown()).toEqual([[ben.id, cleo.id], [ben.id]]);
-    await shelf.unshare(gold, ben);
+    await shareable.unshare(gold, ben);
     expect(shown()).toEqual([[cleo.id], [ben.id]]);
   });
 });
@@ -178,6 +182,6 @@ describe.each(kinds)('$kind', ({ shelf, save, ...queries }) => {
 test("a design doesn't move into the list of another season", async () => {
   const design = await saveDesign(me, 'Gold', 'private');
   const lastYear = await load(designs.STORE_RARITY_QUERY, { season: '24' });
-  await designShelf.changeAccess(design, 'store');
+  await designSharing.changeAccess(design, 'store');
   expect(lastYear()).toEqual([]);
 });

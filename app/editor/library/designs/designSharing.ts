@@ -13,8 +13,8 @@ import { logCatch } from '../../../core/errors/logError';
 import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { tr } from '../../../i18n/tr';
 import { rarityAccessTexts } from '../access/accessLevels';
-import { cachedShelf } from '../shelves/cachedShelf';
-import type { Shelf } from '../shelves/Shelf';
+import { cachedSharing } from '../sharing/cachedSharing';
+import type { Shareable } from '../sharing/Shareable';
 
 /** A design that a user made. Only the "Store" and "Shared" lists ask for `shared`. */
 export type UserDesign = PlayerVersionFullDetails & { shared?: boolean };
@@ -25,7 +25,7 @@ const fields = {
   store: 'playerVersionStoreSearch',
   sharedUsers: 'playerVersionSharedUsersList',
 };
-const cached = cachedShelf<UserDesign>(({ id, season }) => ({
+const cached = cachedSharing<UserDesign>(({ id, season }) => ({
   cacheId: playerNodeId(id, season),
   fields,
   args: { season },
@@ -33,7 +33,7 @@ const cached = cachedShelf<UserDesign>(({ id, season }) => ({
 
 const keyOf = ({ id, season }: UserDesign) => ({ id, season });
 
-export const designShelf: Shelf<UserDesign> = {
+export const designSharing: Shareable<UserDesign> = {
   like: (design) =>
     ApiClient.getInstance()
       .mutate({

@@ -8,12 +8,12 @@ import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 
 /** One kind of thing that users hand to each other. `table` holds the rest of each item under the same id. */
-export interface Shelf {
+export interface Shareable {
   name: string;
   table: string;
 }
 
-export interface ShelfItem {
+export interface SharedItem {
   id: string;
   authorId: string;
   name: string;
@@ -21,12 +21,12 @@ export interface ShelfItem {
   created: number;
 }
 
-export type ShelfTab = keyof typeof tabs;
+export type SharingTab = keyof typeof tabs;
 
 const accessLevels = ['private', 'community', 'store'];
 const longestName = 100;
 
-const sharedWithCaller = 'id IN (SELECT itemId FROM shelf_shares WHERE userId = :caller)';
+const sharedWithCaller = 'id IN (SELECT itemId FROM shared_item_shares WHERE userId = :caller)';
 // A share rests while the item is private, and holds again when it is published.
 const visible = "(access <> 'private' OR authorId = :caller)";
 const tabs = {
@@ -36,20 +36,20 @@ const tabs = {
   shared: `${sharedWithCaller} AND ${visible}`,
 };
 
-const itemsOn = (shelf: Shelf) =>
-  `SELECT * FROM shelf_items JOIN ${shelf.table} USING (id) WHERE shelf = :shelf`;
+const itemsOn = (shareable: Shareable) =>
+  `SELECT * FROM shared_items JOIN ${shareable.table} USING (id) WHERE kind = :kind`;
 
-/** Answers the new id, under which the caller then fills the shelf's own table. */
-export function addShelfItem(
+/** Answers the new id, under which the caller then fills the shareable's own table. */
+export function addSharedItem(
   db: Database,
-  shelf: Shelf,
-  { id = newId(), authorId, name, access, created }: Omit<ShelfItem, 'id'> & { id?: string },
+  shareable: Shareable,
+  { id = newId(), authorId, name, access, created }: Omit<SharedItem, 'id'> & { id?: string },
 ): string {
   requireAccessLevel(access);
   refuseIfLonger(name, longestName);
-  db.insert('shelf_items', {
+  db.insert('shared_items', {
     id,
-    shelf: shelf.name,
+    kind: shareable.name,
     authorId,
     name,
     searchName: searchKey(name),
@@ -60,51 +60,51 @@ export function addShelfItem(
 }
 
 /** Newest first. The empty text lists everything. */
-export function listShelf<Item extends ShelfItem>(
+export function listShared<Item extends SharedItem>(
   { db, caller }: Context,
-  shelf: Shelf,
-  tab: ShelfTab,
+  shareable: Shareable,
+  tab: SharingTab,
   args: PageArgs & { text: string },
 ): Item[] {
   return db.all(
-    `${itemsOn(shelf)} AND ${tabs[tab]} AND instr(searchName, :text)
-     ORDER BY created DESC, shelf_items.rowid DESC LIMIT :limit OFFSET :offset`,
-    { shelf: shelf.name, caller: caller.id, text: searchKey(args.text), ...page(args) },
+    `${itemsOn(shareable)} AND ${tabs[tab]} AND instr(searchName, :text)
+     ORDER BY created DESC, shared_items.rowid DESC LIMIT :limit OFFSET :offset`,
+    { kind: shareable.name, caller: caller.id, text: searchKey(args.text), ...page(args) },
   );
 }
 
-function ownItem<Item extends ShelfItem>(context: Context, shelf: Shelf, id: string): Item {
-  return itemWhere<Item>(context, shelf, id, tabs.my) ?? refuse('Only the author may do this.');
+function ownItem<Item extends SharedItem>(context: Context, shareable: Shareable, id: string): Item {
+  return itemWhere<Item>(context, shareable, id, tabs.my) ?? refuse('Only the author may do this.');
 }
 
-export function usableItem(context: Context, shelf: Shelf, id: string): ShelfItem {
+export function usableItem(context: Context, shareable: Shareable, id: string): SharedItem {
   const usable = `${tabs.my} OR ${tabs.community} OR ${tabs.shared}`;
-  return itemWhere(context, shelf, id, usable) ?? refuse('The author has not shared this with you.');
+  return itemWhere(context, shareable, id, usable) ?? refuse('The author has not shared this with you.');
 }
 
 /** Answers the new state. */
-export function toggleItemLike(context: Context, shelf: Shelf, id: string): boolean {
-  if (!itemWhere(context, shelf, id, visible)) refuse('There is no such item.', 'GONE');
+export function toggleItemLike(context: Context, shareable: Shareable, id: string): boolean {
+  if (!itemWhere(context, shareable, id, visible)) refuse('There is no such item.', 'GONE');
   const like = { itemId: id, userId: callingUser(context).id };
-  if (context.db.run('DELETE FROM shelf_likes WHERE itemId = :itemId AND userId = :userId', like))
+  if (context.db.run('DELETE FROM shared_item_likes WHERE itemId = :itemId AND userId = :userId', like))
     return false;
-  context.db.insert('shelf_likes', like);
+  context.db.insert('shared_item_likes', like);
   return true;
 }
 
 export function removeItem(context: Context, id: string): true {
-  deleteOwn(context, 'shelf_items', id);
+  deleteOwn(context, 'shared_items', id);
   return true;
 }
 
-export function changeItemAccess<Item extends ShelfItem>(
+export function changeItemAccess<Item extends SharedItem>(
   context: Context,
-  shelf: Shelf,
+  shareable: Shareable,
   { id, access }: { id: string; access: string },
 ): Item {
-  const item = ownItem<Item>(context, shelf, id);
+  const item = ownItem<Item>(context, shareable, id);
   requireAccessLevel(access);
-  context.db.run('UPDATE shelf_items SET access = :access WHERE id = :id', { id, access });
+  context.db.run('UPDATE shared_items SET access = :access WHERE id = :id', { id, access });
   return { ...item, access };
 }
 
@@ -116,39 +116,39 @@ export interface SharingArgs {
 /** For the author. `sql` gets the item as `:id`, and the users as the JSON list `:userIds`. */
 const changeShares =
   (sql: string) =>
-  <Item extends ShelfItem>(context: Context, shelf: Shelf, { id, userIds }: SharingArgs): Item => {
-    const item = ownItem<Item>(context, shelf, id);
+  <Item extends SharedItem>(context: Context, shareable: Shareable, { id, userIds }: SharingArgs): Item => {
+    const item = ownItem<Item>(context, shareable, id);
     context.db.run(sql, { id, userIds: JSON.stringify(userIds ?? []) });
     return item;
   };
 
 export const shareItem = changeShares(
-  `INSERT OR IGNORE INTO shelf_shares (itemId, userId)
+  `INSERT OR IGNORE INTO shared_item_shares (itemId, userId)
    SELECT :id, id FROM users WHERE id IN (SELECT value FROM json_each(:userIds))`,
 );
 
 export const unshareItem = changeShares(
-  'DELETE FROM shelf_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
+  'DELETE FROM shared_item_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
 );
 
 /** Empty for everyone but the author. */
 export function usersSharedWith(
   context: Context,
-  shelf: Shelf,
+  shareable: Shareable,
   args: PageArgs & { id: string; text: string },
 ): UserRow[] {
-  if (!itemWhere(context, shelf, args.id, tabs.my)) return [];
+  if (!itemWhere(context, shareable, args.id, tabs.my)) return [];
   return context.db.all(
-    `SELECT users.* FROM shelf_shares JOIN users ON users.id = userId
+    `SELECT users.* FROM shared_item_shares JOIN users ON users.id = userId
      WHERE itemId = :id AND instr(lower(username || ' ' || name), lower(:text))
      ORDER BY username COLLATE NOCASE LIMIT :limit OFFSET :offset`,
     { id: args.id, text: args.text.trim(), ...page(args) },
   );
 }
 
-function itemWhere<Item>({ db, caller }: Context, shelf: Shelf, id: string, condition: string) {
-  return db.get<Item>(`${itemsOn(shelf)} AND id = :id AND (${condition})`, {
-    shelf: shelf.name,
+function itemWhere<Item>({ db, caller }: Context, shareable: Shareable, id: string, condition: string) {
+  return db.get<Item>(`${itemsOn(shareable)} AND id = :id AND (${condition})`, {
+    kind: shareable.name,
     id,
     caller: caller.id,
   });

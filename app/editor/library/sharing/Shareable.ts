@@ -14,7 +14,7 @@ export interface UserSource {
  * One kind of thing that users make for each other: templates, or card designs. Every change shows at once
  * in the cached lists, and is taken back when it fails.
  */
-export interface Shelf<Item> {
+export interface Shareable<Item> {
   /** Toggles. A failure is only logged; those of the other changes reject. */
   like(item: Item): Promise<unknown>;
   remove(item: Item): Promise<unknown>;

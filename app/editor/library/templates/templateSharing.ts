@@ -12,8 +12,8 @@ import { logCatch } from '../../../core/errors/logError';
 import { EditorNavigatorNodes } from '../../../core/navigation/routes';
 import { tr } from '../../../i18n/tr';
 import { templateAccessTexts } from '../access/accessLevels';
-import { cachedShelf } from '../shelves/cachedShelf';
-import type { Shelf } from '../shelves/Shelf';
+import { cachedSharing } from '../sharing/cachedSharing';
+import type { Shareable } from '../sharing/Shareable';
 
 /** Only the "Store" and "Shared" lists ask for `sharedToMe`. */
 export type Template = TemplateDetails & { sharedToMe?: boolean };
@@ -24,12 +24,12 @@ const fields = {
   store: 'templateStoreSearch',
   sharedUsers: 'templateSharedUsersList',
 };
-const cached = cachedShelf<Template>(({ id }) => ({ cacheId: id, fields }));
+const cached = cachedSharing<Template>(({ id }) => ({ cacheId: id, fields }));
 
 /** With one record that lacks a field, the cached "Store" list would read as missing. */
 const complete = (template: Template) => ({ sharedToMe: false, ...template });
 
-export const templateShelf: Shelf<Template> = {
+export const templateSharing: Shareable<Template> = {
   like: (template) =>
     ApiClient.getInstance()
       .mutate({
