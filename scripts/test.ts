@@ -7,7 +7,7 @@ import { join, sep } from 'node:path';
 
 import { buildPhones, buildWeb } from './build.ts';
 import { type Outcome, root, runNode, stopAll, tools } from './processes.ts';
-import { type Tally, tallyOfReport } from './tally.ts';
+import { type Tally, tallyOfReport } from './testSummary.ts';
 
 type Result = Tally & { output: string };
 

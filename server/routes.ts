@@ -12,8 +12,8 @@ import { providerPages } from './accounts/providerPages.ts';
 import { adRoutes } from './ads/adRoutes.ts';
 import { aiRoutes } from './ai/aiRoutes.ts';
 import { ApiError } from './base/ApiError.ts';
-import { jsonBody, limitBody } from './base/call.ts';
-import { onlyFromThisMachine } from './base/onlyFromThisMachine.ts';
+import { localhostOnly } from './base/localhostOnly.ts';
+import { jsonBody, limitBody } from './base/requestBody.ts';
 import { StorageError } from './base/StorageError.ts';
 import { originOf } from './base/urls.ts';
 import type { Control } from './control/Control.ts';
@@ -25,7 +25,7 @@ import { linkRoutes } from './links/linkRoutes.ts';
 import { mailRoutes } from './mail/mailRoutes.ts';
 import { articleRoutes } from './pages/articleRoutes.ts';
 import { fontRoutes, pageResponse } from './pages/layout.ts';
-import { wayIntoApp, type WebApp } from './pages/wayIntoApp.ts';
+import { openInApp, type WebApp } from './pages/openInApp.ts';
 import { isVisit, webAppRoutes } from './pages/webAppRoutes.ts';
 import { pictureRoutes } from './pictures/pictureRoutes.ts';
 import { recordRoutes } from './records/recordRoutes.ts';
@@ -44,7 +44,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   const webApp = options.appUrl ?? (options.webFolder && '/');
   const routes = new Hono();
 
-  routes.all('/desk', onlyFromThisMachine, (c) => c.redirect(services.outbox.deskAddress));
+  routes.all('/desk', localhostOnly, (c) => c.redirect(services.outbox.deskAddress));
 
   // Rights hang on tokens and never on cookies, so any origin may ask. The app goes by the server's clock.
   routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: ['date'] }));
@@ -130,6 +130,6 @@ function refused(request: Request, webApp: WebApp, { body, status }: ApiError) {
     status,
     title: "This page couldn't be opened",
     lead,
-    body: wayIntoApp(request, webApp),
+    body: openInApp(request, webApp),
   });
 }

@@ -3,13 +3,13 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { checkpointInBackground } from './base/checkpoints.ts';
-import { claimFolder } from './base/claimFolder.ts';
 import { serveWithLimits } from './base/connectionLimits.ts';
+import { lockFolder } from './base/lockFolder.ts';
 import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createDesk, createRoutes, type RouteOptions } from './routes.ts';
 import { createServices, dataFileIn, type Services } from './Services.ts';
-import { newDay } from './squads/startDay.ts';
+import { newDay } from './squads/dailyUpdate.ts';
 import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
@@ -40,7 +40,7 @@ export interface RunningServer {
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const services = createServices(options.dataFolder, options.log);
-  const endClaim = claimFolder(options.dataFolder, options.log);
+  const endClaim = lockFolder(options.dataFolder, options.log);
   if (options.seed && !services.db.get('SELECT 1 FROM users')) {
     // Loaded only now: most starts, and most tests, do without it.
     const { seedDatabase } = await import('./seed/seedDatabase.ts');

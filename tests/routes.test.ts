@@ -4,8 +4,8 @@ import { expect, test } from 'vitest';
 import type { Destination } from '../app/core/navigation/navigate.ts';
 import { enter, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
-import { findBarriers } from './stage/findBarriers.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/firstDownload.ts';
+import { findA11yIssues } from './stage/accessibility.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/downloadSize.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
 const stage = await appForTests({ seed: true });
@@ -42,7 +42,7 @@ test("every route's screen survives its data and shuts nobody out", { timeout: 4
     expect(errors, name).toEqual([]);
     expect(await screen(page, name).count(), name).toBe(1);
     expect(await screen(page, name).innerText(), name).not.toContain('Server error');
-    for (const barrier of await findBarriers(page)) barriers.push(`${name}: ${barrier}`);
+    for (const barrier of await findA11yIssues(page)) barriers.push(`${name}: ${barrier}`);
     if (inEditor) continue;
     // Back to the feed: over a modal some names lead to other screens.
     notify({ type: 'feed' });

@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 
 import { openApp, openGallery, type Stage } from '../../tests/stage/browser.ts';
 import { prepareChromium } from '../../tests/stage/chromium.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/stage/firstDownload.ts';
+import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/stage/downloadSize.ts';
 import { buildWeb, type Entry } from '../build.ts';
 import { type Case, cases, plainList } from './cases.ts';
 import type { Reading } from './fling.ts';

@@ -6,10 +6,10 @@ import { regulars } from '../../server/seed/community/people.ts';
 import { enter, goBack, pushClicked, screen, tab } from '../../tests/stage/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 import type { Entry } from '../build.ts';
+import { dragMarks, listMarks, type Marks } from './budgets.ts';
 import { circleCard } from './circleCard.ts';
 import { fling, longList, type Reading } from './fling.ts';
 import { fortyLayers, middleLayer } from './fortyLayers.ts';
-import { dragMarks, listMarks, type Marks } from './marks.ts';
 import { answerAtOnce, repeatRows } from './wholeAnswers.ts';
 
 export interface Case {

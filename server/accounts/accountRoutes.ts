@@ -3,8 +3,8 @@ import { z } from 'zod';
 
 import { providers } from '../../app/platform/backend/protocol.ts';
 import { ApiError } from '../base/ApiError.ts';
-import { serveCall } from '../base/call.ts';
-import type { Purpose } from '../mail/accountLetters.ts';
+import { serveCall } from '../base/requestBody.ts';
+import type { Purpose } from '../mail/accountEmails.ts';
 import type { Services } from '../Services.ts';
 import { callerOf, sessionOf } from './bearer.ts';
 import { idempotencyKey, runOnce } from './idempotency.ts';

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 
-import { formBody, limitBody, SMALL_BODY } from '../base/call.ts';
+import { formBody, limitBody, SMALL_BODY } from '../base/requestBody.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
-import { wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
+import { openInApp, type WebApp } from '../pages/openInApp.ts';
 import type { Services } from '../Services.ts';
 import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
 import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
@@ -17,7 +17,7 @@ const deadLinkPage: Page = {
 /** Where the links in verification and reset mails lead. */
 export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
   const routes = new Hono();
-  const deadLink = (request: Request) => pageResponse({ ...deadLinkPage, body: wayIntoApp(request, webApp) });
+  const deadLink = (request: Request) => pageResponse({ ...deadLinkPage, body: openInApp(request, webApp) });
 
   routes.get('/auth/verify', (c) => {
     const addressee = verifyEmail(services, c.req.query('code') ?? '');
@@ -25,7 +25,7 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
     return pageResponse({
       title: 'Your email address is verified',
       lead: `${addressee.email} is confirmed. Go back to the app: you can now post, like, comment and chat.`,
-      body: wayIntoApp(c.req.raw, webApp),
+      body: openInApp(c.req.raw, webApp),
     });
   });
 
@@ -45,7 +45,7 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
     return pageResponse({
       title: 'Your password has been changed',
       lead: "You've been signed out on all devices. Sign in with your new password.",
-      body: wayIntoApp(c.req.raw, webApp),
+      body: openInApp(c.req.raw, webApp),
     });
   });
 

@@ -1,6 +1,6 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
 import { hour } from '../base/durations.ts';
-import { accountLetter, type Purpose } from '../mail/accountLetters.ts';
+import { accountLetter, type Purpose } from '../mail/accountEmails.ts';
 import type { Services } from '../Services.ts';
 import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 

@@ -8,7 +8,7 @@ import {
   type Provider,
   type ProviderAnswer,
 } from '../../app/platform/backend/protocol.ts';
-import { checked, formBody, limitBody, SMALL_BODY } from '../base/call.ts';
+import { checked, formBody, limitBody, SMALL_BODY } from '../base/requestBody.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
 import type { Services } from '../Services.ts';
 import {

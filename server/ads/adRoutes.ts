@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { z } from 'zod';
 
 import type { HouseAd } from '../../app/platform/backend/protocol.ts';
-import { serveCall } from '../base/call.ts';
+import { serveCall } from '../base/requestBody.ts';
 import { originOf } from '../base/urls.ts';
 import { type AdKey, adKeys, adPicture, pictureSizes } from '../pictures/pictureUrls.ts';
 

@@ -1,7 +1,7 @@
 import { LARGEST_SIDE, LEAST_PERSON, opacityOf, type Photo } from '../../app/platform/cutOut/cutOut.ts';
 import { ApiError } from '../base/ApiError.ts';
-import { personFinder, thingFinder } from './finders.ts';
 import { readPhoto, sharpOf } from './photo.ts';
+import { personFinder, thingFinder } from './segmentation.ts';
 
 const kinds = {
   person: {

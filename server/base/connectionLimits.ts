@@ -4,7 +4,7 @@ import { getRequestListener } from '@hono/node-server';
 import type { Hono } from 'hono';
 
 import { currentClient, waitForMainThread } from './fairQueue.ts';
-import { LOOPBACK } from './onlyFromThisMachine.ts';
+import { LOOPBACK } from './localhostOnly.ts';
 
 /**
  * Connections and unanswered requests of one network address. 300 people can share one, and a busy browser has six

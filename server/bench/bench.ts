@@ -8,7 +8,7 @@ import type { Services } from '../Services.ts';
 import { startServer, type RunningServer } from '../startServer.ts';
 import { bareSqlOf } from './bareSql.ts';
 import { fillCrowd, reader, type CrowdSize } from './fillCrowd.ts';
-import { questions } from './questions.ts';
+import { questions } from './queries.ts';
 
 const full: CrowdSize = { users: 10_000, posts: 100_000, likes: 1_000_000, players: 20_000 };
 const tenth: CrowdSize = { users: 1000, posts: 10_000, likes: 100_000, players: 2000 };

@@ -2,7 +2,7 @@ import { Random } from '../base/Random.ts';
 import { day } from '../base/durations.ts';
 import { addPlayer } from '../players/players.ts';
 import type { Services } from '../Services.ts';
-import { keepStandings, turnPeriods } from '../standings/keepStandings.ts';
+import { updateStandings, turnPeriods } from '../standings/updateStandings.ts';
 import { people } from '../seed/community/people.ts';
 import { inventFootballers } from '../seed/game/footballers.ts';
 import { cardsOfSeason } from '../seed/game/seasonCards.ts';
@@ -144,5 +144,5 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
 
   turnPeriods(db, now);
   for (const step of [addUsers, addPlayers, addPosts, addComments, addLikes, addChats]) db.transaction(step);
-  keepStandings(db, now);
+  updateStandings(db, now);
 }

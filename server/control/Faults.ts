@@ -4,7 +4,7 @@ import type { MiddlewareHandler } from 'hono';
 
 import { BAD_TOKEN_STATUS } from '../../app/platform/backend/protocol.ts';
 import { ApiError } from '../base/ApiError.ts';
-import type { Luck } from './badLine.ts';
+import type { RandomFault } from './flakyNetwork.ts';
 
 export interface Fault {
   /** Hits requests whose path starts so. */
@@ -38,7 +38,7 @@ interface Waiting extends Fault {
 export class Faults {
   #waiting: Waiting[] = [];
   /** What becomes of all other requests. */
-  luck: Luck | undefined;
+  luck: RandomFault | undefined;
 
   add(fault: Fault): void {
     this.#waiting.push({ ...fault, times: fault.times ?? 1 });

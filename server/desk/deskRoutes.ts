@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
 
-import { formBody } from '../base/call.ts';
-import { onlyFromThisMachine } from '../base/onlyFromThisMachine.ts';
+import { formBody } from '../base/requestBody.ts';
+import { localhostOnly } from '../base/localhostOnly.ts';
 import { pageResponse } from '../pages/layout.ts';
 import type { PushContent } from '../push/Push.ts';
 import type { Services } from '../Services.ts';
@@ -37,7 +37,7 @@ export function deskRoutes({ db, outbox, push }: Services): Hono {
 
   // The mails hold the links that reset passwords.
   return new Hono()
-    .use('/desk', onlyFromThisMachine, async (c, next) => {
+    .use('/desk', localhostOnly, async (c, next) => {
       await next();
       // Another site could show the desk in a hidden frame, and lead the owner's click to a stranger's link.
       c.header('x-frame-options', 'DENY');

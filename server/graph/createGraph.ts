@@ -6,7 +6,7 @@ import type { ResponseExtensions } from '../../app/platform/backend/protocol.ts'
 import { findAcceptedKey, idempotencyKey } from '../accounts/idempotency.ts';
 import type { Services } from '../Services.ts';
 import { listEvents } from '../standings/contests.ts';
-import { keepStandings } from '../standings/keepStandings.ts';
+import { updateStandings } from '../standings/updateStandings.ts';
 import { buildSchema } from './buildSchema.ts';
 import type { Context } from './Context.ts';
 import { limits } from './limits.ts';
@@ -63,7 +63,7 @@ export function createGraph(services: Services): (request: Request, visit: Visit
   });
 
   return async (request, visit) => {
-    keepStandings(services.db, services.clock.now());
+    updateStandings(services.db, services.clock.now());
     return yoga.fetch(request, { services, db: services.db, clock: services.clock, ...visit });
   };
 }

@@ -5,10 +5,10 @@ import { z } from 'zod';
 import { SHORT_LINK_PATH } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { ApiError } from '../base/ApiError.ts';
-import { serveCall } from '../base/call.ts';
+import { serveCall } from '../base/requestBody.ts';
 import { originOf, toAbsolute, toStored } from '../base/urls.ts';
 import { pageResponse } from '../pages/layout.ts';
-import { isPhone, wayIntoApp, type WebApp } from '../pages/wayIntoApp.ts';
+import { isPhone, openInApp, type WebApp } from '../pages/openInApp.ts';
 import type { Services } from '../Services.ts';
 import { addShortLink, findShortLink } from './shortLinks.ts';
 
@@ -48,7 +48,7 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
         status: 404,
         title: "This link doesn't work",
         lead,
-        body: wayIntoApp(request, webApp),
+        body: openInApp(request, webApp),
       });
     }
     // Only the query is taken, so a short link can never lead to another site.
@@ -63,7 +63,7 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
         <meta property="og:image" content="${image}" />
         ${goAtOnce && html`<meta http-equiv="refresh" content="0; url=${webApp + query}" />`}`,
       body: html`${image && html`<img class="preview" src="${image}" alt="" />`}
-      ${wayIntoApp(request, webApp, query)}`,
+      ${openInApp(request, webApp, query)}`,
     });
   });
 

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import type { MailTemplate } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { idempotencyKey, runOnce } from '../accounts/idempotency.ts';
-import { serveCall } from '../base/call.ts';
+import { serveCall } from '../base/requestBody.ts';
 import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';

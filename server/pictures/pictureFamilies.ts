@@ -12,7 +12,7 @@ import { drawSticker } from './goods/stickers.ts';
 import { chemistryGlyphs } from './icons/chemistryGlyphs.ts';
 import { drawGlyph } from './icons/glyph.ts';
 import { drawAvatar, drawDynamicFace, drawFace, drawManager } from './people/portraits.ts';
-import { sitterAt } from './people/sitterAt.ts';
+import { personFromUrl } from './people/personFromUrl.ts';
 import {
   achievementKeys,
   adKeys,
@@ -92,7 +92,7 @@ const keyed = <Key extends string>(
 });
 
 function faceAt(path: string) {
-  const portrait = sitterAt(`/pictures/${path}`);
+  const portrait = personFromUrl(`/pictures/${path}`);
   return portrait && (() => (portrait.dynamic ? drawDynamicFace : drawFace)(portrait.person, portrait.kit));
 }
 

@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
-import { serveCall } from '../base/call.ts';
+import { serveCall } from '../base/requestBody.ts';
 import type { Services } from '../Services.ts';
 import { checkReadRight, mergeRecord, swapRecord, writeRecord } from './recordAccess.ts';
 import { parsePath } from './recordPath.ts';

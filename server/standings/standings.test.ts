@@ -16,8 +16,8 @@ import type { TestUser } from '../testing/TestUser.ts';
 import { createUser } from '../users/users.ts';
 import { likesForAnAward } from './awards.ts';
 import { openContest } from './contests.ts';
-import { rankUsers } from './keepStandings.ts';
 import { periods } from './periods.ts';
+import { rankUsers } from './updateStandings.ts';
 
 const server = await serverForEachTest();
 const { db, clock } = server.services;

@@ -4,7 +4,7 @@ import { currentSeason } from '../../app/game/seasons.ts';
 import { Random } from '../base/Random.ts';
 import { hour } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
-import { startDay } from '../squads/startDay.ts';
+import { dailyUpdate } from '../squads/dailyUpdate.ts';
 import { fillPlayers } from '../seed/game/fillGame.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
@@ -31,7 +31,7 @@ export function gameServer() {
     db.run('DELETE FROM users');
     clock.set(gameTime);
     settings.write({});
-    startDay(game.server.services);
+    dailyUpdate(game.server.services);
     game.ana = await game.server.addUser('verified', `ana_${++usersAdded}`);
     game.ben = await game.server.addUser('verified', `ben_${usersAdded}`);
   });
@@ -46,7 +46,7 @@ export function gameServer() {
       ),
     async pass(time: number) {
       game.server.services.clock.advance(time);
-      startDay(game.server.services);
+      dailyUpdate(game.server.services);
       await Promise.all([game.ana.renewToken(), game.ben.renewToken()]);
     },
     setCoins(user: TestUser, coins: number) {

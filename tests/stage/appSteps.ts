@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Destination } from '../../app/core/navigation/navigate.ts';
 import { startSession } from '../../server/accounts/signIn.ts';
-import { badLine } from '../../server/control/badLine.ts';
+import { flakyNetwork } from '../../server/control/flakyNetwork.ts';
 import type { PushContent } from '../../server/push/Push.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 import type { Stage, VisitOptions } from './browser.ts';
@@ -81,7 +81,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   const { page } = visit;
   await page.getByRole('tablist').first().waitFor();
   await hearsPushes;
-  if (process.env.KOVIRA_LINE) server.faults.luck ??= badLine(process.env.KOVIRA_LINE);
+  if (process.env.KOVIRA_FLAKY_NETWORK) server.faults.luck ??= flakyNetwork(process.env.KOVIRA_FLAKY_NETWORK);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secure:session']).user.uid);
 
   const notify = (data: PushContent['data']) => pushClicked(server, userId, data);

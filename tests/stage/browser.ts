@@ -4,8 +4,8 @@ import { SHARED_COPILOT_SCREENS_KEY } from '../../app/tours/CopilotScreen.ts';
 import { tourSteps } from '../../app/tours/tourSteps.ts';
 import { buildFolder } from '../../scripts/build.ts';
 import { startTestServer } from '../../server/testing/testServer.ts';
-import { actBusy } from './busyMachine.ts';
 import { launchChromium } from './chromium.ts';
+import { slowDown } from './slowMachine.ts';
 
 const smallPhone = { width: 360, height: 640 };
 export const largePhone = { width: 430, height: 932 };
@@ -55,7 +55,7 @@ async function openStage(webFolder: string, seed: boolean) {
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       if (!tours) await markToursSeen(page);
-      if (process.env.KOVIRA_BUSY) await page.addInitScript(actBusy);
+      if (process.env.KOVIRA_SLOW) await page.addInitScript(slowDown);
       await prepare?.(page);
       await page.goto(server.url + path);
       return { page, errors };

@@ -7,7 +7,7 @@ import { looks, type Look } from '../cards/looks.ts';
 import { Defs } from '../drawing/Defs.ts';
 import { box, place, stroke, type Drawing, type Point } from '../drawing/svg.ts';
 import { text } from '../drawing/text.ts';
-import { sitterAt } from '../people/sitterAt.ts';
+import { personFromUrl } from '../people/personFromUrl.ts';
 import { drawBust, drawFace } from '../people/portraits.ts';
 import type { SceneCard } from './Scene.ts';
 
@@ -18,7 +18,7 @@ export const lookOfCard = ({ image }: SceneCard): Look => lookOfImage(image) ?? 
 
 /** With a straight edge at the bottom, which is much faster to draw than a fade. */
 export function portraitOf({ avatar }: SceneCard): Drawing | undefined {
-  const portrait = sitterAt(avatar ?? '');
+  const portrait = personFromUrl(avatar ?? '');
   if (!portrait) return undefined;
   const bust = drawBust(portrait.person, portrait.kit);
   const defs = new Defs();
@@ -26,7 +26,7 @@ export function portraitOf({ avatar }: SceneCard): Drawing | undefined {
 }
 
 function fadingPortraitOf({ avatar }: SceneCard): Drawing | undefined {
-  const portrait = sitterAt(avatar ?? '');
+  const portrait = personFromUrl(avatar ?? '');
   return portrait && drawFace(portrait.person, portrait.kit);
 }
 

@@ -3,7 +3,7 @@ import type { Random } from '../../base/Random.ts';
 import type { Context } from '../../graph/Context.ts';
 import { day } from '../../base/durations.ts';
 import type { Services } from '../../Services.ts';
-import { turnPeriods } from '../../standings/keepStandings.ts';
+import { turnPeriods } from '../../standings/updateStandings.ts';
 import type { Person } from './people.ts';
 
 interface Action {

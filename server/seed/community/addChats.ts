@@ -6,7 +6,7 @@ import {
   squadMessage,
   textMessage,
   type Message,
-} from '../../chat/sending.ts';
+} from '../../chat/messageMutations.ts';
 import type { Context } from '../../graph/Context.ts';
 import { minute } from '../../base/durations.ts';
 import type { Player } from '../../players/players.ts';

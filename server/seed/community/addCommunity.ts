@@ -4,7 +4,7 @@ import { achievementBadge } from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { addAchievement } from '../../standings/achievements.ts';
 import { openContest } from '../../standings/contests.ts';
-import { keepStandings } from '../../standings/keepStandings.ts';
+import { updateStandings } from '../../standings/updateStandings.ts';
 import { toggleFollow } from '../../users/follows.ts';
 import { addChats } from './addChats.ts';
 import { addPlayerTalk, addSquadTalk } from './addGameTalk.ts';
@@ -48,7 +48,7 @@ export function addCommunity(services: Services, random: Random): void {
          SELECT number FROM activity WHERE receiverId = users.id ORDER BY time DESC LIMIT :unreadEntries))`,
     { unreadEntries },
   );
-  keepStandings(db, now);
+  updateStandings(db, now);
 }
 
 function addFollows(story: Story): void {

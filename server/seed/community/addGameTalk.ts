@@ -1,9 +1,9 @@
 import { notify } from '../../activity/notify.ts';
-import { addComment } from '../../feed/commenting.ts';
-import { shareSquad } from '../../feed/posting.ts';
+import { addComment } from '../../feed/commentMutations.ts';
+import { shareSquad } from '../../feed/postMutations.ts';
 import { playerTopic, squadTopic } from '../../feed/topics.ts';
 import { day } from '../../base/durations.ts';
-import { likePlayer, likeSquad } from '../../likes/liking.ts';
+import { likePlayer, likeSquad } from '../../likes/likeMutations.ts';
 import { exchanges } from './commentTexts.ts';
 import type { Cast } from './drafts.ts';
 import { people, regulars } from './people.ts';

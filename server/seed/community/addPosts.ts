@@ -1,4 +1,4 @@
-import { createPost, sharePlayer, type PostArgs } from '../../feed/posting.ts';
+import { createPost, sharePlayer, type PostArgs } from '../../feed/postMutations.ts';
 import { day, hour, minute } from '../../base/durations.ts';
 import { postVideo } from '../../pictures/pictureUrls.ts';
 import { communityAge } from './addPeople.ts';

@@ -1,7 +1,7 @@
 import { clubById } from '../../../app/game/tables.ts';
 import type { Database } from '../../base/Database.ts';
 import { gameDesign } from '../../designs/designs.ts';
-import type { PostArgs } from '../../feed/posting.ts';
+import type { PostArgs } from '../../feed/postMutations.ts';
 import type { Picture } from '../../pictures/pictureUrls.ts';
 import type { Scene, SceneCard } from '../../pictures/scenes/Scene.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';

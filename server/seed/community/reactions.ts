@@ -1,9 +1,9 @@
-import { addComment } from '../../feed/commenting.ts';
+import { addComment } from '../../feed/commentMutations.ts';
 import type { PostRow } from '../../feed/posts.ts';
 import { topicOf } from '../../feed/topics.ts';
-import type { Writing } from '../../feed/writing.ts';
+import type { Writing } from '../../feed/tagsAndMentions.ts';
 import { day, hour } from '../../base/durations.ts';
-import { likePost } from '../../likes/liking.ts';
+import { likePost } from '../../likes/likeMutations.ts';
 import { asides, exchanges, type Mood } from './commentTexts.ts';
 import { people, regulars, type Person } from './people.ts';
 import type { Story } from './Story.ts';

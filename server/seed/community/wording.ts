@@ -1,4 +1,4 @@
-import type { Writing } from '../../feed/writing.ts';
+import type { Writing } from '../../feed/tagsAndMentions.ts';
 
 export type Words = Record<string, string | number | undefined>;
 

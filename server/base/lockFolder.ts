@@ -5,7 +5,7 @@ import { DatabaseSync } from 'node:sqlite';
  * Several servers can share a data folder, but each pushes only to the apps that are connected to it. Answers how to
  * give the claim up. The system ends it with the process, however that ends.
  */
-export function claimFolder(dataFolder: string, log: (line: string) => void): () => void {
+export function lockFolder(dataFolder: string, log: (line: string) => void): () => void {
   const claim = new DatabaseSync(join(dataFolder, 'claim.lock'));
   try {
     claim.exec('BEGIN EXCLUSIVE');

@@ -2,9 +2,9 @@ import { notify } from '../activity/notify.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
-import { insertPost, requirePost, type PostRow } from './posts.ts';
-import { playerTopic, squadTopic, topicOf, type Topic } from './topics.ts';
-import { spread, type Writing } from './writing.ts';
+import { insertPost, type PostRow, requirePost } from './posts.ts';
+import { spread, type Writing } from './tagsAndMentions.ts';
+import { playerTopic, squadTopic, type Topic, topicOf } from './topics.ts';
 
 const longestComment = 280;
 

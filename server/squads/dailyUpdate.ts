@@ -37,7 +37,7 @@ export const newDay = (services: Services): Job => ({
 });
 
 /** All at once, for a new world and for tests. */
-export function startDay(services: Services): void {
+export function dailyUpdate(services: Services): void {
   const { isDue, work } = newDay(services);
   if (isDue()) services.db.transaction(() => void [...work()]);
 }

@@ -10,7 +10,7 @@ const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
  * A foreign site that is open in this machine's browser also calls from this machine. It gives itself
  * away by its origin or, when it has pointed its own name here, by the host it asks for.
  */
-export const onlyFromThisMachine: MiddlewareHandler = (c, next) => {
+export const localhostOnly: MiddlewareHandler = (c, next) => {
   const { hostname, origin } = new URL(c.req.url);
   const local =
     LOOPBACK.test(getConnInfo(c).remote.address ?? '') &&

@@ -12,13 +12,13 @@ const shares = {
 
 const changes = /^(PUT|POST \/(graphql mutation|mail|records\/(write|merge|remove|swap)))/;
 
-export type Luck = (request: Request, body: string) => Omit<Fault, 'path'> | undefined;
+export type RandomFault = (request: Request, body: string) => Omit<Fault, 'path'> | undefined;
 
 /**
  * Answers come late, get lost, or the request itself does. For one seed that is always the same: it hangs on what is
  * asked and how often that was asked before, not on the order in which requests come.
  */
-export function badLine(seed: string): Luck {
+export function flakyNetwork(seed: string): RandomFault {
   const timesAsked = new Map<string, number>();
   const roll = (text: string) =>
     createHash('sha1').update(`${seed} ${text}`).digest().readUInt32BE() / 2 ** 32;

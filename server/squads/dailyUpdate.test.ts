@@ -3,14 +3,14 @@ import { expect, test } from 'vitest';
 import { day } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addCard } from '../testing/socialActs.ts';
-import { startDay } from './startDay.ts';
+import { dailyUpdate } from './dailyUpdate.ts';
 
 const server = await serverForEachTest();
 
 test('the prices move each day, also while nobody asks for anything', async () => {
   const { db, clock } = server.services;
   addCard(server, { id: '7', worth: 100_000 });
-  startDay(server.services);
+  dailyUpdate(server.services);
   const price = () => db.get('SELECT latestPsPrice FROM players');
   const yesterdays = price();
   clock.advance(day);

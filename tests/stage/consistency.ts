@@ -67,7 +67,7 @@ async function untruths({ services: { db } }: TestServer, page: Page): Promise<R
 const plain = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value ?? ''));
 
 /** After a flow under a bad line: nothing is there twice, and what the app shows comes to be what the server holds. */
-export async function reckon(server: TestServer, pages: Page[], since: number): Promise<void> {
+export async function checkConsistency(server: TestServer, pages: Page[], since: number): Promise<void> {
   expect(twins(server, since)).toEqual([]);
   for (const page of pages) await expect.poll(() => untruths(server, page), { timeout: 30_000 }).toEqual([]);
 }

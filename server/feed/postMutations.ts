@@ -1,15 +1,15 @@
-import { toStoredUrl } from '../graph/urlField.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
+import { toStoredUrl } from '../graph/urlField.ts';
 import { withoutStarterType } from '../library/starters.ts';
 import type { PlayerKey } from '../players/players.ts';
 import { pushTitle } from '../push/pushTitle.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
-import { findPost, insertPost, type Content, type PostRow } from './posts.ts';
+import { type Content, findPost, insertPost, type PostRow } from './posts.ts';
+import { itemsOf, type List, longestPost, spread, type Writing } from './tagsAndMentions.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
-import { itemsOf, longestPost, spread, type List, type Writing } from './writing.ts';
 
 const most = { pictures: 20, players: 200, assets: 1000 };
 const longestId = 200;

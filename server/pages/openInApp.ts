@@ -12,7 +12,7 @@ export function isPhone(request: Request): boolean {
 }
 
 /** `query` is empty or starts with "?". */
-export function wayIntoApp(request: Request, webApp: WebApp, query = ''): Markup {
+export function openInApp(request: Request, webApp: WebApp, query = ''): Markup {
   const installed = `${APP_SCHEME}://${query}`;
   if (webApp === undefined) return html`<a class="button" href="${installed}">Open Kovira</a>`;
   return html`<a class="button" href="${webApp + query}">Open Kovira</a>

@@ -8,7 +8,7 @@ import { periodNames, periods, type Stretch } from './periods.ts';
  * Runs before each request and works once a minute. Nothing depends on a timer, so the standings are also
  * right after the server was off for a week or a test has set the clock.
  */
-export function keepStandings(db: Database, now: number): void {
+export function updateStandings(db: Database, now: number): void {
   const thisMinute = Math.floor(now / minute);
   if (db.get('SELECT 1 FROM standings_upkeep WHERE minute = :thisMinute', { thisMinute })) return;
   db.transactionIfPossible(() => {

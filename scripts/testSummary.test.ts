@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { tallyOfReport } from './tally.ts';
+import { tallyOfReport } from './testSummary.ts';
 
 test.each([
   ['all is well', 0, true, 0],

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
  * What keeps people out who use keys or a screen reader: axe's rules without colour, and two things that axe can't
  * know. Each is a rule and the element that breaks it.
  */
-export async function findBarriers(page: Page): Promise<string[]> {
+export async function findA11yIssues(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   return page.evaluate(async () => {
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({

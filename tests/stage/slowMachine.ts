@@ -2,7 +2,7 @@
  * Runs in a page, and makes it as slow as one on a busy machine: React's work comes late while input goes first, the
  * thread is held now and then, and requests are answered late and out of order.
  */
-export function actBusy(): void {
+export function slowDown(): void {
   const later = window.setTimeout.bind(window);
   const now = performance.now.bind(performance);
   const request = window.fetch.bind(window);
