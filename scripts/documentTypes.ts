@@ -24,7 +24,7 @@ const apiFolder = join(import.meta.dirname, '../app/api');
 export const generatedFolder = join(apiFolder, 'generated');
 
 /** Stands in for the id in the documents that are built for one event. */
-const sampleEventId = 'sample';
+const SAMPLE_EVENT_ID = 'sample';
 
 export interface ExportedDocument {
   file: string;
@@ -41,7 +41,7 @@ export async function loadDocuments(): Promise<ExportedDocument[]> {
     const exports: object = await import(pathToFileURL(join(folder, file)).href);
     for (const exportName of Object.keys(exports).sort()) {
       const value = Reflect.get(exports, exportName);
-      const document = typeof value === 'function' ? value(sampleEventId) : value;
+      const document = typeof value === 'function' ? value(SAMPLE_EVENT_ID) : value;
       if (document.kind !== Kind.DOCUMENT) continue;
       found.push({ file, exportName, document, definition: document.definitions[0] });
     }
@@ -52,7 +52,7 @@ export async function loadDocuments(): Promise<ExportedDocument[]> {
 /** What any server has to speak, and what the local one does. */
 const schemas = {
   'server.graphql': parse(readFileSync(join(apiFolder, 'server.graphql'), 'utf8')),
-  'the local server': parse(schemaTexts([sampleEventId]).join('\n')),
+  'the local server': parse(schemaTexts([SAMPLE_EVENT_ID]).join('\n')),
 };
 
 /** Where a document and a schema disagree, one line each. */

@@ -16,7 +16,7 @@ const PORTS_TO_TRY = 20;
 /** The desk's port is so much higher. If the two ranges met, a proxy could lead to the desk after a restart. */
 const DESK_PORT_OFFSET = 100;
 /** The largest upload on the slowest line on which the app still sends it. */
-const LONGEST_REQUEST = 75 * 60_000;
+const MAX_REQUEST_MS = 75 * 60_000;
 
 export interface ServerOptions extends RouteOptions {
   /** If it is taken, the next free one is used. 0 is any free port. */
@@ -51,7 +51,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     // Some clients offer to change the protocol with an ordinary request, and then want it answered.
     shouldUpgradeCallback: ({ headers }) => headers.upgrade === 'websocket',
     keepAliveTimeout: 65_000,
-    requestTimeout: LONGEST_REQUEST,
+    requestTimeout: MAX_REQUEST_MS,
   });
   const dropSockets = serveLiveSockets(server, services);
   const control = options.forTests ? new Control(services, dropSockets) : undefined;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import * as chat from '../app/api/documents/chat.ts';
 import { POST_COMMENTS_QUERY } from '../app/api/documents/comments.ts';
 import { USER_POSTS } from '../app/api/documents/feed.ts';
-import { minute } from './base/durations.ts';
+import { MINUTE } from './base/durations.ts';
 import { serverForEachTest } from './testing/serverForEachTest.ts';
 import { addUsers, comment, post, textsOf } from './testing/socialActs.ts';
 
@@ -15,10 +15,10 @@ test('what is written after the clock was ahead for a while stands after what wa
     (await ada.ask(chat.CREATE_CONVERSATION, { users: [to.id], text })).createConversation.id;
   const postId = await post(ada, 'Zero');
 
-  server.services.clock.advance(30 * minute);
+  server.services.clock.advance(30 * MINUTE);
   for (const act of [() => post(ada, 'One'), () => comment(ben, postId, 'One'), () => write(ben, 'One')])
     await act();
-  server.services.clock.advance(-30 * minute);
+  server.services.clock.advance(-30 * MINUTE);
   const conversationId = await write(ben, 'Two');
   await post(ada, 'Two');
   await comment(ben, postId, 'Two');

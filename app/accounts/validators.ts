@@ -9,13 +9,13 @@ const PATH_CHARACTERS = /[[\]#$/.]/;
 /** With such a character in front, a name would look exactly like somebody else's. */
 const INVISIBLE = /[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
-const LONGEST_USERNAME = 64;
+const MAX_USERNAME_LENGTH = 64;
 
 type Validator = (text: string) => boolean;
 
 /** The server holds names to this rule too. */
 export const UsernameValidator: Validator = (text) =>
-  text.length <= LONGEST_USERNAME &&
+  text.length <= MAX_USERNAME_LENGTH &&
   PATTERN_NAME.test(text) &&
   !PATH_CHARACTERS.test(text) &&
   !INVISIBLE.test(text);

@@ -8,7 +8,7 @@ const COPY_KEY = 'apiCache';
 const OWNER_KEY = 'apiCacheOwner';
 
 /** In letters. A larger copy would slow down every start. */
-const LONGEST_COPY = 1_500_000;
+const MAX_COPY_LENGTH = 1_500_000;
 
 function parseCopy(text: string): NormalizedCacheObject {
   const copy: unknown = JSON.parse(text);
@@ -30,7 +30,7 @@ export class CachePersistor {
   /** When there is no room for everything, the copy holds what the screens in `shown` begin with. */
   async persist(shown: ObservableQuery[]): Promise<void> {
     const all = JSON.stringify(this.#cache.extract());
-    const text = all.length <= LONGEST_COPY ? all : JSON.stringify(recordsBehind(shown, LONGEST_COPY));
+    const text = all.length <= MAX_COPY_LENGTH ? all : JSON.stringify(recordsBehind(shown, MAX_COPY_LENGTH));
     await this.#storage.setItem(COPY_KEY, text);
   }
 

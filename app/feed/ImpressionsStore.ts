@@ -20,7 +20,7 @@ const sendToServer: Send = (data) =>
     context: { silent: true },
   });
 
-const mostPostsHeld = 20;
+const MAX_POSTS_HELD = 20;
 
 /** Adds up how long each post was on screen, and tells the server in batches. */
 export class ImpressionsStore {
@@ -40,7 +40,7 @@ export class ImpressionsStore {
     const last = this.seenPosts.get(id);
     const looked = last?.isVisible && !isVisible ? this.#timeLooked(last.timestamp, timestamp) : 0;
     this.seenPosts.set(id, { isVisible, timestamp, totalTime: (last?.totalTime ?? 0) + looked });
-    if (this.seenPosts.size > mostPostsHeld) void this.upload();
+    if (this.seenPosts.size > MAX_POSTS_HELD) void this.upload();
   }
 
   stopLookingAtLatestPost(): void {

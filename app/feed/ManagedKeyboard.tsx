@@ -11,7 +11,7 @@ import { focusAtEnd } from '../platform/keyboard/textFields';
 import type { TextInputHandle } from '../ui';
 import { KeyboardToolbar } from './KeyboardToolbar';
 
-const offsetLingersMs = 1000;
+const OFFSET_LINGERS_MS = 1000;
 
 /** Only iOS draws the editor and other modal screens over all that stands beside them. */
 const Layer = appInfo.system === 'ios' ? TopLayer : Fragment;
@@ -43,7 +43,7 @@ export const ManagedKeyboard = observer(function ManagedKeyboard() {
 
   useEffect(() => {
     if (opening > 0) return focusAtEnd(field.current);
-    const timer = setTimeout(() => store.setOffsetY(0), offsetLingersMs);
+    const timer = setTimeout(() => store.setOffsetY(0), OFFSET_LINGERS_MS);
     return () => clearTimeout(timer);
   }, [opening, store]);
 

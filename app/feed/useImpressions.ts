@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { rootStore } from '../core/rootStore';
 import { smoothTimer } from '../core/timers';
 
-const glanceMs = 1000;
+const GLANCE_MS = 1000;
 
 const stopLookingOnLeaving = () => () => rootStore.impressions.stopLookingAtLatestPost();
 
@@ -16,7 +16,7 @@ export function useCommentImpression(postId: string): void {
   useFocusEffect(
     useCallback(() => {
       let left = false;
-      smoothTimer(() => left || rootStore.impressions.addPost(postId, true), glanceMs);
+      smoothTimer(() => left || rootStore.impressions.addPost(postId, true), GLANCE_MS);
       return () => {
         left = true;
         rootStore.impressions.addPost(postId, false);

@@ -5,7 +5,7 @@ import {
   DomainNavigatorNodes as Tab,
   EditorNavigatorNodes as Editor,
   FeedNavigatorNodes as Feed,
-  playersListInternal,
+  PLAYERS_LIST_INTERNAL,
   ProfileNavigatorNodes as Profile,
   RootNavigatorNodes as Root,
   SearchNavigatorNodes as Search,
@@ -90,7 +90,7 @@ const editorScreens = {
 } satisfies RouteTable;
 
 const playersListScreens = {
-  [playersListInternal]: { title: tr('screens.playersList.title'), ...backButton },
+  [PLAYERS_LIST_INTERNAL]: { title: tr('screens.playersList.title'), ...backButton },
 } satisfies RouteTable;
 
 const feedTab = {

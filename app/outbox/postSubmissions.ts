@@ -19,11 +19,13 @@ const latest = new StoredValue<SubmittedPost[]>(
   isListOf(hasTexts('owner', 'draftId', 'id')),
 );
 const ownerNow = () => sessionUserId() ?? '';
-const mostKept = 20;
+const MAX_STORED = 20;
 const HOUR_MS = 60 * 60 * 1000;
 
 const keep = (sent: SubmittedPost): void =>
-  latest.update((all) => [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, mostKept));
+  latest.update((all) =>
+    [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, MAX_STORED),
+  );
 
 /** What was sent of the latest posts. */
 export const postSubmissions = {

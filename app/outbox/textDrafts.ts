@@ -27,8 +27,8 @@ interface TextDraft extends Sendable {
 /** Sends a text. Its answer means that the server has it. */
 type Deliver<Answer> = (writing: Pick<TextDraft, 'text' | 'target'> & { key: string }) => Promise<Answer>;
 
-const prefix = 'draft ';
-const prefixOf = (owner = sessionUserId() ?? '') => `${prefix}${owner} `;
+const PREFIX = 'draft ';
+const prefixOf = (owner = sessionUserId() ?? '') => `${PREFIX}${owner} `;
 const keysFrom = (start: string) => syncStorage.keys().filter((key) => key.startsWith(start));
 
 /** Each place has a key of its own, or each letter would write all that is there. */
@@ -183,7 +183,7 @@ export class TextDrafts {
 
   /** Where a text lies by now: it may have been moved while it was on its way. */
   #find(id: string): { key: string; writing: TextDraft } | undefined {
-    for (const key of keysFrom(prefix)) {
+    for (const key of keysFrom(PREFIX)) {
       const writing = storedAt(key)
         .get()
         .find((each) => each.id === id);

@@ -1,5 +1,5 @@
 // A transition whose screen goes away never reports its end, and would hold everything back for good.
-const LONGEST_INTERACTION_MS = 5000;
+const MAX_INTERACTION_MS = 5000;
 
 const interactions = new Set<object>();
 const held: (() => void)[] = [];
@@ -19,7 +19,7 @@ export function trackInteraction(): () => void {
     clearTimeout(limit);
     if (interactions.delete(interaction) && held.length > 0) setTimeout(runHeld, 0);
   };
-  const limit = setTimeout(end, LONGEST_INTERACTION_MS);
+  const limit = setTimeout(end, MAX_INTERACTION_MS);
   interactions.add(interaction);
   return end;
 }

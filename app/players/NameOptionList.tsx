@@ -1,7 +1,7 @@
 import { type ComponentRef, type Ref, useEffect } from 'react';
 import { Pressable, ScrollView, View, type ViewProps } from 'react-native';
 
-import { radius, space, touchTarget } from '../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { tr } from '../i18n/tr';
 import { announce } from '../platform/device/screenReader';
@@ -85,7 +85,7 @@ function Lines({ title, subtitle }: NameOption) {
   );
 }
 
-const rowHeight = touchTarget + space(1);
+const rowHeight = TOUCH_TARGET + space(1);
 
 const useStyles = makeStyles((theme) => ({
   // Half a row, to show that there are more.

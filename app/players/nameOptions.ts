@@ -8,11 +8,11 @@ export interface NameOption {
 
 export type Notice = 'loading' | 'noResults' | 'startTyping';
 
-export const SHORTEST_NAME = 3;
+export const MIN_NAME_LENGTH = 3;
 
-const recentNamesKept = 11;
+const RECENT_NAMES_KEPT = 11;
 /** A user who has chosen this many names needs no hint any more. */
-const choicesWithHint = 5;
+const CHOICES_WITH_HINT = 5;
 
 export const recentNames = new StoredValue<readonly NameOption[]>(
   'SearchInput_player',
@@ -22,7 +22,7 @@ export const recentNames = new StoredValue<readonly NameOption[]>(
 
 export function rememberName(option: NameOption): void {
   recentNames.update((recent) =>
-    [option, ...recent.filter(({ title }) => title !== option.title)].slice(0, recentNamesKept),
+    [option, ...recent.filter(({ title }) => title !== option.title)].slice(0, RECENT_NAMES_KEPT),
   );
 }
 
@@ -50,9 +50,9 @@ export function offersOf({
 }: Field): readonly NameOption[] | Notice {
   if (text === '') {
     if (recent.length > 0 && !hideRecent) return recent;
-    return recent.length < choicesWithHint ? 'startTyping' : [];
+    return recent.length < CHOICES_WITH_HINT ? 'startTyping' : [];
   }
   if (found.length > 0) return found;
   if (searching) return 'loading';
-  return text.length >= SHORTEST_NAME ? 'noResults' : [];
+  return text.length >= MIN_NAME_LENGTH ? 'noResults' : [];
 }

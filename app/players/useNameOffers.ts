@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { PLAYER_FUSE_SEARCH_V2 } from '../api/documents/players';
 import { useStored } from '../core/storage';
-import { offersOf, optionOf, recentNames, SHORTEST_NAME } from './nameOptions';
+import { offersOf, optionOf, recentNames, MIN_NAME_LENGTH } from './nameOptions';
 
 export const TYPING_PAUSE_MS = 500;
 
@@ -18,7 +18,7 @@ interface Search {
 export function useNameOffers({ text, season, hideRecent, onFailure }: Search) {
   const recent = useStored(recentNames);
   const [requested, setRequested] = useState<string>();
-  const isDue = text.length >= SHORTEST_NAME && text !== requested;
+  const isDue = text.length >= MIN_NAME_LENGTH && text !== requested;
 
   useEffect(() => {
     if (!isDue) return;

@@ -14,7 +14,7 @@ const noneSpent: string[] = [];
 const MINUTE = 60_000;
 
 /** A margin: a server whose clock is slightly behind would refuse an entry requested exactly on time. */
-const grace = 2000;
+const GRACE = 2000;
 
 export type RestorableQuizEnters = [
   available: boolean,
@@ -54,7 +54,7 @@ function useRestorableQuizEntersWithParams(
     function check() {
       const restoreTime = calculateRestoreTime(spentTimes, period, Date.now() - ahead);
       setMinutesLeft(restoreTime && Math.ceil(restoreTime / MINUTE));
-      if (restoreTime) timer = setTimeout(check, restoreTime > MINUTE ? MINUTE : restoreTime + grace);
+      if (restoreTime) timer = setTimeout(check, restoreTime > MINUTE ? MINUTE : restoreTime + GRACE);
     }
     check();
     return () => clearTimeout(timer);

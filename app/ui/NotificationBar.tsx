@@ -1,4 +1,4 @@
-import { space, touchTarget } from '../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../core/theme/metrics';
 import { makeStyles, useTheme } from '../core/theme/ThemeContext';
 import { Text } from './controls/Text';
 import { Touchable } from './controls/Touchable';
@@ -31,7 +31,7 @@ const useStyles = makeStyles((theme) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 5,
-    minHeight: touchTarget,
+    minHeight: TOUCH_TARGET,
     paddingVertical: 7,
     paddingHorizontal: space(4),
     backgroundColor: theme['background-notice-color'],

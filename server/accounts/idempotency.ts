@@ -3,10 +3,10 @@ import { z } from 'zod';
 import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 
 /** An unfinished post may wait for weeks before its user tries again. */
-const KEPT_FOR = 60 * day;
+const KEPT_FOR = 60 * DAY;
 
 /** As a request has it. One that can't be kept counts as none. */
 export const idempotencyKey = z.string().min(1).max(100).optional().catch(undefined);

@@ -1,7 +1,7 @@
 import { ApiError } from '../base/ApiError.ts';
 
 const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
-const LONGEST_EMAIL = 254;
+const MAX_EMAIL_LENGTH = 254;
 const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
 
 export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting with a letter or number.';
@@ -9,7 +9,7 @@ export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting wi
 /** The address as it is stored and looked up. */
 export function normalEmail(typed: string): string {
   const email = typed.trim().toLowerCase();
-  if (email.length > LONGEST_EMAIL || !EMAIL.test(email)) {
+  if (email.length > MAX_EMAIL_LENGTH || !EMAIL.test(email)) {
     throw new ApiError('auth/invalid-email', 'This is not an email address.');
   }
   return email;

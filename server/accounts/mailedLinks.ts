@@ -1,10 +1,10 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
-import { hour } from '../base/durations.ts';
+import { HOUR } from '../base/durations.ts';
 import { accountLetter, type Purpose } from '../mail/accountEmails.ts';
 import type { Services } from '../Services.ts';
 import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 
-const lifetimes: Record<Purpose, number> = { verify: 72 * hour, reset: hour };
+const lifetimes: Record<Purpose, number> = { verify: 72 * HOUR, reset: HOUR };
 
 export type Addressee = Pick<AuthUser, 'uid'> & { email: string };
 

@@ -14,7 +14,7 @@ import type { Services } from '../Services.ts';
 import type { Job } from './jobWorker.ts';
 import { runJob } from './runJob.ts';
 
-const LARGEST_PICTURE = 25 * MEGABYTE;
+const MAX_PICTURE_SIZE = 25 * MEGABYTE;
 
 const side = z.coerce.number().int().min(64).max(2048);
 const stickerForm = z.object({
@@ -29,7 +29,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
   const routes = new Hono<SignedIn>();
   const enqueue = keyedQueue();
   // Whoever sends many pictures has the next one read when the last is done, or they would fill the disk.
-  routes.use('/ai/*', signedIn(services), limitBody(LARGEST_PICTURE), (c, next) =>
+  routes.use('/ai/*', signedIn(services), limitBody(MAX_PICTURE_SIZE), (c, next) =>
     enqueue(c.var.user.uid, next),
   );
 
@@ -71,7 +71,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
       const { headers } = response;
       if (!headers.get('content-type')?.startsWith('image/'))
         throw new ApiError('bad-request', 'The file is not a picture.');
-      if (Number(headers.get('content-length')) > LARGEST_PICTURE)
+      if (Number(headers.get('content-length')) > MAX_PICTURE_SIZE)
         throw new ApiError('too-large', 'The picture is too large.');
       return { kind: 'sticker' as const, order, body: await response.bytes() };
     }

@@ -1,4 +1,4 @@
-import { LARGEST_SIDE, LEAST_PERSON, opacityOf, type Photo } from '../../app/platform/cutOut/cutOut.ts';
+import { MAX_SIDE, MIN_PERSON_SHARE, opacityOf, type Photo } from '../../app/platform/cutOut/cutOut.ts';
 import { ApiError } from '../base/ApiError.ts';
 import { readPhoto, sharpOf } from './photo.ts';
 import { personFinder, thingFinder } from './segmentation.ts';
@@ -6,7 +6,7 @@ import { personFinder, thingFinder } from './segmentation.ts';
 const kinds = {
   person: {
     finder: personFinder,
-    leastPiece: LEAST_PERSON,
+    leastPiece: MIN_PERSON_SHARE,
     missing: new ApiError('no-person', 'No person was found in the picture.'),
   },
   thing: {
@@ -20,7 +20,7 @@ const kinds = {
 /** The person, or what stands out, on clear ground: a PNG of the photo's shape. */
 export async function cutOut(file: Uint8Array, wanted: keyof typeof kinds): Promise<Buffer> {
   const { finder, leastPiece, missing } = kinds[wanted];
-  const [find, photo] = await Promise.all([finder(), readPhoto(file, LARGEST_SIDE)]);
+  const [find, photo] = await Promise.all([finder(), readPhoto(file, MAX_SIDE)]);
   const { width, height } = photo;
   const read: Photo['read'] = (part, ...size) => {
     const piece = sharpOf(photo).extract(part);

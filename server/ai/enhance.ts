@@ -5,19 +5,19 @@ import { Piscina } from 'piscina';
 import type { Box } from '../../app/platform/cutOut/masks.ts';
 import { type Photo, readPhoto, sharpOf } from './photo.ts';
 
-const largestSide = 2000;
+const MAX_SIDE = 2000;
 /** The model would take minutes over a larger photo, which has detail enough of its own. */
-const largestDoubled = 1200;
-const tileSide = 128;
+const MAX_DOUBLED_SIDE = 1200;
+const TILE_SIDE = 128;
 /** The model needs to see past a tile's edge, or seams show. */
-const overlap = 8;
+const OVERLAP = 8;
 
 /** With more light and sharpness, as a JPEG. A small photo comes back at twice its size. */
 export async function enhance(file: Uint8Array): Promise<Buffer> {
-  const read = await readPhoto(file, largestSide);
+  const read = await readPhoto(file, MAX_SIDE);
   const photo = { ...read, rgb: withFullRange(read.rgb) };
-  return sharpOf(Math.max(photo.width, photo.height) > largestDoubled ? photo : await doubled(photo))
-    .resize(largestSide, largestSide, { fit: 'inside', withoutEnlargement: true })
+  return sharpOf(Math.max(photo.width, photo.height) > MAX_DOUBLED_SIDE ? photo : await doubled(photo))
+    .resize(MAX_SIDE, MAX_SIDE, { fit: 'inside', withoutEnlargement: true })
     .sharpen({ sigma: 1.3, m1: 0.5, m2: 2.5 })
     .jpeg({ quality: 92 })
     .toBuffer();
@@ -45,13 +45,13 @@ function withFullRange(rgb: Uint8Array): Uint8Array {
 
 function tilesOf({ width, height }: Photo): Box[] {
   const tiles: Box[] = [];
-  for (let top = 0; top < height; top += tileSide) {
-    for (let left = 0; left < width; left += tileSide) {
+  for (let top = 0; top < height; top += TILE_SIDE) {
+    for (let left = 0; left < width; left += TILE_SIDE) {
       tiles.push({
         left,
         top,
-        width: Math.min(tileSide, width - left),
-        height: Math.min(tileSide, height - top),
+        width: Math.min(TILE_SIDE, width - left),
+        height: Math.min(TILE_SIDE, height - top),
       });
     }
   }
@@ -74,9 +74,9 @@ async function doubled(photo: Photo): Promise<Photo> {
   });
 
   async function fill(tile: Box): Promise<void> {
-    const [left, top] = [Math.max(0, tile.left - overlap), Math.max(0, tile.top - overlap)];
-    const width = Math.min(photo.width, tile.left + tile.width + overlap) - left;
-    const height = Math.min(photo.height, tile.top + tile.height + overlap) - top;
+    const [left, top] = [Math.max(0, tile.left - OVERLAP), Math.max(0, tile.top - OVERLAP)];
+    const width = Math.min(photo.width, tile.left + tile.width + OVERLAP) - left;
+    const height = Math.min(photo.height, tile.top + tile.height + OVERLAP) - top;
     const rgb = await sharpOf(photo).extract({ left, top, width, height }).raw().toBuffer();
     const answer = await upscaler.run({ rgb, width, height });
 

@@ -27,7 +27,7 @@ export interface Job {
 export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | ErrorBody;
 
 /** More than any camera takes in a file that the app sends whole. */
-const MOST_PIXELS = 100_000_000;
+const MAX_PIXELS = 100_000_000;
 
 process.once('message', async (job: Job) => {
   const answer = await work(job).catch((error) => {
@@ -57,7 +57,7 @@ async function checkPicture(file: Uint8Array): Promise<void> {
     // An SVG of a few lines can take for ever to draw.
     if (!mediaType(file).startsWith('image/')) throw new Error('Not a picture of pixels');
     // Read to its end: a cut-off file still has a sound head.
-    await sharp(file, { limitInputPixels: MOST_PIXELS }).resize(8, 8).raw().toBuffer();
+    await sharp(file, { limitInputPixels: MAX_PIXELS }).resize(8, 8).raw().toBuffer();
   } catch {
     throw new ApiError('bad-request', 'The file is not a picture.');
   }

@@ -7,7 +7,7 @@ import type { Job, JobAnswer } from './jobWorker.ts';
 
 const program = fileURLToPath(new URL('./jobWorker.ts', import.meta.url));
 /** The app waits no longer. */
-const LONGEST_JOB = 5 * 60_000;
+const MAX_JOB_MS = 5 * 60_000;
 
 /** One job at a time, since one can take a gigabyte. */
 const inTurn = fairQueue(1);
@@ -23,7 +23,7 @@ export const runJob = (makeJob: () => Promise<Job>, signal: AbortSignal): Promis
       execArgv: [],
       serialization: 'advanced',
       signal: signal,
-      timeout: LONGEST_JOB,
+      timeout: MAX_JOB_MS,
       killSignal: 'SIGKILL',
     });
     const answer = await new Promise<JobAnswer>((resolve, reject) => {

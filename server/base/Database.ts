@@ -7,12 +7,12 @@ import { StorageError, storingError } from './StorageError.ts';
 export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 
 /** A search builds its statement from the request, so there is no end to the different ones. */
-const statementsKept = 2000;
+const STATEMENTS_KEPT = 2000;
 /** In characters, and far above all others. Each takes some twenty bytes. */
-const longestKept = 2000;
+const MAX_CACHED_LENGTH = 2000;
 
 /** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
-export const memoryUse = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
+export const MEMORY_USE = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
 
 /** In pages. Smaller logs are for `checkpointInBackground`. */
 const LONGEST_LOG = 20_000;
@@ -39,7 +39,7 @@ export class Database {
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: BUSY_TIMEOUT });
     this.exec(
       `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = ${LONGEST_LOG};
-       PRAGMA foreign_keys = ON; ${memoryUse}`,
+       PRAGMA foreign_keys = ON; ${MEMORY_USE}`,
     );
     this.#idOnDisk = idOnDisk(file);
   }
@@ -128,8 +128,8 @@ export class Database {
     let prepared = this.#statements.get(sql);
     if (!prepared) {
       prepared = withOwnRows(this.#sqlite.prepare(sql));
-      if (this.#statements.size >= statementsKept) this.#statements.clear();
-      if (sql.length <= longestKept) this.#statements.set(sql, prepared);
+      if (this.#statements.size >= STATEMENTS_KEPT) this.#statements.clear();
+      if (sql.length <= MAX_CACHED_LENGTH) this.#statements.set(sql, prepared);
     }
     return prepared;
   }

@@ -4,7 +4,7 @@ import { ApiError } from './ApiError.ts';
  * To one key: the apps of one user, also those on lines that broke without a word some minutes ago. Each costs time
  * whenever there is news.
  */
-const MOST_LISTENERS = 200;
+const MAX_LISTENERS = 200;
 
 /** Who wants to hear of what, by a key. */
 export class Listeners<Event> {
@@ -13,7 +13,7 @@ export class Listeners<Event> {
   /** Answers the function that ends the listening. */
   add(key: string, listener: (event: Event) => void): () => void {
     const listeners = this.#byKey.get(key) ?? new Set();
-    if (listeners.size >= MOST_LISTENERS)
+    if (listeners.size >= MAX_LISTENERS)
       throw new ApiError('unavailable', 'There are too many listeners already.');
     this.#byKey.set(key, listeners.add(listener));
     return () => {

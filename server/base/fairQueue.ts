@@ -11,7 +11,7 @@ export const currentClient = new AsyncLocalStorage<{
 }>();
 
 /** In milliseconds. */
-const LONGEST_BREAK = 5;
+const MAX_BREAK_MS = 5;
 
 /** Meanwhile this thread gets to what has no line: it takes up one new connection a round. */
 function afterBreak(end: number, next: () => void): void {
@@ -64,7 +64,7 @@ export function fairQueue(places: number, order: 'newest first' | 'oldest first'
       setImmediate(() => {
         const end = performance.now();
         line.used += end - start;
-        afterBreak(end + Math.min((end - start) / 8, LONGEST_BREAK), next);
+        afterBreak(end + Math.min((end - start) / 8, MAX_BREAK_MS), next);
       });
     }
   };

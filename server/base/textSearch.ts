@@ -1,7 +1,7 @@
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', đ: 'd', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe' };
 
 /** Each word is held against every item: a text of any length would keep the server busy for minutes. */
-const longestText = 100;
+const MAX_TEXT_LENGTH = 100;
 
 /** The form in which names are kept and asked for: "Søren  Müller-Vik" becomes "soren muller vik". */
 export function searchKey(text: string): string {
@@ -14,7 +14,7 @@ export function searchKey(text: string): string {
     .trim();
 }
 
-export const searchWords = (text: string) => searchKey(text.slice(0, longestText)).split(' ');
+export const searchWords = (text: string) => searchKey(text.slice(0, MAX_TEXT_LENGTH)).split(' ');
 
 /**
  * The items whose key holds every word of the text, closest first and otherwise in their given order.

@@ -1,7 +1,7 @@
 import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 import { mock } from 'node:test';
 
-import { memoryUse } from '../base/Database.ts';
+import { MEMORY_USE } from '../base/Database.ts';
 import { dataFileIn, type Services } from '../Services.ts';
 
 /** The statements that `answer` reads with. */
@@ -27,7 +27,7 @@ export async function bareSqlOf(services: Services, ask: (body: string) => Promi
     readOnly: true,
     allowUnknownNamedParameters: true,
   });
-  connection.exec(memoryUse);
+  connection.exec(MEMORY_USE);
   const statements = reads
     .filter((read) => !upkeep.some(({ sql }) => sql === read.sql))
     .map(({ method, sql, values }) => ({

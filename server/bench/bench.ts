@@ -12,9 +12,9 @@ import { questions } from './queries.ts';
 
 const full: CrowdSize = { users: 10_000, posts: 100_000, likes: 1_000_000, players: 20_000 };
 const tenth: CrowdSize = { users: 1000, posts: 10_000, likes: 100_000, players: 2000 };
-const warmUpRounds = 100;
-const rounds = 200;
-const roundsInARow = 10;
+const WARM_UP_ROUNDS = 100;
+const ROUNDS = 200;
+const ROUNDS_IN_AROW = 10;
 
 /** From the request to the text of the answer, without the token and the network. */
 function askerOf(services: Services) {
@@ -44,9 +44,9 @@ function httpAskerOf({ url, services }: RunningServer) {
  */
 async function timesOf(contenders: (() => unknown)[]) {
   const times = contenders.map((): number[] => []);
-  for (let done = -warmUpRounds; done < rounds; done += roundsInARow) {
+  for (let done = -WARM_UP_ROUNDS; done < ROUNDS; done += ROUNDS_IN_AROW) {
     for (const [index, contender] of contenders.entries()) {
-      for (let round = 0; round < roundsInARow; round++) {
+      for (let round = 0; round < ROUNDS_IN_AROW; round++) {
         const start = performance.now();
         await contender();
         if (done >= 0) times[index]!.push(performance.now() - start);
@@ -55,7 +55,7 @@ async function timesOf(contenders: (() => unknown)[]) {
   }
   return times.map((list) => {
     list.sort((a, b) => a - b);
-    return { median: list[rounds / 2]!, slowest: list.at(-1)! };
+    return { median: list[ROUNDS / 2]!, slowest: list.at(-1)! };
   });
 }
 
@@ -100,7 +100,7 @@ try {
     };
   }
   console.table(table);
-  console.log(`Medians of ${rounds} rounds. Aims: under 3 times bare SQL, none over 50 ms, and the same`);
+  console.log(`Medians of ${ROUNDS} rounds. Aims: under 3 times bare SQL, none over 50 ms, and the same`);
   console.log('time as with a tenth of the data.');
   for (const server of [small, large]) await server.close();
 } finally {

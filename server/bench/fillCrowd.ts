@@ -1,5 +1,5 @@
 import { Random } from '../base/Random.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { addPlayer } from '../players/players.ts';
 import type { Services } from '../Services.ts';
 import { updateStandings, turnPeriods } from '../standings/updateStandings.ts';
@@ -18,8 +18,8 @@ export interface CrowdSize {
 export const reader = { id: 'user-0', follows: 150, chats: 30 };
 
 /** The post whose comments are read, and the chat whose messages are: both grow with the crowd. */
-export const busyPost = 'post-0';
-export const busyChat = 'chat-1';
+export const BUSY_POST = 'post-0';
+export const BUSY_CHAT = 'chat-1';
 
 const postContent = JSON.stringify({
   contentType: 'image',
@@ -37,7 +37,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
   // A few get most of the attention: that is what makes lists of posts, likers and followers long.
   const skewed = (count: number) => Math.floor(random.next() ** 2 * count);
   const anyUser = () => `user-${random.int(0, size.users - 1)}`;
-  const postTime = (post: number) => now - day - Math.floor((post / size.posts) * 300 * day);
+  const postTime = (post: number) => now - DAY - Math.floor((post / size.posts) * 300 * DAY);
   const authors = Array.from({ length: size.posts }, () => `user-${skewed(size.users)}`);
 
   function addUsers() {
@@ -115,7 +115,7 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
         {
           subject: `post-${post}`,
           author: authors[post],
-          created: postTime(post) + day,
+          created: postTime(post) + DAY,
           first: random.int(0, Math.max(0, size.users - count)),
           count,
         },
@@ -129,13 +129,13 @@ export function fillCrowd(services: Services, size: CrowdSize): void {
       const members = [chat <= reader.chats ? reader.id : `user-${chat - 1}`, `user-${chat}`];
       db.insert('conversations', { id: conversationId, memberIds: JSON.stringify(members.toSorted()) });
       for (const userId of members) db.insert('conversation_members', { conversationId, userId });
-      for (let message = 0; message < (conversationId === busyChat ? size.users / 2 : 4); message++) {
+      for (let message = 0; message < (conversationId === BUSY_CHAT ? size.users / 2 : 4); message++) {
         db.insert('posts', {
           id: `message-${chat}-${message}`,
           kind: 'message',
           authorId: members[message % 2],
           text: 'Sunday evening, bring ideas',
-          created: now - day + message,
+          created: now - DAY + message,
           conversationId,
         });
       }

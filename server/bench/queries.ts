@@ -9,7 +9,7 @@ import { PLAYER_FUSE_SEARCH_V2, PLAYER_SEARCH_V2 } from '../../app/api/documents
 import { FOLLOWERS_QUERY } from '../../app/api/documents/relations.ts';
 import { FUSE_SEARCH_USERS_QUERY, SEARCH_USERS_QUERY } from '../../app/api/documents/search.ts';
 import { USER_DETAILS_BY_ID_QUERY } from '../../app/api/documents/users.ts';
-import { busyChat, busyPost } from './fillCrowd.ts';
+import { BUSY_CHAT, BUSY_POST } from './fillCrowd.ts';
 
 /** The body of a request, as the app's client sends it. */
 function request<Variables>(document: TypedDocumentNode<unknown, Variables>, variables: NoInfer<Variables>) {
@@ -39,7 +39,7 @@ export const questions = {
   'profile: posts': request(USER_POSTS_GRID, { userId: 'user-1', first: 18 }),
   'profile: followers': request(FOLLOWERS_QUERY, { id: 'user-1', first: 30 }),
   standings: request(SEARCH_USERS_QUERY, { filter: { nodeRank_gt: 0 }, orderBy: 'nodeRank_desc', first: 30 }),
-  comments: request(POST_COMMENTS_QUERY, { postId: busyPost, first: 15 }),
+  comments: request(POST_COMMENTS_QUERY, { postId: BUSY_POST, first: 15 }),
   'chat: list': request(USER_CONVERSATIONS_QUERY, { first: 15 }),
-  'chat: messages': request(CONVERSATION_MESSAGES_UPDATE, { conversationId: busyChat, first: 20 }),
+  'chat: messages': request(CONVERSATION_MESSAGES_UPDATE, { conversationId: BUSY_CHAT, first: 20 }),
 };

@@ -15,9 +15,9 @@ import { pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 import { conversationWith, requireConversation } from './conversations.ts';
 
-const longestMessage = 3000;
+const MAX_MESSAGE_LENGTH = 3000;
 /** A list of chats shows them all. */
-const mostUsers = 10;
+const MAX_USERS = 10;
 
 export interface Message {
   text: string;
@@ -31,7 +31,7 @@ interface Pictured {
 export function textMessage(_context: Context, args: { text?: string | null }): Message {
   const text = args.text?.trim() ?? '';
   if (text === '') refuse('A message needs some text.');
-  refuseIfLonger(text, longestMessage);
+  refuseIfLonger(text, MAX_MESSAGE_LENGTH);
   return { text };
 }
 
@@ -116,7 +116,7 @@ function toUser<Args>(compose: Compose<Args>) {
 export const sendingResolvers = {
   Mutation: {
     createConversation(_root, args: { users?: string[] | null; text?: string | null }, context) {
-      refuseIfMore(args.users, mostUsers);
+      refuseIfMore(args.users, MAX_USERS);
       const id = conversationWith(context, args.users ?? []);
       sendMessage(context, id, textMessage(context, args));
       return requireConversation(context, id);

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import type { Fault } from './Faults.ts';
 
-const longestDelay = 3000;
+const MAX_DELAY = 3000;
 const shares = {
   /** Of requests that change something. */
   changes: { lost: 0.25, refused: 0.1 },
@@ -38,7 +38,7 @@ export function flakyNetwork(seed: string): RandomFault {
     return {
       lost: luck < lost,
       refused: luck >= lost && luck < lost + refused,
-      late: lateness < 0.5 ? 0 : (lateness - 0.5) * 2 * longestDelay,
+      late: lateness < 0.5 ? 0 : (lateness - 0.5) * 2 * MAX_DELAY,
     };
   };
 }

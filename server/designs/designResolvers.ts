@@ -31,7 +31,7 @@ import {
 type InSeason<Args> = Args & { season: string };
 type SearchArgs = InSeason<PageArgs & { text: string }>;
 
-const longestValue = 300;
+const MAX_VALUE_LENGTH = 300;
 
 const searchOf = (tab: SharingTab) => (_: unknown, args: SearchArgs, context: Context) =>
   listShared<DesignRow>(context, designSharing(args.season), tab, args).map(withLook);
@@ -41,7 +41,7 @@ function addPlayerVersion(_: unknown, { version }: { version?: NewDesign | null 
   if (version.generation != null && !Object.hasOwn(CardGeneration, version.generation)) {
     refuse('There is no such generation of cards.');
   }
-  for (const value of Object.values(version)) refuseIfLonger(String(value), longestValue);
+  for (const value of Object.values(version)) refuseIfLonger(String(value), MAX_VALUE_LENGTH);
   const id = addDesign(context.db, callingUser(context).id, version, context.clock.now());
   return designsByIds(context.db, JSON.stringify([id]))[0];
 }

@@ -6,14 +6,14 @@ import { insertPost, type PostRow, requirePost } from './posts.ts';
 import { spread, type Writing } from './tagsAndMentions.ts';
 import { playerTopic, squadTopic, type Topic, topicOf } from './topics.ts';
 
-const longestComment = 280;
+const MAX_COMMENT_LENGTH = 280;
 
 /** `answered` is the post or comment that it stands under, if any. */
 export function addComment(context: Context, topic: Topic, writing: Writing, answered?: PostRow): PostRow {
   requirePermission(context, 'comment');
   const text = writing.text?.trim() ?? '';
   if (text === '') refuse('A comment needs some text.');
-  refuseIfLonger(text, longestComment);
+  refuseIfLonger(text, MAX_COMMENT_LENGTH);
   const comment = insertPost(context, {
     kind: 'comment',
     text,

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { COMMENT } from '../../app/api/documents/comments.ts';
 import * as feeds from '../../app/api/documents/feed.ts';
 import { DELETE_POST, SHARE_PLAYER_POST_V5 } from '../../app/api/documents/posts.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import {
   addCard,
@@ -117,7 +117,7 @@ test.each([
   expect(await pageAt(0)).toEqual(['1', '0']);
   await post(me, 'mine');
   expect(await pageAt(0)).toEqual(['mine', '1']);
-  clock.advance(11 * minute);
+  clock.advance(11 * MINUTE);
   expect(await pageAt(0)).toEqual(['1', '0']);
 });
 

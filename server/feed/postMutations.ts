@@ -8,11 +8,11 @@ import { pushTitle } from '../push/pushTitle.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { type Content, findPost, insertPost, type PostRow } from './posts.ts';
-import { itemsOf, type List, longestPost, spread, type Writing } from './tagsAndMentions.ts';
+import { itemsOf, type List, MAX_POST_LENGTH, spread, type Writing } from './tagsAndMentions.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
 
 const most = { pictures: 20, players: 200, assets: 1000 };
-const longestId = 200;
+const MAX_ID_LENGTH = 200;
 
 export interface PostArgs extends Writing {
   contentUrl?: string | null;
@@ -41,7 +41,7 @@ type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof 
 
 function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requirePermission(context, 'post');
-  refuseIfLonger(args.text, longestPost);
+  refuseIfLonger(args.text, MAX_POST_LENGTH);
   refuseIfMore(args.carousel, most.pictures);
   const stored = (address?: string | null) => toStoredUrl(address ?? '', context);
   const post = insertPost(context, {
@@ -96,7 +96,7 @@ export function createPost(context: Context, args: OwnPostArgs): PostRow {
   refuseIfMore(args.players, most.players);
   refuseIfMore(args.assets, most.assets);
   for (const id of [args.templateId, args.info?.appVersion, ...itemsOf(args.assets)])
-    refuseIfLonger(id, longestId);
+    refuseIfLonger(id, MAX_ID_LENGTH);
   const post = publish(context, args, { contentType: args.contentType === 'video' ? 'video' : 'image' });
   linkPlayers(context, post, itemsOf(args.players), true);
   context.db.run('INSERT INTO post_sources VALUES (:id, :appVersion, :templateId, :assetIds)', {

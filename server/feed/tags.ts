@@ -29,16 +29,16 @@ export function tagAsDayPost(db: Database, post: PostRow): void {
   db.run('INSERT OR IGNORE INTO post_tags VALUES (:id, :text, 1)', { id: post.id, text });
 }
 
-const byWeight = 'ORDER BY "order" DESC, count DESC, text';
+const BY_WEIGHT = 'ORDER BY "order" DESC, count DESC, text';
 /** A post can have a thousand, and each letter that anybody types goes through all that are searched. */
-const MOST_SEARCHED = 10_000;
+const MAX_SEARCHED = 10_000;
 
 export const tagResolvers = {
   Query: {
     Tag: (_root, args: PageArgs & { filter?: { text_contains?: string | null } | null }, { db }) =>
       db.all(
-        `SELECT * FROM (SELECT * FROM tags ${byWeight} LIMIT ${MOST_SEARCHED}) WHERE instr(text, :text)
-         ${byWeight} LIMIT :limit OFFSET :offset`,
+        `SELECT * FROM (SELECT * FROM tags ${BY_WEIGHT} LIMIT ${MAX_SEARCHED}) WHERE instr(text, :text)
+         ${BY_WEIGHT} LIMIT :limit OFFSET :offset`,
         { text: normalTag(args.filter?.text_contains ?? ''), ...page(args) },
       ),
   },

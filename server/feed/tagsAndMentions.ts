@@ -7,7 +7,7 @@ import type { PostRow } from './posts.ts';
 import { addTags } from './tags.ts';
 import type { Topic } from './topics.ts';
 
-export const longestPost = 3000;
+export const MAX_POST_LENGTH = 3000;
 
 export type List<Item> = (Item | null)[] | null | undefined;
 
@@ -25,7 +25,8 @@ export function itemsOf<Item>(list: List<Item>): Item[] {
 /** Files the post under its tags and tells those it mentions. Answers their ids. */
 export function spread(context: Context, post: PostRow, topic: Topic, writing: Writing): string[] {
   // They were found in the text, so together they can't be longer than a text.
-  for (const found of [writing.tags, writing.mentionedUsers]) refuseIfLonger(found?.join(' '), longestPost);
+  for (const found of [writing.tags, writing.mentionedUsers])
+    refuseIfLonger(found?.join(' '), MAX_POST_LENGTH);
   // A comment inside a chat must not show in the tag search or in a stranger's activity.
   if (post.conversationId !== null) return [];
   addTags(context.db, post, itemsOf(writing.tags));

@@ -1,6 +1,6 @@
 import { filePath, type Bucket } from '../../app/platform/backend/protocol.ts';
 
-const LONGEST_ADDRESS = 2000;
+const MAX_URL_LENGTH = 2000;
 
 /**
  * The one spelling under which a file is stored, or undefined if the path can't be a file's. Each name is
@@ -9,7 +9,7 @@ const LONGEST_ADDRESS = 2000;
 export function fileAddress(path: string): string | undefined {
   const [, bucket, rest] = /^\/files\/(main|posts)\/([^?#]+)/.exec(path) ?? [];
   const names = rest?.split('/').map(decodeName);
-  if (!names?.every(isName) || path.length > LONGEST_ADDRESS) return undefined;
+  if (!names?.every(isName) || path.length > MAX_URL_LENGTH) return undefined;
   return filePath(bucket as Bucket, names);
 }
 

@@ -7,7 +7,7 @@ export const isTemplateDocument = (address: string): boolean => /\/users\/[^/]+\
 /** The app writes its JSON as UTF-16. A letter for each byte is by far the quickest to search. */
 const written = (text: string) => Buffer.from(text, 'utf16le').toString('latin1');
 
-const LONGEST_PIECE = 8192;
+const MAX_PIECE_LENGTH = 8192;
 const folders = ['/files/', '/pictures/'];
 
 type Pieces = Iterable<Uint8Array> | AsyncIterable<Uint8Array>;
@@ -22,8 +22,8 @@ async function* withBeginnings(
   let rest = '';
   for await (const piece of document) {
     // Each changed piece waits in memory for its reader, and can be fifteen times as large.
-    for (let start = 0; start < piece.length; start += LONGEST_PIECE) {
-      let text = rest + Buffer.from(piece.subarray(start, start + LONGEST_PIECE)).toString('latin1');
+    for (let start = 0; start < piece.length; start += MAX_PIECE_LENGTH) {
+      let text = rest + Buffer.from(piece.subarray(start, start + MAX_PIECE_LENGTH)).toString('latin1');
       for (const [from, to] of changes) text = text.replaceAll(from, () => to);
       // The last text's beginning may be cut in two.
       const quote = text.lastIndexOf('"');

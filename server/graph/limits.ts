@@ -24,7 +24,7 @@ import { page } from './paging.ts';
 /** Of a request's text. Parsed texts are cached, so their length also bounds that memory. */
 const most = { characters: 20_000, tokens: 3000, brackets: 40 };
 const DEEPEST_FIELD = 10;
-const LONGEST_ANSWER = 10_000_000;
+const MAX_RESPONSE_LENGTH = 10_000_000;
 
 /** The unit of cost is one value of the answer. The others are what a search and a query cost beside it. */
 const cost = { most: 490_000, rootField: 100_000, nestedField: 200, argumentCharacter: 0.1 };
@@ -48,7 +48,7 @@ export const limits: Plugin = {
     return {
       // A long text or alias costs nothing to repeat in each row, until the answer is written out.
       onExecuteDone({ result, setResult }) {
-        if (lengthOf(result) > LONGEST_ANSWER) setResult({ errors: [tooMuch()] });
+        if (lengthOf(result) > MAX_RESPONSE_LENGTH) setResult({ errors: [tooMuch()] });
       },
     };
   },

@@ -1,4 +1,4 @@
-import { LARGEST_PAGE } from '../../app/platform/backend/protocol.ts';
+import { MAX_PAGE_SIZE } from '../../app/platform/backend/protocol.ts';
 
 export interface PageArgs {
   first?: number | null;
@@ -10,7 +10,7 @@ export interface PageArgs {
 /** The values for `LIMIT :limit OFFSET :offset`. SQLite would read a negative limit as "everything". */
 export function page({ first, limit, offset, skip }: PageArgs): { limit: number; offset: number } {
   return {
-    limit: Math.min(Math.max(first ?? limit ?? LARGEST_PAGE, 0), LARGEST_PAGE),
+    limit: Math.min(Math.max(first ?? limit ?? MAX_PAGE_SIZE, 0), MAX_PAGE_SIZE),
     offset: Math.max(offset ?? skip ?? 0, 0),
   };
 }

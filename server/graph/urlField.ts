@@ -2,7 +2,7 @@ import { toAbsolute, toStored } from '../base/urls.ts';
 import type { Context } from './Context.ts';
 import { refuse, refuseIfLonger } from './errors.ts';
 
-const LONGEST_ADDRESS = 2000;
+const MAX_URL_LENGTH = 2000;
 
 /** Answers a column that holds a stored address. */
 export function urlField<Column extends string>(column: Column) {
@@ -15,7 +15,7 @@ export function toStoredUrl<Address extends string | null | undefined>(
   address: Address,
   { origin }: Context,
 ) {
-  refuseIfLonger(address, LONGEST_ADDRESS);
+  refuseIfLonger(address, MAX_URL_LENGTH);
   if (address && !/^(https?:\/\/|\/(files|pictures)\/)/.test(address)) refuse('This is not a web address.');
   return toStored(address, origin);
 }

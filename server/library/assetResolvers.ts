@@ -12,13 +12,13 @@ interface UploadArgs extends Pick<Asset, 'name' | 'title' | 'imagePath' | 'thumb
   height?: number | null;
 }
 
-const longestText = 200;
+const MAX_TEXT_LENGTH = 200;
 
 function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
   const { groupId, name, title, width, height } = args;
   requirePermission(context, 'upload');
-  refuseIfLonger(name, longestText);
-  refuseIfLonger(title, longestText);
+  refuseIfLonger(name, MAX_TEXT_LENGTH);
+  refuseIfLonger(title, MAX_TEXT_LENGTH);
   if (!context.db.get('SELECT 1 FROM asset_groups WHERE id = :groupId', { groupId })) {
     refuse('There is no such group.');
   }

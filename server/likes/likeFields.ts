@@ -8,7 +8,7 @@ const allLikers = `
   SELECT userId FROM likes CROSS JOIN users liker ON liker.id = userId WHERE subject = k.value`;
 
 // The same list, found from either end: thousands of likers would be slow to go through one by one.
-const manyLikes = 100;
+const MANY_LIKES = 100;
 const friendsAmongLikers = `
   ${allLikers} AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)`;
 const likersAmongFriends = `
@@ -39,15 +39,15 @@ function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Par
     ),
   );
 
-  const friendsOfFew = users(friendsAmongLikers, keyIfLikes(1, manyLikes - 1));
-  const friendsOfMany = users(likersAmongFriends, keyIfLikes(manyLikes, Infinity));
+  const friendsOfFew = users(friendsAmongLikers, keyIfLikes(1, MANY_LIKES - 1));
+  const friendsOfMany = users(likersAmongFriends, keyIfLikes(MANY_LIKES, Infinity));
 
   return {
     likesCount: (parent: Parent, _args: unknown, context: Context) =>
       parent.likesCount - (ofDeletedUsers(parent, undefined, context)?.count ?? 0),
     likes: users(allLikers, keyIfLikes(1, Infinity)),
     friendLikes: (parent: Parent, args: PageArgs, context: Context) =>
-      (parent.likesCount < manyLikes ? friendsOfFew : friendsOfMany)(parent, args, context),
+      (parent.likesCount < MANY_LIKES ? friendsOfFew : friendsOfMany)(parent, args, context),
     meLikes: loadFlag(keyIfLikes(1, Infinity), (keys, { db, caller }) =>
       db.all(
         'SELECT subject AS key FROM json_each(:keys) k CROSS JOIN likes ON subject = k.value AND userId = :me',

@@ -7,7 +7,7 @@ import {
   SQUAD_LIKED_LIST_QUERY,
 } from '../../app/api/documents/relations.ts';
 import { LIKE_SQUAD, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import {
   addCard,
@@ -82,7 +82,7 @@ test.each(Object.entries(likeables))('the likers of a %s come by rank', async (_
   for (const liker of likers) await toggle(liker);
   for (const author of [good, best, best]) await like(me, await post(author, 'Mine'));
   await Promise.all([follow(me, plain), follow(me, good)]);
-  server.services.clock.advance(minute);
+  server.services.clock.advance(MINUTE);
 
   const seen = await read(me);
   expect(idsOf(seen?.topUserLikes)).toEqual([best.id, good.id]);
@@ -100,7 +100,7 @@ test('friends are found among very many likers too', async () => {
     createUser(server.services, { id: `fan-${fan}`, username: `fan${fan}` });
     server.services.db.insert('likes', { subject: postId, userId: `fan-${fan}`, created: 0 });
   }
-  server.services.clock.advance(minute);
+  server.services.clock.advance(MINUTE);
   expect(idsOf((await postAsSeenBy(me, postId))?.friendLikes)).toEqual([best.id, plain.id]);
 });
 

@@ -5,11 +5,11 @@ import type { Database } from '../base/Database.ts';
 
 // Without the signs that are mixed up when a link is read out.
 const SIGNS = 'abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789';
-const SHORTEST_CODE = 4;
+const MIN_CODE_LENGTH = 4;
 
 /** Answers the link's code, which is only as long as it has to be. */
 export function addShortLink(db: Database, uid: string, request: LinkRequest): string {
-  for (let length = SHORTEST_CODE; ; length++) {
+  for (let length = MIN_CODE_LENGTH; ; length++) {
     const code = Array.from({ length }, () => SIGNS[randomInt(SIGNS.length)]).join('');
     const added = db.run(
       `INSERT OR IGNORE INTO short_links (code, uid, link, title, description, imageUrl, campaign)

@@ -26,7 +26,7 @@ type Kind = 'position' | 'nation' | 'league' | 'club' | 'version';
 type Args = PageArgs & { text?: string; season?: string };
 
 /** Only the best-known cards decide what is popular, or each keystroke would read the whole season. */
-const cardsThatCount = 500;
+const CARDS_THAT_COUNT = 500;
 
 const positionNames: Record<Position, string> = {
   ST: 'striker',
@@ -89,7 +89,7 @@ function popularFirst(db: Database, kind: Kind, season: string): FilterItem[] {
        SELECT ${kind} AS kind, popularity FROM players WHERE season = :season
        ORDER BY popularity DESC LIMIT :cardsThatCount
      ) GROUP BY kind`,
-    { season, cardsThatCount },
+    { season, cardsThatCount: CARDS_THAT_COUNT },
   );
   const fame = new Map(rows.map((row) => [row.id, row.fame]));
   const items = kind === 'version' ? versionItems(season) : fixedItems[kind];

@@ -1,7 +1,7 @@
 import { hasXboxMarket } from '../../app/game/players/playerPrice.ts';
 import type { Database } from '../base/Database.ts';
 import { Random } from '../base/Random.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 
 export type Market = 'ps' | 'pc' | 'xbox';
 
@@ -12,7 +12,7 @@ export interface Listing {
   addedOn: number;
 }
 
-const lowestPrice = 200;
+const LOWEST_PRICE = 200;
 const levels: Record<Market, number> = { ps: 1, pc: 1.12, xbox: 0.96 };
 const waves = [
   { days: 7, height: 0.035 },
@@ -21,7 +21,7 @@ const waves = [
 ];
 
 /** Days since 1970, in UTC. */
-export const dayNumber = (time: number) => Math.floor(time / day);
+export const dayNumber = (time: number) => Math.floor(time / DAY);
 
 /**
  * A price follows from the card and the day alone, so no history is stored and the chart always ends at
@@ -71,5 +71,5 @@ export function* movePrices(db: Database, today: number): Generator<void> {
 
 function inBiddingSteps(price: number): number {
   const step = price < 1000 ? 50 : price < 10_000 ? 100 : price < 100_000 ? 250 : 1000;
-  return Math.max(Math.round(price / step) * step, lowestPrice);
+  return Math.max(Math.round(price / step) * step, LOWEST_PRICE);
 }

@@ -12,17 +12,17 @@ interface Name {
 type NamedCard = Pick<Name, 'name' | 'fullname'> & { season: string; id: string; popularity: number };
 
 /** Fewer letters stand inside nearly every name, so they count only at the start of a word. */
-const shortestInside = 3;
+const MIN_INSIDE_LENGTH = 3;
 
 /** Only so many cards are read, however common the name. */
-const shortlist = 60;
+const SHORTLIST = 60;
 
 /** Where to look for one word: the starts of rows of `player_words`, and whether endings count. */
 type LookUp = (word: string) => { starts: string[]; inside: boolean };
 
 /** As typed, with one typing error, and with two, which are seldom both in the first five letters. */
 const lookUps: LookUp[] = [
-  (word) => ({ starts: [word], inside: word.length >= shortestInside }),
+  (word) => ({ starts: [word], inside: word.length >= MIN_INSIDE_LENGTH }),
   (word) => ({ starts: mendedStarts(word.slice(0, 10)), inside: false }),
   (word) => ({ starts: mendedStarts(word.slice(0, 5)), inside: false }),
 ];
@@ -30,7 +30,7 @@ const lookUps: LookUp[] = [
 export function indexName(db: Database, { season, id, name, fullname, popularity }: NamedCard): void {
   const words = searchKey(`${name} ${fullname}`).split(' ');
   const endings = words.flatMap((word) =>
-    Array.from({ length: word.length - shortestInside }, (_, at) => word.slice(at + 1)),
+    Array.from({ length: word.length - MIN_INSIDE_LENGTH }, (_, at) => word.slice(at + 1)),
   );
   for (const [inside, pieces] of [words, endings].entries()) {
     db.run(
@@ -71,6 +71,6 @@ function cardsWith(db: Database, season: string, words: string[], lookUp: LookUp
        ORDER BY inside, letters != :longest, popularity DESC LIMIT :shortlist
      ) CROSS JOIN players ON season = :season AND id = playerId
      ORDER BY popularity DESC, searchFullname`,
-    { season, longest: words[0], shortlist, ...Object.fromEntries(starts) },
+    { season, longest: words[0], shortlist: SHORTLIST, ...Object.fromEntries(starts) },
   );
 }

@@ -5,7 +5,7 @@ import { page, pageOf, type PageArgs } from '../graph/paging.ts';
 import { namesLike } from './nameIndex.ts';
 import { readPlayers } from './players.ts';
 
-const closestNames = 10;
+const CLOSEST_NAMES = 10;
 
 function cardsNamed(db: Database, season: string, fullnames: string[]) {
   return readPlayers(
@@ -26,7 +26,7 @@ export const nameSearch = {
       const key = searchKey(fullname);
       const exact = cardsNamed(db, season, [key]);
       if (exact.length > 0 || key === '') return exact;
-      const names = namesLike(db, season, fullname).slice(0, closestNames);
+      const names = namesLike(db, season, fullname).slice(0, CLOSEST_NAMES);
       return cardsNamed(
         db,
         season,

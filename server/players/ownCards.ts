@@ -17,7 +17,7 @@ interface Edit {
   change: (input: PlayerEditInput, card: Player, origin: string) => SqlValues | undefined;
 }
 
-const longestShortname = 12;
+const MAX_SHORTNAME_LENGTH = 12;
 const pixels = (size: number | null | undefined) =>
   size && size > 0 && size < 1e5 ? Math.round(size) : null;
 const isAddress = (text: string) => /^https?:\/\/\S{1,2000}$/.test(text);
@@ -53,7 +53,7 @@ const edits: Record<string, Edit> = {
   playerName: {
     price: 'nameChangePrice',
     change: ({ shortname }) =>
-      shortname && shortname.length <= longestShortname ? { shortname } : undefined,
+      shortname && shortname.length <= MAX_SHORTNAME_LENGTH ? { shortname } : undefined,
   },
   playerVersion: {
     price: 'versionChangePrice',

@@ -12,19 +12,19 @@ export type PlayerFilter = {
 export type PlayerOrdering = keyof typeof orderings;
 
 /** Groups count as well. */
-const mostConditions = 40;
+const MAX_CONDITIONS = 40;
 
-const oneOf = 'IN (SELECT value FROM json_each(?))';
+const ONE_OF = 'IN (SELECT value FROM json_each(?))';
 
 // A range counts as `likely`, or SQLite would read all of it and sort, instead of paging by the order's index.
 const comparisons = {
   season: 'season = ?',
-  id_in: `id ${oneOf}`,
-  position_in: `position ${oneOf}`,
-  nation_in: `nation ${oneOf}`,
-  league_in: `league ${oneOf}`,
-  club_in: `club ${oneOf}`,
-  version_in: `coalesce(customDesignId, version) ${oneOf}`,
+  id_in: `id ${ONE_OF}`,
+  position_in: `position ${ONE_OF}`,
+  nation_in: `nation ${ONE_OF}`,
+  league_in: `league ${ONE_OF}`,
+  club_in: `club ${ONE_OF}`,
+  version_in: `coalesce(customDesignId, version) ${ONE_OF}`,
   rating_gte: 'likely(rating >= ?)',
   rating_lte: 'likely(rating <= ?)',
   latestPsPrice_gte: 'likely(latestPsPrice >= ?)',
@@ -35,7 +35,7 @@ const comparisons = {
   latestXboxPrice_lte: 'likely(latestXboxPrice <= ?)',
 };
 
-const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${oneOf})`;
+const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${ONE_OF})`;
 
 // A card without a price is not the cheapest one: it comes last both ways. The indexes are spelt alike.
 const orderings = {
@@ -59,7 +59,7 @@ export function filterSql(filter: PlayerFilter): { condition: string; values: Sq
   let conditions = 0;
 
   function countOne(): void {
-    if (++conditions > mostConditions) refuse('That filter has too many conditions.');
+    if (++conditions > MAX_CONDITIONS) refuse('That filter has too many conditions.');
   }
 
   function bound(sql: string, value: Value): string {

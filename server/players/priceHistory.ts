@@ -1,5 +1,5 @@
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { refuse } from '../graph/errors.ts';
 import { dayNumber, priceOnDay, type Market } from './market.ts';
 import { findPlayer } from './players.ts';
@@ -11,7 +11,7 @@ interface HistoryArgs {
   endDate: string;
 }
 
-const daysKept = 120;
+const DAYS_KEPT = 120;
 
 /** Reads "2022-9-23" as well as "2022-09-23". */
 function dayOf(text: string): number {
@@ -26,10 +26,10 @@ const historyOn =
     const player = findPlayer(db, { season: args.season, id: args.playerId });
     if (!player || player.worth === 0) return [];
     const today = dayNumber(clock.now());
-    const first = Math.max(dayOf(args.startDate), dayNumber(player.addedOn), today - daysKept + 1);
+    const first = Math.max(dayOf(args.startDate), dayNumber(player.addedOn), today - DAYS_KEPT + 1);
     const last = Math.min(dayOf(args.endDate), today);
     return Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => ({
-      timestamp: (first + index) * day,
+      timestamp: (first + index) * DAY,
       value: priceOnDay(player, market, first + index),
     }));
   };

@@ -6,7 +6,7 @@ import {
   REFRESH_PLAYERS_PRICES_QUERY,
 } from '../../app/api/documents/prices.ts';
 import { currentSeason } from '../../app/game/seasons.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { gameServer } from '../testing/gameServer.ts';
 
 const game = gameServer();
@@ -35,7 +35,7 @@ test('the chart has a price for each day and ends at the latest one, also after 
     { id, season, latestPsPrice: before.ps[2]!.value, latestPcPrice: before.pc[2]!.value },
   ]);
 
-  await game.pass(2 * day);
+  await game.pass(2 * DAY);
   const after = await charts();
   expect(after.ps.slice(0, 3)).toEqual(before.ps);
   expect(after.ps[4]!.value).not.toBe(before.ps[2]!.value);

@@ -20,8 +20,8 @@ import type { Services } from '../Services.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
 const FAILED_CLOSE_CODE = 1011;
-const MOST_LISTENS = 1;
-const MOST_UNSENT_BYTES = 64 * 1024;
+const MAX_LISTENS = 1;
+const MAX_UNSENT_BYTES = 64 * 1024;
 
 const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('hello'), token: z.string() }),
@@ -53,7 +53,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
   // A socket outlives its token, but not its session: who is signed out hears nothing more.
   function send(event: LiveEvent) {
     // What a client does not read would pile up in the server's memory.
-    if (socket.bufferedAmount > MOST_UNSENT_BYTES) return socket.terminate();
+    if (socket.bufferedAmount > MAX_UNSENT_BYTES) return socket.terminate();
     if (session && services.sessions.find(session.id)) socket.send(JSON.stringify(event));
     else socket.close(BAD_TOKEN_CLOSE_CODE);
   }
@@ -84,7 +84,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     stop(id);
     try {
       checkReadRight(session.uid, path);
-      if (subscriptions.size > MOST_LISTENS)
+      if (subscriptions.size > MAX_LISTENS)
         throw new ApiError('bad-request', 'A socket can listen to only one record.');
       subscriptions.set(
         id,

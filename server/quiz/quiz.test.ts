@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 
 import * as quizDocuments from '../../app/api/documents/quiz.ts';
 import { CURRENT_USER_QUIZ_STATE } from '../../app/api/documents/users.ts';
-import { day, hour, minute } from '../base/durations.ts';
+import { DAY, HOUR, MINUTE } from '../base/durations.ts';
 import { gameServer } from '../testing/gameServer.ts';
 
 const quiz = { ...quizDocuments };
@@ -24,9 +24,9 @@ describe('entries', () => {
     const restore = async (user = game.ana, time = timeString) =>
       (await user.ask(quiz.RESTORE_QUIZ_ENTER, { timeString: time, periodMinutes: 0 })).user;
 
-    await game.pass(35 * minute);
+    await game.pass(35 * MINUTE);
     expect(await restore()).toBeNull();
-    await game.pass(5 * minute);
+    await game.pass(5 * MINUTE);
     expect(await restore(game.ben)).toBeNull();
     expect(await restore(game.ana, '2020-01-01T00:00:00.000Z')).toBeNull();
     expect(await restore(game.ana, 'soon')).toBeNull();
@@ -73,15 +73,15 @@ describe('the store', () => {
     await buy('BUY_SCORE_BOOSTER', { days: 1, ratio: 2, price: 400 });
     await buy('BUY_TIME_FREEZE', { days: 1, price: 900 });
     await buy('BUY_TIME_FREEZE', { days: 1, price: 900 });
-    await game.pass(23 * hour);
+    await game.pass(23 * HOUR);
     expect(await state()).toMatchObject({ hasQuizScoreBoost: true, quizScoreBoostRatio: 2 });
-    await game.pass(hour);
+    await game.pass(HOUR);
     expect(await state()).toMatchObject({
       hasQuizScoreBoost: false,
       quizScoreBoostRatio: 1,
       hasQuizTimeFreeze: true,
     });
-    await game.pass(day);
+    await game.pass(DAY);
     expect((await state()).hasQuizTimeFreeze).toBe(false);
   });
 });
@@ -98,7 +98,7 @@ test('records are listed best first, by period and by user', async () => {
       score,
       owner: { id: user.id },
     });
-    await game.pass(daysUntilNext * day);
+    await game.pass(daysUntilNext * DAY);
   }
   const scores = async (period: 'ALL' | 'MONTHLY' | 'WEEKLY' | 'DAILY' | 'PERSONAL', page = {}) =>
     (await game.ana.ask(quiz[`${period}_QUIZ_RECORDS`], page)).quizRecords.map(({ score }) => score);

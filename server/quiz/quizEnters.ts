@@ -1,5 +1,5 @@
 import type { Resolvers } from '../graph/Context.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { callingUser } from '../users/users.ts';
 import { changeQuizState, quizStateOf } from './quizState.ts';
 
@@ -31,7 +31,7 @@ export const quizEnterResolvers = {
       // A device that missed the first answer asks again, and must hear that it worked.
       if (found.restored) return user;
       const waited = clock.now() - entry.spent;
-      const wait = services.settings.current().cardQuizEnterRestorationMinutes * minute;
+      const wait = services.settings.current().cardQuizEnterRestorationMinutes * MINUTE;
       // Below 0 the clock was ahead when the entry was spent, and nobody can say how long he has waited.
       if (waited >= 0 && waited < wait) return null;
       db.run(`UPDATE quiz_spent_enters SET restored = 1 ${thisEntry}`, entry);

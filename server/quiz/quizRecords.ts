@@ -1,23 +1,23 @@
 import { newId } from '../base/newId.ts';
 import { loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { refuseUnlessUpTo } from '../graph/errors.ts';
 import { userBy } from '../users/userFields.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 
 /** Far more than naming every card of a season brings, with the best booster. */
-const highestScore = 10_000_000;
+const HIGHEST_SCORE = 10_000_000;
 
 /** Of equal scores the earlier one stands higher. */
-const bestFirst = 'ORDER BY score DESC, created, rowid LIMIT :limit OFFSET :offset';
+const BEST_FIRST = 'ORDER BY score DESC, created, rowid LIMIT :limit OFFSET :offset';
 
 const recordsOfLast =
   (days: number) =>
   (_: unknown, args: PageArgs, { db, clock }: Context) =>
-    db.all(`SELECT * FROM quiz_records WHERE created > :since ${bestFirst}`, {
-      since: clock.now() - days * day,
+    db.all(`SELECT * FROM quiz_records WHERE created > :since ${BEST_FIRST}`, {
+      since: clock.now() - days * DAY,
       ...page(args),
     });
 
@@ -36,19 +36,19 @@ export const quizRecordResolvers = {
   User: { quizBestScore: (user: UserRow, args, context) => bestOf(user, args, context)?.score ?? 0 },
   Query: {
     personalQuizRecords: (_, args: PageArgs, { db, caller }) =>
-      db.all(`SELECT * FROM quiz_records WHERE ownerId = :caller ${bestFirst}`, {
+      db.all(`SELECT * FROM quiz_records WHERE ownerId = :caller ${BEST_FIRST}`, {
         caller: caller.id,
         ...page(args),
       }),
     allQuizRecords: (_, args: PageArgs, { db }) =>
-      db.all(`SELECT * FROM quiz_records ${bestFirst}`, page(args)),
+      db.all(`SELECT * FROM quiz_records ${BEST_FIRST}`, page(args)),
     monthlyQuizRecords: recordsOfLast(30),
     weeklyQuizRecords: recordsOfLast(7),
     dailyQuizRecords: recordsOfLast(1),
   },
   Mutation: {
     addQuizRecord(_, { score }: { score: number }, context) {
-      refuseUnlessUpTo(score, highestScore, 'A score');
+      refuseUnlessUpTo(score, HIGHEST_SCORE, 'A score');
       const record = { id: newId(), ownerId: callingUser(context).id, score, created: context.clock.now() };
       context.db.insert('quiz_records', record);
       return record;

@@ -1,6 +1,6 @@
 import { quizPrices } from '../../app/game/tables.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { spendCoins } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
 import { changeQuizState, type QuizState } from './quizState.ts';
@@ -32,11 +32,11 @@ export const quizStoreResolvers = {
   Mutation: {
     buyQuizEnter: sell(enters, ({ count }, state) => ({ entersLeft: state.entersLeft + count })),
     buyTimeFreeze: sell(timeFreezes.filter(forDays), ({ days }, state, now) => ({
-      freezeUntil: Math.max(state.freezeUntil, now) + days * day,
+      freezeUntil: Math.max(state.freezeUntil, now) + days * DAY,
     })),
     buyScoreBooster: sell(scoreBoosters.filter(forDays), ({ days, ratio }, state, now) => ({
       boostRatio: ratio,
-      boostUntil: (ratio === state.boostRatio ? Math.max(state.boostUntil, now) : now) + days * day,
+      boostUntil: (ratio === state.boostRatio ? Math.max(state.boostUntil, now) : now) + days * DAY,
     })),
     buyQuizLife: sell(lives),
     buyTimeFreezeConsumable: sell(timeFreezes.filter(forOneGame)),

@@ -9,7 +9,7 @@ import { createUser } from '../users/users.ts';
 import { parsePath } from './recordPath.ts';
 import type { UserRecord } from './Records.ts';
 
-const LARGEST_RECORD = 8 * 1024;
+const MAX_RECORD_SIZE = 8 * 1024;
 
 export function checkReadRight(uid: string, path: string): void {
   const { collection, key } = parsePath(path);
@@ -61,7 +61,7 @@ function saveFields(services: Services, uid: string, kept: UserRecord, fields: U
   const record = Object.fromEntries(
     Object.entries({ ...kept, ...fields }).filter(([, value]) => value !== null),
   );
-  if (JSON.stringify(record).length > LARGEST_RECORD)
+  if (JSON.stringify(record).length > MAX_RECORD_SIZE)
     throw new ApiError('too-large', 'The record is too large.');
 
   services.db.transaction(() => {

@@ -1,4 +1,4 @@
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { Random } from '../base/Random.ts';
 import type { Services } from '../Services.ts';
 import { addLogins } from './addLogins.ts';
@@ -26,7 +26,7 @@ const steps: Record<string, Step> = {
  * while it runs.
  */
 export async function seedDatabase(services: Services): Promise<void> {
-  services.db.begin(5 * minute);
+  services.db.begin(5 * MINUTE);
   try {
     // Another server may have filled the database while this one waited for the lock.
     const isEmpty = !services.db.get('SELECT 1 FROM users');

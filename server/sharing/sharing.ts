@@ -24,16 +24,16 @@ export interface SharedItem {
 export type SharingTab = keyof typeof tabs;
 
 const accessLevels = ['private', 'community', 'store'];
-const longestName = 100;
+const MAX_NAME_LENGTH = 100;
 
-const sharedWithCaller = 'id IN (SELECT itemId FROM shared_item_shares WHERE userId = :caller)';
+const SHARED_WITH_CALLER = 'id IN (SELECT itemId FROM shared_item_shares WHERE userId = :caller)';
 // A share rests while the item is private, and holds again when it is published.
-const visible = "(access <> 'private' OR authorId = :caller)";
+const VISIBLE = "(access <> 'private' OR authorId = :caller)";
 const tabs = {
   community: "access = 'community'",
   store: "access = 'store'",
   my: 'authorId = :caller',
-  shared: `${sharedWithCaller} AND ${visible}`,
+  shared: `${SHARED_WITH_CALLER} AND ${VISIBLE}`,
 };
 
 const itemsOn = (shareable: Shareable) =>
@@ -46,7 +46,7 @@ export function addSharedItem(
   { id = newId(), authorId, name, access, created }: Omit<SharedItem, 'id'> & { id?: string },
 ): string {
   requireAccessLevel(access);
-  refuseIfLonger(name, longestName);
+  refuseIfLonger(name, MAX_NAME_LENGTH);
   db.insert('shared_items', {
     id,
     kind: shareable.name,
@@ -84,7 +84,7 @@ export function usableItem(context: Context, shareable: Shareable, id: string): 
 
 /** Answers the new state. */
 export function toggleItemLike(context: Context, shareable: Shareable, id: string): boolean {
-  if (!itemWhere(context, shareable, id, visible)) refuse('There is no such item.', 'GONE');
+  if (!itemWhere(context, shareable, id, VISIBLE)) refuse('There is no such item.', 'GONE');
   const like = { itemId: id, userId: callingUser(context).id };
   if (context.db.run('DELETE FROM shared_item_likes WHERE itemId = :itemId AND userId = :userId', like))
     return false;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addCard } from '../testing/socialActs.ts';
 import { dailyUpdate } from './dailyUpdate.ts';
@@ -13,6 +13,6 @@ test('the prices move each day, also while nobody asks for anything', async () =
   dailyUpdate(server.services);
   const price = () => db.get('SELECT latestPsPrice FROM players');
   const yesterdays = price();
-  clock.advance(day);
+  clock.advance(DAY);
   await expect.poll(price, { timeout: 10_000 }).not.toEqual(yesterdays);
 });

@@ -6,12 +6,12 @@ import { EDIT_SQUAD, USER_SQUADS_QUERY } from '../../app/api/documents/squads.ts
 import type { FantasyCardInput } from '../../app/api/generated/fantasySquads.ts';
 import { lineUpKey } from '../../app/game/tables.ts';
 import type { MutationExtensions } from '../../app/platform/backend/protocol.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { grantPack } from '../packs/packs.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import type { Player } from '../players/players.ts';
 import { gameServer } from '../testing/gameServer.ts';
-import { mostCoins } from '../users/coins.ts';
+import { MAX_COINS } from '../users/coins.ts';
 
 const game = gameServer();
 const lineUp = { name: 'Traders', formation: '442', updated: '2031-01-15T12:00:00.000Z' };
@@ -193,9 +193,9 @@ describe('packs', () => {
 
   test('the richest squad can still be listed', async () => {
     const pack = await squadWithPack(striker());
-    game.server.services.db.run('UPDATE squads SET coinsLeft = :mostCoins', { mostCoins });
+    game.server.services.db.run('UPDATE squads SET coinsLeft = :mostCoins', { mostCoins: MAX_COINS });
     await open(pack);
-    expect((await game.ana.ask(packs.SELL_ALL, pack)).squad.coinsLeft).toBe(mostCoins);
+    expect((await game.ana.ask(packs.SELL_ALL, pack)).squad.coinsLeft).toBe(MAX_COINS);
   });
 
   test('a card goes to a free slot, in a position it can play there, unless he is in the squad', async () => {
@@ -258,7 +258,7 @@ test('each day ranks the squads with enough chemistry, and each week rewards the
       one.currentRank,
     ]);
 
-  await game.pass(4 * day);
+  await game.pass(4 * DAY);
   expect(await table()).toEqual([
     ['Rich', 1],
     ['Poor', 2],
@@ -268,12 +268,12 @@ test('each day ranks the squads with enough chemistry, and each week rewards the
   const todays = game.players(`id = '${player.id}'`)[0]!.latestPsPrice;
   expect(await details(rich.id)).toMatchObject({ rewards: [], psPrice: todays, currentPrice: todays });
 
-  await game.pass(day);
+  await game.pass(DAY);
   await table();
-  await game.pass(day);
+  await game.pass(DAY);
   // The same week ends again when the clock was wrong for a moment, and the next one early.
   for (const days of [0, -8, 8, 400, -400, 7]) {
-    await game.pass(days * day);
+    await game.pass(days * DAY);
     await table();
   }
   const { rewards } = await details(rich.id);

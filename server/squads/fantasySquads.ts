@@ -16,7 +16,7 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
 import { playerKey } from '../players/players.ts';
-import { mostCoins } from '../users/coins.ts';
+import { MAX_COINS } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
 import { inReserve, placedCards, storedCards, type Card, type WithCards } from './squadCards.ts';
 import {
@@ -86,7 +86,7 @@ function pay(
   const boostsLeft = budget.boostsLeft - count;
   if (coins < 0) refuse('The squad does not have enough coins.', 'NOT_ENOUGH_COINS');
   if (boostsLeft < 0) refuse('The squad does not have that many boosts.', 'SQUAD_CHANGED');
-  return { platform, coinsLeft: Math.min(coins, mostCoins), boostsLeft };
+  return { platform, coinsLeft: Math.min(coins, MAX_COINS), boostsLeft };
 }
 
 function runningSquadsOf(db: Database, authorId: string): number {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import * as squads from '../../app/api/documents/squads.ts';
 import type { CardInput } from '../../app/api/generated/squads.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import type { Player } from '../players/players.ts';
 import { gameServer } from '../testing/gameServer.ts';
 
@@ -69,7 +69,7 @@ test("an edit replaces the cards, keeps the model and moves the squad to the top
   const { id } = await create({ newChemistry: false, managerNation: '18', cards: [card(a, 'pos0')] });
   await create({ name: 'Second thought' });
   await create({ name: 'Thought of Ben' }, game.ben);
-  await game.pass(minute);
+  await game.pass(MINUTE);
   const edit = {
     ...lineUp,
     squadId: id,

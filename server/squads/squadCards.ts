@@ -25,8 +25,8 @@ export interface Card {
 
 export type CardRow = CardInput & { id: string; purchasePrice: number | null };
 
-const mostCards = 500;
-const longestStyle = 30;
+const MAX_CARDS = 500;
+const MAX_STYLE_LENGTH = 30;
 
 export const inReserve = (card: { squadPosition: string }) => card.squadPosition === ReservedPrefix;
 export const playerOfCard = ({ season, playerId }: CardInput) => ({ season, id: playerId });
@@ -52,10 +52,10 @@ export function cardOf(player: Player, input: Partial<CardInput> & { squadPositi
  */
 export function placedCards(db: Database, { cards: sent }: WithCards): Card[] {
   const inputs = (sent ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
-  if (inputs.length > mostCards) refuse('A squad cannot hold that many cards.');
+  if (inputs.length > MAX_CARDS) refuse('A squad cannot hold that many cards.');
   for (const input of inputs) {
     if (!isPosition(input.position)) refuse('There is no such position.');
-    refuseIfLonger(input.chemistryStyle, longestStyle);
+    refuseIfLonger(input.chemistryStyle, MAX_STYLE_LENGTH);
   }
   const cards = withPlayers(db, inputs);
   requireSoundLineUp(cards);

@@ -19,16 +19,16 @@ function squadsWhere(condition: string, order: string) {
     });
 }
 
-const lastSavedFirst = 'updated DESC, rowid DESC';
-const newestFirst = 'created DESC, rowid DESC';
+const LAST_SAVED_FIRST = 'updated DESC, rowid DESC';
+const NEWEST_FIRST = 'created DESC, rowid DESC';
 
 export const squadLists = {
   Query: {
     Squad: squadsWhere('id = :id', 'id'),
-    userSquads: squadsWhere('authorId = :userId AND fantasy = 0', lastSavedFirst),
-    fantasySquads: squadsWhere('authorId = :userId AND fantasy = 1', lastSavedFirst),
-    recentCommunitySquads: squadsWhere('fantasy = 0', newestFirst),
-    communitySquadsByString: squadsWhere('fantasy = 0 AND instr(searchName, :text)', newestFirst),
+    userSquads: squadsWhere('authorId = :userId AND fantasy = 0', LAST_SAVED_FIRST),
+    fantasySquads: squadsWhere('authorId = :userId AND fantasy = 1', LAST_SAVED_FIRST),
+    recentCommunitySquads: squadsWhere('fantasy = 0', NEWEST_FIRST),
+    communitySquadsByString: squadsWhere('fantasy = 0 AND instr(searchName, :text)', NEWEST_FIRST),
     allFantasySquads: squadsWhere('fantasy = 1 AND instr(searchName, :text)', 'currentRank, rowid'),
   },
 } satisfies Resolvers;

@@ -9,7 +9,7 @@ import type { Database } from '../base/Database.ts';
 import { searchKey } from '../base/textSearch.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/errors.ts';
-import { mostCoins } from '../users/coins.ts';
+import { MAX_COINS } from '../users/coins.ts';
 import { replaceCards, type Card } from './squadCards.ts';
 
 /** What an edit may change. Totals that are left out are worked out from the cards. */
@@ -40,9 +40,9 @@ export type SquadRow = Squad & { fantasy: number };
 /** The lowest rank that has a badge. A squad holds it until it is first ranked. */
 export const defaultRank = 112;
 
-const longestName = 100;
-const longestId = 20;
-const highestTotal = 100;
+const MAX_NAME_LENGTH = 100;
+const MAX_ID_LENGTH = 20;
+const HIGHEST_TOTAL = 100;
 
 export function findSquad(db: Database, id: string): SquadRow | undefined {
   return db.get('SELECT * FROM squads WHERE id = :id', { id });
@@ -87,7 +87,7 @@ export function creditSquad(db: Database, squadId: string, coins: number): void 
   db.run('UPDATE squads SET coinsLeft = min(coinsLeft + :coins, :mostCoins) WHERE id = :squadId', {
     squadId,
     coins,
-    mostCoins,
+    mostCoins: MAX_COINS,
   });
 }
 
@@ -121,10 +121,10 @@ function lineUpColumns(squad: Squad, cards: Card[]) {
   const newChemistry = Boolean(squad.newChemistry);
   const slots = formationByName(formation);
   if (slots.name !== formation) refuse('There is no such formation.');
-  refuseIfLonger(name, longestName);
-  refuseIfLonger(managerNation + managerLeague, 2 * longestId);
-  refuseUnlessUpTo(squad.rating, highestTotal, 'The rating');
-  refuseUnlessUpTo(squad.chemistry, highestTotal, 'The chemistry');
+  refuseIfLonger(name, MAX_NAME_LENGTH);
+  refuseIfLonger(managerNation + managerLeague, 2 * MAX_ID_LENGTH);
+  refuseUnlessUpTo(squad.rating, HIGHEST_TOTAL, 'The rating');
+  refuseUnlessUpTo(squad.chemistry, HIGHEST_TOTAL, 'The chemistry');
   const links = connectionsByName(formation);
   const rated = calcPlayersChemistry(cards, slots, links, newChemistry, managerNation, managerLeague);
   return {

@@ -20,7 +20,7 @@ const awardsOf: Partial<Record<Period, Awards>> = {
 const medals = ['Gold', 'Silver', 'Bronze'];
 
 /** Without a floor, the only post of a quiet day would win with a single like. */
-export const likesForAnAward = 10;
+export const LIKES_FOR_AN_AWARD = 10;
 
 /** Honours the best post and the best three users of a stretch that is over, for the one that follows. */
 export function giveAwards(db: Database, period: Period, { starts, ends }: Stretch): void {
@@ -38,7 +38,7 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: Stret
      WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
        AND ${isKept()}
      ORDER BY likesCount DESC, created LIMIT 1`,
-      { starts, ends, likesForAnAward },
+      { starts, ends, likesForAnAward: LIKES_FOR_AN_AWARD },
     );
   if (best) {
     db.run('UPDATE posts SET achievement = :type WHERE id = :id', { id: best.id, type: awards.post });

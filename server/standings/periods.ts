@@ -1,4 +1,4 @@
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 
 export interface Stretch {
   starts: number;
@@ -6,18 +6,18 @@ export interface Stretch {
   ends: number;
 }
 
-const june = 5;
+const JUNE = 5;
 
 /** For each recurring period, the stretch that counts at a given time. */
 export const periods = {
   daily(time: number): Stretch {
-    const starts = time - (time % day);
-    return { starts, ends: starts + day };
+    const starts = time - (time % DAY);
+    return { starts, ends: starts + DAY };
   },
   weekly(time: number): Stretch {
     const daysSinceMonday = (new Date(time).getUTCDay() + 6) % 7;
-    const starts = time - (time % day) - daysSinceMonday * day;
-    return { starts, ends: starts + 7 * day };
+    const starts = time - (time % DAY) - daysSinceMonday * DAY;
+    return { starts, ends: starts + 7 * DAY };
   },
   monthly(time: number): Stretch {
     const [year, month] = yearAndMonth(time);
@@ -25,8 +25,8 @@ export const periods = {
   },
   summer(time: number): Stretch {
     const [thisYear, month] = yearAndMonth(time);
-    const year = month < june ? thisYear - 1 : thisYear;
-    return { starts: Date.UTC(year, june), ends: Date.UTC(year, june + 3) };
+    const year = month < JUNE ? thisYear - 1 : thisYear;
+    return { starts: Date.UTC(year, JUNE), ends: Date.UTC(year, JUNE + 3) };
   },
 };
 

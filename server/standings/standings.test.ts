@@ -9,12 +9,12 @@ import {
 } from '../../app/api/documents/search.ts';
 import { CHANGE_CLUB, CHANGE_NATION, USER_ACHIEVEMENT_QUERY } from '../../app/api/documents/users.ts';
 import type { SEARCH_USERS_QUERY_Variables } from '../../app/api/generated/search.ts';
-import { day } from '../base/durations.ts';
+import { DAY } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addUsers, idsOf, like, post, postAsSeenBy, profileAsSeenBy } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
 import { createUser } from '../users/users.ts';
-import { likesForAnAward } from './awards.ts';
+import { LIKES_FOR_AN_AWARD } from './awards.ts';
 import { openContest } from './contests.ts';
 import { periods } from './periods.ts';
 import { rankUsers } from './updateStandings.ts';
@@ -26,7 +26,7 @@ const { db, clock } = server.services;
 beforeEach(() => clock.set(Date.parse('2030-07-09T12:00Z')));
 
 async function skip(days: number, users: TestUser[]) {
-  clock.advance(days * day);
+  clock.advance(days * DAY);
   await Promise.all(users.map((user) => user.renewToken()));
 }
 
@@ -77,7 +77,7 @@ test('a clock that was wrong for a moment takes no standings and gives no award 
   const users = await addUsers(server, 'fan', 'ada');
   const [fan, ada] = users;
   const postId = await post(ada, '');
-  for (let count = 0; count < likesForAnAward; count++) await like(await server.addUser(), postId);
+  for (let count = 0; count < LIKES_FOR_AN_AWARD; count++) await like(await server.addUser(), postId);
   await skip(1, users);
   await like(fan, await post(ada, ''));
   const seen = async () => [
@@ -86,7 +86,7 @@ test('a clock that was wrong for a moment takes no standings and gives no award 
   ];
   const before = await seen();
   expect(before).toMatchObject([
-    { dailyNodeRank: 1, weeklyNodeRank: likesForAnAward + 1 },
+    { dailyNodeRank: 1, weeklyNodeRank: LIKES_FOR_AN_AWARD + 1 },
     [{ type: 'dayPost' }],
   ]);
   for (const days of [-10, 10]) {
@@ -100,7 +100,7 @@ test('an event counts the likes of its time, in a field that stays when it is ov
   const users = await addUsers(server, 'fan', 'ada');
   const [fan, ada] = users;
   await like(fan, await post(ada, 'Before'));
-  openContest(db, { id: 'cup_30', text: 'The Cup', starts: clock.now() + 1, ends: clock.now() + 2 * day });
+  openContest(db, { id: 'cup_30', text: 'The Cup', starts: clock.now() + 1, ends: clock.now() + 2 * DAY });
   await skip(1, users);
   await like(fan, await post(ada, 'During'));
   expect((await fan.ask(ACTIVE_EVENTS_QUERY)).events).toEqual([
@@ -130,7 +130,7 @@ test('when a period ends its best are honoured, and wear the badge for one more'
   const [star, second] = users;
   const postId = await post(star, 'Best');
   await like(star, await post(second, 'Good'));
-  for (let count = 0; count < likesForAnAward; count++) await like(await server.addUser(), postId);
+  for (let count = 0; count < LIKES_FOR_AN_AWARD; count++) await like(await server.addUser(), postId);
   const badges = async (user: TestUser) =>
     (await profileAsSeenBy(star, user))?.activeBadges.map(({ type, rank }) => `${type} ${rank ?? ''}`.trim());
 

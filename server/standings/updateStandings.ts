@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { giveAwards } from './awards.ts';
 import { openContest } from './contests.ts';
 import { periodNames, periods, type Stretch } from './periods.ts';
@@ -9,7 +9,7 @@ import { periodNames, periods, type Stretch } from './periods.ts';
  * right after the server was off for a week or a test has set the clock.
  */
 export function updateStandings(db: Database, now: number): void {
-  const thisMinute = Math.floor(now / minute);
+  const thisMinute = Math.floor(now / MINUTE);
   if (db.get('SELECT 1 FROM standings_upkeep WHERE minute = :thisMinute', { thisMinute })) return;
   db.transactionIfPossible(() => {
     turnPeriods(db, now);

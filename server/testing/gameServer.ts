@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach } from 'vitest';
 
 import { currentSeason } from '../../app/game/seasons.ts';
 import { Random } from '../base/Random.ts';
-import { hour } from '../base/durations.ts';
+import { HOUR } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
 import { dailyUpdate } from '../squads/dailyUpdate.ts';
 import { fillPlayers } from '../seed/game/fillGame.ts';
@@ -10,7 +10,7 @@ import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
 
 /** A Wednesday at noon: no test runs into the night, when prices move. */
-export const gameTime = Date.UTC(2031, 0, 15) + 12 * hour;
+export const gameTime = Date.UTC(2031, 0, 15) + 12 * HOUR;
 
 /** For each test of the file: a server with the seed data's players, two verified users and nothing else. */
 export function gameServer() {

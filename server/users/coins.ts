@@ -1,13 +1,13 @@
 import type { Database } from '../base/Database.ts';
 
 /** A sum beyond 32 bits can't be answered, and one such squad or user would fail every list that holds it. */
-export const mostCoins = 1_000_000_000;
+export const MAX_COINS = 1_000_000_000;
 
 export function addCoins(db: Database, userId: string, amount: number): void {
   db.run('UPDATE users SET coins = min(coins + :amount, :mostCoins) WHERE id = :userId', {
     userId,
     amount,
-    mostCoins,
+    mostCoins: MAX_COINS,
   });
 }
 

@@ -19,7 +19,7 @@ import { FOLLOWERS_QUERY, LIKED_LIST_QUERY } from '../../app/api/documents/relat
 import { FUSE_SEARCH_USERS_QUERY, SEARCH_TAGS_QUERY } from '../../app/api/documents/search.ts';
 import { LIKE_SQUAD, RECENT_SQUADS_QUERY, SQUADS_DETAILS_QUERY } from '../../app/api/documents/squads.ts';
 import { USER_DETAILS_BY_ID_QUERY } from '../../app/api/documents/users.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { startServer } from '../startServer.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import {
@@ -45,7 +45,7 @@ server.services.upkeep.close();
 
 test('a deleted user is gone from every list and count at once, long before all his rows are', async () => {
   // The ranks stay as they are until the next minute.
-  clock.set(Math.ceil(clock.now() / minute) * minute);
+  clock.set(Math.ceil(clock.now() / MINUTE) * MINUTE);
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const [postId, squadId, card] = [
     await post(ada, 'Mine', { tags: ['mine'] }),

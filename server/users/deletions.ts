@@ -5,11 +5,11 @@ import type { Job } from '../base/Upkeep.ts';
 const BATCH = 10;
 
 /** The latest first: a deleted user's posts join the queue too, and a long queue slows every count. */
-const nextIds = 'SELECT id AS deletedId FROM deletion_queue ORDER BY rowid DESC LIMIT 50';
+const NEXT_IDS = 'SELECT id AS deletedId FROM deletion_queue ORDER BY rowid DESC LIMIT 50';
 
 const someRows = (table: string, key: string, reference: string) => `
   DELETE FROM ${table} WHERE (${key}) IN (
-    SELECT ${key} FROM (${nextIds}) CROSS JOIN ${table} ON ${reference} = deletedId LIMIT ${BATCH})`;
+    SELECT ${key} FROM (${NEXT_IDS}) CROSS JOIN ${table} ON ${reference} = deletedId LIMIT ${BATCH})`;
 
 /** What refers to deleted users, chats, posts, squads and cards without a foreign key. */
 const references = [
@@ -29,7 +29,7 @@ export const deletions = (db: Database): Job => ({
   *work() {
     while (
       references.some((rows) => db.run(rows) > 0) ||
-      db.run(`DELETE FROM deletion_queue WHERE id IN (${nextIds})`) > 0
+      db.run(`DELETE FROM deletion_queue WHERE id IN (${NEXT_IDS})`) > 0
     )
       yield;
   },

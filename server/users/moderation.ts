@@ -6,7 +6,7 @@ import { formBatch } from '../graph/batching.ts';
 import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';
 
-const longestReport = 10_000;
+const MAX_REPORT_LENGTH = 10_000;
 
 interface Report {
   id: string;
@@ -18,7 +18,7 @@ interface Report {
 function report(context: Context, { id, reason, details }: Report, user: UserRow, post?: PostRow): string {
   const { db, clock, services } = context;
   const me = callingUser(context).id;
-  refuseIfLonger(reason + (details ?? ''), longestReport);
+  refuseIfLonger(reason + (details ?? ''), MAX_REPORT_LENGTH);
   db.run('INSERT OR REPLACE INTO reports VALUES (:me, :id, :reason, :details, :now)', {
     me,
     id,

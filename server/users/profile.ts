@@ -6,11 +6,11 @@ import { requirePermission } from '../graph/permissions.ts';
 import { toStoredUrl } from '../graph/urlField.ts';
 import { callingUser, type UserRow } from './users.ts';
 
-const longestName = 30;
-const longestNickname = 100;
-const longestBio = 600;
-const longestId = 500;
-const longestSuggestion = 10_000;
+const MAX_NAME_LENGTH = 30;
+const MAX_NICKNAME_LENGTH = 100;
+const MAX_BIO_LENGTH = 600;
+const MAX_ID_LENGTH = 500;
+const MAX_SUGGESTION_LENGTH = 10_000;
 const platforms = ['ps', 'xbox', 'pc', 'st', ''];
 
 type ProfileText = 'name' | 'bio' | 'avatarPath' | 'backgroundPath' | `${'xbox' | 'ps' | 'pc'}Nickname`;
@@ -23,10 +23,10 @@ function changeCaller(context: Context, assignments: string, values: SqlValues):
 
 function editProfile(_root: unknown, edit: ProfileEdit, context: Context): UserRow {
   requirePermission(context, 'profile');
-  refuseIfLonger(edit.name, longestName);
-  refuseIfLonger(edit.bio, longestBio);
+  refuseIfLonger(edit.name, MAX_NAME_LENGTH);
+  refuseIfLonger(edit.bio, MAX_BIO_LENGTH);
   for (const nickname of [edit.xboxNickname, edit.psNickname, edit.pcNickname])
-    refuseIfLonger(nickname, longestNickname);
+    refuseIfLonger(nickname, MAX_NICKNAME_LENGTH);
   if (!platforms.includes(edit.platform)) refuse('There is no such platform.');
   return changeCaller(
     context,
@@ -53,13 +53,13 @@ function changeUsername(_root: unknown, { username }: { username: string }, cont
 }
 
 function changeAllegiance(context: Context, column: 'nation' | 'club', id: string) {
-  refuseIfLonger(id, longestId);
+  refuseIfLonger(id, MAX_ID_LENGTH);
   return changeCaller(context, `${column} = :id`, { id })[column];
 }
 
 function noteDevice(_root: unknown, device: { id: string; appVersion: string }, context: Context): UserRow {
   const user = callingUser(context);
-  refuseIfLonger(device.id + device.appVersion, longestId);
+  refuseIfLonger(device.id + device.appVersion, MAX_ID_LENGTH);
   context.db.run('INSERT OR REPLACE INTO user_devices VALUES (:me, :id, :appVersion, :now)', {
     ...device,
     me: user.id,
@@ -70,7 +70,7 @@ function noteDevice(_root: unknown, device: { id: string; appVersion: string }, 
 
 function addFeedback(_root: unknown, feedback: SqlValues, context: Context): { id: string } {
   const id = newId();
-  refuseIfLonger(`${feedback.suggestion}${feedback.version}`, longestSuggestion);
+  refuseIfLonger(`${feedback.suggestion}${feedback.version}`, MAX_SUGGESTION_LENGTH);
   const userId = callingUser(context).id;
   context.db.insert('feedback', { ...feedback, id, userId, created: context.clock.now() });
   return { id };

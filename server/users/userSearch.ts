@@ -4,10 +4,10 @@ import { page, type PageArgs } from '../graph/paging.ts';
 import type { UserRow } from './users.ts';
 
 /** The name index knows nothing shorter. */
-const pieceLength = 3;
+const PIECE_LENGTH = 3;
 
 /** Longer than any name. The index would work for seconds on a text of any length. */
-const longestText = 100;
+const MAX_TEXT_LENGTH = 100;
 
 const bestFirst = `
   ORDER BY username = :text COLLATE NOCASE DESC,
@@ -19,7 +19,7 @@ const quoted = (text: string) => `"${text.replaceAll('"', '""')}"`;
 
 function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
   const text = typed
-    .slice(0, longestText)
+    .slice(0, MAX_TEXT_LENGTH)
     .replaceAll(/\p{Cc}/gu, '')
     .trim()
     .replace(/^@(?=.)/, '');
@@ -28,7 +28,7 @@ function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
   if (letters.length === 0) {
     return db.all('SELECT * FROM users ORDER BY likesCount DESC, number LIMIT :limit OFFSET :offset', values);
   }
-  if (letters.length < pieceLength) {
+  if (letters.length < PIECE_LENGTH) {
     return db.all(
       `SELECT * FROM users
        WHERE username COLLATE NOCASE BETWEEN :text AND :text || char(0x10ffff) ${bestFirst}`,
@@ -55,8 +55,8 @@ function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
 /** A typing error spoils only the pieces it is in; a third of them must be left. */
 function piecesOf(letters: string[]): string[] {
   return letters
-    .slice(pieceLength - 1, 30)
-    .map((_, start) => letters.slice(start, start + pieceLength).join(''));
+    .slice(PIECE_LENGTH - 1, 30)
+    .map((_, start) => letters.slice(start, start + PIECE_LENGTH).join(''));
 }
 
 export const userSearchResolvers = {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { FOLLOWERS_QUERY, FOLLOWING_QUERY } from '../../app/api/documents/relations.ts';
 import { FUSE_SEARCH_USERS_QUERY } from '../../app/api/documents/search.ts';
 import * as documents from '../../app/api/documents/users.ts';
-import { minute } from '../base/durations.ts';
+import { MINUTE } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addUsers, follow, idsOf, like, post, profileAsSeenBy } from '../testing/socialActs.ts';
 import { addCoins, spendCoins } from './coins.ts';
@@ -148,7 +148,7 @@ test('followers and following page by rank, also when the ranks change later', a
   const [plain, good, best] = others;
   for (const other of others) await Promise.all([follow(hub, other), follow(other, hub)]);
   for (const author of [good, best, best]) await like(hub, await post(author, 'Look'));
-  clock.advance(minute);
+  clock.advance(MINUTE);
 
   for (const [offset, expected] of [best, good, plain].entries()) {
     const variables = { id: hub.id, first: 1, offset };

@@ -7,19 +7,19 @@ import { FeedsAdStore } from '../../app/ads/FeedsAdStore';
 import { Button, ProductPage } from '../../app/ui';
 import { Frame, Story } from '../Story';
 
-const unit = 'gallery';
+const UNIT = 'gallery';
 
 export const AdsPage = observer(function AdsPage() {
   const [feed] = useState(() => new FeedsAdStore('TagFeed', { showAd: true }));
   const [loaded, setLoaded] = useState(false);
   useEffect(() => {
-    adsBridge.loadInterstitialAd(unit);
-    return adsBridge.addLoadedInterstitialAd(unit, () => setLoaded(true)).remove;
+    adsBridge.loadInterstitialAd(UNIT);
+    return adsBridge.addLoadedInterstitialAd(UNIT, () => setLoaded(true)).remove;
   }, []);
 
   function show() {
     setLoaded(false);
-    adsBridge.showInterstitialAd(unit, 'Gallery', () => adsBridge.loadInterstitialAd(unit));
+    adsBridge.showInterstitialAd(UNIT, 'Gallery', () => adsBridge.loadInterstitialAd(UNIT));
   }
 
   const [first] = feed.cache.items;

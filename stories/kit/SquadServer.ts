@@ -25,7 +25,7 @@ export const SAMPLE_SQUADS: TypedDocumentNode<
   }
 `;
 
-const latencyMs = 400;
+const LATENCY_MS = 400;
 
 /** A mock server inside the page for the list stories. It can be set to hang or to fail. */
 export class SquadServer {
@@ -45,7 +45,7 @@ export class SquadServer {
   private async respond(first: number, offset: number, total: number) {
     await wait(0);
     runInAction(() => this.state.offsets.push(offset));
-    await wait(latencyMs);
+    await wait(LATENCY_MS);
     await when(() => !this.state.holds);
     if (this.state.fails) throw new Error('The sample server was told to fail.');
     const numbers = Array.from({ length: total }, (_, index) => index + 1).slice(offset, offset + first);

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import type { MessageList } from '../../app/api/generated/chatFragments';
 import { MessageRow } from '../../app/messaging/chat/MessageRow';
 import { chatRows, convertPosts } from '../../app/messaging/chat/messages';
-import { newMessageId } from '../../app/social/posts/placeholders';
+import { NEW_MESSAGE_ID } from '../../app/social/posts/placeholders';
 import { adPicture } from '../../server/pictures/pictureUrls';
 import { inApp, useLog } from '../mock/InApp';
 import { kofi, marta, minutesAgo, served } from '../mock/records';
@@ -28,7 +28,7 @@ const conversation = [
     text: 'The one in the middle would link to your whole back line, and to the manager',
   },
   { from: marta, age: 2, text: 'Yes!' },
-  { from: marta, age: 0, text: 'Still on its way', id: newMessageId },
+  { from: marta, age: 0, text: 'Still on its way', id: NEW_MESSAGE_ID },
 ];
 
 const messages = conversation.map(({ from, age, text, content = null, id = text }): MessageList => ({

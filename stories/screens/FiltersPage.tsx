@@ -4,10 +4,10 @@ import { usePlayerSearch } from '../../app/players/usePlayerSearch';
 import { cardDesigns } from '../../server/pictures/cardDesigns';
 import { inApp, useLog } from '../mock/InApp';
 
-const season = '24';
+const SEASON = '24';
 
 const filters = cardDesigns
-  .filter((design) => design.season === season)
+  .filter((design) => design.season === SEASON)
   .map(({ id, name, image }) => ({
     __typename: 'FilterItem',
     type: 'playerversion',
@@ -24,7 +24,7 @@ function Filters() {
     <>
       <FilterView
         {...page}
-        season={season}
+        season={SEASON}
         onAddFilter={(filter) => {
           log('onAddFilter')(filter.type, filter.name);
           page.onAddFilter(filter);

@@ -25,7 +25,7 @@ import { Picture, type PictureSource, ProgressButton, Text } from '../../ui';
 const PAGE_TURN_INTERVAL = 4500;
 const settling = { duration: 500, easing: Easing.bezier(0.25, 1, 0.5, 1) };
 /** A flick counts as far as it would carry in this many seconds. */
-const flickReach = 2;
+const FLICK_REACH = 2;
 
 /** The room that the dots and the button take below a slide's texts. */
 const FOOTER_HEIGHT = space(30);
@@ -74,7 +74,7 @@ function useTurningSlides(width: number) {
     onDeactivate({ velocityX }) {
       'worklet';
       const place = position.get();
-      const aim = Math.round(place - (velocityX * flickReach) / width);
+      const aim = Math.round(place - (velocityX * FLICK_REACH) / width);
       // However quick the flick is, it turns one slide.
       turnTo(clamp(aim, Math.floor(place), Math.ceil(place)));
       scheduleOnRN(setHeld, false);

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { navigate } from '../../core/navigation/navigate';
 import { AuthNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import {
   PersonIconFill,
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   forgotPassword: {
     alignSelf: 'flex-end',
     justifyContent: 'center',
-    minHeight: touchTarget,
+    minHeight: TOUCH_TARGET,
     marginTop: -space(3),
     marginBottom: -space(1),
   },

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { rootStore } from '../../core/rootStore';
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { providerSignIn } from '../../platform/backend/providerSignIn';
 import { AppleIcon, FacebookIconFill, GoogleIconFill, type IconRenderer, Text, Touchable } from '../../ui';
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: space(3), marginTop: space(2) },
   row: { flexDirection: 'row' },
   button: { width: space(20), alignItems: 'center', gap: space(1) },
-  circle: { width: touchTarget, height: touchTarget, borderRadius: touchTarget / 2 },
+  circle: { width: TOUCH_TARGET, height: TOUCH_TARGET, borderRadius: TOUCH_TARGET / 2 },
   centred: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,10 +6,10 @@ import { supportsIdempotency } from './idempotency';
 import { markResponsesStale } from './staleResponses';
 
 /** A server that answers no change for so long has made none, as far as the user is told. */
-const LONGEST_SILENCE = 20_000;
+const MAX_SILENCE = 20_000;
 
 const longSilence = new Observable<never>((observer) =>
-  afterTimeInFront(LONGEST_SILENCE, () => observer.error(new Error('No answer in time'))),
+  afterTimeInFront(MAX_SILENCE, () => observer.error(new Error('No answer in time'))),
 );
 
 export function createMutationQueueLink(): ApolloLink {
@@ -28,7 +28,7 @@ export function createMutationQueueLink(): ApolloLink {
       last = Promise.all([earlier, new Promise<void>((resolve) => (end = resolve))]);
       return from(earlier).pipe(
         switchMap(() => {
-          const stopClock = afterTimeInFront(LONGEST_SILENCE, end);
+          const stopClock = afterTimeInFront(MAX_SILENCE, end);
           return forward(operation).pipe(finalize(stopClock));
         }),
         finalize(() => end()),

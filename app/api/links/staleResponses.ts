@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { defer, type Observable, of, switchMap } from 'rxjs';
 
-const MOST_QUESTIONS = 3;
+const MAX_REQUESTS = 3;
 
 let newestEvent = 0;
 
@@ -19,5 +19,5 @@ export const createStaleResponseLink = () =>
           ),
         );
       });
-    return ask(MOST_QUESTIONS - 1);
+    return ask(MAX_REQUESTS - 1);
   });

@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { expect, test } from 'vitest';
 import { defer, delay, of } from 'rxjs';
 
-import { LARGEST_PAGE } from '../../platform/backend/protocol';
+import { MAX_PAGE_SIZE } from '../../platform/backend/protocol';
 import { createWholeListsLink } from './wholeLists';
 
 type Rows = { rows: { id: number }[] };
@@ -17,7 +17,7 @@ const count = (length: number, firstId = 0) => ({
 
 function openList(firstId?: number) {
   const answers = new ApolloLink(({ variables }) =>
-    defer(() => of({ data: count(Math.min(variables.first, LARGEST_PAGE), firstId) }).pipe(delay(10))),
+    defer(() => of({ data: count(Math.min(variables.first, MAX_PAGE_SIZE), firstId) }).pipe(delay(10))),
   );
   const cache = new InMemoryCache();
   const client = new ApolloClient({ cache, link: createWholeListsLink().concat(answers) });
@@ -61,7 +61,7 @@ test.each([
 test('a list that is longer than the largest page keeps what is shown behind it, also below new rows', async () => {
   const { list, open, pageTo, length } = openList(-3);
   await expect.poll(length).toBe(2);
-  pageTo(LARGEST_PAGE + 40);
+  pageTo(MAX_PAGE_SIZE + 40);
   await open('second').refetch();
-  await expect.poll(() => list.getCurrentResult().data).toEqual(count(LARGEST_PAGE + 43, -3));
+  await expect.poll(() => list.getCurrentResult().data).toEqual(count(MAX_PAGE_SIZE + 43, -3));
 });

@@ -2,7 +2,7 @@ import { type ApolloClient, ApolloLink, type ObservableQuery, type OperationVari
 import { canonicalStringify } from '@apollo/client/utilities';
 import { defer, type Observable, of, switchMap } from 'rxjs';
 
-import { LARGEST_PAGE } from '../../platform/backend/protocol';
+import { MAX_PAGE_SIZE } from '../../platform/backend/protocol';
 import { valueAt, withValueAt } from '../dottedPath';
 
 declare module '@apollo/client' {
@@ -48,7 +48,7 @@ function withRest(
   { path, rows }: ShownList,
 ): ApolloLink.Result {
   const fresh = valueAt(answer.data, path);
-  if (!Array.isArray(fresh) || fresh.length < LARGEST_PAGE) return answer;
+  if (!Array.isArray(fresh) || fresh.length < MAX_PAGE_SIZE) return answer;
   const nameOf = (row: object) => cache.identify({ ...row }) ?? canonicalStringify(row);
   const held = rows.map(nameOf);
   const names = fresh.map(nameOf);

@@ -119,4 +119,4 @@ export const EditorNavigatorNodes = {
 } as const;
 
 /** The list inside the modal players list; only its own stack knows it. */
-export const playersListInternal = 'playersListInternal';
+export const PLAYERS_LIST_INTERNAL = 'playersListInternal';

@@ -29,7 +29,7 @@ const defaultSettings: ProfileSettings = {
   addedAPost: 0,
 };
 
-const colorsKept = 7;
+const COLORS_KEPT = 7;
 
 type ReviewSettings = Partial<
   Pick<RemoteSettings, 'reviewScoreThreshold' | 'postReviewScore' | 'squadReviewScore'>
@@ -139,7 +139,7 @@ export class ProfileStore {
 
   pushColor(color: string): void {
     this.#change(() => {
-      this.colors = [...this.colors.filter((other) => other !== color), color].slice(-colorsKept);
+      this.colors = [...this.colors.filter((other) => other !== color), color].slice(-COLORS_KEPT);
     });
   }
 

@@ -7,7 +7,7 @@ import type { ThemeChoice, ThemeName } from './themes';
 import { ThemeStore } from './ThemeStore';
 
 /** Some devices report both schemes in a row, for example while they take the app switcher's pictures. */
-const settleTime = 800;
+const SETTLE_TIME = 800;
 
 /** The theme in force: the user's choice, or the device's scheme while the choice is "system". */
 export class AppliedTheme {
@@ -52,7 +52,7 @@ export class AppliedTheme {
     this.#stopListening = this.#device.onChange((scheme) => {
       if (awaitsDevice) return this.#apply('system');
       clearTimeout(this.#settleTimer);
-      this.#settleTimer = setTimeout(() => this.setName(scheme), settleTime);
+      this.#settleTimer = setTimeout(() => this.setName(scheme), SETTLE_TIME);
     });
   }
 

@@ -1,17 +1,17 @@
 import { asyncStorage } from '../../platform/storage/asyncStorage';
 import type { ThemeChoice } from './themes';
 
-const key = 'theme';
+const KEY = 'theme';
 const choices: ThemeChoice[] = ['light', 'dark', 'system'];
 
 /** The user's choice of theme. Unlike `load` and `save`, both calls reject when the device's store fails. */
 export const ThemeStore = {
   async getTheme(): Promise<ThemeChoice | undefined> {
-    const stored = await asyncStorage.getItem(key);
+    const stored = await asyncStorage.getItem(KEY);
     return choices.find((choice) => choice === stored);
   },
 
   setTheme(choice: ThemeChoice): Promise<void> {
-    return asyncStorage.setItem(key, choice);
+    return asyncStorage.setItem(KEY, choice);
   },
 };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { FlashList } from '../../platform/scrolling/FlashList';
 import { Text, Touchable } from '../../ui';
@@ -82,6 +82,6 @@ const useStyles = makeStyles((theme) => ({
   screen: { flex: 1 },
   thumbnails: { height: THUMBNAIL_SIDE },
   tabs: { flexDirection: 'row' },
-  tab: { flexGrow: 1, height: touchTarget + 8, alignItems: 'center', justifyContent: 'center' },
+  tab: { flexGrow: 1, height: TOUCH_TARGET + 8, alignItems: 'center', justifyContent: 'center' },
   shownTab: { color: theme['text-primary-color'] },
 }));

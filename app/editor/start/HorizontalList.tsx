@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { FlashList } from '../../platform/scrolling/FlashList';
@@ -81,11 +81,11 @@ export function WaitingTiles() {
 const useStyles = makeStyles((theme) => ({
   row: {
     marginTop: 20,
-    paddingBottom: 60 - touchTarget,
+    paddingBottom: 60 - TOUCH_TARGET,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: theme['border-basic-color-3'],
   },
-  header: { flexDirection: 'row', alignItems: 'center', height: touchTarget, paddingLeft: space(4) },
+  header: { flexDirection: 'row', alignItems: 'center', height: TOUCH_TARGET, paddingLeft: space(4) },
   title: { flex: 1 },
   tiles: { paddingHorizontal: space(4) - GAP },
   tile: {

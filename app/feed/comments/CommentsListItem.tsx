@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Spinner } from '../../platform/views/Spinner';
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     justifyContent: 'center',
     height: LoadMore_HEIGHT,
-    minWidth: touchTarget,
+    minWidth: TOUCH_TARGET,
     marginTop: space(2),
   },
-  menu: { width: touchTarget, height: touchTarget, alignItems: 'center', paddingTop: Text_MARGIN_VERTICAL },
+  menu: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', paddingTop: Text_MARGIN_VERTICAL },
 });

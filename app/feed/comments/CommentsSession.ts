@@ -25,7 +25,7 @@ const loadReplies: LoadReplies = async (postId, page) => {
   return data?.comments ?? [];
 };
 
-const keyboardStaysMs = 200;
+const KEYBOARD_STAYS_MS = 200;
 
 /** What one comments screen holds while it is open, and what the user can do there. */
 export class CommentsSession {
@@ -57,7 +57,7 @@ export class CommentsSession {
     actionWithPermissionCheck('comment', async () => {
       const parentId = textDrafts.shown(place)?.target?.parentId;
       if (topic.kind === 'post')
-        smoothTimer(() => textDrafts.read(place) === '' && keyboard.dismiss(), keyboardStaysMs);
+        smoothTimer(() => textDrafts.read(place) === '' && keyboard.dismiss(), KEYBOARD_STAYS_MS);
       const comment = await sendComment(topic);
       if (comment && parentId) threads.addReply(comment, parentId);
     });

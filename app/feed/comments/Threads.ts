@@ -18,7 +18,7 @@ export interface CommentRow {
 /** `offset` counts from the newest reply; the page comes oldest first. */
 export type LoadReplies = (rootId: string, page: { first: number; offset: number }) => Promise<Comment[]>;
 
-const repliesAtOnce = 3;
+const REPLIES_AT_ONCE = 3;
 
 const oldestFirst = (root: CommentList): Comment[] => [...root.lastComments].reverse();
 const holds = (replies: readonly Comment[], { id }: Comment) => replies.some((reply) => reply.id === id);
@@ -77,7 +77,7 @@ export class Threads {
     if (this.loadingRootId !== undefined) return;
     if (moreReplies === 0) return this.set(id, []);
     const held = this.replies.get(id) ?? [];
-    const first = Math.min(repliesAtOnce, moreReplies);
+    const first = Math.min(REPLIES_AT_ONCE, moreReplies);
     this.setLoading(id);
     try {
       let page = await this.#load(id, { first, offset: held.length });

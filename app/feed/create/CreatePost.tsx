@@ -31,7 +31,7 @@ interface Props extends PostOptionsProps {
   onCancel: () => void;
 }
 
-const previewSide = 120;
+const PREVIEW_SIDE = 120;
 
 export const CreatePost = observer(function CreatePost(props: Props) {
   const { contentPath, video, onPost, onCancel, ...options } = props;
@@ -111,13 +111,13 @@ const useStyles = makeStyles((theme) => ({
   locked: { pointerEvents: 'none', opacity: 0.6 },
   composer: {
     flexDirection: 'row',
-    height: previewSide,
+    height: PREVIEW_SIDE,
     marginHorizontal: space(4),
     borderRadius: radius.small,
     overflow: 'hidden',
     backgroundColor: theme['background-basic-color-3'],
   },
-  preview: { width: previewSide, height: previewSide },
+  preview: { width: PREVIEW_SIDE, height: PREVIEW_SIDE },
   video: { backgroundColor: 'black' },
   input: { flex: 1, padding: space(3), textAlignVertical: 'top' },
   suggestions: { flex: 1 },

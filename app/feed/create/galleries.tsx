@@ -7,25 +7,25 @@ import { Picture } from '../../ui';
 import { playerKey } from './PostDraft';
 import { type GalleryProps, SortableGallery, type TileKind } from './SortableGallery';
 
-const tileWidth = 100;
-const cardHeight = 118;
+const TILE_WIDTH = 100;
+const CARD_HEIGHT = 118;
 
 const photoTile: TileKind<string> = {
-  height: tileWidth,
+  height: TILE_WIDTH,
   keyOf: (path) => path,
   labelOf: () => tr('common.photo'),
   draw: (path) => <Picture source={{ uri: path }} style={styles.photo} />,
 };
 
 const playerTile: TileKind<PlayerList> = {
-  height: cardHeight,
+  height: CARD_HEIGHT,
   keyOf: playerKey,
   labelOf: (player) => player.fullname,
   draw: (player) => (
     <ShortCard
       player={{ player, position: player.position }}
-      cardWidth={tileWidth}
-      cardHeight={cardHeight}
+      cardWidth={TILE_WIDTH}
+      cardHeight={CARD_HEIGHT}
       username
       fullAvatar
     />
@@ -40,5 +40,5 @@ export const PlayerGallery = (props: GalleryProps<PlayerList>) => (
 
 // A browser would start dragging the picture as a file.
 const styles = StyleSheet.create({
-  photo: { width: tileWidth, height: tileWidth, borderRadius: 8, pointerEvents: 'none' },
+  photo: { width: TILE_WIDTH, height: TILE_WIDTH, borderRadius: 8, pointerEvents: 'none' },
 });

@@ -11,7 +11,7 @@ import type { PostList } from '../../api/generated/postFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
-import { makeFeedVariables, postsPageSize } from '../../social/posts/feedRequests';
+import { makeFeedVariables, POSTS_PAGE_SIZE } from '../../social/posts/feedRequests';
 import { noPostsBy } from '../../social/posts/noPosts';
 import { type PagedQuery, usePagedQuery } from '../../ui';
 import { FeedContainer } from './FeedContainer';
@@ -40,7 +40,7 @@ function usePostsFrom<Owner extends object>(
   { index = 0, postId }: Opening,
 ): PagedQuery<PostList> {
   const above = Math.min(index, MOST_RISEN);
-  const variables = { ...owner, first: postsPageSize, offset: index - above };
+  const variables = { ...owner, first: POSTS_PAGE_SIZE, offset: index - above };
   const posts = usePagedQuery(query, { variables, path: 'posts' });
   const place = index === 0 ? 0 : posts.items.findIndex(({ id }) => id === postId);
   return { ...posts, items: posts.items.slice(place < 0 ? above : place) };

@@ -9,9 +9,9 @@ import { useRetry } from '../../platform/pictures/useRetry';
 import { type GlyphName, Icon, MovingView, Picture, Text } from '../../ui';
 import { PinchableView } from './PinchableView';
 
-const retries = 3;
-const fadeMs = 500;
-const fade = { transitionProperty: 'opacity', transitionDuration: fadeMs } as const;
+const RETRIES = 3;
+const FADE_MS = 500;
+const fade = { transitionProperty: 'opacity', transitionDuration: FADE_MS } as const;
 
 const breathing: CSSAnimationProperties = {
   animationName: { from: { opacity: 0.35 }, to: { opacity: 1 } },
@@ -36,12 +36,12 @@ export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
   // Counted by address, or a recycled row would pass its failures on to the next post.
   const [failed, setFailed] = useState({ uri, times: 0 });
   const failures = failed.uri === uri ? failed.times : 0;
-  const missing = failures > retries;
+  const missing = failures > RETRIES;
   useRetry(missing ? uri : undefined, () => setFailed({ uri, times: 0 }));
 
   useEffect(() => {
     if (veil !== 'lifting') return;
-    const timer = setTimeout(() => setVeil('gone'), fadeMs);
+    const timer = setTimeout(() => setVeil('gone'), FADE_MS);
     return () => clearTimeout(timer);
   }, [veil]);
 

@@ -10,7 +10,7 @@ import { glyph, Picture, Text, TimeAgo, TopBarAction, Touchable } from '../../ui
 import { FeedListItemText_HORIZONTAL_MARGIN, FeedListItemTitle_HEIGHT } from '../../ui/posts/actionBarSizes';
 
 const menuIcon = glyph('more-horizontal-outline');
-const avatarSize = 40;
+const AVATAR_SIZE = 40;
 
 interface Props {
   post: PostList;
@@ -23,7 +23,7 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
   return (
     <View style={styles.row}>
       <Touchable onPress={onPress} style={styles.author}>
-        <Avatar path={author.avatarPath} size={avatarSize} badges={author.activeBadges} />
+        <Avatar path={author.avatarPath} size={AVATAR_SIZE} badges={author.activeBadges} />
         <View style={styles.names}>
           <Text category="s2" numberOfLines={1}>
             {author.username}
@@ -69,7 +69,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: FeedListItemText_HORIZONTAL_MARGIN,
   },
   author: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: space(4) },
-  blankAvatar: { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2, marginEnd: space(4) },
+  blankAvatar: {
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
+    marginEnd: space(4),
+  },
   names: { flex: 1 },
   trophy: { width: 40, height: 40, margin: 2 },
 });

@@ -16,12 +16,12 @@ import { onKeys } from '../../platform/keyboard/onKeys';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 
-const dotSize = 5;
+const DOT_SIZE = 5;
 const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
 /** A flick counts as far as it would carry in this many seconds. */
-const flickReach = 0.2;
+const FLICK_REACH = 0.2;
 /** The share of the width from which a drag turns to the next slide. */
-const turningShare = 0.25;
+const TURNING_SHARE = 0.25;
 
 // In the browser the pages around the feed would otherwise turn with the same drag.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
@@ -79,8 +79,8 @@ export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
       onDeactivate({ translationX, velocityX }) {
         'worklet';
         // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
-        const way = -(translationX + velocityX * flickReach) / width;
-        const next = clamp(aim.get() + (Math.abs(way) > turningShare ? Math.sign(way) : 0), 0, last);
+        const way = -(translationX + velocityX * FLICK_REACH) / width;
+        const next = clamp(aim.get() + (Math.abs(way) > TURNING_SHARE ? Math.sign(way) : 0), 0, last);
         settleAt(next);
         scheduleOnRN(setCurrent, next);
       },
@@ -137,7 +137,7 @@ export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
 function PaginationItem({ index, progress }: { index: number; progress: SharedValue<number> }) {
   const styles = useStyles();
   const shifted = useAnimatedStyle(() => ({
-    transform: [{ translateX: clamp(progress.get() - index, -1, 1) * dotSize }],
+    transform: [{ translateX: clamp(progress.get() - index, -1, 1) * DOT_SIZE }],
   }));
   return (
     <View style={styles.dot}>
@@ -156,18 +156,18 @@ const useStyles = makeStyles((theme) => ({
     bottom: 10,
     alignSelf: 'center',
     flexDirection: 'row',
-    gap: dotSize,
-    paddingHorizontal: dotSize,
-    paddingVertical: dotSize / 2,
-    borderRadius: dotSize,
+    gap: DOT_SIZE,
+    paddingHorizontal: DOT_SIZE,
+    paddingVertical: DOT_SIZE / 2,
+    borderRadius: DOT_SIZE,
     backgroundColor: 'rgba(128, 128, 128, 0.3)',
   },
   dot: {
-    width: dotSize,
-    height: dotSize,
-    borderRadius: dotSize / 2,
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
     overflow: 'hidden',
     backgroundColor: theme['text-control-color'],
   },
-  fill: { flex: 1, borderRadius: dotSize / 2, backgroundColor: theme['color-primary-active'] },
+  fill: { flex: 1, borderRadius: DOT_SIZE / 2, backgroundColor: theme['color-primary-active'] },
 }));

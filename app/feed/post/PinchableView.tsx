@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 
-const largestScale = 4;
+const MAX_SCALE = 4;
 
 /** Fills its parent. What lies in it grows under two fingers and follows them, and returns when they let go. */
 export function PinchableView({ children }: { children: ReactNode }) {
@@ -19,7 +19,7 @@ export function PinchableView({ children }: { children: ReactNode }) {
       },
       onUpdate({ scale: spread, focalX, focalY }) {
         'worklet';
-        const scale = Math.min(largestScale, Math.max(1, spread));
+        const scale = Math.min(MAX_SCALE, Math.max(1, spread));
         zoom.set({ scale, x: focalX - grip.get().x * scale, y: focalY - grip.get().y * scale });
       },
       onDeactivate() {

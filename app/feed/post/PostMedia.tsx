@@ -11,7 +11,7 @@ import { Icon, Picture, Postponed } from '../../ui';
 import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 import { ImageCarousel } from './ImageCarousel';
 
-const heartSize = 150;
+const HEART_SIZE = 150;
 
 interface Props {
   content: PostList['content'];
@@ -99,5 +99,5 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  heart: { width: heartSize, height: heartSize },
+  heart: { width: HEART_SIZE, height: HEART_SIZE },
 }));

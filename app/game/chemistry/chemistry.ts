@@ -28,14 +28,14 @@ export function calcPlayersChemistry<Card extends ChemistryCard>(
   });
 }
 
-export const mostTeamChemistry = (newChemistry: boolean): number => (newChemistry ? 33 : 100);
+export const maxTeamChemistry = (newChemistry: boolean): number => (newChemistry ? 33 : 100);
 
 export function calcTeamChemistry(
   cards: readonly (Slotted & { chemistry?: number })[],
   newChemistry: boolean,
 ): number {
   const sum = cards.filter(isStarter).reduce((total, card) => total + (card.chemistry ?? 0), 0);
-  return Math.min(sum, mostTeamChemistry(newChemistry));
+  return Math.min(sum, maxTeamChemistry(newChemistry));
 }
 
 export interface PredictedChemistry {

@@ -29,7 +29,7 @@ export const chemistryThresholds = { club: [2, 4, 7], league: [3, 5, 8], nation:
 export type Tie = keyof typeof chemistryThresholds;
 type Counters = Record<Tie, Map<string, number>>;
 
-const MOST_POINTS = 3;
+const MAX_POINTS = 3;
 
 export function chemistryByCounter(count: number, tie: Tie): number {
   return chemistryThresholds[tie].filter((threshold) => count >= threshold).length;
@@ -82,7 +82,7 @@ export function countTies(
 }
 
 function pointsOf(player: ChemistryPlayer, counters: Counters): number {
-  if (isHeroCard(player) || isIconCard(player)) return MOST_POINTS;
+  if (isHeroCard(player) || isIconCard(player)) return MAX_POINTS;
   const pointsFrom = (tie: Tie) => chemistryByCounter(counters[tie].get(player[tie]) ?? 0, tie);
-  return Math.min(pointsFrom('club') + pointsFrom('league') + pointsFrom('nation'), MOST_POINTS);
+  return Math.min(pointsFrom('club') + pointsFrom('league') + pointsFrom('nation'), MAX_POINTS);
 }

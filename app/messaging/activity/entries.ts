@@ -12,9 +12,10 @@ interface EntryKind {
   screens(entry: ActivityList): Destination[];
 }
 
-const longestQuote = 70;
+const MAX_QUOTE_LENGTH = 70;
 
-const quoting = (verb: string, { text }: ActivityList) => `${verb}: "${stringTrimmer(text, longestQuote)}"`;
+const quoting = (verb: string, { text }: ActivityList) =>
+  `${verb}: "${stringTrimmer(text, MAX_QUOTE_LENGTH)}"`;
 
 function commented({ squadId, contentUrl }: ActivityList): string {
   if (!squadId) return tr('notification.comment');
@@ -68,7 +69,7 @@ export function entryText(entry: ActivityList): string {
  */
 export function entryPieces(entry: ActivityList): [linked: string, plain: string] {
   const text = entryText(entry);
-  const wasCut = /^\S/.test(entry.text.slice(longestQuote));
+  const wasCut = /^\S/.test(entry.text.slice(MAX_QUOTE_LENGTH));
   const end = text.search(wasCut ? /([#@]\S*\.{3})?"$/ : /"$/);
   return end < 0 ? [text, ''] : [text.slice(0, end), text.slice(end)];
 }

@@ -16,7 +16,7 @@ import type { ChatMessage, ChatRow } from './messages';
 
 dayjs.extend(localizedFormat);
 
-const avatarSize = 32;
+const AVATAR_SIZE = 32;
 
 interface Props extends ChatRow {
   onOpen: (destination: Destination) => void;
@@ -44,7 +44,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
             style={styles.avatar}
           >
             <TouchArea />
-            <Avatar path={user.avatar} size={avatarSize} />
+            <Avatar path={user.avatar} size={AVATAR_SIZE} />
           </Touchable>
         )}
         <View
@@ -100,7 +100,7 @@ const useStyles = makeStyles((theme) => ({
   day: { textAlign: 'center', marginVertical: space(3) },
   line: { flexDirection: 'row' },
   ownLine: { justifyContent: 'flex-end', paddingLeft: space(16), paddingRight: space(3) },
-  otherLine: { paddingLeft: avatarSize + space(5), paddingRight: space(10) },
+  otherLine: { paddingLeft: AVATAR_SIZE + space(5), paddingRight: space(10) },
   avatar: { position: 'absolute', left: space(3), bottom: 0 },
   bubble: { flexShrink: 1, borderRadius: radius.large - space(1) },
   own: { backgroundColor: theme['background-basic-color-2'] },

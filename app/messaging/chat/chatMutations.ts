@@ -9,13 +9,13 @@ import { emptyMessageModel } from '../../social/posts/placeholders';
 type Post = SharedPost['post'];
 type Squad = SharedSquad['squad'];
 
-export const messagesPageSize = 20;
+export const MESSAGES_PAGE_SIZE = 20;
 
 export const makeConversationsVariables = () => ({ first: 15, offset: 0 });
 
 export const makeMessagesVariables = (conversationId: string) => ({
   conversationId,
-  first: messagesPageSize,
+  first: MESSAGES_PAGE_SIZE,
   offset: 0,
 });
 

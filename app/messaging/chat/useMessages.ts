@@ -6,7 +6,7 @@ import { CONVERSATION_MESSAGES_UPDATE } from '../../api/documents/chat';
 import { isBeingSent } from '../../social/posts/placeholders';
 import { answerOf } from '../../social/posts/postActions';
 import { compareById, mergeUniqueLists } from '../../ui';
-import { makeMessagesVariables, messagesPageSize, moveConversationUp } from './chatMutations';
+import { makeMessagesVariables, MESSAGES_PAGE_SIZE, moveConversationUp } from './chatMutations';
 import { convertPosts, withLatest } from './messages';
 
 /** A conversation's messages, newest first. */
@@ -37,7 +37,7 @@ export function useMessages(conversationId: string | undefined) {
       }),
     });
     const page = (await answerOf('Load more', request))?.data?.messages;
-    if (page && page.length < messagesPageSize) setFirstOfAll((page.at(-1) ?? held.at(-1))?.id);
+    if (page && page.length < MESSAGES_PAGE_SIZE) setFirstOfAll((page.at(-1) ?? held.at(-1))?.id);
     setLoadingEarlier(false);
   }
 
@@ -59,7 +59,7 @@ export function useMessages(conversationId: string | undefined) {
     messages,
     loading: loading && !data,
     error: data ? undefined : error,
-    hasEarlier: held.length >= messagesPageSize && held.at(-1)?.id !== firstOfAll,
+    hasEarlier: held.length >= MESSAGES_PAGE_SIZE && held.at(-1)?.id !== firstOfAll,
     loadingEarlier: loadingEarlier || awaitsFirstPage,
     loadEarlier,
     loadLatest,

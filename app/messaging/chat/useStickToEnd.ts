@@ -5,7 +5,7 @@ import type { ScrollView } from 'react-native';
 import { isBeingSent } from '../../social/posts/placeholders';
 import type { ChatRow } from './messages';
 
-const nearEnd = 40;
+const NEAR_END = 40;
 
 /**
  * The properties that keep a chat's end in sight when a message comes or the keyboard takes room.
@@ -29,7 +29,7 @@ export function useStickToEnd(newest: ChatRow | undefined) {
 
   const onScroll: FlashListProps<ChatRow>['onScroll'] = ({ nativeEvent }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    if (contentSize.height - layoutMeasurement.height - contentOffset.y < nearEnd) sticks.current = true;
+    if (contentSize.height - layoutMeasurement.height - contentOffset.y < NEAR_END) sticks.current = true;
     // The end also gets out of sight when the list grows. Only a move upwards is the user's.
     else if (contentOffset.y < lastOffset.current) sticks.current = false;
     lastOffset.current = contentOffset.y;

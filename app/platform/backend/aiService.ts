@@ -14,17 +14,17 @@ type Fields = Record<string, string | number>;
 const ANSWER_TIME_LIMIT = 300_000;
 
 /** A camera's photo would take long to send, and can be more than the service accepts. */
-const MOST_BYTES = 8_000_000;
+const MAX_BYTES = 8_000_000;
 /** No operation answers with more. */
-const LONGEST_SIDE = 2000;
+const MAX_SIDE = 2000;
 
 async function filePart(path: string) {
   const file = await imageCache.pathFor(path);
   const extension = /\.(\w+)$/.exec(file)?.[1] ?? 'png';
   const bytes = await files.read(file);
-  if (bytes.length <= MOST_BYTES) return formFile(bytes, `photo.${extension}`, `image/${extension}`);
+  if (bytes.length <= MAX_BYTES) return formFile(bytes, `photo.${extension}`, `image/${extension}`);
   const format = extension === 'png' ? 'png' : 'jpg';
-  const size = await pictures.measure(file, LONGEST_SIDE);
+  const size = await pictures.measure(file, MAX_SIDE);
   const copy = await pictures.redraw(file, { size, format, quality: 0.95 });
   const smaller = await files.read(copy.path).finally(() => files.remove(copy.path));
   return formFile(smaller, `photo.${format}`, `image/${format}`);

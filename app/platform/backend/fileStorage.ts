@@ -7,7 +7,7 @@ import { withHeartbeat } from './withHeartbeat';
 
 const ANSWER_TIME_LIMIT = 60_000;
 /** Of a connection that is slow, but still gets a file through. */
-const FEWEST_BYTES_A_SECOND = 25_000;
+const MIN_BYTES_PER_SECOND = 25_000;
 const RETRY_FOR_MS = 30_000;
 
 export interface StorageRef {
@@ -22,7 +22,7 @@ export const fileStorage = {
     // No encoding hides these from the address parser, which would climb out of the folder.
     if (names.some((name) => /^\.{0,2}$/.test(name))) throw new Error(`Not a file name: ${names.join('/')}`);
     const host = bucket === 'posts' ? urls.postsBucket : urls.server;
-    const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / FEWEST_BYTES_A_SECOND) * 1000;
+    const timeLimit = ANSWER_TIME_LIMIT + (bytes.length / MIN_BYTES_PER_SECOND) * 1000;
     const checkUser = onlyAsThisUser();
     const put = (signal: AbortSignal) => {
       checkUser();

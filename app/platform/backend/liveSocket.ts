@@ -3,7 +3,7 @@ import { BAD_TOKEN_CLOSE_CODE, HEARTBEAT_INTERVAL, type LiveEvent, type LiveRequ
 import { announceOnline, scheduleProbe } from './retry';
 import { urls } from './urls';
 
-const LONGEST_SILENCE = 2.5 * HEARTBEAT_INTERVAL;
+const MAX_SILENCE = 2.5 * HEARTBEAT_INTERVAL;
 
 /**
  * Keeps a socket open as the user who is signed in now, until he leaves or the answered function is
@@ -34,7 +34,7 @@ export function openLiveSocket(requests: LiveRequest[], onEvent: (event: LiveEve
     // A line that breaks without a word would call `onclose` minutes later.
     const awaitSignOfLife = () => {
       clearTimeout(silence);
-      silence = setTimeout(() => end(false), LONGEST_SILENCE);
+      silence = setTimeout(() => end(false), MAX_SILENCE);
     };
     const end = (tokenIsBad: boolean) => {
       drop();

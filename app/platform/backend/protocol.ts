@@ -37,7 +37,7 @@ export interface ResponseExtensions {
 }
 
 /** A page of a list holds no more rows, whatever is asked for. */
-export const LARGEST_PAGE = 500;
+export const MAX_PAGE_SIZE = 500;
 
 export type ErrorCode =
   | 'auth/invalid-token'

@@ -3,7 +3,7 @@ import { requireNativeModule } from 'expo';
 import { BackendError } from '../backend/serverCall';
 import { files } from '../files/files';
 import { pictures } from '../media/pictures';
-import { LARGEST_SIDE } from './cutOut';
+import { MAX_SIDE } from './cutOut';
 
 /** `modules/selfie-extractor`. Takes `file://` names, and answers whether somebody is in the photo. */
 interface NativeExtractor {
@@ -17,7 +17,7 @@ export const SelfieExtractor = {
 
   /** Rejects where nobody is in the photo. */
   async extractSelfie(uri: string): Promise<{ path: string }> {
-    const size = await pictures.measure(uri, LARGEST_SIDE);
+    const size = await pictures.measure(uri, MAX_SIDE);
     // Upright, and small enough for any phone's memory.
     const photo = await pictures.redraw(uri, { size, format: 'png', quality: 1 });
     const path = files.newName('png');

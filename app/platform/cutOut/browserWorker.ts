@@ -3,7 +3,7 @@ import { setWasmPaths } from '@tensorflow/tfjs-backend-wasm';
 import { type io, setBackend } from '@tensorflow/tfjs-core';
 
 import { fitInside } from '../media/cropGeometry';
-import { type Find, LARGEST_SIDE, LEAST_PERSON, opacityOf, type Photo } from './cutOut';
+import { type Find, MAX_SIDE, MIN_PERSON_SHARE, opacityOf, type Photo } from './cutOut';
 import type { Box } from './masks';
 import { artifactsOf, modelFinder } from './modelFinder';
 import description from './person/model.json';
@@ -48,12 +48,12 @@ function canvasOf(width: number, height: number) {
 
 async function draw(file: Blob, find: Find): Promise<Blob | undefined> {
   const bitmap = await createImageBitmap(file);
-  const { width, height } = fitInside(bitmap, { width: LARGEST_SIDE, height: LARGEST_SIDE });
+  const { width, height } = fitInside(bitmap, { width: MAX_SIDE, height: MAX_SIDE });
   const picture = canvasOf(width, height);
   picture.drawImage(bitmap, 0, 0, width, height);
   bitmap.close();
 
-  const opacity = await opacityOf(readable(picture.canvas), find, LEAST_PERSON);
+  const opacity = await opacityOf(readable(picture.canvas), find, MIN_PERSON_SHARE);
   if (!opacity) return undefined;
   const mask = canvasOf(width, height);
   const pixels = mask.createImageData(width, height);

@@ -2,9 +2,9 @@
 import { alongEdges, boundsOf, type Box, enlarged, type Mask, withoutSpecks } from './masks.ts';
 
 /** Photos are cut out at most so large. */
-export const LARGEST_SIDE = 1600;
+export const MAX_SIDE = 1600;
 /** What lies apart from a person and is so much smaller is a mistake. */
-export const LEAST_PERSON = 0.08;
+export const MIN_PERSON_SHARE = 0.08;
 /** The side of the square picture in which the models find something. */
 export const LOOK_SIDE = 256;
 

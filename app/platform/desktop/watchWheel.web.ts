@@ -9,7 +9,7 @@ const ZOOM_PIXELS = 1000;
 const TURN_A_PIXEL = Math.PI / 36 / 100;
 /** A trackpad's pinch comes as small steps with Ctrl, and is followed exactly at this rate. */
 const PINCH_PIXELS = 100;
-const LARGEST_PINCH_STEP = 25;
+const MAX_PINCH_STEP = 25;
 
 export const watchWheel: typeof phoneHalf = (view, { onStep, onEnd }) => {
   const listening = new AbortController();
@@ -21,7 +21,7 @@ export const watchWheel: typeof phoneHalf = (view, { onStep, onEnd }) => {
     // With Shift, browsers scroll sideways.
     const delta = event.deltaY || (event.shiftKey ? event.deltaX : 0);
     const pixels = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? delta : delta * PIXELS_A_LINE;
-    const isPinch = event.ctrlKey && Math.abs(pixels) <= LARGEST_PINCH_STEP;
+    const isPinch = event.ctrlKey && Math.abs(pixels) <= MAX_PINCH_STEP;
     if (event.shiftKey) onStep(1, pixels * TURN_A_PIXEL);
     else onStep(Math.exp(-pixels / (isPinch ? PINCH_PIXELS : ZOOM_PIXELS)), 0);
     work.step();

@@ -1,6 +1,6 @@
 import type * as Phones from './screenReader';
 
-const shownMs = 1000;
+const SHOWN_MS = 1000;
 
 let region: HTMLElement | undefined;
 
@@ -18,7 +18,7 @@ export const announce: typeof Phones.announce = (text) => {
   line.textContent = text;
   // A region is heard only for what changes in it once it is there.
   setTimeout(() => region?.append(line));
-  setTimeout(() => line.remove(), shownMs);
+  setTimeout(() => line.remove(), SHOWN_MS);
 };
 
 export const saidBy: typeof Phones.saidBy = (name) => ({ role: 'group', 'aria-label': name });

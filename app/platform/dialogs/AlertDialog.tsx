@@ -6,7 +6,7 @@ import { DialogButton, type ButtonTone, type Focusable } from './DialogButton';
 import { DialogCard } from './DialogCard';
 import type { AlertButton, DialogRequest } from './dialogRequests';
 
-const LONGEST_TEXT_IN_ROW = 12;
+const MAX_LENGTH_IN_ROW = 12;
 
 function toneOf({ style }: AlertButton, isMain: boolean, inRow: boolean): ButtonTone {
   if (style === 'destructive') return 'danger';
@@ -35,7 +35,7 @@ export function AlertDialog({
   // Enter presses the focused button, which must not be one that destroys something.
   const first = main ?? harmless[0] ?? cancel;
 
-  const inRow = entries.length === 2 && entries.every(({ text }) => text.length <= LONGEST_TEXT_IN_ROW);
+  const inRow = entries.length === 2 && entries.every(({ text }) => text.length <= MAX_LENGTH_IN_ROW);
   const ordered = !cancel ? others : inRow ? [cancel, ...others] : [...others, cancel];
 
   // Where neither button is a way out, none is pressed.

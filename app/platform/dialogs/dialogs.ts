@@ -9,11 +9,11 @@ import { uiPriority } from './uiPriority';
 
 export type { ActionSheetOptions, ShowActionSheet } from './dialogRequests';
 
-const MOST_ANDROID_BUTTONS = 3;
+const MAX_ANDROID_BUTTONS = 3;
 
 export const dialogs: Dialogs = {
   alert(title, message, buttons, options) {
-    if (Platform.OS === 'android' && buttons && buttons.length > MOST_ANDROID_BUTTONS) {
+    if (Platform.OS === 'android' && buttons && buttons.length > MAX_ANDROID_BUTTONS) {
       return drawnDialogs.alert(title, message, buttons, options);
     }
     // While the app is in the background it may never be shown, and nobody hears of that.

@@ -15,8 +15,8 @@ interface StillDrawingProps {
   children: ReactNode;
 }
 
-const MOST_KEPT_LETTERS = 12_000_000;
-const drawings = new LruCache<string>(MOST_KEPT_LETTERS, (address) => address.length);
+const MAX_CACHED_LENGTH = 12_000_000;
+const drawings = new LruCache<string>(MAX_CACHED_LENGTH, (address) => address.length);
 
 export const forgetStillDrawings = (): void => drawings.clear();
 

@@ -11,14 +11,14 @@ import { systemCodec } from './systemCodec';
 import { useLoaded } from './useLoaded';
 
 /** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
-const LONGEST_SIDE = 3072;
-const MOST_KEPT_PIXELS = 40_000_000;
+const MAX_SIDE = 3072;
+const MAX_CACHED_PIXELS = 40_000_000;
 
 /** For a picture that is shown much smaller than it is, which would else be grainy. */
 export const smoothSampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
 
 // What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
-const images = new LruCache<SkImage>(MOST_KEPT_PIXELS, (image) => image.width() * image.height());
+const images = new LruCache<SkImage>(MAX_CACHED_PIXELS, (image) => image.width() * image.height());
 
 export const forgetImages = (): void => images.clear();
 
@@ -50,7 +50,7 @@ async function decode(name: string | number, longestSide: number): Promise<SkIma
  * An imported, stored or remote picture for the drawing engine. One with a longer side comes smaller than its file.
  * All callers share it, so nobody disposes of it.
  */
-export function loadImage(source: PictureSource, longestSide = LONGEST_SIDE): Promise<SkImage> {
+export function loadImage(source: PictureSource, longestSide = MAX_SIDE): Promise<SkImage> {
   const name = pictureName(source);
   if (name === undefined) return Promise.reject(new Error('The picture has no address'));
   return images.get(`${longestSide} ${name}`, () => decode(name, longestSide));

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-export const fieldFontSize: number = 15;
+export const FIELD_FONT_SIZE: number = 15;
 
 /** The properties of a field that starts with one line and grows, up to its style's `maxHeight`. */
 export const growsWithText: Pick<TextInputProps, 'multiline' | 'rows' | 'style'> = { multiline: true };

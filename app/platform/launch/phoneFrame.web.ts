@@ -1,9 +1,9 @@
 import type * as Phones from './phoneFrame';
 
-const widestPhone = 600;
+const MAX_PHONE_WIDTH = 600;
 
 export const frameIfWide: typeof Phones.frameIfWide = () => {
-  if (window.parent !== window || window.innerWidth <= widestPhone) return false;
+  if (window.parent !== window || window.innerWidth <= MAX_PHONE_WIDTH) return false;
   const frame = document.createElement('iframe');
   frame.title = document.title;
   frame.src = location.href;

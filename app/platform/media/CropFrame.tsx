@@ -8,7 +8,7 @@ import type { PixelRect, PixelSize } from './PickedMedia';
 
 /** The room that the corners' handles need around the picture. */
 export const HANDLE_REACH = 24;
-const SMALLEST_SIDE = 56;
+const MIN_SIDE = 56;
 const KEY_STEP = 10;
 
 const corners: Corner[] = [
@@ -43,7 +43,7 @@ export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
     return dragCorner(from, corner, dx / scale, dy / scale, {
       picture,
       ratio,
-      smallestSide: SMALLEST_SIDE / scale,
+      smallestSide: MIN_SIDE / scale,
     });
   }
 

@@ -8,7 +8,7 @@ type Schedule = Record<string, { notification: Phones.LocalNotification; atMs: n
 
 const SCHEDULE_KEY = 'scheduledNotifications';
 // A longer delay overflows, and the timer fires at once.
-const LONGEST_DELAY_MS = 2 ** 31 - 1;
+const MAX_DELAY_MS = 2 ** 31 - 1;
 
 const presses = new Listeners<Phones.PressedNotification>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -41,7 +41,7 @@ function runSchedule(schedule = storedSchedule()): void {
   }
   if (later.length === 0) return;
   const next = Math.min(...later.map(([, { atMs }]) => atMs));
-  timer = setTimeout(() => runSchedule(), Math.min(next - now, LONGEST_DELAY_MS));
+  timer = setTimeout(() => runSchedule(), Math.min(next - now, MAX_DELAY_MS));
 }
 
 /** Firefox lets a page ask only while the user presses something, and forgets the question otherwise. */

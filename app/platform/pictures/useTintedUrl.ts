@@ -5,7 +5,7 @@ interface Copy {
   made: Promise<string>;
 }
 
-const mostCopies = 400;
+const MAX_COPIES = 400;
 const copies = new Map<string, Copy>();
 
 async function paint(url: string, color: string): Promise<string> {
@@ -41,7 +41,7 @@ function copyOf(key: string, url: string, color: string): Copy {
     ),
   };
   copies.set(key, copy);
-  if (copies.size > mostCopies) copies.delete(copies.keys().next().value!);
+  if (copies.size > MAX_COPIES) copies.delete(copies.keys().next().value!);
   return copy;
 }
 

@@ -52,7 +52,7 @@ function SharingScrollView(props: ScrollViewProps) {
 const renderScrollComponent = (props: ScrollViewProps) => <SharingScrollView {...props} />;
 
 /** In points, and further than either system lets a finger move before a scroll begins. */
-const leastPush = 16;
+const MIN_PUSH = 16;
 
 /** A list whose rows all fit into the window reports no scroll, so there a push upwards counts as one. */
 function useScrollBegin(onScrollBegin: (() => void) | undefined): ScrollProps {
@@ -65,7 +65,7 @@ function useScrollBegin(onScrollBegin: (() => void) | undefined): ScrollProps {
     onScrollBeginDrag: begin,
     onTouchStart: ({ nativeEvent }) => void (touchedAt.current = nativeEvent.pageY),
     onTouchMove({ nativeEvent }) {
-      if (touchedAt.current !== undefined && touchedAt.current - nativeEvent.pageY > leastPush) begin();
+      if (touchedAt.current !== undefined && touchedAt.current - nativeEvent.pageY > MIN_PUSH) begin();
     },
   };
 }

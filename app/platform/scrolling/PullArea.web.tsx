@@ -16,9 +16,9 @@ interface Point {
 }
 
 /** Wheel events closer together than this belong to one scroll. */
-const wheelPauseMs = 200;
+const WHEEL_PAUSE_MS = 200;
 /** In points: what moves less is neither a pull nor a scroll yet. */
-const slop = 4;
+const SLOP = 4;
 const scrollKeys = ['ArrowDown', 'PageDown', 'End', ' ', 'Tab'];
 
 function isAtTop(target: EventTarget | null, area: HTMLElement): boolean {
@@ -45,7 +45,7 @@ function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
     if (!drag) return;
     const across = Math.abs(to.clientX - drag.from.clientX);
     drag.distance = to.clientY - drag.from.clientY;
-    if (!drag.kind && Math.hypot(across, drag.distance) > slop) {
+    if (!drag.kind && Math.hypot(across, drag.distance) > SLOP) {
       drag.kind = drag.atTop && drag.distance > across && watcher.canPull() ? 'pull' : 'other';
       dropClicksAfterDrags(area, drag.kind === 'pull');
       const scrolls = event.type === 'touchmove' && Math.abs(drag.distance) > across;
@@ -79,7 +79,7 @@ function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
   area.addEventListener(
     'wheel',
     ({ timeStamp }) => {
-      if (timeStamp - lastWheel > wheelPauseMs) watcher.beginScroll();
+      if (timeStamp - lastWheel > WHEEL_PAUSE_MS) watcher.beginScroll();
       lastWheel = timeStamp;
     },
     { signal, passive: true },

@@ -2,7 +2,7 @@ import { arePicturesLoading } from '../pictures/arePicturesLoading';
 
 const STEP = 100;
 const CALM_STEPS = 10;
-const MOST_STEPS = 600;
+const MAX_STEPS = 600;
 
 let lastScroll = -Infinity;
 
@@ -14,7 +14,7 @@ export const noteScroll = (): void => void (lastScroll = performance.now());
  * this: on a slow line it would hold up what the user is looking at, and on a slow device his fling.
  */
 export async function whenIdle(): Promise<void> {
-  for (let [steps, calm] = [0, 0]; calm < CALM_STEPS && steps < MOST_STEPS; steps++) {
+  for (let [steps, calm] = [0, 0]; calm < CALM_STEPS && steps < MAX_STEPS; steps++) {
     const begin = performance.now();
     await new Promise((resolve) => setTimeout(resolve, STEP));
     calm = arePicturesLoading() || lastScroll > begin ? 0 : calm + 1;

@@ -3,7 +3,7 @@ import { pageIndexedDb } from './pageIndexedDb';
 import { pageLocalStorage } from './pageLocalStorage';
 
 // Only local storage is sure to finish a write while the page closes, but it holds just 5 MB in all.
-const LONGEST_SHORT_TEXT = 500_000;
+const MAX_SHORT_TEXT_LENGTH = 500_000;
 const shortTexts = pageLocalStorage('async');
 const longTexts = pageIndexedDb<string>('texts');
 /** Names the long texts, so that nobody waits for the database when there is none. */
@@ -19,7 +19,7 @@ export const asyncStorage: AsyncStorage = {
   getItem: async (key) => shortTexts.get(key) ?? (longKeys.get(key) && (await longTexts.get(key))) ?? null,
 
   async setItem(key, text) {
-    if (text.length <= LONGEST_SHORT_TEXT) {
+    if (text.length <= MAX_SHORT_TEXT_LENGTH) {
       shortTexts.set(key, text);
       await removeLongText(key);
     } else {

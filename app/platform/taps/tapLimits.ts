@@ -2,4 +2,4 @@
 export const DOUBLE_TAP_MS = 350;
 
 /** In points. What moves less than this is a tap, and presses what lies under it. */
-export const LEAST_DRAG = 8;
+export const MIN_DRAG = 8;

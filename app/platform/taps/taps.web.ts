@@ -1,6 +1,6 @@
 import { judgeClick, type Press, type Verdict } from './clickRules';
 import { findDoubleTaps, SecondTaps } from './doubleTaps';
-import { LEAST_DRAG } from './tapLimits';
+import { MIN_DRAG } from './tapLimits';
 import type * as Phone from './taps';
 
 /** Marks what moves with a drag. */
@@ -34,7 +34,7 @@ function onPointerDown({ clientX: x, clientY: y, timeStamp: time, pointerType, t
 }
 
 function follow({ clientX, clientY }: MouseEvent): void {
-  press.moved ||= Math.hypot(clientX - press.x, clientY - press.y) > LEAST_DRAG;
+  press.moved ||= Math.hypot(clientX - press.x, clientY - press.y) > MIN_DRAG;
 }
 
 function whereLands(target: Element): Press['lands'] {

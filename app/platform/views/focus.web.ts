@@ -1,7 +1,7 @@
 import type * as Phones from './focus';
 
-const fields = 'input, textarea';
-const buttons = 'button, a[href], [tabindex="0"]';
+const FIELDS = 'input, textarea';
+const BUTTONS = 'button, a[href], [tabindex="0"]';
 
 let trail: Phones.FocusTrail = new Set();
 /** Until somebody has used the page there is no focus to lose. */
@@ -22,7 +22,7 @@ function focus(element: HTMLElement | undefined): boolean {
 function retrace(): boolean {
   // A field that took it back would raise a phone's keyboard.
   return ([...trail].reverse() as HTMLElement[]).some(
-    (element) => !element.matches(fields) && focus(element),
+    (element) => !element.matches(FIELDS) && focus(element),
   );
 }
 
@@ -30,7 +30,7 @@ function retrace(): boolean {
 function focusBeginning(): void {
   const [title] = findSeen(document, 'h1:not(:empty)');
   if (title) title.tabIndex = -1;
-  focus(title ?? findSeen(document, buttons).find((button) => button.role !== 'tab'));
+  focus(title ?? findSeen(document, BUTTONS).find((button) => button.role !== 'tab'));
 }
 
 export const returnFocus: typeof Phones.returnFocus = () => {
@@ -54,13 +54,13 @@ export const takeFocus: typeof Phones.takeFocus = (view) => {
   function turnAround(event: KeyboardEvent) {
     if (event.key !== 'Tab') return;
     const focused = document.activeElement!;
-    const stops = findSeen(dialog, `${fields}, ${buttons}`);
+    const stops = findSeen(dialog, `${FIELDS}, ${BUTTONS}`);
     const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
     const isElsewhere = !dialog.contains(focused) && !focused.closest('[aria-modal="true"]');
     if ((focused === from || isElsewhere) && focus(to)) event.preventDefault();
   }
 
-  focus(findSeen(dialog, buttons)[0]);
+  focus(findSeen(dialog, BUTTONS)[0]);
   if (dialog.ariaModal === 'true') document.addEventListener('keydown', turnAround);
   return () => {
     document.removeEventListener('keydown', turnAround);
@@ -72,7 +72,7 @@ let hasHeir = false;
 
 export const inheritFocus: typeof Phones.inheritFocus = (view) => {
   const row = view as unknown as HTMLElement;
-  if (hasHeir) focus(findSeen(row, buttons)[0]);
+  if (hasHeir) focus(findSeen(row, BUTTONS)[0]);
   return () => {
     hasHeir = row.contains(document.activeElement);
     // The next row comes in the same drawing, if there is one.

@@ -20,7 +20,7 @@ interface Props {
   onChemistry(): void;
 }
 
-const topRowHeight = 40;
+const TOP_ROW_HEIGHT = 40;
 
 /** The header of a column: the card with its price and versions, or an empty slot for one. */
 export const PlayerCompareSlot = observer(function PlayerCompareSlot({
@@ -92,14 +92,14 @@ export const PlayerCompareSlot = observer(function PlayerCompareSlot({
 
 const styles = StyleSheet.create({
   topRow: {
-    height: topRowHeight,
+    height: TOP_ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: space(1),
   },
   card: { alignSelf: 'center' },
-  empty: { marginTop: topRowHeight },
+  empty: { marginTop: TOP_ROW_HEIGHT },
   loader: { position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' },
   remove: { position: 'absolute', top: space(1), right: -space(1), borderRadius: 14 },
   versions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },

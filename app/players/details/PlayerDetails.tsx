@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import { isOneOf, useStorage } from '../../core/storage';
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import type { TappedRow } from '../../social/comments/QuickComment';
 import { PlayerDetailsCopilotScreen } from '../../tours/tours';
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     flexGrow: 0,
     flexShrink: 0,
     flexBasis: 'auto',
-    height: touchTarget,
+    height: TOUCH_TARGET,
     marginBottom: -topTabbarMargin,
   },
   // The longest labels of all languages just fit into a quarter of a small phone's width.

@@ -24,7 +24,7 @@ interface Props extends HeaderActions {
   onChemistryPress(): void;
 }
 
-const logoWidth = 30;
+const LOGO_WIDTH = 30;
 
 /** The card with its facts and versions. `usePlayerSharing` captures this view as a picture. */
 export function PlayerHeader({ player, versions, platform, chemistry, chemistryBonus, ...actions }: Props) {
@@ -62,7 +62,7 @@ export function PlayerHeader({ player, versions, platform, chemistry, chemistryB
           />
         ))}
       </View>
-      <Logo width={logoWidth} style={styles.logo} />
+      <Logo width={LOGO_WIDTH} style={styles.logo} />
     </PhotoBackground>
   );
 }
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     columnGap: space(1),
     paddingLeft: space(4),
-    paddingRight: logoWidth + space(5),
+    paddingRight: LOGO_WIDTH + space(5),
     paddingBottom: space(2),
   },
   logo: { position: 'absolute', right: 7, bottom: space(1) },

@@ -19,7 +19,7 @@ import { showShareOptions } from '../../ui';
 
 type Navigation = ScreenProps<'playerDetails'>['navigation'];
 
-const mime = 'image/jpeg';
+const MIME = 'image/jpeg';
 
 function showCaptureFailure(failure: unknown) {
   logError('Capture player', failure);
@@ -65,8 +65,13 @@ export function usePlayerSharing(navigation: Navigation, { id, season }: { id: s
       captureView(header, thumbPostScreenshotSettings(width, height)),
     ]);
     return {
-      image: { path, mime, width, height },
-      thumbImage: { path: thumbPath, mime, width: Math.floor(width / 3), height: Math.floor(height / 3) },
+      image: { path, mime: MIME, width, height },
+      thumbImage: {
+        path: thumbPath,
+        mime: MIME,
+        width: Math.floor(width / 3),
+        height: Math.floor(height / 3),
+      },
     };
   }
 

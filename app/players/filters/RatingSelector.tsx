@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { playersDistBg } from '../../core/media/images';
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Dialog, Picture } from '../../ui';
-import { RangeSlider, sliderThumbSize } from '../../ui/controls/Slider';
+import { RangeSlider, SLIDER_THUMB_SIZE } from '../../ui/controls/Slider';
 
 interface Props {
   visible: boolean;
@@ -46,5 +46,5 @@ export function RatingSelector({ visible, start, end, onSelected, onCancel }: Pr
 }
 
 const styles = StyleSheet.create({
-  distribution: { height: 44, marginHorizontal: sliderThumbSize / 2, marginBottom: -touchTarget / 2 },
+  distribution: { height: 44, marginHorizontal: SLIDER_THUMB_SIZE / 2, marginBottom: -TOUCH_TARGET / 2 },
 });

@@ -40,23 +40,23 @@ export function TagsView({ tags, deleteTag }: Props) {
   );
 }
 
-const chipHeight = 28;
+const CHIP_HEIGHT = 28;
 
 const useStyles = makeStyles((theme) => ({
   // Half a row, to show that there are more. Without a limit they could push the players off the screen.
-  rows: { flexGrow: 0, flexShrink: 0, maxHeight: 3.5 * (chipHeight + space(2)) },
+  rows: { flexGrow: 0, flexShrink: 0, maxHeight: 3.5 * (CHIP_HEIGHT + space(2)) },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
   target: { padding: space(1) },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(1),
-    height: chipHeight,
+    height: CHIP_HEIGHT,
     minWidth: 40,
     maxWidth: 250,
     paddingStart: space(3),
     paddingEnd: space(2),
-    borderRadius: chipHeight / 2,
+    borderRadius: CHIP_HEIGHT / 2,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: theme['color-basic-default-border'],
     backgroundColor: theme['background-basic-color-3'],

@@ -13,12 +13,12 @@ interface Props {
   onClose(): void;
 }
 
-const columns = 4;
-const inset = 15;
+const COLUMNS = 4;
+const INSET = 15;
 
 export function VersionSelector({ season, onSelected, onClose }: Props) {
   const width = Math.floor(0.9 * useWindowDimensions().width);
-  const side = Math.floor((width - 2 * inset) / columns);
+  const side = Math.floor((width - 2 * INSET) / COLUMNS);
   const versions = useFilterSearch({ type: 'playerversion', text: '', season }, 40);
   return (
     <ModalPanel
@@ -29,7 +29,7 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
     >
       <PagingListComponent
         {...versions}
-        numColumns={columns}
+        numColumns={COLUMNS}
         empty={emptySearchParams}
         keyExtractor={filterKey}
         renderItem={(version) => (
@@ -50,7 +50,7 @@ export function VersionSelector({ season, onSelected, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { height: '80%', paddingHorizontal: inset },
+  panel: { height: '80%', paddingHorizontal: INSET },
   cell: { alignItems: 'center', paddingVertical: 4, outlineOffset: -2 },
   name: { fontSize: 9, textAlign: 'center' },
 });

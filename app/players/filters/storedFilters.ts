@@ -24,10 +24,10 @@ export const recentFilters = new StoredValue<Filters>(
   isListOf(isFilter),
 );
 
-const recentFiltersKept = 21;
+const RECENT_FILTERS_KEPT = 21;
 
 export function rememberFilter(filter: PlayerFilterItem): void {
-  recentFilters.update((recent) => [filter, ...withoutFilter(recent, filter)].slice(0, recentFiltersKept));
+  recentFilters.update((recent) => [filter, ...withoutFilter(recent, filter)].slice(0, RECENT_FILTERS_KEPT));
 }
 
 export function recentFirst(found: Filters, recent: Filters): PlayerFilterItem[] {

@@ -8,7 +8,7 @@ import { tr } from '../../i18n/tr';
 import { emptySearchParams, type EmptyStateParams, PagingListComponent, usePagedQuery } from '../../ui';
 import { FilterFactory, type PlayerFilterItem } from '../filters/playerFilters';
 import { FANTASY_PRICE_FLOOR, makeFilterPlayerVariables } from '../filters/playerVariables';
-import { SHORTEST_NAME } from '../nameOptions';
+import { MIN_NAME_LENGTH } from '../nameOptions';
 import { storedPlayerView, storedSortOrder } from '../storedChoices';
 import { usePlayerLinks } from '../usePlayerLinks';
 import { candidatesFor, type CurrentSquad, type ListedPlayer, playerKey } from './listedPlayer';
@@ -34,7 +34,7 @@ export interface SearchPlayerListProps {
 function useFoundPlayers(search: SearchPlayerListProps) {
   const { fullname, season, platform, fantasy } = search;
   const sortOrder = useStored(storedSortOrder);
-  const byName = fullname.length >= SHORTEST_NAME;
+  const byName = fullname.length >= MIN_NAME_LENGTH;
   const variables = makeFilterPlayerVariables({ ...search, sortOrder });
 
   const filtered = usePagedQuery(PLAYER_SEARCH_V2, {

@@ -25,14 +25,14 @@ interface Props {
 }
 
 const label = { width: 100, height: 90 };
-const dotRadius = 6;
-const nowhere = -1;
+const DOT_RADIUS = 6;
+const NOWHERE = -1;
 
 /** Covers the whole chart. The pointer stays after the touch ends, since the finger was covering it. */
 export function ChartPointer({ points, plot }: Props) {
   const styles = useStyles();
-  const [index, setIndex] = useState(nowhere);
-  const reported = useSharedValue(nowhere);
+  const [index, setIndex] = useState(NOWHERE);
+  const reported = useSharedValue(NOWHERE);
   const count = points.length;
 
   function show(next: number) {
@@ -57,7 +57,7 @@ export function ChartPointer({ points, plot }: Props) {
         onUpdate: follow,
         onDeactivate() {
           'worklet';
-          show(nowhere);
+          show(NOWHERE);
         },
       }),
     ),
@@ -74,7 +74,7 @@ export function ChartPointer({ points, plot }: Props) {
             <View
               style={[styles.strip, { left: point.x - 1, top: point.y, height: plot.height - point.y }]}
             />
-            <View style={[styles.dot, { left: point.x - dotRadius, top: point.y - dotRadius }]} />
+            <View style={[styles.dot, { left: point.x - DOT_RADIUS, top: point.y - DOT_RADIUS }]} />
             <View role="status" style={[styles.label, { left: labelLeft(point.x) }]}>
               <Text category="c1" appearance="hint">
                 {point.date}
@@ -93,9 +93,9 @@ const useStyles = makeStyles((theme) => ({
   strip: { position: 'absolute', width: 2, backgroundColor: theme['color-success-active-border'] },
   dot: {
     position: 'absolute',
-    width: 2 * dotRadius,
-    height: 2 * dotRadius,
-    borderRadius: dotRadius,
+    width: 2 * DOT_RADIUS,
+    height: 2 * DOT_RADIUS,
+    borderRadius: DOT_RADIUS,
     borderWidth: 2,
     borderColor: theme['color-success-active-border'],
     backgroundColor: theme['background-basic-color-3'],

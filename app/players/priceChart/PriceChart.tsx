@@ -11,20 +11,20 @@ import { MovingView, Text } from '../../ui';
 import { axisValues, type ChartPoint, labelledPoints, type PlacedPoint, placePoints } from './chartGeometry';
 import { ChartPointer } from './ChartPointer';
 
-const chartHeight = 160;
+const CHART_HEIGHT = 160;
 
 const inset = { left: 68, right: 28, top: 22, bottom: 34 };
-const dateWidth = 60;
+const DATE_WIDTH = 60;
 /** The space around the plot for the width of the line. */
-const bleed = 6;
+const BLEED = 6;
 
 function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
   const theme = useTheme();
   const gradient = useId();
   const stroke = theme['color-danger-active-border'];
   const line = `M${points.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join('L')}`;
-  const width = plot.width + 2 * bleed;
-  const height = plot.height + 2 * bleed;
+  const width = plot.width + 2 * BLEED;
+  const height = plot.height + 2 * BLEED;
   const drawnIn: CSSAnimationProperties = {
     animationName: { from: { width: 0 }, to: { width } },
     animationDuration: 600,
@@ -32,7 +32,7 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
   };
   return (
     <MovingView style={[styles.curve, { width, height }]} motion={drawnIn}>
-      <Svg width={width} height={height} viewBox={`${-bleed} ${-bleed} ${width} ${height}`}>
+      <Svg width={width} height={height} viewBox={`${-BLEED} ${-BLEED} ${width} ${height}`}>
         <Defs>
           <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
             <Stop offset={0} stopColor="#FF4B2B" stopOpacity={0.7} />
@@ -57,7 +57,7 @@ function Curve({ points, plot }: { points: PlacedPoint[]; plot: Size }) {
 export function PriceChart({ points }: { points: readonly ChartPoint[] }) {
   const { width } = useWindowDimensions();
   const { box } = useBoxStyle();
-  const plot = { width: width - inset.left - inset.right, height: chartHeight - inset.top - inset.bottom };
+  const plot = { width: width - inset.left - inset.right, height: CHART_HEIGHT - inset.top - inset.bottom };
   const placed = placePoints(points, plot);
   return (
     <View style={[box, { width }]}>
@@ -73,7 +73,7 @@ export function PriceChart({ points }: { points: readonly ChartPoint[] }) {
           </Text>
         ))}
         {labelledPoints(placed).map(({ x, date }) => (
-          <Text key={x} appearance="hint" style={[styles.label, styles.date, { left: x - dateWidth / 2 }]}>
+          <Text key={x} appearance="hint" style={[styles.label, styles.date, { left: x - DATE_WIDTH / 2 }]}>
             {date}
           </Text>
         ))}
@@ -86,7 +86,7 @@ export function PriceChart({ points }: { points: readonly ChartPoint[] }) {
 
 export const useBoxStyle = makeStyles((theme) => ({
   box: {
-    height: chartHeight,
+    height: CHART_HEIGHT,
     borderRadius: 3,
     backgroundColor: theme['background-basic-color-2'],
   },
@@ -94,8 +94,8 @@ export const useBoxStyle = makeStyles((theme) => ({
 
 const styles = StyleSheet.create({
   plot: { position: 'absolute', left: inset.left, top: inset.top },
-  curve: { position: 'absolute', left: -bleed, top: -bleed, overflow: 'hidden' },
+  curve: { position: 'absolute', left: -BLEED, top: -BLEED, overflow: 'hidden' },
   label: { position: 'absolute', fontSize: 10, lineHeight: 14 },
   price: { left: -inset.left, width: inset.left - space(2), textAlign: 'right' },
-  date: { bottom: -22, width: dateWidth, textAlign: 'center' },
+  date: { bottom: -22, width: DATE_WIDTH, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import type { ListedSeason } from '../storedChoices';
 
 export type SeasonRow<Card> = { id: string; title: string } | { id: string; row: Card[] };
 
-const cardsInRow = 3;
+const CARDS_IN_ROW = 3;
 
 /** A footballer's cards under a heading for each season, the newest first. */
 export function convertToSeasonRows<Card extends { season: string }>(
@@ -13,9 +13,9 @@ export function convertToSeasonRows<Card extends { season: string }>(
   const seasons = [...new Set(cards.map(({ season }) => season))].sort().reverse();
   return seasons.flatMap((season) => {
     const own = cards.filter((card) => card.season === season);
-    const rows = Array.from({ length: Math.ceil(own.length / cardsInRow) }, (_, number) => ({
+    const rows = Array.from({ length: Math.ceil(own.length / CARDS_IN_ROW) }, (_, number) => ({
       id: `season-${season}-row-${number}`,
-      row: own.slice(number * cardsInRow, (number + 1) * cardsInRow),
+      row: own.slice(number * CARDS_IN_ROW, (number + 1) * CARDS_IN_ROW),
     }));
     return [{ id: `season-${season}`, title: `${tr('screens.squads.season')} ${season}` }, ...rows];
   });

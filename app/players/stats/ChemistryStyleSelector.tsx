@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { chemistryIcon } from '../../cards/chemistryIcon';
 import { chemistryStars } from '../../cards/slots/chemistryPictures';
 import { capitalize } from '../../core/text/format';
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { chemistryStyleGroups } from '../../game/tables';
 import { tr } from '../../i18n/tr';
@@ -21,7 +21,7 @@ interface Props {
   onClose(): void;
 }
 
-const title = 'Select Player Chemistry';
+const TITLE = 'Select Player Chemistry';
 const levels = [1, 2, 3] as const;
 
 /** Keep it mounted, so that it remembers the level while it is closed. */
@@ -60,11 +60,11 @@ export function ChemistryStyleSelector({ isVisible, chemistry, onApply, onClose 
 
   const footerButton = { size: 'small', style: styles.footerButton } as const;
   return (
-    <ModalLayer label={title} onEscape={onClose}>
+    <ModalLayer label={TITLE} onEscape={onClose}>
       <View style={[StyleSheet.absoluteFill, styles.backdrop]}>
         <View style={styles.box}>
           <Text role="heading" category="h6" style={styles.title}>
-            {title}
+            {TITLE}
           </Text>
           <View role="radiogroup" style={styles.levels}>
             {levels.map(levelButton)}
@@ -115,9 +115,9 @@ const useStyles = makeStyles((theme) => {
     levels: { flexDirection: 'row', justifyContent: 'center', gap: space(3), paddingVertical: space(3) },
     level: {
       ...outlined,
-      width: touchTarget,
-      height: touchTarget,
-      borderRadius: touchTarget / 2,
+      width: TOUCH_TARGET,
+      height: TOUCH_TARGET,
+      borderRadius: TOUCH_TARGET / 2,
       alignItems: 'center',
       justifyContent: 'center',
     },
@@ -128,7 +128,7 @@ const useStyles = makeStyles((theme) => {
     style: {
       ...outlined,
       width: '48.5%',
-      height: touchTarget,
+      height: TOUCH_TARGET,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space(2),

@@ -9,7 +9,7 @@ import { shortDate } from '../../i18n/dates';
 import { tr } from '../../i18n/tr';
 import { PlayerAttribute, type PlayerAttributeProps } from '../../social/people/PlayerAttribute';
 
-const unknown = 'N/A';
+const UNKNOWN = 'N/A';
 
 function traitsOf(player: PlayerDetails) {
   const { height, weight, rightFoot } = player;
@@ -20,14 +20,14 @@ function traitsOf(player: PlayerDetails) {
       title: tr('screens.squads.footed'),
       text: tr(rightFoot ? 'screens.squads.right' : 'screens.squads.left'),
     },
-    defWr: { title: 'def wr', text: player.defWr || unknown },
-    attWr: { title: 'att wr', text: player.attWr || unknown },
+    defWr: { title: 'def wr', text: player.defWr || UNKNOWN },
+    attWr: { title: 'att wr', text: player.attWr || UNKNOWN },
     added: {
       title: tr('screens.squads.added'),
       text: shortDate(dayjs.utc(player.addedOn.formatted)),
     },
-    height: { title: tr('screens.squads.height'), text: height ? heightLabel(height) : unknown },
-    weight: { title: tr('screens.squads.weight'), text: weight ? `${weight} kg` : unknown },
+    height: { title: tr('screens.squads.height'), text: height ? heightLabel(height) : UNKNOWN },
+    weight: { title: tr('screens.squads.weight'), text: weight ? `${weight} kg` : UNKNOWN },
     totalStats: { title: tr('screens.squads.totalStats'), text: totalStats(player) },
     cardStats: { title: tr('screens.squads.cardStats'), text: totalCardStats(player) },
   } satisfies Record<string, PlayerAttributeProps>;

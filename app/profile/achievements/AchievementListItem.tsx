@@ -18,7 +18,7 @@ interface Props {
   onSelect?(item: AchievementRecord): void;
 }
 
-const side = 90;
+const SIDE = 90;
 
 export const AchievementListItem = memo(function AchievementListItem({ item, onSelect }: Props) {
   const styles = useStyles();
@@ -30,7 +30,7 @@ export const AchievementListItem = memo(function AchievementListItem({ item, onS
     <Row {...(onSelect && { 'aria-label': label, onPress: () => onSelect(item) })} style={styles.row}>
       <View aria-hidden>
         {'rank' in picture ? (
-          <Wl rank={picture.rank} size={side} />
+          <Wl rank={picture.rank} size={SIDE} />
         ) : (
           <Picture source={picture.source} fit="contain" style={styles.picture} />
         )}
@@ -60,6 +60,6 @@ const useStyles = makeStyles((theme) => ({
     borderBottomColor: theme['border-basic-color-3'],
     outlineOffset: -2,
   },
-  picture: { width: side, height: side },
+  picture: { width: SIDE, height: SIDE },
   texts: { flex: 1, gap: 2 },
 }));

@@ -1,6 +1,6 @@
 import type { Achievement } from '../../api/generated/userFragments';
 import { RemoteImage } from '../../core/media/images';
-import { defaultRank, lastTopRank, rankTitle, wlRankBronze } from '../../social/people/ranks';
+import { defaultRank, LAST_TOP_RANK, rankTitle, wlRankBronze } from '../../social/people/ranks';
 import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
 import type { PictureSource } from '../../ui';
 
@@ -15,7 +15,7 @@ const countDown = (from: number, to: number) =>
   Array.from({ length: from - to + 1 }, (_, step) => from - step);
 
 export const ranksList = (type: string): AchievementRecord[] =>
-  countDown(wlRankBronze, lastTopRank).map((rank) => ({ id: String(rank), type, description: '', rank }));
+  countDown(wlRankBronze, LAST_TOP_RANK).map((rank) => ({ id: String(rank), type, description: '', rank }));
 
 export const divisionsList = (): AchievementRecord[] =>
   countDown(defaultDivision, 1).map((division) => ({

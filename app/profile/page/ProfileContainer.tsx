@@ -21,20 +21,26 @@ import { Profile } from './Profile';
 import type { ProfileUser } from './profileActions';
 import { showUserMenu, showUserSettings } from './profileMenus';
 
-const fetchPolicy = 'cache-and-network';
+const FETCH_POLICY = 'cache-and-network';
 
 export function CurrentUserProfile() {
-  return <ProfileContainerBase isOwnTab query={useQuery(CURRENT_USER_QUERY, { fetchPolicy })} />;
+  return (
+    <ProfileContainerBase isOwnTab query={useQuery(CURRENT_USER_QUERY, { fetchPolicy: FETCH_POLICY })} />
+  );
 }
 
 export function UserByIdProfile({ route }: ScreenProps<'userByIdProfile'>) {
   const variables = { id: route.params.id };
-  return <ProfileContainerBase query={useQuery(USER_DETAILS_BY_ID_QUERY, { variables, fetchPolicy })} />;
+  return (
+    <ProfileContainerBase
+      query={useQuery(USER_DETAILS_BY_ID_QUERY, { variables, fetchPolicy: FETCH_POLICY })}
+    />
+  );
 }
 
 export function UserByNameProfile({ route, navigation }: ScreenProps<'userByNameProfile'>) {
   const { username } = route.params;
-  const query = useQuery(USER_DETAILS_BY_NAME_QUERY, { variables: { username }, fetchPolicy });
+  const query = useQuery(USER_DETAILS_BY_NAME_QUERY, { variables: { username }, fetchPolicy: FETCH_POLICY });
   // From here the user can change his name, and the next refetch would find nobody under the old one.
   const ownName = query.data?.user?.currentUser ? query.data.user.username : undefined;
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { formatPrice } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { Step, Text, TouchableOpacityStep } from '../../ui';
@@ -8,7 +8,7 @@ import type { ProfileActions, ProfileUser } from './profileActions';
 import { profileTour } from './profileTour';
 
 /** Above it a count is shown in thousands, and its noun goes with those. */
-const thousand = 1000;
+const THOUSAND = 1000;
 
 export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
   const likesStep = profileTour(user.currentUser).getContext('LikesCount');
@@ -36,7 +36,7 @@ export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: 
             <Text category="label" style={styles.value}>
               {formatPrice(value)}{' '}
               <Text category="p2" appearance="hint" style={styles.label}>
-                {tr(noun, { count: Math.min(value, thousand) })}
+                {tr(noun, { count: Math.min(value, THOUSAND) })}
               </Text>
             </Text>
           </TouchableOpacityStep>
@@ -48,7 +48,7 @@ export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: space(2), gap: space(1) },
-  counter: { flexShrink: 1, justifyContent: 'center', minHeight: touchTarget, paddingHorizontal: space(2) },
+  counter: { flexShrink: 1, justifyContent: 'center', minHeight: TOUCH_TARGET, paddingHorizontal: space(2) },
   value: { fontSize: 13 },
   label: { fontSize: 11 },
 });

@@ -7,7 +7,7 @@ import { dropClicksAfterDrags } from '../../platform/taps/taps';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 
 /** In points: a shorter way sideways is a slip of the finger. */
-const leastSwipe = 40;
+const MIN_SWIPE = 40;
 
 /** Tells of a swipe to the next (1) or the previous (-1) page. */
 export function SwipeArea({ onSwipe, children }: { onSwipe(step: number): void; children: ReactNode }) {
@@ -19,7 +19,7 @@ export function SwipeArea({ onSwipe, children }: { onSwipe(step: number): void; 
       hitSlop: { left: -24 },
       onDeactivate({ canceled, translationX }) {
         'worklet';
-        if (!canceled && Math.abs(translationX) > leastSwipe) scheduleOnRN(onSwipe, -Math.sign(translationX));
+        if (!canceled && Math.abs(translationX) > MIN_SWIPE) scheduleOnRN(onSwipe, -Math.sign(translationX));
       },
     }),
   );

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showInfo } from '../../core/errors/flashMessages';
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { Icon, Text, Touchable } from '../../ui';
@@ -68,7 +68,7 @@ function Group({ label, explanation, children }: PropsWithChildren<{ label?: str
 
 const styles = StyleSheet.create({
   panel: { flexDirection: 'row', justifyContent: 'center', gap: space(2) },
-  group: { flexDirection: 'row', alignItems: 'center', gap: 2, minWidth: touchTarget, height: touchTarget },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 2, minWidth: TOUCH_TARGET, height: TOUCH_TARGET },
   star: { alignItems: 'center', justifyContent: 'center' },
   boost: { position: 'absolute', paddingTop: 2, fontSize: 11, color: ON_STAR_COLOR },
 });

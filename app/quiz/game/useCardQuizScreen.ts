@@ -10,13 +10,13 @@ export const INPUT_HEIGHT = 44;
 const USUAL_KEYBOARD_HEIGHT = 216;
 const CARD_RATIO = 0.72;
 /** With less height a card would be unreadable, so the screen scrolls instead. */
-const LEAST_ROOM = 240;
+const MIN_HEIGHT = 240;
 
 export type QuizSizes = ReturnType<typeof quizSizes>;
 
 /** Divides the space above the keyboard between countdown, card and answer field. */
 function quizSizes(roomAboveKeyboard: number, width: number) {
-  const room = Math.max(roomAboveKeyboard, LEAST_ROOM);
+  const room = Math.max(roomAboveKeyboard, MIN_HEIGHT);
   const timerSize = 0.2 * room;
   const cardHeight = Math.min(room - timerSize - INPUT_HEIGHT - TIMER_PADDING, width / CARD_RATIO);
   return { timerSize, timerStrokeWidth: 0.15 * timerSize, cardHeight, cardWidth: CARD_RATIO * cardHeight };

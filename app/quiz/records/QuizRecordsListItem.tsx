@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** The colour of a medal, the same in both themes. */
-const gold = '#F2B01E';
+const GOLD = '#F2B01E';
 
 export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onPress }: Props) {
   const { owner, created, score } = item;
@@ -30,7 +30,7 @@ export const QuizRecordsListItem = memo(function QuizRecordsListItem({ item, onP
       <Text category="label" style={styles.score}>
         {score}
       </Text>
-      <Icon name="star" width={32} height={32} fill={gold} />
+      <Icon name="star" width={32} height={32} fill={GOLD} />
     </Touchable>
   );
 });

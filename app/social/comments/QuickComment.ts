@@ -12,7 +12,7 @@ export interface TappedRow {
   list: Pick<PagingListHandle, 'getCurrentScrollOffset' | 'scrollToOffset'> | null;
 }
 
-const gapAboveBar = 3;
+const GAP_ABOVE_BAR = 3;
 
 /** Sends what is written about the topic. Answers whether it has arrived. */
 type SendComment = (topic: CommentTopic) => Promise<boolean>;
@@ -60,7 +60,7 @@ export class QuickComment {
     const offset = list.getCurrentScrollOffset();
     return reaction(
       () => this.#bar.offsetY,
-      (top) => top > 0 && list.scrollToOffset(0, offset + y - top + gapAboveBar, true),
+      (top) => top > 0 && list.scrollToOffset(0, offset + y - top + GAP_ABOVE_BAR, true),
       { fireImmediately: true },
     );
   }

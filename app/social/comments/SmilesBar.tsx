@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { Text, Touchable } from '../../ui';
 
 interface SmilesBarProps {
@@ -12,7 +12,7 @@ interface SmilesBarProps {
 
 export function SmilesBar({ smiles, onPress, width }: SmilesBarProps) {
   const eighth = useWindowDimensions().width / 8;
-  const [height, fontSize] = width === undefined ? [eighth, eighth / 2] : [touchTarget, 13];
+  const [height, fontSize] = width === undefined ? [eighth, eighth / 2] : [TOUCH_TARGET, 13];
   return (
     <View style={[styles.row, { width, height }]}>
       {smiles.map((smile, index) => (

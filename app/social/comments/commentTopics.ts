@@ -12,7 +12,7 @@ import type { CommentList } from '../../api/generated/postFragments';
 export type CommentTopic =
   { kind: 'post' | 'squad'; id: string } | { kind: 'player'; id: string; season: string };
 
-const commentsPageSize = 15;
+const COMMENTS_PAGE_SIZE = 15;
 
 /** By the server's names: the list of a topic's root comments, and the field with its last two. */
 const kinds = {
@@ -45,6 +45,6 @@ export const previewOf = (topic: CommentTopic) => ({
 export function commentsRequest(topic: CommentTopic) {
   return {
     query: kinds[topic.kind].query as TypedDocumentNode<{ comments: CommentList[] }, OperationVariables>,
-    variables: { ...topicArguments(topic), first: commentsPageSize, offset: 0 },
+    variables: { ...topicArguments(topic), first: COMMENTS_PAGE_SIZE, offset: 0 },
   };
 }

@@ -39,7 +39,7 @@ export function PlayerAttribute({
   const Frame = onPress ? TouchableOpacityStep : ViewStep;
 
   function picture() {
-    if (iconName) return <Icon name={iconName} width={side} height={side} fill={color} style={styles.gap} />;
+    if (iconName) return <Icon name={iconName} width={SIDE} height={SIDE} fill={color} style={styles.gap} />;
     if (typeof image === 'function') return image(styles.gap);
     if (!image) return null;
     return (
@@ -69,16 +69,16 @@ export function PlayerAttribute({
   );
 }
 
-const side = 18;
+const SIDE = 18;
 
 const styles = StyleSheet.create({
   tile: { marginBottom: space(2), minWidth: 85 },
   centred: { alignItems: 'center' },
   centredTitle: { textAlign: 'center' },
   title: { fontSize: 9, letterSpacing: 0.2, opacity: 0.75 },
-  value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: side, marginTop: 2 },
-  picture: { width: side, height: side },
+  value: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: SIDE, marginTop: 2 },
+  picture: { width: SIDE, height: SIDE },
   gap: { marginRight: 3 },
-  round: { borderRadius: side / 2 },
+  round: { borderRadius: SIDE / 2 },
   text: { flexShrink: 1, marginLeft: space(1), fontSize: 12 },
 });

@@ -5,8 +5,8 @@ import { tr } from '../../i18n/tr';
 import { Button, type ButtonProps } from '../../ui';
 
 const longestLabel = Math.max(tr('screens.search.follow').length, tr('screens.search.unfollow').length);
-const letterWidth = 7.8;
-const minWidth = Math.max(85, Math.ceil(longestLabel * letterWidth) + space(2));
+const LETTER_WIDTH = 7.8;
+const minWidth = Math.max(85, Math.ceil(longestLabel * LETTER_WIDTH) + space(2));
 
 /** The button at the end of a user's row. Both texts of the follow button fit, so the rows' columns stay in line. */
 export function RowButton(props: Omit<ButtonProps, 'size' | 'style'>) {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { UserList } from '../../api/generated/userFragments';
 import { showInfo } from '../../core/errors/flashMessages';
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { ProfilesViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { Text, Touchable } from '../../ui';
@@ -78,7 +78,7 @@ function Likes({ count, onPress }: { count: number | undefined; onPress?: () => 
 }
 
 const styles = StyleSheet.create({
-  column: { minWidth: 55, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  column: { minWidth: 55, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   count: { fontSize: 13 },
   label: { fontSize: 11 },
 });

@@ -21,7 +21,7 @@ interface Props {
   copilot?: Copilot;
 }
 
-const fadeMs = 300;
+const FADE_MS = 300;
 
 /** The bar under the standings. */
 export function UsersStandingsFilter(props: Props) {
@@ -31,8 +31,8 @@ export function UsersStandingsFilter(props: Props) {
     <ListBar copilot={copilot}>
       {mode === ProfilesViewMode.EventMode && (
         <Animated.View
-          entering={FadeIn.duration(fadeMs)}
-          exiting={FadeOut.duration(fadeMs)}
+          entering={FadeIn.duration(FADE_MS)}
+          exiting={FadeOut.duration(FADE_MS)}
           style={styles.event}
         >
           <ListBarChoice

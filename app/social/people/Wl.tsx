@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { lowLine, Picture, Text } from '../../ui';
 import { imageForRank } from './rankPictures';
-import { defaultRank, lastTopRank, rankTitle } from './ranks';
+import { defaultRank, LAST_TOP_RANK, rankTitle } from './ranks';
 
 interface Props {
   rank: number | null | undefined;
@@ -16,7 +16,7 @@ export function Wl({ rank, size, additionalStyle }: Props) {
   return (
     <View role="img" aria-label={rankTitle(code)} style={[{ width: size, height: size }, additionalStyle]}>
       <Picture source={imageForRank(code, size < 60).imageSource} style={StyleSheet.absoluteFill} />
-      {code <= lastTopRank && (
+      {code <= LAST_TOP_RANK && (
         <Text category="s2" style={[styles.place, lowLine(size / 4), { top: size / 2.3 }]}>
           {code}
         </Text>

@@ -2,7 +2,7 @@
 // and bronze. The lower the code, the better.
 import { tr } from '../../i18n/tr';
 
-export const lastTopRank = 100;
+export const LAST_TOP_RANK = 100;
 export const wlRankBronze = 112;
 /** Stands in where a record carries no rank. */
 export const defaultRank = wlRankBronze;
@@ -15,7 +15,7 @@ const tiers = [
   { follows: 109, word: 'screens.profile.achievements.bronze' },
   { follows: 106, word: 'screens.profile.achievements.silver' },
   { follows: 103, word: 'screens.profile.achievements.gold' },
-  { follows: lastTopRank, word: 'screens.profile.achievements.elite' },
+  { follows: LAST_TOP_RANK, word: 'screens.profile.achievements.elite' },
 ] as const;
 const top = { follows: 0, word: 'screens.profile.achievements.top' } as const;
 

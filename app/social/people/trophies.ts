@@ -42,15 +42,15 @@ export function wornBadges(badges: readonly Award[]) {
   };
 }
 
-const readingMs = 6000;
+const READING_MS = 6000;
 
 export const awardTitles = { month: 'Month rank', week: 'Week rank', trophy: 'Best post award winner' };
 
 export function showPeriodRankMessage(period: 'month' | 'week', badge: Award): void {
-  showInfo(awardTitles[period], `The user has a ${periodRankLabel(badge)} ${period}ly rank`, readingMs);
+  showInfo(awardTitles[period], `The user has a ${periodRankLabel(badge)} ${period}ly rank`, READING_MS);
 }
 
 export function showAchievementMessage(type: string): void {
   const period = bestPostPeriods.get(type);
-  if (period) showInfo(awardTitles.trophy, `The user created the Greatest Post of the ${period}`, readingMs);
+  if (period) showInfo(awardTitles.trophy, `The user created the Greatest Post of the ${period}`, READING_MS);
 }

@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Icon } from '../../ui';
-import { likedColor } from '../../ui/posts/PostButtons';
+import { LIKED_COLOR } from '../../ui/posts/PostButtons';
 
 export interface LikeHandle {
   animate(): void;
@@ -32,7 +32,7 @@ export function Like({ ref, style }: { ref?: Ref<LikeHandle>; style?: StyleProp<
   }));
   return (
     <Animated.View style={[styles.heart, style, swelling]}>
-      <Icon name="heart" width="100%" height="100%" tintColor={likedColor} />
+      <Icon name="heart" width="100%" height="100%" tintColor={LIKED_COLOR} />
     </Animated.View>
   );
 }

@@ -11,7 +11,7 @@ import { rootStore } from '../../core/rootStore';
 // A screen and whoever loads its posts again must ask alike, or they fill different cached lists.
 
 /** Of a user's or a player's posts in full. More at once would hold a phone for longer than a tenth of a second. */
-export const postsPageSize = 10;
+export const POSTS_PAGE_SIZE = 10;
 
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });
 
@@ -27,6 +27,6 @@ export function ownPostsRequests() {
   const userId = rootStore.auth.safeUid;
   return [
     { query: USER_POSTS_GRID, variables: { userId, ...makeFeedVariables(userPostsBatchSize) } },
-    { query: USER_POSTS, variables: { userId, ...makeFeedVariables(postsPageSize) } },
+    { query: USER_POSTS, variables: { userId, ...makeFeedVariables(POSTS_PAGE_SIZE) } },
   ];
 }

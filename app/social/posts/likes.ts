@@ -6,7 +6,7 @@ import type { LIKE_Data } from '../../api/generated/posts';
 import { rootStore } from '../../core/rootStore';
 import { currentProfile } from './placeholders';
 
-const shownLikers = 2;
+const SHOWN_LIKERS = 2;
 
 /**
  * Shows the user's like, or its withdrawal, on a cached post, comment, squad or player. It counts from the record
@@ -31,7 +31,7 @@ export function cacheLike(
   updateCachedLists(cache, { id, field: 'likes' }, (likers, { first }) => {
     const others = likers.filter((liker) => liker.__ref !== me.__ref);
     if (!like) return others;
-    return first === shownLikers && others.length < shownLikers ? [...others, me] : likers;
+    return first === SHOWN_LIKERS && others.length < SHOWN_LIKERS ? [...others, me] : likers;
   });
 }
 

@@ -92,11 +92,11 @@ function emptyContent(url: string, id = ''): NonNullable<MessageList['content']>
   return { ...shared(), id, url, repost: { __typename: 'Post', author, content: shared() } };
 }
 
-export const newMessageId = '__NEW_MESSAGE__';
+export const NEW_MESSAGE_ID = '__NEW_MESSAGE__';
 let messagesWritten = 0;
 
 export function emptyMessageModel(url: string, text: string): MessageList {
-  const id = `${newMessageId}${++messagesWritten}`;
+  const id = `${NEW_MESSAGE_ID}${++messagesWritten}`;
   return {
     __typename: 'Post',
     id,
@@ -107,18 +107,18 @@ export function emptyMessageModel(url: string, text: string): MessageList {
   };
 }
 
-const newCommentId = '_NEW_ID';
+const NEW_COMMENT_ID = '_NEW_ID';
 let commentsWritten = 0;
 
 /** Whether the server has yet to answer for this comment or message. Until then nothing can be done with it. */
 export const isBeingSent = ({ id }: { id: string }) =>
-  id.startsWith(newCommentId) || id.startsWith(newMessageId);
+  id.startsWith(NEW_COMMENT_ID) || id.startsWith(NEW_MESSAGE_ID);
 
 export function createCommentResponse(text: string): CommentList {
   return {
     __typename: 'Post',
     // Numbered, or two comments on their way would be one record and both show the later text.
-    id: `${newCommentId}${++commentsWritten}`,
+    id: `${NEW_COMMENT_ID}${++commentsWritten}`,
     text: text.trim(),
     created: emptyDateTime(true),
     author: currentProfile(),

@@ -1,12 +1,12 @@
 import { tr } from '../../i18n/tr';
 
-const nameMark = '@@@';
-const hardBlank = '\u00a0';
+const NAME_MARK = '@@@';
+const HARD_BLANK = '\u00a0';
 
 /** Makes a name tappable in a `LinkedText`. A blank would end it there, so its own blanks travel as hard ones. */
-const markName = (name: string) => nameMark + name.replaceAll(' ', hardBlank);
+const markName = (name: string) => NAME_MARK + name.replaceAll(' ', HARD_BLANK);
 
-export const unmarkName = (marked: string) => marked.slice(nameMark.length).replaceAll(hardBlank, ' ');
+export const unmarkName = (marked: string) => marked.slice(NAME_MARK.length).replaceAll(HARD_BLANK, ' ');
 
 const markNames = (names: readonly string[]) => names.map(markName).join(', ');
 

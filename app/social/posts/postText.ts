@@ -10,18 +10,18 @@ export type TextMode = (typeof TextMode)[keyof typeof TextMode];
  * What follows a "#" or an "@" up to the next separator, as a piece of a regular expression. What closes brackets or
  * quotation marks around it is no part of it.
  */
-export const tokenPattern = '[^#@ \\n.,?!:;]*[^#@ \\n.,?!:;)\\]}"”»]';
+export const TOKEN_PATTERN = '[^#@ \\n.,?!:;]*[^#@ \\n.,?!:;)\\]}"”»]';
 
 /** What a name holds behind its first character, as a piece of a Unicode regular expression. */
-export const namePattern = '[\\p{L}\\p{M}\\p{N}_]';
+export const NAME_PATTERN = '[\\p{L}\\p{M}\\p{N}_]';
 
-const nameAtStart = new RegExp(`^.${namePattern}*`, 'u');
+const nameAtStart = new RegExp(`^.${NAME_PATTERN}*`, 'u');
 
 /** Whom a mention means: its text may go on behind the name, as in "@ben's". */
 export const mentionedName = (mention: string) => nameAtStart.exec(mention)?.[0] ?? '';
 
 const tokensAfter = (marker: string, text: string) =>
-  (text.match(new RegExp(marker + tokenPattern, 'g')) ?? []).map((token) => token.slice(1));
+  (text.match(new RegExp(marker + TOKEN_PATTERN, 'g')) ?? []).map((token) => token.slice(1));
 
 export function parseText(text: string): { tags: string[]; mentionedUsers: string[] } {
   return { tags: tokensAfter('#', text), mentionedUsers: tokensAfter('@', text) };

@@ -1,11 +1,11 @@
-import { namePattern, tokenPattern } from './postText';
+import { NAME_PATTERN, TOKEN_PATTERN } from './postText';
 
 /** Where two rules match at the same place, the earlier one wins. */
 const rules = [
   { kind: 'url', pattern: '\\b(?:https?://|www\\.)\\S*[^\\s.,?!:;)]' },
-  { kind: 'hashtag', pattern: `#${tokenPattern}` },
+  { kind: 'hashtag', pattern: `#${TOKEN_PATTERN}` },
   { kind: 'name', pattern: '@@@[^ \\n]+?(?=, @@@| |\\n|$)' },
-  { kind: 'mention', pattern: `@${namePattern}+` },
+  { kind: 'mention', pattern: `@${NAME_PATTERN}+` },
 ] as const;
 
 type LinkKind = (typeof rules)[number]['kind'];

@@ -11,7 +11,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { useLatest } from '../../core/useLatest';
 import { dropClicksAfterDrags } from '../../platform/taps/taps';
-import { LEAST_DRAG } from '../../platform/taps/tapLimits';
+import { MIN_DRAG } from '../../platform/taps/tapLimits';
 import { movingStyle } from '../../platform/views/styles';
 import { layers } from './layers';
 import type { SlotPlacement } from './pitchLayout';
@@ -86,7 +86,7 @@ export function MovingCard(props: MovingCardProps) {
 
   const pan = usePanGesture({
     enabled: draggable,
-    minDistance: LEAST_DRAG,
+    minDistance: MIN_DRAG,
     maxPointers: 1,
     activeCursor: 'grabbing',
     // Measured from the first touch: the pan's own translation leaves out the way it took to start.

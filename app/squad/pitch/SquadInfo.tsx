@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
-import { mostTeamChemistry } from '../../game/tables';
+import { maxTeamChemistry } from '../../game/tables';
 import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { leftToRight } from '../../platform/views/styles';
@@ -103,7 +103,7 @@ function ChemistryView({ chemistry, newChemistry }: Pick<SquadInfoProps, 'chemis
   return (
     <Panel title={tr('screens.squads.chemistry')}>
       <View style={[styles.bar, { width: width / 3 - 40 }]}>
-        <View style={[styles.filled, { width: `${(100 * chemistry) / mostTeamChemistry(newChemistry)}%` }]} />
+        <View style={[styles.filled, { width: `${(100 * chemistry) / maxTeamChemistry(newChemistry)}%` }]} />
       </View>
       <Text category="s2">{chemistry}</Text>
     </Panel>

@@ -84,7 +84,7 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
   const { height } = useWindowDimensions();
   return (
     <>
-      <ScrollView scrollEnabled={height < lowWindow} contentContainerStyle={layout.page}>
+      <ScrollView scrollEnabled={height < LOW_WINDOW} contentContainerStyle={layout.page}>
         <Step context={tour.getContext(fantasy ? 'FantasySquadInfoTab' : 'SquadInfoTab')}>
           <SquadInfo
             rating={rating}
@@ -121,7 +121,7 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
 });
 
 /** Lower than any phone: a zoomed page. There the pitch keeps its size, and the page scrolls. */
-const lowWindow = 520;
+const LOW_WINDOW = 520;
 
 const layout = StyleSheet.create({ page: { flexGrow: 1 }, pitch: { flex: 1, minHeight: 360 } });
 

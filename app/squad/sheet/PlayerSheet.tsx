@@ -6,7 +6,7 @@ import type { PartActions } from '../../cards/cardInputs';
 import { RegularCard } from '../../cards/RegularCard';
 import { PlayerChemistry } from '../../cards/slots/PlayerChemistry';
 import { Position } from '../../cards/slots/Position';
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { inheritFocus } from '../../platform/views/focus';
 import { PlayerInfo, type PlayerInfoActions } from '../../players/details/PlayerInfo';
@@ -18,8 +18,8 @@ import { InitialPrice } from './InitialPrice';
 import { PositionSelector } from './PositionSelector';
 import { displayedPlayer, positionChoices } from './shownCard';
 
-const cardWidth = 171.732;
-const cardHeight = 240;
+const CARD_WIDTH = 171.732;
+const CARD_HEIGHT = 240;
 
 interface SlotProps {
   newChemistry: boolean;
@@ -87,8 +87,8 @@ export function CardDetails({
           <CardPosition text={label} newChemistry={newChemistry} wrongPosition={wrongPosition} />
           <RegularCard
             player={displayedPlayer(card)}
-            width={cardWidth}
-            height={cardHeight}
+            width={CARD_WIDTH}
+            height={CARD_HEIGHT}
             chemistry={card.chemistryStyle}
             showFirstOwner
             onPress={actions.onPress}
@@ -133,7 +133,7 @@ export function EmptyCardComponent({ newChemistry, label, onAdd }: SlotProps & {
     <Middle>
       <View style={styles.stand}>
         <CardPosition text={label} newChemistry={newChemistry} />
-        <Position cardWidth={cardWidth} cardHeight={cardHeight} onPress={onAdd} />
+        <Position cardWidth={CARD_WIDTH} cardHeight={CARD_HEIGHT} onPress={onAdd} />
       </View>
     </Middle>
   );
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   stars: { width: 30, height: 30 },
   arrows: { flexDirection: 'row' },
   // Measured from the foot, so they stay under the finger while the sheet grows and shrinks from slot to slot.
-  arrow: { width: touchTarget, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: space(10) },
+  arrow: { width: TOUCH_TARGET, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: space(10) },
   middle: { flex: 1, gap: space(2) },
   menu: { flexDirection: 'row', justifyContent: 'space-evenly' },
   menuButton: { flexShrink: 1, paddingHorizontal: 2 },

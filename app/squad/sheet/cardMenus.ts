@@ -16,7 +16,7 @@ import { changePlayerLoyalty, changePlayerReward, changePlayerTradable } from '.
 import type { SquadCard } from '../model/squadCard';
 import type { SquadDraft } from '../screen/SquadDraft';
 
-const on = '#79D315';
+const ON = '#79D315';
 
 const tinted =
   (icon: IconRenderer, tintColor?: string): IconRenderer =>
@@ -31,7 +31,7 @@ const detailsItem = (onPress: () => void): MenuItem => ({
 
 export function menuItems(draft: SquadDraft, card: SquadCard, onPlayerBio: () => void): MenuItem[] {
   const loyalty: MenuItem = {
-    customIcon: card.loyalty ? tinted(LoyaltyIcon, on) : LoyaltyIcon,
+    customIcon: card.loyalty ? tinted(LoyaltyIcon, ON) : LoyaltyIcon,
     title: tr('screens.squads.loyalty'),
     onPress: () => draft.edit({ cards: changePlayerLoyalty(draft.cards, card, draft.context) }),
   };
@@ -45,7 +45,7 @@ export function menuItems(draft: SquadDraft, card: SquadCard, onPlayerBio: () =>
       },
     },
     {
-      customIcon: card.tradable ? tinted(TradableIcon, on) : tinted(UntradableIcon, 'red'),
+      customIcon: card.tradable ? tinted(TradableIcon, ON) : tinted(UntradableIcon, 'red'),
       title: tr('screens.squads.tradable'),
       onPress() {
         if (!card.wlReward) draft.edit({ cards: changePlayerTradable(draft.cards, card) });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Icon, Text, Touchable } from '../../ui';
 
-export const starColor = '#E7A931';
+export const STAR_COLOR = '#E7A931';
 
 interface Props {
   title: string;
@@ -33,7 +33,7 @@ function FeedbackStars({ current, onPress }: Omit<Props, 'title'>) {
       style={styles.star}
       onPress={() => onPress(value)}
     >
-      <Icon name="star" width="100%" height="100%" tintColor={value <= current ? starColor : grey} />
+      <Icon name="star" width="100%" height="100%" tintColor={value <= current ? STAR_COLOR : grey} />
     </Touchable>
   ));
 }

@@ -3,7 +3,7 @@ import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon, MovingView } from '../../ui';
-import { starColor } from './FeedbackItem';
+import { STAR_COLOR } from './FeedbackItem';
 
 const STARS = 8;
 const loop = { animationDuration: 2000, animationIterationCount: 'infinite' } as const;
@@ -38,7 +38,7 @@ export function StarBurst({ size, glyph }: { size: number; glyph: GlyphName }) {
       {Array.from({ length: STARS }, (_, index) => (
         <View key={index} style={[styles.ray, { transform: [{ rotate: `${(360 / STARS) * index}deg` }] }]}>
           <MovingView motion={fly(size * 0.43, (index % 2) * 1000)}>
-            <Icon name="star" {...square(0.14)} tintColor={starColor} />
+            <Icon name="star" {...square(0.14)} tintColor={STAR_COLOR} />
           </MovingView>
         </View>
       ))}

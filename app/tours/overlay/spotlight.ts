@@ -11,7 +11,7 @@ export const ARROW_SIZE = 12;
 
 const margin = space(3);
 const gap = space(3);
-const widestTooltip = 340;
+const WIDEST_TOOLTIP = 340;
 /** Keeps the arrow off the tooltip's round corners. */
 const arrowInset = space(5);
 
@@ -45,7 +45,7 @@ export function glide(from: Box, goal: Box, elapsed: number): Box {
   return distance(next, goal) < 0.5 ? goal : next;
 }
 
-export const tooltipWidth = (canvas: Size) => Math.min(widestTooltip, canvas.width - 2 * margin);
+export const tooltipWidth = (canvas: Size) => Math.min(WIDEST_TOOLTIP, canvas.width - 2 * margin);
 
 interface TooltipPlace {
   left: number;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import type { Theme } from '../../core/theme/themes';
 import type { IconRenderer, IconStyle } from '../icons/Icon';
@@ -78,7 +78,7 @@ export function Button({
       {...rest}
       style={[styles.button, children !== undefined && paddings[size], frame, style]}
     >
-      {height < touchTarget && <TouchArea />}
+      {height < TOUCH_TARGET && <TouchArea />}
       {icon?.({ width: iconSize, height: iconSize, tintColor: text, ...iconStyle })}
       {typeof children === 'string' || typeof children === 'number' ? (
         <Text category="s1" style={[styles.label, { fontSize, color: text }, textStyle]}>

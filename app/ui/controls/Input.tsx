@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { IconRenderer } from '../icons/Icon';
 import { type Status, statusTextColor } from './status';
@@ -103,5 +103,5 @@ const useStyles = makeStyles((theme) => ({
   flat: { backgroundColor: 'transparent' },
   beforeIcon: { paddingRight: 0 },
   disabled: { color: theme['text-hint-color'] },
-  icon: { width: touchTarget + space(1), alignItems: 'center', justifyContent: 'center' },
+  icon: { width: TOUCH_TARGET + space(1), alignItems: 'center', justifyContent: 'center' },
 }));

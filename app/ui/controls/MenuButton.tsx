@@ -1,15 +1,15 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { useStorage } from '../../core/storage';
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon, type IconRenderer } from '../icons/Icon';
 import { NewBadge } from '../icons/pictureIcons';
 import { type CopilotContext, Step, TouchableOpacityStep } from '../Step';
 import { Text } from './Text';
 
-const iconSize = 28;
-const pressesWhileNew = 3;
+const ICON_SIZE = 28;
+const PRESSES_WHILE_NEW = 3;
 
 export interface MenuItem {
   title: string;
@@ -39,7 +39,7 @@ export function MenuButton({ item, tintColor, accessibilityLabel, style }: MenuB
   const themeColor = useTheme()[open ? 'text-primary-color' : 'background-alternative-color-1'];
   const [presses, setPresses] = useStorage(newKey ?? '', 0);
   const color = tintColor ?? themeColor;
-  const iconStyle = { width: iconSize, height: iconSize, tintColor: color };
+  const iconStyle = { width: ICON_SIZE, height: ICON_SIZE, tintColor: color };
 
   function onPress() {
     if (newKey) setPresses(presses + 1);
@@ -60,26 +60,26 @@ export function MenuButton({ item, tintColor, accessibilityLabel, style }: MenuB
             {title}
           </Text>
         )}
-        {!!newKey && presses < pressesWhileNew && NewBadge(styles.badge)}
+        {!!newKey && presses < PRESSES_WHILE_NEW && NewBadge(styles.badge)}
       </TouchableOpacityStep>
     </Step>
   );
 }
 
 /** At the sides, between a button's face and its neighbours'. */
-const margin = 14;
+const MARGIN = 14;
 
 const styles = StyleSheet.create({
   // The room at the sides belongs to the button, or a short title would make a narrow target.
   button: {
-    height: touchTarget,
-    minWidth: touchTarget,
-    paddingHorizontal: margin,
+    height: TOUCH_TARGET,
+    minWidth: TOUCH_TARGET,
+    paddingHorizontal: MARGIN,
     alignItems: 'center',
     justifyContent: 'center',
     // The row would cut off a focus ring around it.
     outlineOffset: -2,
   },
   title: { fontSize: 10, textAlign: 'center' },
-  badge: { position: 'absolute', top: 0, right: margin + 2, width: 18, height: 18 },
+  badge: { position: 'absolute', top: 0, right: MARGIN + 2, width: 18, height: 18 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { Input, type InputProps } from './Input';
 
@@ -18,4 +18,4 @@ export const SearchField = ({ textStyle, ...rest }: InputProps) => (
 );
 
 // With its frame the field is as high as a touch target.
-const styles = StyleSheet.create({ text: { minHeight: touchTarget - 2, paddingVertical: 0 } });
+const styles = StyleSheet.create({ text: { minHeight: TOUCH_TARGET - 2, paddingVertical: 0 } });

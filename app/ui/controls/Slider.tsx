@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { moveThumb, nearestThumb, shareOf, type SliderScale } from './sliderRules';
 
 /** The track is shorter than the slider by this much: half a thumb at either end. */
-export const sliderThumbSize = 24;
+export const SLIDER_THUMB_SIZE = 24;
 
 interface SliderProps<Value, Label> extends SliderScale {
   /** While a finger holds it the slider shows the finger's value, and afterwards this one again. */
@@ -67,7 +67,7 @@ function Track<Values extends number[]>({
 
   function grab(event: GestureResponderEvent) {
     const { pageX, locationX } = event.nativeEvent;
-    drag.current = { origin: pageX - locationX + sliderThumbSize / 2, thumb: undefined, values: value };
+    drag.current = { origin: pageX - locationX + SLIDER_THUMB_SIZE / 2, thumb: undefined, values: value };
     follow(event);
     // Keeps a native scroll view around it from taking the finger.
     return true;
@@ -102,7 +102,7 @@ function Track<Values extends number[]>({
     <View
       style={[styles.slider, style]}
       onLayout={({ nativeEvent }) =>
-        (length.current = Math.max(1, nativeEvent.layout.width - sliderThumbSize))
+        (length.current = Math.max(1, nativeEvent.layout.width - SLIDER_THUMB_SIZE))
       }
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
@@ -149,37 +149,37 @@ const spoken = (value: number, { min, max }: SliderScale) => ({
   'aria-valuetext': String(Number(value.toFixed(2))),
 });
 
-const thickness = 4;
+const THICKNESS = 4;
 
 const useStyles = makeStyles((theme) => ({
   slider: {
-    height: touchTarget,
+    height: TOUCH_TARGET,
     justifyContent: 'center',
     cursor: 'pointer',
     userSelect: 'none',
     touchAction: 'none',
   },
   track: {
-    height: thickness,
-    marginHorizontal: sliderThumbSize / 2,
-    borderRadius: thickness / 2,
+    height: THICKNESS,
+    marginHorizontal: SLIDER_THUMB_SIZE / 2,
+    borderRadius: THICKNESS / 2,
     backgroundColor: theme['border-basic-color-4'],
     // A touch's place is told relative to the view it hit, which must be the slider itself.
     pointerEvents: 'none',
   },
   filled: {
     position: 'absolute',
-    height: thickness,
-    borderRadius: thickness / 2,
+    height: THICKNESS,
+    borderRadius: THICKNESS / 2,
     backgroundColor: theme['text-primary-color'],
   },
   thumb: {
     position: 'absolute',
-    top: (thickness - sliderThumbSize) / 2,
-    width: sliderThumbSize,
-    height: sliderThumbSize,
-    marginLeft: -sliderThumbSize / 2,
-    borderRadius: sliderThumbSize / 2,
+    top: (THICKNESS - SLIDER_THUMB_SIZE) / 2,
+    width: SLIDER_THUMB_SIZE,
+    height: SLIDER_THUMB_SIZE,
+    marginLeft: -SLIDER_THUMB_SIZE / 2,
+    borderRadius: SLIDER_THUMB_SIZE / 2,
     borderWidth: 2,
     borderColor: theme['text-primary-color'],
     backgroundColor: theme['text-control-color'],

@@ -6,7 +6,7 @@ import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContex
 import { appInfo } from '../../platform/device/appInfo';
 import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { useKeyboardHeight } from '../../platform/keyboard/aboveKeyboard';
-import { fieldFontSize } from '../../platform/keyboard/textFields';
+import { FIELD_FONT_SIZE } from '../../platform/keyboard/textFields';
 import { textStyle } from './textStyle';
 
 export type TextInputProps = ComponentProps<typeof BareTextInput>;
@@ -49,7 +49,7 @@ export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputP
 const useStyles = makeStyles((theme) => ({
   text: {
     ...textStyle.paragraph,
-    fontSize: fieldFontSize,
+    fontSize: FIELD_FONT_SIZE,
     color: theme['text-basic-color'],
     // The browser's own focus ring ignores a width of 0 unless its style is set too.
     outlineStyle: 'solid',

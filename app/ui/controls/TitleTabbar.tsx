@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { Route, TabBarProps } from 'react-native-tab-view';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import type { Copilot } from '../Step';
 import { TopTabbar } from './TopTabbar';
 
@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
   bar: { borderBottomWidth: 0 },
   label: { fontSize: 12 },
   // The bar looks 30 high, and takes taps above and below that.
-  indicator: { bottom: (touchTarget - 30) / 2 },
+  indicator: { bottom: (TOUCH_TARGET - 30) / 2 },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { Text } from './Text';
@@ -51,7 +51,7 @@ const useStyles = makeStyles((theme) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(3),
-    minHeight: touchTarget,
+    minHeight: TOUCH_TARGET,
     borderRadius: radius.small,
   },
   disabled: { opacity: 0.4 },

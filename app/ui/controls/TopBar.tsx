@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { radius, space, topBarHeight, touchTarget } from '../../core/theme/metrics';
+import { radius, space, topBarHeight, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import type { IconRenderer } from '../icons/Icon';
 import { Button, type ButtonProps } from './Button';
 import { Text } from './Text';
 import { Touchable, type TouchableProps } from './Touchable';
 
-const actionIconSize = 27;
+const ACTION_ICON_SIZE = 27;
 
 /** With the room around an action, it brings icons and words into line with the content below. */
 export const topBarEdge = space(2);
@@ -46,7 +46,7 @@ function Side({
   const styles = useStyles();
   const [needed, setNeeded] = useState(0);
   return (
-    <View style={[styles.side, { justifyContent, minWidth: Math.max(needed, touchTarget) }]}>
+    <View style={[styles.side, { justifyContent, minWidth: Math.max(needed, TOUCH_TARGET) }]}>
       <View style={styles.actions} onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.width)}>
         {children}
       </View>
@@ -68,7 +68,7 @@ export function TopBarAction({ icon, tintColor, style, children, ...rest }: TopB
   return (
     <Touchable {...rest} style={[styles.action, rest.disabled && styles.disabled, style]}>
       <View>
-        {icon({ width: actionIconSize, height: actionIconSize, tintColor: tintColor ?? themeTint })}
+        {icon({ width: ACTION_ICON_SIZE, height: ACTION_ICON_SIZE, tintColor: tintColor ?? themeTint })}
         {children}
       </View>
     </Touchable>
@@ -92,8 +92,8 @@ const useStyles = makeStyles((theme) => ({
   actions: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, paddingHorizontal: space(2), textAlign: 'center' },
   action: {
-    width: touchTarget,
-    height: touchTarget,
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.small,

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { type Route, TabBar, type TabBarProps, type TabDescriptor } from 'react-native-tab-view';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import type { Copilot } from '../Step';
@@ -9,7 +9,7 @@ import { Text } from './Text';
 
 const TopTabbarHeight = 34;
 /** So much can be tapped above the bar and below it. */
-export const topTabbarMargin = (touchTarget - TopTabbarHeight) / 2;
+export const topTabbarMargin = (TOUCH_TARGET - TopTabbarHeight) / 2;
 
 type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
 
@@ -58,7 +58,7 @@ const useStyles = makeStyles((theme) => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   tabs: {
-    height: touchTarget,
+    height: TOUCH_TARGET,
     marginVertical: -topTabbarMargin,
     backgroundColor: 'transparent',
     elevation: 0,
@@ -66,7 +66,7 @@ const useStyles = makeStyles((theme) => ({
     shadowOpacity: 0,
   },
   // Stretched, a long label breaks in its tab. In the middle it would run into the next one.
-  tab: { minHeight: touchTarget, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: 2 },
+  tab: { minHeight: TOUCH_TARGET, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: 2 },
   label: { lineHeight: 15, textAlign: 'center' },
   indicator: { bottom: topTabbarMargin, backgroundColor: theme['text-primary-color'] },
 }));

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { touchTarget } from '../../core/theme/metrics';
+import { TOUCH_TARGET } from '../../core/theme/metrics';
 
 /**
  * Put inside a small control, it stretches what can be tapped to a full touch target without taking room.
@@ -18,5 +18,5 @@ export function TouchArea() {
 const styles = StyleSheet.create({
   // On phones "50%" of a control leaves out its padding.
   control: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  area: { width: '100%', minWidth: touchTarget, height: touchTarget, flexShrink: 0 },
+  area: { width: '100%', minWidth: TOUCH_TARGET, height: TOUCH_TARGET, flexShrink: 0 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space, touchTarget } from '../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { Button } from '../controls/Button';
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   choice: {
     flexDirection: 'row-reverse',
     gap: 2,
-    height: touchTarget,
+    height: TOUCH_TARGET,
     paddingHorizontal: space(1),
     outlineOffset: -2,
   },
@@ -70,7 +70,7 @@ const useStyles = makeStyles((theme) => ({
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-evenly',
-    height: touchTarget,
+    height: TOUCH_TARGET,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: theme['border-basic-color-3'],
     backgroundColor: theme['color-basic-control-transparent-600'],

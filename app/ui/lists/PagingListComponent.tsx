@@ -41,7 +41,7 @@ interface Props<Item> extends PagedQuery<Item>, Pick<FlashListProps<Item>, Engin
 }
 
 /** In screens: the end counts as reached when less than this is left to see. */
-const endThreshold = 0.5;
+const END_THRESHOLD = 0.5;
 const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
 
 /** A paging list whose rows may be of any height. */
@@ -97,7 +97,7 @@ export const PagingListComponent = observer(function PagingListComponent<Item>(p
         haptics.play('impactMedium');
         return props.onRefetch();
       }}
-      onEndReachedThreshold={endThreshold}
+      onEndReachedThreshold={END_THRESHOLD}
       {...paging}
     />
   );

@@ -43,7 +43,7 @@ interface Props<Item, Ad> extends Omit<PagedQuery<Item>, 'onLoadMore' | 'fetchin
 }
 
 /** In points: the end counts as reached when less than this is left to see. */
-const endDistance = 100;
+const END_DISTANCE = 100;
 
 const widthOf = (layouts: LayoutProvider, index: number) =>
   layouts.sizeOf(layouts.typeOf(index), index).width;
@@ -119,7 +119,7 @@ export const RecyclerPagingListComponent = observer(function RecyclerPagingListC
       getItemType={(_row, index) => layouts.typeOf(index)}
       fitTo={(size) => ({
         ...(rows.length > 0 && gridOf(layouts, size)),
-        onEndReachedThreshold: endDistance / size.height,
+        onEndReachedThreshold: END_DISTANCE / size.height,
       })}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}

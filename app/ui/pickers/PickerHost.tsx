@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemedLook } from '../../core/theme/PlatformHost';
 import { stringTrimmer } from '../../core/text/format';
-import { radius, space, touchTarget } from '../../core/theme/metrics';
+import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { Backdrop } from '../../platform/dialogs/Backdrop';
@@ -26,7 +26,7 @@ export const PickerHost = observer(function PickerHost() {
 });
 
 function PickerSheet({ picker }: { picker: OpenPicker }) {
-  const { pickerTitleText: title, pickerTextEllipsisLen = Infinity, pickerRowHeight = touchTarget } = picker;
+  const { pickerTitleText: title, pickerTextEllipsisLen = Infinity, pickerRowHeight = TOUCH_TARGET } = picker;
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const [row, setRow] = useState(() => initialRow(picker));

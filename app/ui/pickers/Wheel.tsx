@@ -25,8 +25,8 @@ interface WheelProps {
   ref?: Ref<ComponentRef<typeof View>>;
 }
 
-const rowsAround = 2;
-const visibleRows = 2 * rowsAround + 1;
+const ROWS_AROUND = 2;
+const VISIBLE_ROWS = 2 * ROWS_AROUND + 1;
 
 export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, ref }: WheelProps) {
   const styles = useStyles();
@@ -54,8 +54,8 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
   const keys = onKeys({
     ArrowUp: turnBy(-1),
     ArrowDown: turnBy(1),
-    PageUp: turnBy(-visibleRows),
-    PageDown: turnBy(visibleRows),
+    PageUp: turnBy(-VISIBLE_ROWS),
+    PageDown: turnBy(VISIBLE_ROWS),
     Home: turnBy(-Infinity),
     End: turnBy(Infinity),
     Enter: onEnter,
@@ -75,7 +75,7 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
   });
 
   // One spacer a row, because the browser snaps to the top of each child.
-  const spacers = Array.from({ length: rowsAround }, (_, key) => (
+  const spacers = Array.from({ length: ROWS_AROUND }, (_, key) => (
     <View key={key} style={{ height: rowHeight }} />
   ));
 
@@ -87,9 +87,9 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
       aria-activedescendant={`${id}-${selected}`}
       tabIndex={0}
       {...keys}
-      style={[styles.wheel, { height: rowHeight * visibleRows }]}
+      style={[styles.wheel, { height: rowHeight * VISIBLE_ROWS }]}
     >
-      <View style={[styles.window, { top: rowHeight * rowsAround, height: rowHeight }]} />
+      <View style={[styles.window, { top: rowHeight * ROWS_AROUND, height: rowHeight }]} />
       <Animated.ScrollView
         ref={scroller}
         tabIndex={-1}

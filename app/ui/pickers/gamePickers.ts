@@ -13,7 +13,7 @@ interface Question<Value> {
   rowHeight?: number;
 }
 
-const compactRow = 36;
+const COMPACT_ROW = 36;
 
 function pick<Value>(
   { title, choices, current, rowHeight }: Question<Value>,
@@ -53,7 +53,7 @@ export function showEventPicker<Event extends { id?: string; text: string }>(
       title: 'screens.search.eventSelector.title',
       choices: events.map((event): Choice<Event> => [event, event.text]),
       current: events.find((event) => event === current) ?? events.find(isCurrent),
-      rowHeight: compactRow,
+      rowHeight: COMPACT_ROW,
     },
     onPicked,
   );
@@ -97,7 +97,7 @@ export function titleForOrder(order: number | undefined): string | undefined {
 
 export function showSortOrderPicker(current: SortOrder | undefined, onPicked: (order: SortOrder) => void) {
   pick(
-    { title: 'screens.squads.sort.title', choices: sortOrders, current, rowHeight: compactRow },
+    { title: 'screens.squads.sort.title', choices: sortOrders, current, rowHeight: COMPACT_ROW },
     (order) => {
       logSortOrderChanged(order);
       onPicked(order);
@@ -127,7 +127,10 @@ export function showUserOrderPicker(
   onPicked: (mode: ProfilesViewMode) => void,
 ) {
   const [current] = userOrderOf(mode);
-  pick({ title: 'screens.squads.sort.title', choices: userOrders, current, rowHeight: compactRow }, onPicked);
+  pick(
+    { title: 'screens.squads.sort.title', choices: userOrders, current, rowHeight: COMPACT_ROW },
+    onPicked,
+  );
 }
 
 const recordOrders: Choice<RecordViewMode>[] = [
@@ -144,7 +147,7 @@ export function titleForRecordOrder(mode: RecordViewMode): string {
 
 export function showRecordOrderPicker(current: RecordViewMode, onPicked: (mode: RecordViewMode) => void) {
   pick(
-    { title: 'screens.search.tab.filters', choices: recordOrders, current, rowHeight: compactRow },
+    { title: 'screens.search.tab.filters', choices: recordOrders, current, rowHeight: COMPACT_ROW },
     onPicked,
   );
 }

@@ -13,20 +13,20 @@ interface Props {
 }
 
 /** In points: the ball shows once the list is pulled further than this. */
-const leastPull = 20;
+const MIN_PULL = 20;
 
 export function BallActivityIndicator({ refreshHeight, contentOffset }: Props) {
   const waitsForPull = Platform.OS === 'ios' && contentOffset !== undefined;
   const [pulled, setPulled] = useState(false);
 
   useAnimatedReaction(
-    () => waitsForPull && contentOffset.get() > leastPull,
+    () => waitsForPull && contentOffset.get() > MIN_PULL,
     (now, before) => {
       if (now !== before) scheduleOnRN(setPulled, now);
     },
   );
   const visibility = useAnimatedStyle(() => ({
-    opacity: contentOffset === undefined || contentOffset.get() > leastPull ? 1 : 0,
+    opacity: contentOffset === undefined || contentOffset.get() > MIN_PULL ? 1 : 0,
   }));
 
   return (

@@ -8,7 +8,7 @@ import { Text } from '../controls/Text';
 import { ScrollHostContext } from '../lists/scrolling/ScrollHost';
 import { BouncingBall } from './BouncingBall';
 
-const height = 80;
+const HEIGHT = 80;
 
 export const makeSearchLabel = (text?: string | null): string =>
   text ? `${tr('common.searchingFor')} "${text}" ...` : '';
@@ -25,7 +25,7 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
         aria-label={text || tr('common.loading')}
         style={[styles.band, !isHosted && styles.raised]}
       >
-        <BouncingBall size={height} />
+        <BouncingBall size={HEIGHT} />
         {!!text && (
           <Text category="p2" appearance="hint" numberOfLines={2} style={styles.text}>
             {text}
@@ -41,6 +41,6 @@ const useStyles = makeStyles((theme) => ({
   centred: { justifyContent: 'center' },
   // The sign of those states has their words below it.
   raised: { top: '-6%' },
-  band: { height, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  band: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { flexShrink: 1, paddingRight: space(6) },
 }));

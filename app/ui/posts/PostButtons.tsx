@@ -37,7 +37,7 @@ interface CountButtonProps extends PostButtonProps {
   playerTiny?: boolean;
 }
 
-export const likedColor = '#FD354F';
+export const LIKED_COLOR = '#FD354F';
 
 const square = (size: number) => ({ width: size, height: size });
 
@@ -101,7 +101,7 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
   return (
     <LikeToggle likes={likes} count={count} onPress={onPress} style={styles.row}>
       {likes
-        ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : likedColor })
+        ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : LIKED_COLOR })
         : HeartIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.likes, { color }]}>
         {variant.write(count)}

@@ -13,7 +13,7 @@ const toastConfig = {
   sharePost: (props: Toast['props']) => <SharePostReminder {...props} />,
 };
 
-const aboveTabBar = 68;
+const ABOVE_TAB_BAR = 68;
 
 const rise: CSSAnimationProperties = {
   animationName: { from: { opacity: 0, transform: [{ translateY: 24 }] } },
@@ -31,7 +31,7 @@ export const ToastHost = observer(function ToastHost() {
   if (begun?.toast !== shown) setBegun({ toast: shown, on: screen });
   else if (begun.on !== screen) return null;
   return (
-    <View style={[styles.place, { bottom: bottom + aboveTabBar }]}>
+    <View style={[styles.place, { bottom: bottom + ABOVE_TAB_BAR }]}>
       <MovingView role="alert" motion={rise}>
         {toastConfig[shown.type](shown.props)}
       </MovingView>

@@ -1,8 +1,8 @@
 import { oval, star } from '../drawing/svg.ts';
 import type { Glyph } from './glyph.ts';
 
-const shield = 'M12 2.5 20 5.5V12C20 16.5 16.5 20 12 21.8 7.5 20 4 16.5 4 12V5.5Z';
-const solidShield = 'M12 1.2 21 4.6V12C21 17 17 21 12 23 7 21 3 17 3 12V4.6Z';
+const SHIELD = 'M12 2.5 20 5.5V12C20 16.5 16.5 20 12 21.8 7.5 20 4 16.5 4 12V5.5Z';
+const SOLID_SHIELD = 'M12 1.2 21 4.6V12C21 17 17 21 12 23 7 21 3 17 3 12V4.6Z';
 
 // prettier-ignore
 export const chemistryGlyphs: Record<string, Glyph> = {
@@ -19,7 +19,7 @@ export const chemistryGlyphs: Record<string, Glyph> = {
   gkbasic: { lines: 'M2.5 19.5V5H21.5V19.5', solid: oval(12, 15.5, 4.4) },
   gladiator: { lines: 'M3 3 19.5 19.5M21 3 4.5 19.5M14.5 19.5 19.5 14.5M9.5 19.5 4.5 14.5M19 19 21.5 21.5M5 19 2.5 21.5', solid: 'M1.8 1.8 6.5 2.5 17 14 14 17 2.5 6.5ZM22.2 1.8 21.5 6.5 16.2 11.3 12.7 7.8 17.5 2.5Z' },
   glove: { lines: 'M8.3 12V4.5M11.8 12V2.5M15.3 12V3.5M18.7 12V6.5M8 16 3.5 11M8.5 21.5H18', solid: 'M7.2 10H19.8V15L18.3 19H8.2L6 15Z' },
-  guardian: { solid: solidShield + star([12, 11.8], 5.8) },
+  guardian: { solid: SOLID_SHIELD + star([12, 11.8], 5.8) },
   hawk: { solid: 'M1 4 10 8.5 10.5 5.5 12 3.5 15 6 13.6 6.5 14 8.5 23 4 21.5 9 19.5 9.7 20 12 17.5 12.3 17.5 14.5 14 14.8 16 20 12 22 8 20 10 14.8 6.5 14.5 6.5 12.3 4 12 4.5 9.7 2.5 9Z' },
   hunter: { lines: 'M4 4C15 3 21 9 20 20M4 4 7.5 16.5 20 20M3 21 19 5', solid: 'M22.5 1.5 21 8.5 15.5 3Z' },
   maestro: { lines: 'M9 18V5L20.5 3V16M9 8 20.5 6', solid: oval(6.2, 18.4, 3.9, 3.3) + oval(17.7, 16.4, 3.9, 3.3) },
@@ -27,7 +27,7 @@ export const chemistryGlyphs: Record<string, Glyph> = {
   powerhouse: { solid: 'M15 1 3.5 14H10.5L8.5 23 20.5 9.5H13.2Z' },
   sentinel: { solid: 'M4.5 2H8V4.5H10.25V2H13.75V4.5H16V2H19.5V8L17.2 10 18 18.5 20 19.5V22H4V19.5L6 18.5 6.8 10 4.5 8ZM10.3 16.5H13.7V12.5A1.7 1.7 0 0 0 10.3 12.5Z' },
   shadow: { solid: `M11 2A10 10 0 1 0 22 14 8.3 8.3 0 0 1 11 2Z${star([17.5, 6.5], 3.8, 4, 0.36)}` },
-  shield: { lines: shield, solid: 'M12 2.5V21.8C7.5 20 4 16.5 4 12V5.5Z' },
+  shield: { lines: SHIELD, solid: 'M12 2.5V21.8C7.5 20 4 16.5 4 12V5.5Z' },
   sniper: { lines: `${oval(12, 12, 7.5)}M12 1.5V7.5M12 16.5V22.5M1.5 12H7.5M16.5 12H22.5`, solid: oval(12, 12, 1.7) },
   wall: { solid: 'M2 3.5H11.2V8.2H2ZM12.8 3.5H22V8.2H12.8ZM2 9.7H5.8V14.3H2ZM7.4 9.7H16.6V14.3H7.4ZM18.2 9.7H22V14.3H18.2ZM2 15.8H11.2V20.5H2ZM12.8 15.8H22V20.5H12.8Z' },
 };

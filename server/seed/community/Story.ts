@@ -1,7 +1,7 @@
 import { Clock } from '../../base/Clock.ts';
 import type { Random } from '../../base/Random.ts';
 import type { Context } from '../../graph/Context.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import type { Services } from '../../Services.ts';
 import { turnPeriods } from '../../standings/updateStandings.ts';
 import type { Person } from './people.ts';
@@ -39,7 +39,7 @@ export class Story {
   /** A random time between `time` and now: mostly soon after it, and at most two days later. */
   soonAfter(time: number): number {
     const share = 0.005 + 0.99 * this.random.next() ** 3;
-    return time + Math.floor(share * Math.min(this.now - time, 2 * day));
+    return time + Math.floor(share * Math.min(this.now - time, 2 * DAY));
   }
 
   /** A random item, like a card from a shuffled deck: no item is repeated before all were drawn. */
@@ -58,8 +58,8 @@ export class Story {
     const clock = new Clock();
     let today: number | undefined;
     for (const { time, person, act } of this.#actions.sort((a, b) => a.time - b.time)) {
-      if (today !== Math.floor(time / day)) turnPeriods(services.db, time);
-      today = Math.floor(time / day);
+      if (today !== Math.floor(time / DAY)) turnPeriods(services.db, time);
+      today = Math.floor(time / DAY);
       clock.set(time);
       const caller = { id: person.id, anonymous: false, verified: true };
       act({ services, db: services.db, clock, caller, origin: 'http://localhost' });

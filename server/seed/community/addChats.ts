@@ -8,7 +8,7 @@ import {
   type Message,
 } from '../../chat/messageMutations.ts';
 import type { Context } from '../../graph/Context.ts';
-import { minute } from '../../base/durations.ts';
+import { MINUTE } from '../../base/durations.ts';
 import type { Player } from '../../players/players.ts';
 import { chatScripts, type Line } from './chatScripts.ts';
 import type { Cast } from './drafts.ts';
@@ -16,7 +16,7 @@ import { regulars } from './people.ts';
 import { lineupScene, pictureOf, sceneCard, startersOf, type SquadToShow } from './pictures.ts';
 import type { Story } from './Story.ts';
 
-const betweenMessages = 2 * minute;
+const BETWEEN_MESSAGES = 2 * MINUTE;
 
 export function addChats(story: Story, { stars }: Cast): void {
   for (const { between, endedMinutesAgo, turns, unread } of chatScripts) {
@@ -25,18 +25,18 @@ export function addChats(story: Story, { stars }: Cast): void {
     const read = (context: Context) => markRead(context, conversationWith(context, ids));
     const star = story.favourite(stars);
 
-    let time = story.now - endedMinutesAgo * minute - turns.flat().length * betweenMessages;
+    let time = story.now - endedMinutesAgo * MINUTE - turns.flat().length * BETWEEN_MESSAGES;
     for (const [index, turn] of turns.entries()) {
       const speaker = pair[index % 2]!;
       for (const line of [turn].flat()) {
-        time += betweenMessages;
+        time += BETWEEN_MESSAGES;
         story.at(time, speaker, (context) => {
           sendMessage(context, conversationWith(context, ids), compose(context, line, ids, star));
           read(context);
         });
       }
     }
-    if (!unread) story.at(time + minute, pair[turns.length % 2]!, read);
+    if (!unread) story.at(time + MINUTE, pair[turns.length % 2]!, read);
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Random } from '../../base/Random.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import { achievementBadge } from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { addAchievement } from '../../standings/achievements.ts';
@@ -8,7 +8,7 @@ import { updateStandings } from '../../standings/updateStandings.ts';
 import { toggleFollow } from '../../users/follows.ts';
 import { addChats } from './addChats.ts';
 import { addPlayerTalk, addSquadTalk } from './addGameTalk.ts';
-import { communityAge } from './addPeople.ts';
+import { COMMUNITY_AGE } from './addPeople.ts';
 import { addPosts } from './addPosts.ts';
 import { readCast } from './drafts.ts';
 import { people, regulars } from './people.ts';
@@ -21,7 +21,7 @@ const events = [
 ];
 
 const promotedTags = ['cardclash'];
-const unreadEntries = 7;
+const UNREAD_ENTRIES = 7;
 
 /** A year of posts, likes, follows and chats. Needs the people, players and squads in the database. */
 export function addCommunity(services: Services, random: Random): void {
@@ -29,7 +29,7 @@ export function addCommunity(services: Services, random: Random): void {
   const story = new Story(services, random);
   const { now } = story;
   for (const { id, text, from, to } of events) {
-    openContest(db, { id, text, starts: now + from * day, ends: now + to * day });
+    openContest(db, { id, text, starts: now + from * DAY, ends: now + to * DAY });
   }
   for (const text of promotedTags) db.run('INSERT INTO tags (text, "order") VALUES (:text, 1)', { text });
 
@@ -46,7 +46,7 @@ export function addCommunity(services: Services, random: Random): void {
     `UPDATE activity SET unread = 0 WHERE number NOT IN (
        SELECT activity.number FROM users JOIN activity ON activity.number IN (
          SELECT number FROM activity WHERE receiverId = users.id ORDER BY time DESC LIMIT :unreadEntries))`,
-    { unreadEntries },
+    { unreadEntries: UNREAD_ENTRIES },
   );
   updateStandings(db, now);
 }
@@ -58,7 +58,7 @@ function addFollows(story: Story): void {
     const idols = new Set(Array.from({ length: followCount }, () => story.favourite(regulars)));
     idols.delete(person);
     for (const idol of idols) {
-      const time = story.now - Math.floor(communityAge * random.next() ** 2);
+      const time = story.now - Math.floor(COMMUNITY_AGE * random.next() ** 2);
       story.at(time, person, (context) => toggleFollow(context, idol.id));
     }
   }
@@ -77,7 +77,7 @@ function addGameAchievements({ services: { db }, random, now }: Story): void {
       { type: 'rivals', description: 'Quiz champion', image: achievementBadge('quiz') },
     ];
     for (const honour of random.sample(honours, index < 6 ? 5 : random.int(0, 3))) {
-      addAchievement(db, { userId, created: now - random.int(2, 200) * day, ...honour });
+      addAchievement(db, { userId, created: now - random.int(2, 200) * DAY, ...honour });
     }
   }
 }

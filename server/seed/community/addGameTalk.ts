@@ -2,7 +2,7 @@ import { notify } from '../../activity/notify.ts';
 import { addComment } from '../../feed/commentMutations.ts';
 import { shareSquad } from '../../feed/postMutations.ts';
 import { playerTopic, squadTopic } from '../../feed/topics.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import { likePlayer, likeSquad } from '../../likes/likeMutations.ts';
 import { exchanges } from './commentTexts.ts';
 import type { Cast } from './drafts.ts';
@@ -13,8 +13,8 @@ import { addReactions, answer, othersThan } from './reactions.ts';
 import type { Story } from './Story.ts';
 import { worded } from './wording.ts';
 
-const sharedSquads = 40;
-const discussedPlayers = 80;
+const SHARED_SQUADS = 40;
+const DISCUSSED_PLAYERS = 80;
 
 export function addSquadTalk(story: Story): void {
   const { random, services } = story;
@@ -39,7 +39,7 @@ export function addSquadTalk(story: Story): void {
       );
       if (reply !== undefined) answer(story, { row, time, author: critic }, author, worded(reply));
     }
-    if (index < sharedSquads && regulars.includes(author)) share(story, squad);
+    if (index < SHARED_SQUADS && regulars.includes(author)) share(story, squad);
   }
 }
 
@@ -63,12 +63,12 @@ export function addPlayerTalk(story: Story, { stars }: Cast): void {
   for (const [index, player] of stars.entries()) {
     const card = { playerId: player.id, season: player.season };
     const sometime = () =>
-      story.now - Math.floor(random.next() * Math.min(30 * day, story.now - player.addedOn));
+      story.now - Math.floor(random.next() * Math.min(30 * DAY, story.now - player.addedOn));
 
     for (const fan of random.sample(people, random.int(0, Math.ceil(300 / (index + 10))))) {
       story.at(sometime(), fan, (context) => likePlayer(context, card));
     }
-    if (index >= discussedPlayers) continue;
+    if (index >= DISCUSSED_PLAYERS) continue;
     for (const critic of random.sample(regulars, random.int(1, 3))) {
       const writing = worded(story.draw(exchanges.player)[0], wordsAbout([player]));
       story.at(sometime(), critic, (context) => addComment(context, playerTopic(context.db, card), writing));

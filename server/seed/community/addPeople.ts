@@ -1,13 +1,13 @@
 import { clubs, nations } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import { profileBackground, userAvatar } from '../../pictures/pictureUrls.ts';
 import type { Services } from '../../Services.ts';
 import { createUser } from '../../users/users.ts';
 import { people } from './people.ts';
 
 /** All people joined before the first post, this long ago. */
-export const communityAge = 360 * day;
+export const COMMUNITY_AGE = 360 * DAY;
 
 export function addPeople(services: Services, random: Random): void {
   const { db, clock } = services;
@@ -34,7 +34,7 @@ export function addPeople(services: Services, random: Random): void {
         platform,
         nickname: person.username.replaceAll('_', '') + random.int(2, 99),
         coins: random.int(10, 240) * 10,
-        created: clock.now() - communityAge - random.int(1, 700) * day,
+        created: clock.now() - COMMUNITY_AGE - random.int(1, 700) * DAY,
       },
     );
   }

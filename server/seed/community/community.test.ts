@@ -6,7 +6,7 @@ import { RECOMMENDED_POSTS_V2, USER_FEED_QUERY } from '../../../app/api/document
 import { ACTIVE_EVENTS_QUERY, SEARCH_USERS_QUERY } from '../../../app/api/documents/search.ts';
 import { providers } from '../../../app/platform/backend/protocol.ts';
 import { testAccounts } from '../../accounts/providerAccounts.ts';
-import { hour } from '../../base/durations.ts';
+import { HOUR } from '../../base/durations.ts';
 import { startTestServer } from '../../testing/testServer.ts';
 import { regulars } from './people.ts';
 
@@ -21,7 +21,7 @@ test('a new user sees a feed with many different posts', async () => {
   expect(new Set(posts.map((post) => post.text)).size).toBe(20);
   expect(new Set(posts.map((post) => post.author.id)).size).toBeGreaterThan(8);
   for (const post of posts) {
-    expect(clock.now() - Date.parse(post.created.formatted)).toBeLessThan(12 * hour);
+    expect(clock.now() - Date.parse(post.created.formatted)).toBeLessThan(12 * HOUR);
     expect(post.likesCount).toBeGreaterThan(0);
   }
   expect((await newUser.fetch(new URL(posts[0]!.content!.thumbUrl).pathname)).status).toBe(200);

@@ -134,7 +134,7 @@ export const squadTexts = [
   'Something’s missing in midfield and I can’t see what. #squadhelp',
 ];
 
-export const videoText = 'Filmed it this time, because nobody believed me about the last one. #packluck';
-export const lostPictureText = 'From my old phone. I hope the picture survived the move.';
+export const VIDEO_TEXT = 'Filmed it this time, because nobody believed me about the last one. #packluck';
+export const LOST_PICTURE_TEXT = 'From my old phone. I hope the picture survived the move.';
 export const debateText =
   'The big one: {a} or {b}, for the rest of your life? Make your case below, best answer gets a card made. #whowins #cardclash';

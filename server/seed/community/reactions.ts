@@ -2,7 +2,7 @@ import { addComment } from '../../feed/commentMutations.ts';
 import type { PostRow } from '../../feed/posts.ts';
 import { topicOf } from '../../feed/topics.ts';
 import type { Writing } from '../../feed/tagsAndMentions.ts';
-import { day, hour } from '../../base/durations.ts';
+import { DAY, HOUR } from '../../base/durations.ts';
 import { likePost } from '../../likes/likeMutations.ts';
 import { asides, exchanges, type Mood } from './commentTexts.ts';
 import { people, regulars, type Person } from './people.ts';
@@ -47,7 +47,7 @@ export function addReactions(story: Story, post: Planned, mood: Mood, words: Wor
   const { random } = story;
   const age = story.now - post.time;
   const fame = 1 / (1 + regulars.indexOf(post.author) / 25);
-  const reach = fame * Math.min(1, 0.4 + age / (3 * hour)) * (0.25 + 0.75 / (1 + age / (20 * day)));
+  const reach = fame * Math.min(1, 0.4 + age / (3 * HOUR)) * (0.25 + 0.75 / (1 + age / (20 * DAY)));
   addLikes(story, post, Math.round(reach * random.int(12, 48)));
 
   const commenters = othersThan(story, post.author, Math.round(reach * random.int(1, 6)));

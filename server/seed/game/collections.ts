@@ -1,7 +1,7 @@
 import { currentSeason, ownSeasonOf, seasons } from '../../../app/game/seasons.ts';
 import type { Random } from '../../base/Random.ts';
 import { addDesign } from '../../designs/designs.ts';
-import { day, hour } from '../../base/durations.ts';
+import { DAY, HOUR } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
 import { grantReward } from '../../packs/rewards.ts';
 import { communityDesigns } from '../../pictures/cardDesigns.ts';
@@ -15,7 +15,7 @@ const designSeasons = seasons
   .flatMap((season) => [season, ownSeasonOf(season)])
   .slice(0, -1);
 const accessInTurn = ['store', 'community', 'store', 'community', 'community', 'private'];
-const hosts = 4;
+const HOSTS = 4;
 
 /** Each of the first users gets a design in every season, and may use the others' store designs. */
 export function fillDesigns({ db, clock }: Services, random: Random, userIds: string[]): void {
@@ -24,13 +24,13 @@ export function fillDesigns({ db, clock }: Services, random: Random, userIds: st
       const authorId = userIds[index]!;
       const access = accessInTurn[(index + turn) % accessInTurn.length]!;
       const design = { ...look, id: `design-${season}-${look.id}`, access };
-      const itemId = addDesign(db, authorId, design, clock.now() - random.int(2, 900) * hour);
+      const itemId = addDesign(db, authorId, design, clock.now() - random.int(2, 900) * HOUR);
       if (access === 'private') return;
       const others = userIds.filter((id) => id !== authorId);
       for (const userId of random.sample(others, random.int(3, 30)))
         db.insert('shared_item_likes', { itemId, userId });
       if (access !== 'store') return;
-      for (const userId of others.slice(0, hosts + 1)) db.insert('shared_item_shares', { itemId, userId });
+      for (const userId of others.slice(0, HOSTS + 1)) db.insert('shared_item_shares', { itemId, userId });
     });
   });
 }
@@ -44,10 +44,10 @@ export function fillOwnCards({ db, clock }: Services, random: Random, userIds: s
     },
   );
   userIds.slice(0, 20).forEach((userId, index) => {
-    random.sample(golds, index < hosts ? 9 : random.int(2, 5)).forEach((model, place) => {
-      giveCard(db, userId, model, clock.now() - random.int(1, 60) * day, `card-${index + 1}-${place + 1}`);
+    random.sample(golds, index < HOSTS ? 9 : random.int(2, 5)).forEach((model, place) => {
+      giveCard(db, userId, model, clock.now() - random.int(1, 60) * DAY, `card-${index + 1}-${place + 1}`);
     });
-    if (index >= hosts) return;
+    if (index >= HOSTS) return;
     db.run('UPDATE players SET customDesignId = :design WHERE ownerId = :userId AND id = :card', {
       userId,
       card: `card-${index + 1}-1`,

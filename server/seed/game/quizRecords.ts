@@ -1,5 +1,5 @@
 import type { Random } from '../../base/Random.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import type { Services } from '../../Services.ts';
 
 /** Ten answers per level. Each level gives twice the points of the one before. */
@@ -19,7 +19,7 @@ export function fillQuizRecords({ db, clock }: Services, random: Random, userIds
         id: `quiz-${ownerId}-${game}`,
         ownerId,
         score: scoreOf(random.int(2, skill)) * (random.chance(0.12) ? 2 : 1),
-        created: clock.now() - Math.round((0.01 + random.next() ** 2.5 * 90) * day),
+        created: clock.now() - Math.round((0.01 + random.next() ** 2.5 * 90) * DAY),
       });
     }
   }

@@ -9,7 +9,7 @@ import {
 } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
 import { gameDesigns } from '../../designs/designs.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import type { CardDesign, DesignRarity } from '../../pictures/cardDesigns.ts';
 import { playerFace } from '../../pictures/pictureUrls.ts';
 import type { NewPlayer } from '../../players/players.ts';
@@ -24,10 +24,10 @@ interface Edition {
 
 /** The number of cards in the latest seasons. Only these have legends. */
 const cardCounts = new Map(seasons.slice(-3).map((season) => [season, season === currentSeason ? 400 : 150]));
-const cardsOfOldSeason = 20;
-const shareOfSpecials = 0.19;
-const firstSeasonOfAltPositions = 23;
-const daysSinceLaunch = 110;
+const CARDS_OF_OLD_SEASON = 20;
+const SHARE_OF_SPECIALS = 0.19;
+const FIRST_SEASON_OF_ALT_POSITIONS = 23;
+const DAYS_SINCE_LAUNCH = 110;
 const iconClub = String(leagueById(ICON_LEAGUE_ID)!.clubs[0]!.club_id);
 
 const levelOf = (rating: number) => (rating >= 75 ? 'gold' : rating >= 65 ? 'silver' : 'bronze');
@@ -57,7 +57,7 @@ function editionsOf(random: Random, footballers: Footballer[], season: Season): 
       ? { footballer, rating, design: designsOf(legend, rating)[0]! }
       : [];
   });
-  const count = cardCounts.get(season) ?? cardsOfOldSeason;
+  const count = cardCounts.get(season) ?? CARDS_OF_OLD_SEASON;
   const bestFirst = footballers
     .filter(({ firstSeason, lastSeason }) => firstSeason <= year && year <= lastSeason)
     .map((footballer) => {
@@ -66,7 +66,7 @@ function editionsOf(random: Random, footballers: Footballer[], season: Season): 
       return { footballer, rating, design: designsOf(rare ? 'rare' : 'common', rating)[0]! };
     })
     .sort((a, b) => b.rating - a.rating);
-  const regulars = bestWithWholeTeam(bestFirst, Math.round(count * (1 - shareOfSpecials)) - legends.length);
+  const regulars = bestWithWholeTeam(bestFirst, Math.round(count * (1 - SHARE_OF_SPECIALS)) - legends.length);
 
   // The minimum of two random numbers favours the stars, so that they get several versions.
   const editions = new Map([...legends, ...regulars].map((edition) => [keyOf(edition), edition]));
@@ -115,7 +115,7 @@ export function cardsOfSeason(
   season: Season,
   now: number,
 ): NewPlayer[] {
-  const launch = now - (daysSinceLaunch + 365 * (Number(currentSeason) - Number(season))) * day;
+  const launch = now - (DAYS_SINCE_LAUNCH + 365 * (Number(currentSeason) - Number(season))) * DAY;
   return editionsOf(random, footballers, season).map((edition, index) => {
     const { footballer, design, rating } = edition;
     const special = design.rarity === 'special';
@@ -132,14 +132,14 @@ export function cardsOfSeason(
       version: design.id,
       position: footballer.position,
       altPositions:
-        Number(season) >= firstSeasonOfAltPositions ? footballer.altPositions.map((id) => ({ id })) : [],
+        Number(season) >= FIRST_SEASON_OF_ALT_POSITIONS ? footballer.altPositions.map((id) => ({ id })) : [],
       rating,
       nation: footballer.nation,
       league: design.rarity === 'icon' ? ICON_LEAGUE_ID : footballer.league,
       club,
       ...faceOf(edition, club, season),
       attributes: attributesOf(footballer, rating, season),
-      addedOn: launch + (special ? random.int(5, daysSinceLaunch - 1) * day : 0),
+      addedOn: launch + (special ? random.int(5, DAYS_SINCE_LAUNCH - 1) * DAY : 0),
       worth: wonNotTraded ? 0 : worthOf(random, edition),
       popularity: Math.round(1.2 ** (rating - 60) * (0.5 + random.next())),
     };

@@ -1,7 +1,7 @@
 import { ReservedPrefix } from '../../../app/game/enums.ts';
 import { currentSeason, isHeroCard, isIconCard, seasons } from '../../../app/game/tables.ts';
 import type { Random } from '../../base/Random.ts';
-import { day, hour } from '../../base/durations.ts';
+import { DAY, HOUR } from '../../base/durations.ts';
 import { grantPack } from '../../packs/packs.ts';
 import { grantReward, weeklyReward } from '../../packs/rewards.ts';
 import { dayNumber, priceOnDay } from '../../players/market.ts';
@@ -102,7 +102,7 @@ export function fillSquads(services: Services, random: Random, userIds: string[]
       const players = season ? playersOf(services, season) : current;
       const cards = pickLineUp(random, players, { formation, likes, substitutes: random.pick([0, 2, 4, 4]) });
       const squad = { id, authorId, name, formation, managerNation, managerLeague, newChemistry: !linkModel };
-      const saved = clock.now() - Math.round((0.5 + index ** 1.7) * hour);
+      const saved = clock.now() - Math.round((0.5 + index ** 1.7) * HOUR);
       addSquad(
         db,
         squad,
@@ -124,7 +124,7 @@ export function fillFantasySquads(services: Services, random: Random, userIds: s
   fantasyNames.forEach((name, index) => {
     const id = `fantasy-${index + 1}`;
     const platform = index % 3 === 2 ? 'pc' : 'ps';
-    const created = clock.now() - random.int(8, 40) * day;
+    const created = clock.now() - random.int(8, 40) * DAY;
     const paidFor = (player: Player) => priceOnDay(player, platform, dayNumber(created));
     const { league, nation } = random.pick(bigLeagues);
     const formation = random.pick(formations);

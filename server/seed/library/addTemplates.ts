@@ -1,5 +1,5 @@
 import type { Random } from '../../base/Random.ts';
-import { day } from '../../base/durations.ts';
+import { DAY } from '../../base/durations.ts';
 import { addSampleDocument } from '../../library/sampleDocuments.ts';
 import { addTemplate, CURRENT_VERSION } from '../../library/templates.ts';
 import { addScene } from '../../pictures/scenes/storedScenes.ts';
@@ -29,7 +29,7 @@ export async function addTemplates(services: Services, random: Random): Promise<
       old ? oldPosterDocument(poster) : posterDocument(db, cast, poster),
     );
     const version = old ? null : CURRENT_VERSION;
-    const created = clock.now() - (1 + index ** 2) * day;
+    const created = clock.now() - (1 + index ** 2) * DAY;
     const template = { id, authorId, name, access, created, url, width, height, contentPath, version };
     addTemplate(db, template, [assetId('backgrounds', poster.background)]);
 

@@ -12,7 +12,7 @@ import { useDisposal } from './useDisposal';
 /** A sprite lies between the screen's pixels, which blurs it where those are coarse. */
 const DENSITY = Math.max(2, PixelRatio.get());
 /** A larger layer stays a drawing: its sprite would take too long and too much memory. */
-const MOST_PIXELS = 2_000_000;
+const MAX_PIXELS = 2_000_000;
 
 let queue: Promise<unknown> = Promise.resolve();
 
@@ -30,7 +30,7 @@ export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boole
   const scale = DENSITY * trans.scale * Math.max(Math.abs(trans.scaleX), Math.abs(trans.scaleY));
   const look = `${scale} ${lookOf(record)}`;
   const [sprite, setSprite] = useState<{ look: string; image: SkImage }>();
-  const isDue = wanted && sprite?.look !== look && width * height * scale ** 2 <= MOST_PIXELS;
+  const isDue = wanted && sprite?.look !== look && width * height * scale ** 2 <= MAX_PIXELS;
 
   // The canvas's own renderer has no `useEffectEvent`.
   const draw = useLatest(() =>

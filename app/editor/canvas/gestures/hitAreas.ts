@@ -13,7 +13,7 @@ import { type LiveTransform, resizedFrame } from './liveTransform';
 export type Corner = 'delete' | 'copy';
 
 /** In points. Less would leave no room for a finger between the handles. */
-const SMALLEST_SIDE = 30;
+const MIN_SIDE = 30;
 export const BUTTON_SIDE = 40;
 /** How far a button's centre lies off the frame's corner, or at least inside the panel. */
 export const BUTTON_DISTANCE = 15;
@@ -22,7 +22,7 @@ export const BUTTON_DISTANCE = 15;
 export function touchMargin(frame: Rect, trans: Transform): Point {
   const shown = transformRect(frame, trans);
   const margin = (own: number, seen: number) =>
-    seen > 0 && seen < SMALLEST_SIDE ? (own * (SMALLEST_SIDE / seen - 1)) / 2 : 0;
+    seen > 0 && seen < MIN_SIDE ? (own * (MIN_SIDE / seen - 1)) / 2 : 0;
   return { x: margin(frame.width, shown.width), y: margin(frame.height, shown.height) };
 }
 
@@ -30,8 +30,8 @@ export function touchMargin(frame: Rect, trans: Transform): Point {
 export function borderBox(live: LiveTransform): Rect {
   'worklet';
   const box = transformRect(resizedFrame(live), live);
-  const width = Math.max(box.width, SMALLEST_SIDE);
-  const height = Math.max(box.height, SMALLEST_SIDE);
+  const width = Math.max(box.width, MIN_SIDE);
+  const height = Math.max(box.height, MIN_SIDE);
   return { x: box.x + (box.width - width) / 2, y: box.y + (box.height - height) / 2, width, height };
 }
 

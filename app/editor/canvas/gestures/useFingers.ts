@@ -14,7 +14,7 @@ import type { Point } from '../../model/geometry';
 /** In points: a finger that moves less still taps. */
 const TAP_SLOP = 10;
 /** In ms. */
-const LONGEST_TAP = 500;
+const MAX_TAP_MS = 500;
 
 /** Worklets. The points are those of the window, so they don't move with the view. */
 export interface FingerHandlers {
@@ -106,7 +106,7 @@ export function useFingers(
       const now = touch.get();
       if (!now) return;
       touch.set(undefined);
-      onEnd?.(lifted && now.mayTap && Date.now() - now.began < LONGEST_TAP);
+      onEnd?.(lifted && now.mayTap && Date.now() - now.began < MAX_TAP_MS);
     };
 
     return {

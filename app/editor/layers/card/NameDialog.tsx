@@ -1,7 +1,7 @@
 import { tr } from '../../../i18n/tr';
 import { InputAlert } from '../../../ui';
 
-const LONGEST_NAME = 12;
+const MAX_NAME_LENGTH = 12;
 
 interface NameDialogProps {
   visible: boolean;
@@ -16,7 +16,7 @@ export function NameDialog({ visible, onNameEntered, onClose }: NameDialogProps)
       visible={visible}
       title={tr('screens.editor.name')}
       description={tr('screens.editor.dialog.changeName')}
-      maxLength={LONGEST_NAME}
+      maxLength={MAX_NAME_LENGTH}
       onCancel={onClose}
       onOk={(shortname) => {
         onClose();

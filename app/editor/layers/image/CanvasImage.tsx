@@ -34,7 +34,7 @@ export function CanvasImage({ record: { source, frame, tintColor, border, shadow
 const REACH = 1.3;
 const EDGE_ALPHA = 0.097;
 /** Beyond it, the 256 steps of alpha would show as a ragged edge. */
-const MOST_CONTRAST = 100;
+const MAX_CONTRAST = 100;
 
 /** Of the border's width. Dilating alone would square a head, and blurring alone would round a photo. */
 const DILATED = 0.45;
@@ -42,7 +42,7 @@ const DILATED = 0.45;
 /** Its children's shape, grown by the border's width: dilated, blurred, then cut off sharply. */
 function Outline({ border, unit, children }: { border: Border; unit: number; children: ReactNode }) {
   const width = border.width * unit;
-  const contrast = Math.min(MOST_CONTRAST, 4 + 6 * border.width);
+  const contrast = Math.min(MAX_CONTRAST, 4 + 6 * border.width);
   const alphaRow = [0, 0, 0, contrast, 0.5 - contrast * EDGE_ALPHA];
   const layer = (
     <Paint>

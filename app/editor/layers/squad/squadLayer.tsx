@@ -15,7 +15,7 @@ import { type LayerKindViews, TileItemWidth } from '../LayerKindViews';
 import { DraggableSquad } from './DraggableSquad';
 import { squadActions } from './squadActions';
 
-const SMALLEST_CARDS = 0.93;
+const MIN_CARD_SIZE = 0.93;
 
 export function addSquad({ document, navigation }: EditorHost): void {
   const options = [
@@ -35,15 +35,15 @@ export function addSquad({ document, navigation }: EditorHost): void {
 }
 
 function sizeMenu({ document, menu }: EditorHost): void {
-  const size = document.activeOf('squad')?.record.sizeMultiplier ?? SMALLEST_CARDS;
+  const size = document.activeOf('squad')?.record.sizeMultiplier ?? MIN_CARD_SIZE;
   const store = new SliderStore({
     label: tr('screens.contentCreator.options.width'),
     min: 0,
     max: 25,
     step: 1,
-    value: Math.round((size - SMALLEST_CARDS) * 100),
+    value: Math.round((size - MIN_CARD_SIZE) * 100),
     changeOnComplete: true,
-    onChange: (value) => document.activeOf('squad')?.update({ sizeMultiplier: SMALLEST_CARDS + value / 100 }),
+    onChange: (value) => document.activeOf('squad')?.update({ sizeMultiplier: MIN_CARD_SIZE + value / 100 }),
   });
   menu.open(sizeMenu, { type: 'slider', store });
 }

@@ -6,7 +6,7 @@ import { makeStyles, useTheme } from '../../../core/theme/ThemeContext';
 import { pictureName } from '../../../platform/pictures/pictureName';
 import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } from '../../../ui';
 
-export const tileRadius = 10;
+export const TILE_RADIUS = 10;
 
 /** How much narrower the square is than its cell, by the number of columns. */
 const margins = { 2: 10, 3: 20 };
@@ -62,9 +62,9 @@ const useStyles = makeStyles((theme) => ({
   square: {
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: tileRadius,
+    borderRadius: TILE_RADIUS,
     backgroundColor: theme['background-basic-color-3'],
   },
-  picture: { position: 'absolute', top: 1.5, left: 1.5, right: 1.5, bottom: 1.5, borderRadius: tileRadius },
+  picture: { position: 'absolute', top: 1.5, left: 1.5, right: 1.5, bottom: 1.5, borderRadius: TILE_RADIUS },
   name: { marginTop: space(1), textAlign: 'center' },
 }));

@@ -4,7 +4,7 @@ interface Pick {
   id: string;
 }
 
-const MOST_PICKS = 7;
+const MAX_PICKS = 7;
 
 /** The last picks of one tab, newest first. A stored pick that lacks one of the `texts` is damaged. */
 export const recentPicks = <Item extends Pick>(key: string, ...texts: (keyof Item & string)[]) =>
@@ -13,7 +13,7 @@ export const recentPicks = <Item extends Pick>(key: string, ...texts: (keyof Ite
 const isAmong = (items: readonly Pick[], { id }: Pick) => items.some((item) => item.id === id);
 
 export const withPick = <Item extends Pick>(picks: readonly Item[], pick: Item): Item[] =>
-  [pick, ...picks.filter(({ id }) => id !== pick.id)].slice(0, MOST_PICKS);
+  [pick, ...picks.filter(({ id }) => id !== pick.id)].slice(0, MAX_PICKS);
 
 /** All picks, also those that the server didn't send, and then the rest. */
 export const allPicksFirst = <Item extends Pick>(loaded: readonly Item[], picks: readonly Item[]): Item[] => [

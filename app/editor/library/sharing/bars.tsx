@@ -11,8 +11,8 @@ import { useTheme } from '../../../core/theme/ThemeContext';
 import { tr } from '../../../i18n/tr';
 import { Icon, Picture, Text, Touchable, TouchArea } from '../../../ui';
 import { FeedActivityBarIcon_SIZE } from '../../../ui/posts/actionBarSizes';
-import { likedColor, LikeToggle } from '../../../ui/posts/PostButtons';
-import { tileRadius } from '../lists/Tile';
+import { LIKED_COLOR, LikeToggle } from '../../../ui/posts/PostButtons';
+import { TILE_RADIUS } from '../lists/Tile';
 
 interface CreatorBarProps {
   author: { username: string; avatarPath: string };
@@ -59,7 +59,7 @@ export function LikeBar({
   style,
 }: ButtonProps & { likes: boolean; count: number }) {
   const quiet = useTheme()['color-primary-100'];
-  const color = likes ? likedColor : (tintColor ?? quiet);
+  const color = likes ? LIKED_COLOR : (tintColor ?? quiet);
   return (
     <LikeToggle likes={likes} count={count} onPress={onPress} style={[styles.like, style]}>
       <Icon name={likes ? 'heart' : 'heart-outline'} {...iconSize} tintColor={color} />
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    borderBottomLeftRadius: tileRadius,
-    borderBottomRightRadius: tileRadius,
+    borderBottomLeftRadius: TILE_RADIUS,
+    borderBottomRightRadius: TILE_RADIUS,
     // It lies on the picture, so it is the same in both themes.
     backgroundColor: '#00000099',
   },

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { rootStore } from '../../../core/rootStore';
-import { space, touchTarget } from '../../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../../core/theme/metrics';
 import { useTheme } from '../../../core/theme/ThemeContext';
 import { isAuthor } from '../access/pickRules';
 import { Tile } from '../lists/Tile';
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   // Darker than a design's, or the red count of a like can't be read in the light theme.
   strip: { backgroundColor: '#000000D9' },
   settings: { paddingHorizontal: space(1) },
-  like: { flexDirection: 'row', gap: 3, minWidth: touchTarget, padding: space(1) },
+  like: { flexDirection: 'row', gap: 3, minWidth: TOUCH_TARGET, padding: space(1) },
 });

@@ -55,7 +55,7 @@ function OpenModal({
   // Handed back, a grey would lose its hue, and the ring's thumb would jump.
   const [start] = useState(color);
   // In whole points: else the panel's shades end before its edge.
-  const ring = Math.floor(0.7 * Math.min(0.8 * useWindowDimensions().width, MOST_WIDTH));
+  const ring = Math.floor(0.7 * Math.min(0.8 * useWindowDimensions().width, MAX_WIDTH));
   const panel = Math.floor(0.7 * (ring - 2 * RING_THICKNESS));
 
   return (
@@ -123,7 +123,7 @@ function OpenModal({
 }
 
 /** On a wider window the ring would be higher than the window. */
-const MOST_WIDTH = 360;
+const MAX_WIDTH = 360;
 const RING_THICKNESS = 30;
 const SWATCH = 37;
 const headerIcon = { width: 30, height: 30 };
@@ -131,7 +131,7 @@ const headerIcon = { width: 30, height: 30 };
 const useStyles = makeStyles((theme) => ({
   box: {
     width: '80%',
-    maxWidth: MOST_WIDTH,
+    maxWidth: MAX_WIDTH,
     paddingVertical: space(2),
     backgroundColor: theme['background-basic-color-2'],
   },

@@ -10,7 +10,7 @@ import { captureView } from '../../../platform/media/captureView';
 import { limitedValue, type Point } from '../../model/geometry';
 
 const SIZE = 200;
-const LEAST_MOVE = 10;
+const MIN_MOVE = 10;
 
 interface PickerCircleProps {
   /** The view whose colours are picked. The ring lies in a parent of the same size, and starts in its middle. */
@@ -53,7 +53,7 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
     const { x, y } = fingerOf(event);
     const start = grip.current;
     const [dx, dy] = [x - start.finger.x, y - start.finger.y];
-    start.moved ||= Math.hypot(dx, dy) >= LEAST_MOVE;
+    start.moved ||= Math.hypot(dx, dy) >= MIN_MOVE;
     if (!start.moved) return start.centre;
     // It may leave the panel, but not so far that it couldn't be caught again.
     const reach = SIZE / 4;

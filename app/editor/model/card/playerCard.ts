@@ -2,7 +2,7 @@ import type { PlayerList } from '../../../api/generated/playerFragments';
 import { plainPlaystyles } from '../../../game/tables';
 import type { PlayerCard } from '../layers';
 
-const MOST_PLAYSTYLES = 4;
+const MAX_PLAYSTYLES = 4;
 
 /** The flag that hides each element. */
 export const emptyFlags = {
@@ -60,7 +60,7 @@ export function updatePlaystyle(card: PlayerCard, playstyle: string, index: numb
 export function addPlaystyle(card: PlayerCard): PlayerCard {
   const list = card.player.playstylePlusList ?? [];
   const next = plainPlaystyles.find((name) => !list.includes(name));
-  return next && list.length < MOST_PLAYSTYLES ? updatePlaystyle(card, next, list.length) : card;
+  return next && list.length < MAX_PLAYSTYLES ? updatePlaystyle(card, next, list.length) : card;
 }
 
 const isIconDesign = (version = '') => version.includes('icon') && version.includes('gold_rare');

@@ -25,7 +25,7 @@ export interface CardInWork extends CardStart {
   layerId?: string;
 }
 
-const LONGEST_WAIT_MS = 4000;
+const MAX_WAIT_MS = 4000;
 
 type LoadPicture = (source: ImageSource) => Promise<unknown>;
 
@@ -90,7 +90,7 @@ export class CardEditStore {
     const content = await makeCardContentCreator(player, { tinyCard, ...more });
     // So that the card appears in one piece, unless the connection is too slow for that.
     const loads = layersOf(content, 'image').map(({ source }) => this.#loadPicture(source));
-    await Promise.race([Promise.allSettled(loads), wait(LONGEST_WAIT_MS)]);
+    await Promise.race([Promise.allSettled(loads), wait(MAX_WAIT_MS)]);
     this.show(content, player, tinyCard);
   }
 

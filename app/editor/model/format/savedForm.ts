@@ -24,18 +24,18 @@ const within = (least: number, most: number) =>
   z.number().transform((value) => limitedValue(value, most, least));
 
 // Far beyond what a finger can make. Larger numbers would stall the drawing engine, or end as infinity in a draft.
-const MOST_POINTS = 100_000;
-const MOST_SCALE = 100;
-const MOST_FONT_SIZE = 1000;
-const MOST_RATIO = 20;
-const place = within(-MOST_POINTS, MOST_POINTS);
-const length = z.number().nonnegative().pipe(within(0, MOST_POINTS));
-const scale = within(-MOST_SCALE, MOST_SCALE).catch(1);
+const MAX_POINTS = 100_000;
+const MAX_SCALE = 100;
+const MAX_FONT_SIZE = 1000;
+const MAX_RATIO = 20;
+const place = within(-MAX_POINTS, MAX_POINTS);
+const length = z.number().nonnegative().pipe(within(0, MAX_POINTS));
+const scale = within(-MAX_SCALE, MAX_SCALE).catch(1);
 
-const side = z.number().min(10).max(MOST_POINTS);
+const side = z.number().min(10).max(MAX_POINTS);
 export const size = z
   .object({ width: side, height: side })
-  .refine(({ width, height }) => Math.max(width / height, height / width) <= MOST_RATIO);
+  .refine(({ width, height }) => Math.max(width / height, height / width) <= MAX_RATIO);
 export const rect = z.object({ x: place, y: place, width: length, height: length });
 
 export const transform = z
@@ -85,7 +85,7 @@ export const font = z
     title: optional(z.string()),
     item: optional(z.int()),
     useItalic: optional(z.boolean()),
-    size: optional(z.number().positive().max(MOST_FONT_SIZE)),
+    size: optional(z.number().positive().max(MAX_FONT_SIZE)),
     alignment: optional(z.enum(['left', 'center', 'right', 'auto', 'justify'])),
     textCase: optional(z.enum(['upper', 'capitalize', 'lower'])),
   })

@@ -9,14 +9,14 @@ import { close } from '../../../core/navigation/navigate';
 import { Confetti } from './Confetti';
 import { confettiColors } from './confettiFlight';
 
-const shownMs = 6000;
-const cardDelayMs = 1500;
-const cardGrowthMs = 900;
+const SHOWN_MS = 6000;
+const CARD_DELAY_MS = 1500;
+const CARD_GROWTH_MS = 900;
 
 /** Reveals the best card of a pack, and closes by itself. */
 export function BestPackPlayerContainer({ navigation, route }: ScreenProps<'bestPackPlayer'>) {
   const player = route.params?.player;
-  const lifeMs = player ? shownMs : 0;
+  const lifeMs = player ? SHOWN_MS : 0;
   useEffect(() => {
     const timer = setTimeout(() => close(navigation, route), lifeMs);
     return () => clearTimeout(timer);
@@ -28,9 +28,9 @@ export function BestPackPlayerContainer({ navigation, route }: ScreenProps<'best
 function BestPackPlayer({ player }: { player: PlayerListShort }) {
   const width = 0.6 * useWindowDimensions().width;
   const clock = useSharedValue(0);
-  useEffect(() => clock.set(withTiming(shownMs, { duration: shownMs, easing: Easing.linear })), [clock]);
+  useEffect(() => clock.set(withTiming(SHOWN_MS, { duration: SHOWN_MS, easing: Easing.linear })), [clock]);
   const growth = useAnimatedStyle(() => {
-    const share = Math.min(1, Math.max(0, (clock.get() - cardDelayMs) / cardGrowthMs));
+    const share = Math.min(1, Math.max(0, (clock.get() - CARD_DELAY_MS) / CARD_GROWTH_MS));
     const eased = 1 - (1 - share) ** 2;
     return { opacity: eased, transform: [{ scale: eased }] };
   });

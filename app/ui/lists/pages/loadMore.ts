@@ -10,7 +10,7 @@ interface Paging<Row> {
   pageSize: number;
 }
 
-const mostPages = 5;
+const MAX_PAGES = 5;
 
 /**
  * Rows added at the top push known ones into the next page. Such a page leaves the list, and so the next
@@ -19,7 +19,7 @@ const mostPages = 5;
  */
 export async function loadMore<Row>({ fetchPage, merge, offset, pageSize }: Paging<Row>): Promise<boolean> {
   let next = offset;
-  for (let page = 0; page < mostPages; page++) {
+  for (let page = 0; page < MAX_PAGES; page++) {
     let knownRows = 0;
     try {
       await fetchPage({ offset: next, first: pageSize }, (held, added) => {

@@ -4,7 +4,7 @@ import { createContext } from 'react';
 const FLING_SPEED = 1;
 /** In ms: what a frame may take, and what frames may run over in sum before the list is behind. */
 const FRAME_BUDGET = 19;
-const MOST_DELAY = 50;
+const MAX_DELAY = 50;
 /** A fling has ended after both: after one long frame the time is over before the next scroll is reported. */
 const REST = { ms: 120, frames: 3 };
 /** Afterwards at most this many parts are drawn in a frame: all at once would show none of them for a second. */
@@ -32,7 +32,7 @@ export class ListPace {
   /** The running frame counts too, so the first slow one is cut short between two rows. */
   isBehind(): boolean {
     const { fling } = this;
-    return !!fling && (fling.behind ||= delayOf(fling) > MOST_DELAY);
+    return !!fling && (fling.behind ||= delayOf(fling) > MAX_DELAY);
   }
 
   scrolled(offset: number): void {

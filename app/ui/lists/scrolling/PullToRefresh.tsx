@@ -20,7 +20,7 @@ export interface Refreshing {
 type Props = Refreshing & Pick<PullAreaProps, 'children'> & Pick<ViewProps, 'style' | 'onLayout'>;
 
 /** A band that shuts the moment it is let go looks like a pull that did nothing. */
-const leastOpenMs = 500;
+const MIN_OPEN_MS = 500;
 
 /** A band to pull open above something that scrolls. */
 export function PullToRefresh({
@@ -47,7 +47,7 @@ export function PullToRefresh({
   async function release(pulled: number) {
     if (pulled < refreshHeight) return distance.set(withTiming(0));
     setPhase('asking');
-    await Promise.all([Promise.resolve().then(onRefresh).catch(logCatch('onRefresh')), wait(leastOpenMs)]);
+    await Promise.all([Promise.resolve().then(onRefresh).catch(logCatch('onRefresh')), wait(MIN_OPEN_MS)]);
     setPhase('answered');
   }
 

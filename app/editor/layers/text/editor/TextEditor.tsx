@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { space, touchTarget } from '../../../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../../../core/theme/metrics';
 import { makeStyles } from '../../../../core/theme/ThemeContext';
 import { resolvedThemes } from '../../../../core/theme/themes';
 import { tr } from '../../../../i18n/tr';
@@ -31,7 +31,7 @@ export function TextEditor({ background, ...input }: InputProps & { background?:
       <DynamicStatusBar currentTheme="dark" />
       {!!background && <Picture source={background} fit="cover" style={styles.picture} />}
       <AvoidKeyboard style={styles.veil}>
-        <View style={[styles.middle, { marginTop: top + touchTarget }]}>
+        <View style={[styles.middle, { marginTop: top + TOUCH_TARGET }]}>
           <GrowingInput {...input} />
         </View>
         <View style={styles.bar}>
@@ -111,5 +111,5 @@ const useStyles = makeStyles((theme) => ({
   letters: { padding: 0, color: 'white', fontWeight: 'normal', textAlignVertical: 'center' },
   unseen: { opacity: 0 },
   bar: { flexDirection: 'row', justifyContent: 'flex-end', padding: space(2) },
-  button: { width: touchTarget, height: touchTarget, ...centred },
+  button: { width: TOUCH_TARGET, height: TOUCH_TARGET, ...centred },
 }));

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space, touchTarget } from '../../../../core/theme/metrics';
+import { space, TOUCH_TARGET } from '../../../../core/theme/metrics';
 import { useTheme } from '../../../../core/theme/ThemeContext';
 import { tr } from '../../../../i18n/tr';
 import { AssetIcon, Text, Touchable } from '../../../../ui';
@@ -133,7 +133,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row-reverse', alignItems: 'center', paddingHorizontal: space(1) },
   // Nine of them fit a narrow phone only just.
-  setting: { width: touchTarget, height: touchTarget, flexShrink: 1, ...centred },
+  setting: { width: TOUCH_TARGET, height: TOUCH_TARGET, flexShrink: 1, ...centred },
   key: { width: KEY, height: KEY, backgroundColor: 'white', ...centred },
   ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 1.5, ...centred },
   italic: { fontStyle: 'italic', fontWeight: 'bold' },

@@ -11,7 +11,7 @@ import { measureText } from '../../../model/text/typesetting';
 import { CanvasText } from '../CanvasText';
 
 const TILE = 94;
-const MOST_SHOWN = 80;
+const MAX_SHOWN = 80;
 /** Wide enough for each sample's longest word. */
 const SAMPLE_WIDTH = 105;
 
@@ -25,7 +25,7 @@ function Sample({ preset }: { preset: TextStylePreset }) {
   const record = useLoaded(`style ${preset.id}`, () => sampleText(preset));
   if (!record) return null;
   const { x, y, width, height } = record.frame;
-  const scale = Math.min(1, MOST_SHOWN / Math.max(width, height));
+  const scale = Math.min(1, MAX_SHOWN / Math.max(width, height));
   return (
     <Group
       transform={[
