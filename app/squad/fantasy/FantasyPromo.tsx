@@ -11,7 +11,7 @@ import { CardFan } from '../../ui/placeholders/CardFan';
 import { STAR_GOLD } from '../pitch/SquadInfo';
 import { fantasySettings } from './fantasySettings';
 
-/** The rules, before a first coin is spent. */
+/** Explains the rules before the user spends any coins. */
 export const FantasyPromoContainer = observer(function FantasyPromoContainer({
   navigation,
 }: ScreenProps<'fantasyPromo'>) {

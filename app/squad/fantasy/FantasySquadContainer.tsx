@@ -113,8 +113,8 @@ const explainBoosts = () =>
   });
 
 async function reviewTrades(draft: FantasyDraft, navigation: Navigation) {
-  // The user may have gone elsewhere since he pressed "Save". He confirms when he is back.
-  while (!navigation.isFocused()) await comesBack(navigation);
+  // The user may have left the screen after pressing "Save". The review opens when they come back.
+  while (!navigation.isFocused()) await waitForFocus(navigation);
   return new Promise<FreshPrice[] | undefined>((resolve) =>
     openPicker(navigation, {
       open: () =>
@@ -129,7 +129,7 @@ async function reviewTrades(draft: FantasyDraft, navigation: Navigation) {
   );
 }
 
-const comesBack = (navigation: Navigation) =>
+const waitForFocus = (navigation: Navigation) =>
   new Promise<void>((resolve) => {
     const stopListening = navigation.addListener('focus', () => {
       stopListening();

@@ -13,7 +13,7 @@ interface Props {
   onConfirm(): void;
 }
 
-/** What a save sells, buys and moves, card by card. */
+/** Lists the sales, purchases and position changes of a save, card by card. */
 export function FantasyTransaction({ items, onConfirm }: Props) {
   const styles = useStyles();
   return (

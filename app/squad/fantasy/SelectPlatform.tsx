@@ -7,7 +7,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { pc, Picture, ps, st, Text, Touchable, xbox } from '../../ui';
 
-/** The consoles trade on one market. */
+/** All consoles share one market. */
 const markets = { ps: { PS: ps, XBOX: xbox, STADIA: st }, pc: { PC: pc } };
 
 export function SelectPlatformContainer({ navigation }: ScreenProps<'selectMarketPlatform'>) {

@@ -37,7 +37,7 @@ test.each<[string, number, FreshPrice[] | undefined, string | undefined, object 
   expect(draft.squadSaved).toBe(Boolean(sent));
 });
 
-test('a save that another device was faster than keeps the edits, and the next one is based on what was stored', async () => {
+test("a save that comes after another device's save keeps the edits, and the next one is based on the stored squad", async () => {
   const known = testSquad([boughtCard(testPlayer('ada'), 'pos0')]);
   const stored = testSquad([boughtCard(testPlayer('cy'), 'pos1')]);
   const draft = openedDraft(known);
@@ -62,7 +62,7 @@ test('a save that another device was faster than keeps the edits, and the next o
   expect(draft.squadSaved).toBe(true);
 });
 
-test("prices are asked for both line-ups in their cards' seasons, without the reserve", () => {
+test("prices are requested for both line-ups in their cards' seasons, without the reserve", () => {
   const [ada, bo, old] = [testPlayer('ada'), testPlayer('bo'), testPlayer('old', 1, { season: '24' })];
   const initialSquad = testSquad([boughtCard(ada, 'pos0'), boughtCard(testPlayer('cy'), 'res')]);
   const filterWith = (...players: (typeof ada)[]) =>

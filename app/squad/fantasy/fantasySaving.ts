@@ -11,7 +11,7 @@ import {
   makeCreateFantasySquadMutationOptions,
   makeEditFantasySquadMutationOptions,
 } from '../model/squadMutations';
-import { catchUp } from '../screen/refetchSquad';
+import { refetchSquad } from '../screen/refetchSquad';
 import {
   countCreatedSquad,
   showCompleted,
@@ -24,12 +24,15 @@ import { fantasySettings } from './fantasySettings';
 export type FantasyDraft = SquadDraft<FantasySquadDetails>;
 
 interface Steps {
-  /** Shows the trades. Answers their fresh prices, or nothing if the user left without confirming. */
+  /** Shows the trades. Resolves to their current prices, or to undefined if the user doesn't confirm. */
   review(): Promise<readonly FreshPrice[] | undefined>;
   onCreated(): void;
 }
 
-/** Checks the budget, has the trades reviewed and stores the squad. Tells the user how it ended, and never rejects. */
+/**
+ * Checks the budget, lets the user review the trades and saves the squad. Shows the outcome and never
+ * rejects.
+ */
 export async function saveFantasySquad(
   client: ApolloClient,
   draft: FantasyDraft,
@@ -39,7 +42,7 @@ export async function saveFantasySquad(
   const { id } = draft;
   const action = id ? 'Edit' : 'Save';
   try {
-    await catchUp(client, FANTASY_SQUADS_DETAILS_QUERY, draft);
+    await refetchSquad(client, FANTASY_SQUADS_DETAILS_QUERY, draft);
   } catch (failure) {
     return showSquadError(action, failure);
   }

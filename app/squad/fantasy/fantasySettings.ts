@@ -10,7 +10,7 @@ const names = [
   'maxFantasySquads',
 ] as const;
 
-/** The remote settings of the fantasy economy as they are now. */
+/** Returns the current remote settings of the fantasy economy. */
 export function fantasySettings() {
   const values = names.map((name) => [name, rootStore.settings[name] ?? remoteSettingDefaults[name]]);
   return Object.fromEntries(values) as Record<(typeof names)[number], number>;

@@ -3,18 +3,18 @@ import { type Fees, isInSquad, listTrades, type Trade, updatePrices } from '../.
 import type { SquadCard } from '../model/squadCard';
 import type { FreshPrice } from '../screen/SquadDraft';
 
-/** A fantasy squad as it is stored, and what the user has made of it. */
+/** A saved fantasy squad and the user's changes to it. */
 export interface Changes {
   initialSquad: Pick<FantasySquadDetails, 'cards' | 'platform'>;
   currentPlayers: readonly SquadCard[];
   boostsIds: readonly string[];
 }
 
-/** Asks for the players of both line-ups. */
+/** Selects the players of both line-ups. */
 export function priceFilter({ initialSquad, currentPlayers }: Changes) {
   const players = [...initialSquad.cards, ...currentPlayers].filter(isInSquad).map(({ player }) => player);
   const seasons = [...new Set(players.map(({ season }) => season))];
-  // A squad kept from last season may hold cards of two.
+  // A squad from last season may contain cards of two seasons.
   const ofSeason = (season: string) => {
     const ids = players.filter((player) => player.season === season).map(({ id }) => id);
     return { AND: [{ id_in: [...new Set(ids)] }, { season }] };
@@ -22,7 +22,10 @@ export function priceFilter({ initialSquad, currentPlayers }: Changes) {
   return seasons.length === 1 ? ofSeason(seasons[0]!) : { OR: seasons.map(ofSeason) };
 }
 
-/** The trades that move coins, at the fresh prices. A player without one keeps his last, as he does in the save. */
+/**
+ * Returns the trades that move coins, at current prices. A player without a current price keeps the last one,
+ * as in the save.
+ */
 export function reviewedTrades(
   changes: Changes,
   prices: readonly FreshPrice[],

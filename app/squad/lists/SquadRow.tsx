@@ -18,19 +18,20 @@ interface Props {
   squad: SquadList;
   links: SquadLinks;
   description: string;
-  /** Stands at the end of the first line. */
+  /** Shown at the end of the first row. */
   accessory: ReactNode;
   onPress(): void;
   children: ReactNode;
 }
 
-/** What the rows of both kinds of squad share: who built it above, and what others said below. */
+/** The layout shared by regular and fantasy squads: the author above, the likes and comments below. */
 export function SquadRow({ squad, links, description, accessory, onPress, children }: Props) {
   const styles = useStyles();
   const like = useSquadLike();
   const { author } = squad;
   return (
-    // No button by role: it holds buttons. Keyboards and screen readers open the squad by its name.
+    // Not a button for screen readers, because it contains buttons. They and keyboards open the squad by its
+    // name.
     <Pressable testID="squad-row" accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
       <View style={styles.head}>
         <Postponed of={squad} style={styles.avatar}>

@@ -1,8 +1,8 @@
 import type { FantasySquadList, SquadList } from '../../api/generated/squadFragments';
 
-/** A whole team's chemistry of the counter model, as 0 to 3 stars. */
+/** Returns 0 to 3 stars for a team's chemistry in the counter model. */
 export function teamChemistryStars(chemistry: number): number {
-  return [11, 21, 33].filter((least) => chemistry >= least).length;
+  return [11, 21, 33].filter((min) => chemistry >= min).length;
 }
 
 /** In the counter model all consoles share one market. */
@@ -14,7 +14,7 @@ export function listedPrice(
   return platform === 'xbox' && !squad.newChemistry ? squad.xboxPrice : squad.psPrice;
 }
 
-/** Only these count towards the limit of fantasy squads. */
+/** Returns how many squads play in `season`. Only these count towards the limit of fantasy squads. */
 export function countOfSeason(squads: readonly FantasySquadList[], season: string): number {
   return squads.filter(({ bestPlayers }) => bestPlayers.some(({ player }) => player.season === season))
     .length;

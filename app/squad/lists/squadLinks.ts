@@ -6,7 +6,7 @@ import { push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
 import { useTextLinks } from '../../social/posts/useTextLinks';
 
-/** Where the taps on a squad's row lead. Keep the object between drawings, or every row redraws. */
+/** Handlers for taps on a squad's row. Keep the object stable between renders, or every row re-renders. */
 export interface SquadLinks {
   onSquadPress(squad: SquadList): void;
   onFantasySquadPress(squad: FantasySquadList): void;
@@ -17,7 +17,7 @@ export interface SquadLinks {
   onLikedListPress?(squad: SquadList): void;
 }
 
-/** The usual ends: each tap opens its screen. */
+/** Returns the default handlers: each tap opens its screen. */
 export function useSquadLinks(): SquadLinks {
   const navigation = useNavigation();
   const textLinks = useTextLinks();

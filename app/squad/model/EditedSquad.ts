@@ -1,7 +1,7 @@
 import type { ChemistryContext } from './cardOperations';
 import type { SquadCard } from './squadCard';
 
-/** What the user can change of a squad. */
+/** The parts of a squad that the user can edit. */
 export interface LineUp {
   cards: readonly SquadCard[];
   formation: string;
@@ -11,7 +11,7 @@ export interface LineUp {
   boostIds?: string[];
 }
 
-/** What the pitch's taps need of a squad, on its own screen or on the editor's panel. */
+/** A squad as the pitch's handlers need it, on the squad screen and in the editor's panel. */
 export interface EditedSquad {
   readonly cards: SquadCard[];
   readonly context: ChemistryContext & { managerNation: string; managerLeague: string };

@@ -8,10 +8,13 @@ import type { FantasySquadDetails, SquadList } from '../../api/generated/squadFr
 import { rootStore } from '../../core/rootStore';
 import { isStarter } from '../../game/tables';
 
-/** The first page of a user's squads. Saves change the list that is cached under exactly these variables. */
+/**
+ * The variables for the first page of a user's squads. Saves update the list that is cached under exactly
+ * these.
+ */
 export const fetchSquadsVariables = (id: string, first = 20, offset = 0) => ({ id, first, offset });
 
-/** The same for the fantasy squads. */
+/** The same for fantasy squads. */
 export const fetchFantasySquadsVariables = (id: string) => fetchSquadsVariables(id, 10);
 
 const ownSquads = () => ({
@@ -27,7 +30,7 @@ const ownFantasySquads = () => ({
 const without = <Squad extends SquadList>(squads: Squad[], id: string) =>
   squads.filter((squad) => squad.id !== id);
 
-/** Puts a new or changed squad at the top of the user's list, where it stands once. */
+/** Moves a new or changed squad to the top of the user's list, without a duplicate. */
 export function addSquadToList(cache: ApolloCache, squad: SquadList | undefined): void {
   if (!squad) return;
   updateCachedQuery(cache, ownSquads(), ({ squads }) => ({ squads: [squad, ...without(squads, squad.id)] }));
@@ -37,7 +40,10 @@ export function removeSquadFromList(cache: ApolloCache, id: string | undefined):
   if (id) updateCachedQuery(cache, ownSquads(), ({ squads }) => ({ squads: without(squads, id) }));
 }
 
-/** As `addSquadToList`. A save doesn't answer `bestPlayers`, so they are picked here as the server would. */
+/**
+ * Like `addSquadToList`. The response to a save has no `bestPlayers`, so they are picked here as the server
+ * does.
+ */
 export function addFantasySquadToList(cache: ApolloCache, squad: FantasySquadDetails | undefined): void {
   if (!squad) return;
   const bestPlayers = squad.cards

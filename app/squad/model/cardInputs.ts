@@ -5,7 +5,7 @@ import type { SquadCard } from './squadCard';
 
 type Saved = Required<Omit<CardInput, 'playerId' | 'season' | 'firstOwner'>>;
 
-/** What the user can change of a card in his squad: a save stores it, and a merge compares it. */
+/** The fields of a card that the user can change. A save stores them, and `rebaseLineUp` compares them. */
 export const savedOf = (card: SquadCard): Saved => ({
   squadPosition: card.squadPosition,
   position: card.position,
@@ -30,7 +30,7 @@ function cardPurchasePrice(card: SquadCard, platform: string): number | undefine
   return isStarter(card) ? marketPrice(card.player, platform) : undefined;
 }
 
-/** Without what a fantasy squad doesn't store. */
+/** Omits the fields that a fantasy squad doesn't store. */
 export const fantasyCardsInput = (cards: readonly SquadCard[], platform: string): FantasyCardInput[] =>
   cards.map((card) => {
     const { loyalty: _loyalty, chemistryStyle: _style, ...saved } = savedOf(card);

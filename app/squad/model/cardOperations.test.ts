@@ -57,7 +57,7 @@ test.each<[string, Record<string, number>, number, string[]]>([
   ['a starter to an empty bench', { a: WING }, BENCH, ['a sub0 CM']],
   ['a starter onto a substitute', { a: WING, b: BENCH }, BENCH, ['a sub0 CM', 'b pos0 LW']],
   [
-    'a substitute onto a starter, who keeps his position',
+    'a substitute onto a starter, who keeps the position',
     { a: BENCH, b: WING },
     WING,
     ['a pos0 LW', 'b sub0 LW'],
@@ -68,7 +68,7 @@ test.each<[string, Record<string, number>, number, string[]]>([
   expect(cards).toEqual(squadOf(slots));
 });
 
-test('a replaced card passes nothing on, and an empty slot has none to replace', () => {
+test('a new card inherits nothing from the one it replaces, and an empty slot stays empty', () => {
   const [first] = squadOf({ a: WING });
   const cards = [{ ...first!, loyalty: true, chemistryStyle: 'hawk', purchasePrice: 900 }];
   expect(changePlayerToState(cards, player('b'), WING, links)).toEqual(squadOf({ b: WING }));
@@ -78,7 +78,7 @@ test('a replaced card passes nothing on, and an empty slot has none to replace',
   ]);
 });
 
-test('what is done to a starter leaves his double in the reserve alone', () => {
+test("changes to a starter don't affect the same player in the reserve", () => {
   const double = makePlayer(player('a'), 'res');
   const [starter] = squadOf({ a: WING }) as [SquadCard];
   const cards = [double, starter];
@@ -155,7 +155,7 @@ test("after each of 600 random edits the review's amounts add up to the total, a
       const { coins } = calcTotalCoins(cards, { cards: saved }, 50_000, 'ps', boostIds, fees);
       expect(Math.abs(50_000 + reviewed - coins)).toBeLessThanOrEqual(0.5 + 1e-6);
 
-      // Worked out a second way: coins only turn into cards and back, but for taxes, boosts and fees.
+      // Calculated in a second way: coins only turn into cards and back, except for taxes, boosts and fees.
       let expected = worth(inSquad(saved).filter(isOwned)) - worth(inSquad(cards).filter(isPaidFor));
       for (const old of inSquad(saved).filter(isOwned)) {
         if (hasPlayerIn({ cards }, old.player.id)) continue;

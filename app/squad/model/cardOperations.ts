@@ -12,7 +12,7 @@ import {
 } from '../../game/tables';
 import { makePlayer, type SquadCard } from './squadCard';
 
-// Each operation answers a new list and leaves the given one as it is.
+// Each operation returns a new list and doesn't change the given one.
 
 /** All that chemistry depends on, besides the cards. */
 export interface ChemistryContext {
@@ -30,7 +30,7 @@ export function withChemistry(cards: Cards, context: ChemistryContext): SquadCar
   return calcPlayersChemistry(cards, formation, connections, newChemistry, managerNation, managerLeague);
 }
 
-/** The player alone doesn't tell: a pack can put a starter's double into the reserve. */
+/** The player's id isn't enough: a pack can add a duplicate of a starter to the reserve. */
 const isSameCard = (a: SquadCard, b: SquadCard) =>
   a.player.id === b.player.id && a.squadPosition === b.squadPosition && a.id === b.id;
 
@@ -46,7 +46,7 @@ export function addPlayerToState(cards: Cards, player: PlayerList, slot: number,
   return withChemistry([...cards, inSlot(makePlayer(player, slot), slot, context)], context);
 }
 
-/** The new card takes nothing over from the one it replaces. An empty slot stays empty. */
+/** The new card inherits nothing from the one it replaces. An empty slot stays empty. */
 export function changePlayerToState(
   cards: Cards,
   player: PlayerList,
@@ -55,9 +55,9 @@ export function changePlayerToState(
 ) {
   const occupant = cardInSlot(cards, slot);
   if (!occupant) return [...cards];
-  const fresh = inSlot(makePlayer(player, slot), slot, context);
+  const replacement = inSlot(makePlayer(player, slot), slot, context);
   return withChemistry(
-    cards.map((card) => (card === occupant ? fresh : card)),
+    cards.map((card) => (card === occupant ? replacement : card)),
     context,
   );
 }
@@ -73,7 +73,7 @@ export function swapPlayers(
   const swapped = cards.map((card, index) => {
     if (isSameCard(card, moving)) return inSlot(card, targetSlot, context);
     if (index !== occupantIndex) return card;
-    // Pushed to the bench, a card keeps the position it played.
+    // A card that is pushed to the bench keeps the position it played.
     return isStarter(moving)
       ? inSlot(card, positionIndex(moving.squadPosition), context)
       : { ...card, squadPosition: moving.squadPosition };

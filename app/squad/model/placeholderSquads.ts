@@ -1,7 +1,7 @@
 import type { FantasySquadDetails, SquadDetails } from '../../api/generated/squadFragments';
 import { emptySquad } from '../../social/posts/placeholders';
 
-/** Stands for a squad that is not stored yet. */
+/** A placeholder for a squad that isn't saved yet. */
 export function squadResponse(name: string): SquadDetails {
   return {
     ...emptySquad('_NEW_ID', name),

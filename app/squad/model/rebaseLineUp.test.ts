@@ -50,6 +50,6 @@ test.each([
   ['two cards move to one slot', 'ada pos4, bo pos1', 'ada pos0, bo pos4', 'ada pos4, bo pos0'],
   ['one removes what the other moves', 'bo pos1', 'ada pos4, bo pos1', 'bo pos1'],
   ['one moves what the other removes', 'ada pos4, bo pos1', 'bo pos1', 'bo pos1'],
-])('of two devices, %s: neither undoes the other', (_, here, there, result) => {
+])("two devices don't undo each other's edits: %s", (_, here, there, result) => {
   expect(write(rebaseLineUp(lineUp(here), lineUp(before), lineUp(there)))).toBe(result);
 });

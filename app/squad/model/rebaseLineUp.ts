@@ -14,7 +14,10 @@ function rebaseCard(edited: SquadCard, before: SquadCard, now: SquadCard): Squad
   return { ...now, ...Object.fromEntries(changes) };
 }
 
-/** Who came into the squad elsewhere joins and who was sold there goes, or the next save would trade them back. */
+/**
+ * Cards bought on another device are added, cards sold there are removed. Otherwise the next save would trade
+ * them back.
+ */
 function rebaseCards(edited: Cards, before: Cards, now: Cards): SquadCard[] {
   const kept = edited.filter(isInSquad).flatMap((card) => {
     const old = cardOf(before, card);
@@ -22,21 +25,24 @@ function rebaseCards(edited: Cards, before: Cards, now: Cards): SquadCard[] {
     if (!old) return card;
     return current ? rebaseCard(card, old, current) : [];
   });
-  const joined = now.filter((card) => isInSquad(card) && !cardOf(before, card) && !cardOf(kept, card));
+  const added = now.filter((card) => isInSquad(card) && !cardOf(before, card) && !cardOf(kept, card));
 
   const isPlacedHere = (card: SquadCard) => card.squadPosition !== cardOf(now, card)?.squadPosition;
-  const all = [...kept, ...joined].sort((a, b) => Number(isPlacedHere(b)) - Number(isPlacedHere(a)));
+  const all = [...kept, ...added].sort((a, b) => Number(isPlacedHere(b)) - Number(isPlacedHere(a)));
   const isFirstInSlot = ({ squadPosition }: SquadCard, index: number) =>
     all.findIndex((card) => card.squadPosition === squadPosition) === index;
-  const line = all.filter(isFirstInSlot);
+  const placed = all.filter(isFirstInSlot);
   for (const card of all) {
-    const squadPosition = line.includes(card) ? undefined : emptyPosition({ cards: line });
-    if (squadPosition) line.push({ ...card, squadPosition });
+    const squadPosition = placed.includes(card) ? undefined : emptyPosition({ cards: placed });
+    if (squadPosition) placed.push({ ...card, squadPosition });
   }
-  return line;
+  return placed;
 }
 
-/** The user's edits of the squad as it was `before`, made to edits of the squad as another device has left it. */
+/**
+ * Three-way merge: applies the user's edits of the squad `before` to the squad `now`, which another device
+ * has saved.
+ */
 export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp {
   const choose = (field: 'formation' | 'managerNation' | 'managerLeague') =>
     edits[field] === before[field] ? now[field] : edits[field];
@@ -49,9 +55,10 @@ export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp
   };
 }
 
-/** A squad as its picture shows it. */
+/** A line-up, or the squad in a shared picture, whose manager is optional. */
 type Shown = Pick<LineUp, 'cards' | 'formation'> & { managerNation?: ManagerId; managerLeague?: ManagerId };
 
+/** Returns everything that a save stores as one text, to compare line-ups. */
 export const whatIsSaved = ({ cards, formation, managerNation, managerLeague }: Shown): string => {
   const slots = cards
     .filter(isInSquad)

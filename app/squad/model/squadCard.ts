@@ -2,9 +2,9 @@ import type { PlayerList } from '../../api/generated/playerFragments';
 import type { Card } from '../../api/generated/squadFragments';
 import { squadPosition, type Ownership } from '../../game/tables';
 
-/** A card as a screen holds it: the server's record, or one made on the device, with its chemistry. */
+/** A card of the squad on screen: a saved card or one that was added on the device, plus its chemistry. */
 export interface SquadCard extends Omit<Card, 'id'>, Ownership {
-  /** Only a saved card has one. */
+  /** Only saved cards have one. */
   id?: string;
   chemistry?: number;
   wrongPosition?: boolean;
@@ -12,7 +12,7 @@ export interface SquadCard extends Omit<Card, 'id'>, Ownership {
   temp?: boolean;
 }
 
-/** A fresh card in a slot, given by its id or its number. */
+/** Creates a card in a slot, which is given by its id or its number. */
 export function makePlayer(player: PlayerList, slot: string | number): SquadCard {
   return {
     __typename: 'Card',

@@ -27,7 +27,7 @@ beforeEach(() => {
   });
 });
 
-/** Cards in these slots, the dearest first. */
+/** Cards in these slots, the most expensive first. */
 const cardsIn = (...slots: string[]) =>
   game
     .players('latestPcPrice BETWEEN 1000 AND 9000')
@@ -53,7 +53,7 @@ const named = (name: string, cards = cardsIn('pos0')) => ({
   newChemistry: true,
 });
 
-test("a created, edited or copied squad stands once at the top of the user's list, and a deleted one leaves it", async () => {
+test("a created, edited or copied squad is once at the top of the user's list, and a deleted one leaves it", async () => {
   const list = { query: USER_SQUADS_QUERY, variables: fetchSquadsVariables(game.ana.id) };
   const names = () => client.readQuery(list)?.squads.map(({ name }) => name);
   const create = async (name: string) =>

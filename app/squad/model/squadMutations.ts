@@ -1,4 +1,4 @@
-// What each change of a squad sends and what it does to the cache, ready for `client.mutate`.
+// The options that `client.mutate` takes for each squad mutation: its variables and its cache update.
 import type { ApolloClient } from '@apollo/client';
 
 import { CREATE_FANTASY_SQUAD, EDIT_FANTASY_SQUAD } from '../../api/documents/fantasySquads';
@@ -11,9 +11,9 @@ import type { LineUp } from './EditedSquad';
 import { isSameLineUp } from './rebaseLineUp';
 import type { SquadCard } from './squadCard';
 
-/** With all cards and their chemistry worked out: a save replaces what is stored. */
+/** The whole squad, with all cards and their chemistry, because a save replaces the stored squad. */
 export interface SquadToSave extends LineUp {
-  /** Of its creation or copy. The same at each try, so that none makes a second squad. */
+  /** Idempotency key of the creation or copy. Retries reuse it, so that they don't create a second squad. */
   key?: string;
   name: string;
   newChemistry: boolean;
@@ -24,9 +24,12 @@ export interface FantasySquadToSave extends SquadToSave {
   coinsLeft: number;
 }
 
-/** A creation answers with what an earlier try has stored, if only that one's answer was lost. */
-export const isStoredAs = (answer: SquadDetails, squad: SquadToSave) =>
-  answer.name === squad.name && isSameLineUp(answer, squad);
+/**
+ * Returns whether the server has stored this version. If a response was lost, a retry returns what the
+ * earlier attempt stored.
+ */
+export const isStoredAs = (response: SquadDetails, squad: SquadToSave) =>
+  response.name === squad.name && isSameLineUp(response, squad);
 
 const typed = <Data, Variables extends object>(options: ApolloClient.MutateOptions<Data, Variables>) =>
   options;
@@ -92,7 +95,7 @@ export const makeCreateFantasySquadMutationOptions = (squad: FantasySquadToSave,
   });
 
 export const makeEditFantasySquadMutationOptions = (
-  /** As the app has it from the server: what the edits began with. */
+  /** The squad as the server returned it, on which the edits are based. */
   stored: { id: string; cards: readonly SquadCard[] },
   { boostIds = [], ...squad }: FantasySquadToSave,
 ) =>

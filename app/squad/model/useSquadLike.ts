@@ -11,7 +11,7 @@ type LikeableSquad = Pick<SquadList, 'id' | 'meLikes' | 'likesCount'> & {
   author?: { username: string } | null;
 };
 
-/** Likes a squad or takes the like back, if the account may. */
+/** Returns a function that likes or unlikes a squad, if the account has permission. */
 export function useSquadLike(): (squad: LikeableSquad) => void {
   const client = useApolloClient();
   return useCallback(

@@ -52,7 +52,7 @@ function PackRow({ card, platform, onSell, onSendToSquad, onDetails }: RowAction
   const { row } = useGoodsStyles();
   return (
     <View testID="pack-card" style={row}>
-      {/* A card stands in a box that is wider than itself. */}
+      {/* The card's box is wider than the card itself. */}
       <View style={styles.card}>
         <ShortCard player={card} cardWidth={91} cardHeight={110} username fullAvatar />
       </View>
@@ -80,12 +80,12 @@ function PackRow({ card, platform, onSell, onSendToSquad, onDetails }: RowAction
   );
 }
 
-// Narrow, or "Ins Team senden" takes two lines.
+// Narrow padding, or "Ins Team senden" would wrap.
 const button = { size: 'tiny', style: { paddingHorizontal: space(1) } } as const;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: -11 },
-  // As wide as the stats, which never break.
+  // As wide as the stats, which never wrap.
   facts: { flexBasis: 118, flexGrow: 1, alignItems: 'flex-start' },
   stats: { fontSize: 10, lineHeight: 14 },
   buttons: { width: '45%', flexShrink: 1, gap: space(2) },

@@ -10,13 +10,13 @@ import { Pack } from './Pack';
 import { packActions, showPackFailure } from './packActions';
 import { unassignedCards } from './unassignedCards';
 
-/** Opens the route's pack, if it names one, and lists the cards that wait for a place or a buyer. */
+/** Opens the route's pack, if there is one, and lists the cards that the user still has to place or sell. */
 export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
   const { squadId, packId, platform } = route.params;
   const client = useApolloClient();
   const [opening, setOpening] = useState(packId !== undefined);
   const [busy, setBusy] = useState(false);
-  // Not asked beside the opening: a late answer from before it would take the new cards away again.
+  // Skipped while the pack opens: a late response from before the opening would remove the new cards again.
   const { data, loading, error, refetch } = useQuery(UNASSIGNED_CARDS, {
     variables: { squadId },
     fetchPolicy: 'cache-and-network',
@@ -24,13 +24,13 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
   });
   const goBack = () => leave(navigation);
 
-  const asked = useRef(false);
+  const started = useRef(false);
   const open = useEffectEvent(async () => {
-    if (packId === undefined || asked.current) return;
-    asked.current = true;
+    if (packId === undefined || started.current) return;
+    started.current = true;
     try {
-      const answer = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
-      const [best] = unassignedCards(answer.data?.squad.cards ?? []);
+      const response = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
+      const [best] = unassignedCards(response.data?.squad.cards ?? []);
       if (!best) goBack();
       else if (navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
     } catch (failure) {

@@ -54,7 +54,7 @@ interface Props {
   reward: Reward;
   userReward?: boolean;
   redeem(): Promise<unknown>;
-  /** The screen below must hold the new coins and packs when the user comes back to it. */
+  /** Refetches the reward's owner, so that the previous screen shows the new coins and packs. */
   fetchOwner(): Promise<unknown>;
   failureText: string;
 }
@@ -70,7 +70,8 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
       showError(tr('error'), failureText, error);
       return false;
     }
-    // The reward is paid by now: offering it again would only end in refusals.
+    // The reward is redeemed now. If only this refetch fails, don't offer the reward again: the server would
+    // refuse it.
     await fetchOwner().catch(logCatch('Fetch after reward'));
     showSuccess(tr('common.wellDone'));
     if (navigation.isFocused()) navigation.goBack();

@@ -37,7 +37,7 @@ interface Props {
   onOpenPack(pack: Pack): void;
 }
 
-/** A user's cards. In his own grid his unopened packs come first. */
+/** A user's cards. The user's own grid starts with their unopened packs. */
 export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenPack }: Props) {
   const { onComment, onPlayerPosts } = usePlayerLinks();
   const isOwn = userId === rootStore.auth.uid;
@@ -74,7 +74,7 @@ export function UserPlayersAndPacks({ userId, platform, onPress, onEdit, onOpenP
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={renderItem}
-      // With packs in it the list is not empty, and would not tell that the cards are missing.
+      // With packs in it the list isn't empty, so it wouldn't show by itself that the cards failed to load.
       ListFooterComponent={
         packs.length > 0 && cards.items.length === 0 && cards.error ? (
           <LoadFailure message={cards.error.message} onRetry={cards.onRefetch} retrying={cards.pending} />

@@ -5,7 +5,7 @@ import koviraCoinsPicture from '../../assets/icons/icon-koviraCoins.png';
 import { remotePackIcon } from '../../cards/cardSources';
 import type { PictureSource } from '../../ui';
 
-/** One line of a reward, or of a squad's packs. */
+/** One row of a reward, or of a squad's list of packs. */
 export interface Goods {
   picture: PictureSource;
   title: string;
@@ -18,7 +18,7 @@ export const packLine = ({ image, name, description }: Pack): Goods => ({
   description,
 });
 
-/** An account's reward pays in the app's coins, a squad's into its budget. */
+/** A user's reward pays in the app's coins, a squad's reward pays into the squad's budget. */
 export function rewardLines({ packs, boosts, coins }: Reward, userReward: boolean): Goods[] {
   const lines = packs.map(packLine);
   if (boosts !== 0) lines.push({ picture: boostPicture, title: `${boosts} x Boosts` });

@@ -6,19 +6,22 @@ import { logCatch } from '../../core/errors/logError';
 import { badge } from '../../platform/notifications/badge';
 import { answerOf } from '../../social/posts/postActions';
 
-/** The first page of a user's cards. A refetch reaches the grid only with these very variables. */
+/** The variables for the first page of a user's cards. A refetch updates the grid only with exactly these. */
 export const userPlayersVariables = (id: string) => ({ id, first: 40, offset: 0 });
 
-/** A pack stays in the grid until the refetch, and the second tap of a double tap would be refused. */
-const touchedPacks = new Set<string>();
+/**
+ * Packs that were tapped. A pack stays in the grid until the refetch, and the server would refuse a second
+ * tap.
+ */
+const openedPacks = new Set<string>();
 
 export async function openUserPack(
   userId: string,
   packId: string,
   reveal: (best: NonNullable<OPEN_USER_PACK_Data['player']>) => void,
 ): Promise<void> {
-  if (touchedPacks.has(packId)) return;
-  touchedPacks.add(packId);
+  if (openedPacks.has(packId)) return;
+  openedPacks.add(packId);
   const request = ApiClient.getInstance().mutate({
     mutation: OPEN_USER_PACK,
     variables: { packId },
@@ -27,8 +30,8 @@ export async function openUserPack(
       { query: USER_PLAYERS, variables: userPlayersVariables(userId) },
     ],
   });
-  const answer = await answerOf('Open player pack error', request);
-  if (!answer?.data) return void touchedPacks.delete(packId);
-  if (answer.data.player) reveal(answer.data.player);
+  const response = await answerOf('Open player pack error', request);
+  if (!response?.data) return void openedPacks.delete(packId);
+  if (response.data.player) reveal(response.data.player);
   await badge.decrement().catch(logCatch('Open player pack error'));
 }

@@ -1,4 +1,4 @@
-// Each answer holds the squad's id, coins and cards, so the cache brings them to the squad screen by itself.
+// Each response contains the squad's id, coins and cards, so the cache updates the squad screen as well.
 import type { ApolloClient } from '@apollo/client';
 
 import { SELL_ALL, SELL_PLAYER, SEND_TO_SQUAD } from '../../api/documents/fantasyPacks';
@@ -21,11 +21,11 @@ interface Screen {
   squad: Squad;
   platform: string;
   setBusy(busy: boolean): void;
-  /** Called when no card is left to deal with. */
+  /** Called when no card is left to place or sell. */
   onEmptied(): void;
 }
 
-/** What the user can do with the cards that his packs brought. */
+/** Returns the unassigned cards from packs and what the user can do with them. */
 export function packActions({ client, squad, platform, setBusy, onEmptied }: Screen) {
   const squadId = squad.id;
   const reserve = unassignedCards(squad.cards);
@@ -80,12 +80,12 @@ export function packActions({ client, squad, platform, setBusy, onEmptied }: Scr
     },
 
     onSendToSquad(card: FantasyCard) {
-      // The row goes, and the next one slides under the finger.
+      // The row disappears, and the next one moves under the finger.
       dropSecondTap();
       const squadPosition = emptyPosition(squad);
       if (!squadPosition) return showError(tr('error'), tr('fantasySquad.noEmptySlots'));
       if (hasPlayerIn(squad, card.player.id)) return showError('', tr('screens.squads.duplicatePlayer'));
-      const cards = squad.cards.map((held) => (held === card ? { ...card, squadPosition } : held));
+      const cards = squad.cards.map((other) => (other === card ? { ...card, squadPosition } : other));
       const variables = { squadId, cardId: card.id, squadPosition };
       void report(
         client.mutate({

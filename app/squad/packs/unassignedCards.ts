@@ -2,7 +2,9 @@ import { ReservedPrefix } from '../../game/enums';
 
 const withCups = (version: string) => [version, `libertadores_b_${version}`, `sudamericana_${version}`];
 
-/** From the best down. Whatever is not listed is a special card, and better than all of these. */
+/**
+ * Ordinary versions, best first. A version that isn't listed is a special card and ranks above all of these.
+ */
 const plainVersions = [
   withCups('gold_rare'),
   ['gold_non-rare'],
@@ -19,7 +21,7 @@ interface PackCard {
   player: { version: string; rating: number };
 }
 
-/** The cards of the reserve, the best first. */
+/** Returns the cards in the reserve, best first. */
 export function unassignedCards<Card extends PackCard>(cards: readonly Card[]): Card[] {
   return cards
     .filter(({ squadPosition }) => squadPosition === ReservedPrefix)

@@ -21,7 +21,7 @@ import type { PitchLayout } from './pitchLayout';
 const TAB_HEIGHT = 55;
 const spring = { stiffness: 500, damping: 40, mass: 1, overshootClamping: true };
 
-/** `hidden` flips only once a slide has ended, so a second tap on the way aims at the same end. */
+/** `hidden` changes only when a slide has ended, so a second tap during the slide doesn't reverse it. */
 export function useBenchSlide(benchHeight: number) {
   const [hidden, setHidden] = useState(true);
   const openness = useSharedValue(0);
@@ -39,24 +39,27 @@ interface BenchProps extends ReturnType<typeof useBenchSlide> {
   onAdd?: (slot: number) => void;
 }
 
-/** The strip with its four slots, and the tab that slides it. Its cards are drawn with the starters. */
+/**
+ * The bench's four slots and the tab that slides it. The bench's cards are rendered together with the
+ * starters.
+ */
 export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }: BenchProps) {
   const styles = useStyles();
-  const ground = useTheme()['background-basic-color-4'];
+  const background = useTheme()['background-basic-color-4'];
   const { width, cardWidth, cardHeight, benchHeight, placements } = layout;
   const tabWidth = width / 2 - cardWidth / 3;
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${openness.get() * 180}deg` }] }));
   const fling = usePanGesture({ runOnJS: true, activeOffsetY: [-10, 10], onDeactivate: slide });
 
-  // Two views, not one column, which would cover the pitch beside the tab.
+  // Two views, because a single column would cover the pitch beside the tab.
   return (
     <>
       <Animated.View style={[styles.part, { width: tabWidth, bottom: benchHeight }, sliding]}>
         <GestureDetector gesture={fling}>
           <Pressable role="button" aria-expanded={!hidden} onPress={slide} style={styles.tab}>
             <Svg aria-hidden width={tabWidth} height={TAB_HEIGHT + 1} style={styles.shape}>
-              <Path d={`M0 0H${tabWidth - TAB_HEIGHT}L${tabWidth} ${TAB_HEIGHT}v1H0z`} fill={ground} />
+              <Path d={`M0 0H${tabWidth - TAB_HEIGHT}L${tabWidth} ${TAB_HEIGHT}v1H0z`} fill={background} />
             </Svg>
             <Text category="s2">SUBS</Text>
             <Animated.View style={turning}>

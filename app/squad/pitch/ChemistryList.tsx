@@ -18,7 +18,10 @@ const ties = {
 
 const tints = { enabled: '#60A7D8', wrong: '#F9EC0C', disabled: '#666666' };
 
-/** Where the starters' points come from. It scrolls inside a `BottomSheet`. */
+/**
+ * Lists the clubs, leagues and nations that give the starters chemistry points. Scrolls only inside a
+ * `BottomSheet`.
+ */
 export function ChemistryList({ items }: { items: readonly ChemistryEntry[] }) {
   return (
     <BottomSheetScrollView>

@@ -22,7 +22,7 @@ interface FieldProps {
   onAdd?: (slot: number) => void;
 }
 
-/** All of the formation but its cards: the links, and each slot with its label. */
+/** The formation without its cards: the links, and each slot with its label. */
 export function Field({
   layout,
   formation,
@@ -59,7 +59,7 @@ export function Field({
               />
             </View>
             {!hidePositions && (
-              // The card or the button to add one says it too.
+              // Screen readers already get the position from the card or from the button that adds one.
               <View aria-hidden style={[styles.labelRoom, layout.placements[id], { width: cardWidth }]}>
                 <SlotLabel {...{ pos, card, cardHeight, newChemistry, hideChemistry }} />
               </View>
@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
   links: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
   slot: { position: 'absolute' },
   labelRoom: { position: 'absolute', alignItems: 'center', zIndex: layers.labels, pointerEvents: 'none' },
-  // Wider than its plate, so that "CDM 10" never breaks into two lines.
+  // Wider than its plate, so that "CDM 10" never wraps.
   text: { position: 'absolute', left: '-25%', right: '-25%', textAlign: 'center' },
 });

@@ -31,7 +31,7 @@ export function Manager(props: ManagerInputs & CardSize & { editable?: boolean }
   );
 
   function pressed(option: CardOption) {
-    // His card shows the league's badge in the club's place.
+    // The manager's card shows the league's badge instead of the club's.
     if (option === CardOption.Club) props.onPressManagerLeague?.();
     else if (option === CardOption.Nation) props.onPressManagerNation?.();
     else onPressManager?.();

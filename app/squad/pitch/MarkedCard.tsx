@@ -13,11 +13,11 @@ interface MarkedCardProps extends CardSize {
   card: SquadCard;
   showChemistry: boolean;
   priceDifference: number;
-  /** The host's drawing of the card. */
+  /** The card itself, rendered by the parent. */
   children: ReactNode;
 }
 
-/** A card with what the pitch adds to it: its chemistry, its gain or loss, and the mark of a new card. */
+/** A card on the pitch with its chemistry, its gain or loss, and a mark if it is new. */
 export function MarkedCard({
   card,
   cardWidth,
@@ -64,7 +64,7 @@ function PriceDifferent({ value }: { value: number }) {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
-  // On a ground of its own: it lies over cards, grass and the light theme's bench.
+  // Has its own background, because it lies over cards, grass and the light theme's bench.
   difference: {
     position: 'absolute',
     top: -5,

@@ -19,48 +19,48 @@ import type { SlotPlacement } from './pitchLayout';
 interface MovingCardProps extends SlotPlacement {
   label: string;
   onBench: boolean;
-  /** How far the bench has slid down. Its cards ride along. */
+  /** How far the bench has slid down. Cards on the bench move with it. */
   benchOffset: SharedValue<number>;
-  /** Not under the bench, nor with it under the pitch. */
+  /** False for cards that the open bench covers, and for those on the closed bench. */
   inSight: boolean;
-  /** Without it the card takes no touches, but still makes way for another. */
+  /** If false, the card ignores touches, but still moves when another card takes its slot. */
   draggable: boolean;
-  /** Answers whether the card gets another place; if not, it glides back. */
+  /** Returns whether the card gets a new slot. If not, it glides back. */
   onDrop(corner: SlotPlacement): boolean;
-  /** It has reached a new place, or was caught on its way there. */
+  /** Called when the card has reached a new slot, or was caught on the way there. */
   onLanded(): void;
   onPress(): void;
   children: ReactNode;
 }
 
-/** A glide, or a drag: then `from` is where the finger holds the card, and the glide has not begun. */
-interface Way {
+/** A glide or a drag. During a drag, `from` follows the finger and the glide's progress stays 0. */
+interface Path {
   from: SlotPlacement;
   to: SlotPlacement & { onBench: boolean };
 }
 
 const spring = { stiffness: 900, damping: 52, mass: 1, overshootClamping: true };
 
-function pointOn({ from, to }: Way, progress: number, benchOffset: number): SlotPlacement {
+function pointOn({ from, to }: Path, progress: number, benchOffset: number): SlotPlacement {
   'worklet';
   const top = to.top + (to.onBench ? benchOffset : 0);
   return { left: from.left + (to.left - from.left) * progress, top: from.top + (top - from.top) * progress };
 }
 
-/** A card that follows the finger and glides to every new place it is given, from wherever it is. */
+/** A card that follows the finger, and glides from its current position to each new slot. */
 export function MovingCard(props: MovingCardProps) {
   const { left, top, onBench, benchOffset, draggable, label, children } = props;
-  const way = useSharedValue<Way>({ from: { left, top }, to: { left, top, onBench } });
+  const path = useSharedValue<Path>({ from: { left, top }, to: { left, top, onBench } });
   const progress = useSharedValue(1);
   const held = useSharedValue(false);
-  /** Where the finger came down, then the card's corner as seen from the finger. */
+  /** The point where the finger touched down. During the drag: the card's corner, relative to the finger. */
   const grip = useSharedValue({ x: 0, y: 0 });
   const landed = useLatest(props.onLanded);
 
   const glideTo = useCallback(
-    (to: Way['to'], onEnd?: () => void) => {
+    (to: Path['to'], onEnd?: () => void) => {
       'worklet';
-      way.set({ from: pointOn(way.get(), progress.get(), benchOffset.get()), to });
+      path.set({ from: pointOn(path.get(), progress.get(), benchOffset.get()), to });
       progress.set(0);
       progress.set(
         withSpring(1, spring, (finished) => {
@@ -69,16 +69,16 @@ export function MovingCard(props: MovingCardProps) {
         }),
       );
     },
-    [way, progress, held, benchOffset],
+    [path, progress, held, benchOffset],
   );
 
   useLayoutEffect(() => {
     scheduleOnUI(() => {
       'worklet';
-      const { to } = way.get();
+      const { to } = path.get();
       if (to.left !== left || to.top !== top) glideTo({ left, top, onBench }, landed);
     });
-  }, [left, top, onBench, way, glideTo, landed]);
+  }, [left, top, onBench, path, glideTo, landed]);
 
   const dropped = useLatest((corner: SlotPlacement, canceled: boolean) => {
     if (canceled || !props.onDrop(corner)) scheduleOnUI(glideTo, { left, top, onBench });
@@ -89,39 +89,41 @@ export function MovingCard(props: MovingCardProps) {
     minDistance: MIN_DRAG,
     maxPointers: 1,
     activeCursor: 'grabbing',
-    // Measured from the first touch: the pan's own translation leaves out the way it took to start.
+    // Measured from the first touch: the gesture's own translation leaves out the distance before it
+    // activated.
     onBegin: (event) => {
       grip.set({ x: event.absoluteX, y: event.absoluteY });
     },
     onActivate: () => {
-      const from = pointOn(way.get(), progress.get(), benchOffset.get());
+      const from = pointOn(path.get(), progress.get(), benchOffset.get());
       grip.set({ x: from.left - grip.get().x, y: from.top - grip.get().y });
-      way.set({ from, to: way.get().to });
+      path.set({ from, to: path.get().to });
       progress.set(0);
       held.set(true);
     },
     onUpdate: (event) => {
       const from = { left: event.absoluteX + grip.get().x, top: event.absoluteY + grip.get().y };
-      way.set({ from, to: way.get().to });
-      // A new place may be given while the card is held.
+      path.set({ from, to: path.get().to });
+      // The card may get a new slot while it is held, which would start a glide.
       progress.set(0);
     },
     onDeactivate: (event) => {
-      scheduleOnRN(dropped, way.get().from, event.canceled);
+      scheduleOnRN(dropped, path.get().from, event.canceled);
     },
   });
 
   const motion = useAnimatedStyle(() => {
-    const corner = pointOn(way.get(), progress.get(), benchOffset.get());
+    const corner = pointOn(path.get(), progress.get(), benchOffset.get());
     return { transform: [{ translateX: corner.left }, { translateY: corner.top }] };
   });
   const layer = useAnimatedStyle(() => {
     if (held.get()) return { zIndex: layers.held };
     if (progress.get() < 1) return { zIndex: layers.gliding };
-    return { zIndex: way.get().to.onBench ? layers.substitutes : layers.starters };
+    return { zIndex: path.get().to.onBench ? layers.substitutes : layers.starters };
   });
 
-  // The detector is a view of its own on phones: around the card, it would cut the card's layer off from its siblings.
+  // On phones, GestureDetector renders a view of its own. Around the card, it would cut off the card's zIndex
+  // from its siblings.
   return (
     <Animated.View
       ref={dropClicksAfterDrags}

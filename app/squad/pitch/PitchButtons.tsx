@@ -8,7 +8,7 @@ import { layers } from './layers';
 
 interface FormationButtonProps {
   fantasy?: boolean;
-  /** The chemistry button has the lower corner then. */
+  /** Set where the chemistry button takes the lower corner. */
   atTop: boolean;
   disabled: boolean;
   onPress?: () => void;
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   formation: { backgroundColor: '#df1e3b' },
   chemistry: { backgroundColor: 'black', borderWidth: 1, borderColor: '#FFFFFF40' },
-  // Any further in, it covers the right winger on a small phone.
+  // Further from the corner, it would cover the right winger on a small phone.
   top: { top: 8, right: 8 },
   bottom: { bottom: 20, right: 20 },
 });

@@ -40,11 +40,11 @@ import { type OnSwap, useExchange } from './useExchange';
 export interface PitchViewProps extends ManagerInputs {
   formation: Formation;
   connections: FormationLinks;
-  /** With their chemistry worked out. */
+  /** Their chemistry must be calculated already. */
   cards: readonly SquadCard[];
   newChemistry: boolean;
   renderPlayer: (cardWidth: number, cardHeight: number, card: SquadCard) => ReactNode;
-  /** Without it only the bench's cards take touches. */
+  /** If false, only the cards on the bench take touches. */
   editable?: boolean;
   /** A still picture: no bench, no buttons, no dragging. */
   shareMode?: boolean;
@@ -52,7 +52,7 @@ export interface PitchViewProps extends ManagerInputs {
   fantasy?: boolean;
   platform?: string | null;
   showManager?: boolean;
-  /** Without it the pitch fills the room it is given. */
+  /** By default, the pitch fills the available space. */
   size?: Size;
   calcCardSize?: (pitchWidth: number) => CardSize;
   backgroundSource?: PictureSource;
@@ -63,7 +63,7 @@ export interface PitchViewProps extends ManagerInputs {
   error?: KoviraError | null;
   onAdd?: (slot: number) => void;
   onPress?: (card: SquadCard) => void;
-  /** Comes once for a drop, when the card has landed. */
+  /** Called once for each drop, when the card has landed. */
   onSwap?: OnSwap;
   onChangeFormation?: () => void;
   onShowChemistryList?: () => void;
@@ -74,13 +74,13 @@ export const pitchGround = (newChemistry: boolean): PictureSource =>
 
 type LaidOut = PitchViewProps & { layout: PitchLayout };
 
-/** A squad on its pitch. It reports what the user does and changes nothing itself. */
+/** Renders a squad on its pitch. It reports what the user does and changes nothing itself. */
 export function PitchView(props: PitchViewProps) {
   const { formation, newChemistry, calcCardSize, shareMode } = props;
   const [measured, setMeasured] = useState<Size>();
   const size = props.size ?? measured;
   const layout = size && layOutPitch(formation, size, calcCardSize?.(size.width) ?? fittingCardSize(size));
-  const ground = props.backgroundSource ?? pitchGround(newChemistry);
+  const background = props.backgroundSource ?? pitchGround(newChemistry);
 
   return (
     <View
@@ -91,12 +91,14 @@ export function PitchView(props: PitchViewProps) {
           layout: { width, height },
         },
       }) => {
-        // A screen under another one measures 0 in the browser.
+        // In the browser, a screen that another one covers measures 0.
         if (width > 0 && height > 0) afterInteractions(() => setMeasured({ width, height }));
       }}
     >
       <AsyncTaskComponent error={props.error} />
-      {!props.transparentBackground && <Picture source={ground} fit="fill" style={StyleSheet.absoluteFill} />}
+      {!props.transparentBackground && (
+        <Picture source={background} fit="fill" style={StyleSheet.absoluteFill} />
+      )}
       {layout && (
         <>
           {props.showManager && (
@@ -117,7 +119,7 @@ export function PitchView(props: PitchViewProps) {
 const showsChemistry = (card: SquadCard, { hideChemistry }: PitchViewProps) =>
   !hideChemistry && isStarter(card);
 
-/** What a screen reader says in place of all that is drawn on a card and under it. */
+/** Returns the label for screen readers, which replaces everything drawn on and under the card. */
 function cardName(card: SquadCard, props: PitchViewProps): string {
   const { player, position, chemistry = 0 } = card;
   const place = slotPosition(card, props.formation) ?? position;
@@ -126,7 +128,7 @@ function cardName(card: SquadCard, props: PitchViewProps): string {
   return parts.join(', ');
 }
 
-function drawCard(card: SquadCard, props: LaidOut) {
+function renderCard(card: SquadCard, props: LaidOut) {
   const { cardWidth, cardHeight } = props.layout;
   return (
     <MarkedCard
@@ -152,7 +154,7 @@ function StillCards(props: LaidOut) {
           onPress={() => props.onPress?.(card)}
           style={[styles.still, props.layout.placements[positionIndex(card.squadPosition)]]}
         >
-          {drawCard(card, props)}
+          {renderCard(card, props)}
         </Pressable>
       ))}
     </>
@@ -186,7 +188,7 @@ function LiveCards(props: LaidOut) {
             onLanded={() => exchange.finish(card)}
             onPress={() => props.onPress?.(card)}
           >
-            {drawCard(card, props)}
+            {renderCard(card, props)}
           </MovingCard>
         );
       })}
@@ -207,7 +209,7 @@ function LiveCards(props: LaidOut) {
 }
 
 const styles = StyleSheet.create({
-  // Drags are measured from the left, in every language.
+  // Drags are measured from the left, also in right-to-left languages.
   pitch: { ...leftToRight, userSelect: 'none' },
   filling: { flex: 1, alignSelf: 'stretch' },
   clipped: { overflow: 'hidden' },

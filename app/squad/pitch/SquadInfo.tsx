@@ -13,11 +13,11 @@ import type { Copilot } from '../../ui/Step';
 interface SquadInfoProps {
   price: number;
   rating: number;
-  /** 0 to 5, in halves. */
+  /** 0 to 5, in steps of 0.5. */
   stars: number;
   chemistry: number;
   newChemistry: boolean;
-  /** Shows the coins left in the rating's place. */
+  /** Shows the remaining coins instead of the rating. */
   fantasy?: boolean;
   coins?: number | null;
   platform?: string | null;
@@ -119,7 +119,7 @@ const useStyles = makeStyles((theme) => ({
   },
   panel: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 10, textAlign: 'center' },
-  // A third of a small phone holds no more letters, and some languages need them.
+  // The panel is a third of the width. On a small phone, long titles of some languages need this size.
   longTitle: { fontSize: 8.5 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
   stars: { flexDirection: 'row', ...leftToRight },

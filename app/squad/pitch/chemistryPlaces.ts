@@ -1,9 +1,12 @@
 import { chemistryThresholds, type ChemistryEntry } from '../../game/tables';
 
-/** "empty" only keeps the room, so that the groups of all rows stand under one another. */
+/** "empty" only takes up space, so that the groups of all rows are aligned. */
 export type PlaceKind = 'enabled' | 'wrong' | 'disabled' | 'empty';
 
-/** Three groups of three places, each group ending where a point is earned. Those who count come first. */
+/**
+ * Returns three groups of three places. Each group ends where a point is earned. Players who count come
+ * first.
+ */
 export function chemistryPlaces({
   type,
   correct,

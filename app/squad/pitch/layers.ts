@@ -1,7 +1,10 @@
-/** What lies over what. All cards share one parent, so one can move between pitch and bench without a break. */
+/**
+ * The pitch's zIndex values. All cards share one parent, so that they can move smoothly between pitch and
+ * bench.
+ */
 export const layers = {
   starters: 1,
-  // Over the cards, or in a tight formation the next row would hide them.
+  // Above the cards, or the next row of a tight formation would hide the labels.
   labels: 2,
   controls: 3,
   bench: 4,

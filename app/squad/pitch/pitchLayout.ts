@@ -19,7 +19,7 @@ export interface CardSize {
   cardHeight: number;
 }
 
-/** A card's top-left corner, in points from that of the pitch. */
+/** A card's top-left corner in points, relative to the pitch. */
 export interface SlotPlacement {
   left: number;
   top: number;
@@ -42,8 +42,11 @@ export interface LinkLine {
 const CARD_RATIO = 1.2;
 const GOALKEEPER = 10;
 const BENCH_PADDING = 5;
-/** Of the pitch's height. Taller cards would cover the labels of the row above and push the goalkeeper's out. */
-const TALLEST_CARD = 0.185;
+/**
+ * As a fraction of the pitch's height. Taller cards would cover the labels of the row above and push the
+ * goalkeeper's out.
+ */
+const MAX_CARD_HEIGHT = 0.185;
 
 const linkColors = ['#de0909', '#fcaf28', '#89D828', '#1EDF23'];
 
@@ -52,14 +55,14 @@ export function calcCardSize(pitchWidth: number): CardSize {
   return { cardWidth, cardHeight: CARD_RATIO * cardWidth };
 }
 
-/** The usual card of a pitch this wide, or a smaller one if the pitch is too low for it. */
+/** Returns the usual card size for a pitch this wide, or a smaller one if the pitch is too low for it. */
 export function fittingCardSize({ width, height }: Size): CardSize {
   const usual = calcCardSize(width);
-  const cardHeight = height * TALLEST_CARD;
+  const cardHeight = height * MAX_CARD_HEIGHT;
   return usual.cardHeight <= cardHeight ? usual : { cardWidth: cardHeight / CARD_RATIO, cardHeight };
 }
 
-/** The formation, stretched until its outermost slots touch the edges. */
+/** Stretches the formation until its outermost slots touch the edges. */
 function normalizedPositions(slots: readonly FormationSlot[]): FormationSlot[] {
   const margin = Math.min(...slots.map(({ left }) => left || 50));
   const stretch = (percent?: number) => percent && ((percent - margin) / (100 - 2 * margin)) * 100;
@@ -93,7 +96,10 @@ export function layOutPitch(formation: Formation, size: Size, card: CardSize): P
 export const isInSight = (slot: number, benchHidden: boolean): boolean =>
   benchHidden ? slot < STARTERS : slot !== GOALKEEPER;
 
-/** The slot for a card let go with its corner at `point`: the first one within half a card, or -1. */
+/**
+ * Returns the slot for a card that was dropped with its corner at `point`: the first one within half a card,
+ * or -1.
+ */
 export function dropTarget(layout: PitchLayout, point: SlotPlacement, benchHidden: boolean): number {
   return layout.placements.findIndex(
     ({ left, top }, slot) =>
@@ -103,7 +109,10 @@ export function dropTarget(layout: PitchLayout, point: SlotPlacement, benchHidde
   );
 }
 
-/** One line for each link, from foot to foot of its slots, coloured by its strength. */
+/**
+ * Returns a line for each link. It joins the bottom edges of its slots, and its colour shows the link's
+ * strength.
+ */
 export function getLinks(
   { placements, cardWidth, cardHeight }: PitchLayout,
   { conns }: FormationLinks,

@@ -11,11 +11,11 @@ interface Exchange {
   to: number;
 }
 
-/** The moment between a drop and the host's new cards, in which both cards already head for their new slots. */
+/** Optimistic swap: after a drop, both cards move to their new slots before the parent changes `cards`. */
 export function useExchange(cards: readonly SquadCard[], onSwap: OnSwap | undefined) {
   const [exchange, setExchange] = useState<Exchange>();
   const moving = exchange && cardInSlot(cards, exchange.from);
-  // The host has changed its cards meanwhile.
+  // The parent has changed its cards in the meantime.
   if (exchange && moving?.player.id !== exchange.playerId) setExchange(undefined);
 
   return {
@@ -25,7 +25,7 @@ export function useExchange(cards: readonly SquadCard[], onSwap: OnSwap | undefi
       return slot === exchange?.to ? exchange.from : slot;
     },
 
-    /** Answers whether the drop was taken. */
+    /** Returns whether the drop was accepted. */
     begin(card: SquadCard, to: number): boolean {
       const from = positionIndex(card.squadPosition);
       if (exchange || to < 0 || to === from) return false;
@@ -33,7 +33,7 @@ export function useExchange(cards: readonly SquadCard[], onSwap: OnSwap | undefi
       return true;
     },
 
-    /** If the host leaves its cards as they are, both glide back. */
+    /** Reports the swap. If the parent leaves its cards as they are, both glide back. */
     finish(landed: SquadCard): void {
       if (!exchange || !moving || landed.player.id !== exchange.playerId) return;
       const occupant = cardInSlot(cards, exchange.to);

@@ -23,7 +23,7 @@ test.each([
   expect(draft.asksBeforeLeaving).toBe(mode !== SquadViewType.View);
 });
 
-test('without edits each answer is shown, and none counts as an edit', () => {
+test('without edits each response is shown, and none counts as an edit', () => {
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
   draft.receive(testSquad([boughtCard(bo, 'pos1')], { formation: '442', newChemistry: false }));
   draft.receive(testSquad([], { id: 'another' }));
@@ -33,7 +33,7 @@ test('without edits each answer is shown, and none counts as an edit', () => {
   expect(draft.squadSaved).toBe(true);
 });
 
-test('an answer brings its coins and its reserve and leaves the edits alone, until they are reset', () => {
+test('a response updates the coins and the reserve but not the edits, until they are reset', () => {
   const owned = boughtCard(ada, 'sub0');
   const draft = openedDraft(testSquad([owned]));
   addTo(draft, bo, 1);
@@ -47,7 +47,7 @@ test('an answer brings its coins and its reserve and leaves the edits alone, unt
   expect(draft.squadSaved).toBe(true);
 });
 
-test('what another device has stored stays under the edits, and a save whose answer was lost is one', async () => {
+test('edits are rebased onto changes from another device, and a save whose response was lost is recognised', async () => {
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
   addTo(draft, bo, 1);
   draft.receive(testSquad([boughtCard(cy, 'pos1')], { formation: '442' }));
@@ -69,7 +69,7 @@ test('what another device has stored stays under the edits, and a save whose ans
   expect(slots(draft)).toEqual(['bo pos1', 'cy pos0']);
 });
 
-test("what a device has stored is another's change once it has been there before", async () => {
+test('a squad that this device saved earlier counts as a change when another device restores it', async () => {
   const mine = testSquad([boughtCard(ada, 'pos0'), boughtCard(bo, 'pos1')]);
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0')]));
   addTo(draft, bo, 1);
@@ -92,14 +92,14 @@ test('a card sold with a boost and added again is the old card, and the boost is
   expect([draft.boostsLeft, draft.coinTotals(fees).coins]).toEqual([2, 5990]);
 });
 
-test('a boost that another device has used up is not spent again: the card is sold without', () => {
+test('a boost that another device has used up is not spent again: the card is sold without one', () => {
   const draft = openedDraft(testSquad([boughtCard(ada, 'pos0'), boughtCard(bo, 'pos1')]));
   for (const card of draft.cards) draft.removeCard(card, { boosted: true });
   draft.receive({ ...draft.squad, boostsLeft: 1 } as typeof draft.squad);
   expect([draft.boostIds, draft.boostsLeft]).toEqual([['ada'], 0]);
 });
 
-test('edits end with a save, but outlive its failure and one that they came too late for', async () => {
+test('a save clears the edits, unless it fails or they were made while it ran', async () => {
   const draft = new SquadDraft({ placeholder, viewOnly: true });
   const stored = testSquad([boughtCard(ada, 'pos0')]);
   addTo(draft, ada, 0);
@@ -119,7 +119,7 @@ test('edits end with a save, but outlive its failure and one that they came too 
   expect([draft.squadSaved, slots(draft)]).toEqual([true, ['ada pos0']]);
 });
 
-test('work that is asked for twice at once runs once', async () => {
+test('work that is started twice at once runs once', async () => {
   const draft = openedDraft(testSquad([]));
   const work = vi.fn(async () => {});
   await Promise.all([draft.alone(work), draft.alone(work)]);

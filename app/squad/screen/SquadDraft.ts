@@ -32,7 +32,7 @@ export type FreshPrice = Pick<PlayerList, 'id' | 'latestPsPrice' | 'latestPcPric
 export interface Opening<Squad> {
   /** Absent for a new squad. */
   id?: string;
-  /** Stands in until the server has answered with a squad. */
+  /** Shown until the server has returned a squad. */
   placeholder: Squad;
   /** Shows even the user's own squad as others see it. */
   viewOnly: boolean;
@@ -45,19 +45,20 @@ export interface Unsaved {
 }
 
 /**
- * A squad on its screen: the server's last answer, and over it the user's unsaved edits. Answers replace only the
- * first and the user changes only the second, so a load never counts as an edit and never loses one.
+ * The state of a squad screen: `squad` is the server's last response, `edits` are the user's unsaved changes.
+ * Responses replace only `squad` and the user changes only `edits`, so loading never counts as an edit and
+ * never loses one.
  */
 export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   id: string | undefined;
   squad: Squad;
   edits: LineUp | undefined = undefined;
-  /** What a save without an answer has taken along: it may be stored all the same. */
+  /** The line-up of a save whose response is missing. The server may have stored it all the same. */
   sent: LineUp | undefined = undefined;
-  /** Of the next squad that is created or copied here. */
+  /** Idempotency key of the next squad that is created or copied here. */
   newSquadKey = newUuid();
   viewOnly: boolean;
-  /** A save, copy or deletion is under way. */
+  /** A save, copy or deletion is in progress. */
   busy = false;
 
   constructor({ id, placeholder, viewOnly }: Opening<Squad>) {
@@ -71,7 +72,10 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     });
   }
 
-  /** Until then there is nothing to edit: a save would replace the stored cards with the placeholder's. */
+  /**
+   * False until the squad has loaded. A save before that would replace the stored cards with the
+   * placeholder's.
+   */
   get ready(): boolean {
     return this.id === undefined || this.id === this.squad.id;
   }
@@ -97,7 +101,10 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return Boolean(this.squad.platform);
   }
 
-  /** Whose prices count: a fantasy squad trades on its own market, any other is priced on the viewer's. */
+  /**
+   * The platform whose prices count: a fantasy squad trades on its own market, others show the viewer's
+   * prices.
+   */
   get platform(): string {
     return this.squad.platform ?? rootStore.profile.platform;
   }
@@ -118,7 +125,10 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return { coins: this.coinTotals(fantasySettings()).coins, platform: this.squad.platform ?? undefined };
   }
 
-  /** Always the answer's: a save sends it along, and a pack may have filled it since the edits began. */
+  /**
+   * Always from the server's response: a save includes the reserve, and a pack may have filled it since the
+   * edits began.
+   */
   get reserve(): readonly SquadCard[] {
     return this.squad.cards.filter((card) => !isInSquad(card));
   }
@@ -129,13 +139,16 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return withChemistry([...placed, ...this.reserve], this.context);
   }
 
-  /** Only of sales that a save would still make, and no more than another device has left. */
+  /** Contains only sales that a save would still make, and no more boosts than other devices have left. */
   get boostIds(): string[] {
     const isSold = (id: string) => hasPlayerIn(this.squad, id) && !hasPlayerIn(this, id);
     return this.edits?.boostIds?.filter(isSold).slice(0, this.squad.boostsLeft ?? 0) ?? [];
   }
 
-  /** As it is shown and saved: the formation, which may be newer than the cards, decides their positions. */
+  /**
+   * The line-up that is shown and saved. The formation may be newer than the cards, and decides their
+   * positions.
+   */
   get lineUp(): LineUp {
     const { cards, boostIds, context } = this;
     const { formation, managerNation, managerLeague } = context;
@@ -151,22 +164,22 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return calcTotalCoins(cards, squad, squad.coinsLeft ?? 0, platform, boostIds, fees);
   }
 
-  /** An answer for the squad that was shown before a copy is dropped. */
-  receive(answer: Squad): void {
-    if (answer.id !== this.id) return;
+  /** Ignores late responses for the squad that was open before it was copied. */
+  receive(response: Squad): void {
+    if (response.id !== this.id) return;
     const { edits, sent, squad } = this;
-    this.squad = answer;
+    this.squad = response;
     if (!edits) return;
-    if (isSameLineUp(answer, this.lineUp)) this.reset();
-    else if (sent && isSameLineUp(answer, sent)) this.sent = undefined;
-    else if (!isSameLineUp(answer, squad)) this.edits = rebaseLineUp(edits, squad, answer);
+    if (isSameLineUp(response, this.lineUp)) this.reset();
+    else if (sent && isSameLineUp(response, sent)) this.sent = undefined;
+    else if (!isSameLineUp(response, squad)) this.edits = rebaseLineUp(edits, squad, response);
   }
 
   edit(change: Partial<LineUp>): void {
     this.edits = { ...this.lineUp, ...change };
   }
 
-  /** Goes on with edits that were made over `squad`. */
+  /** Restores unsaved edits that are based on `squad`. */
   resume({ squad, edits, newSquadKey }: Unsaved): void {
     this.squad = squad as Squad;
     this.edits = edits;
@@ -180,7 +193,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     });
   }
 
-  /** A stored squad keeps its model. */
+  /** Does nothing for a saved squad, which keeps its model. */
   switchChemistryModel(): void {
     if (this.id === undefined) this.squad = { ...this.squad, newChemistry: !this.squad.newChemistry };
   }
@@ -195,7 +208,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     this.sent = undefined;
   }
 
-  /** Runs one piece of work at a time: the second tap of a double tap does nothing. */
+  /** Runs `work` unless other work is still running, so that a double tap doesn't run it twice. */
   async alone(work: () => Promise<unknown>): Promise<void> {
     if (this.busy) return;
     this.busy = true;
@@ -206,7 +219,10 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     }
   }
 
-  /** Shows the squad that `send` has stored. Edits stay if it fails, and if more were made while it ran. */
+  /**
+   * Saves the squad with `send` and shows the result. The edits stay if it fails, or if the user has made
+   * more since.
+   */
   async store(send: (squad: SquadToSave) => Promise<Squad>, name = this.squad.name): Promise<void> {
     const { edits, lineUp, newSquadKey: key } = this;
     this.sent = edits && lineUp;

@@ -16,19 +16,19 @@ interface Props {
 }
 
 export interface SquadHeaderProps extends Props {
-  /** No squad to name or to act on: only the way back is shown. */
+  /** There is no squad to show: the header has only the back button. */
   blank: boolean;
-  /** Takes the place of the back arrow. */
+  /** Replaces the back arrow. */
   left?: ReactElement;
   right: ReactElement;
 }
 
-/** Draws into the navigator's header. */
+/** Renders into the navigator's header. */
 export function SquadHeader({ draft, navigation, blank, left, right }: SquadHeaderProps) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerBackVisible: false,
-      // Likes, comments and the copy button take more than their side on a small phone.
+      // On a small phone, likes, comments and the copy button need more than the right side.
       headerTitleAlign: draft.editable || draft.fantasy ? 'center' : 'left',
       headerLeft: () => (!blank && left) || <BackButton />,
       headerTitle: () => !blank && <SquadTitle draft={draft} navigation={navigation} />,
@@ -53,7 +53,7 @@ const SquadTitle = observer(function SquadTitle({ draft, navigation }: Props) {
   );
 });
 
-/** What can be done with another user's squad. */
+/** The header's buttons for another user's squad. */
 export const VisitorActions = observer(function VisitorActions({
   draft,
   navigation,

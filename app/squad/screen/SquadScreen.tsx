@@ -20,11 +20,11 @@ import type { SquadLoad } from './useSquadDraft';
 
 interface Props extends Omit<SquadHeaderProps, 'blank'> {
   load: SquadLoad;
-  /** A banner. It stands above the pitch: over it, it would cover the manager and the formation button. */
+  /** A banner above the pitch. On the pitch, it would cover the manager and the formation button. */
   children?: ReactNode;
 }
 
-/** All that regular and fantasy squads have in common. */
+/** The screen shared by regular and fantasy squads. */
 export const SquadScreen = observer(function SquadScreen(props: Props) {
   const { draft, load, navigation } = props;
   const styles = useStyles();
@@ -34,10 +34,10 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
   // Covers every way out: the arrow, the hardware button, a tap on the tab, an opened link.
   usePreventRemove(unsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
-    // Right after a save or a deletion the screen has not been drawn again yet.
+    // Right after a save or a deletion, the screen hasn't re-rendered yet.
     if (!draft.asksBeforeLeaving) return leave();
     confirmDeletion(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), () => {
-      // Else they would be there again when the squad is opened.
+      // Otherwise the edits would be restored when the squad is opened again.
       draft.reset();
       leave();
     });
@@ -120,7 +120,9 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
   );
 });
 
-/** Lower than any phone: a zoomed page. There the pitch keeps its size, and the page scrolls. */
+/**
+ * No phone is this low, only a zoomed page. There the pitch keeps its minimum height and the page scrolls.
+ */
 const LOW_WINDOW = 520;
 
 const layout = StyleSheet.create({ page: { flexGrow: 1 }, pitch: { flex: 1, minHeight: 360 } });

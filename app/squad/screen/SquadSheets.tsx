@@ -26,7 +26,7 @@ interface Props {
 
 const chemistrySnapPoints = [300, 600];
 
-/** The two sheets that rise over the pitch, one at a time. */
+/** The player sheet and the chemistry sheet over the pitch. Only one of them is open at a time. */
 export const SquadSheets = observer(function SquadSheets({
   ref,
   draft,
@@ -47,7 +47,8 @@ export const SquadSheets = observer(function SquadSheets({
       chemistrySheet.current?.snapToIndex(draft.cards.length > 3 ? 1 : 0);
     },
   }));
-  // Each visit gets a new, closed sheet: when the focus returns, the screen is still frozen and its refs are empty.
+  // Each time the screen gets the focus, a new key replaces the sheet with a closed one: the screen is still
+  // frozen then, and its refs are empty.
   const [visit, setVisit] = useState(0);
   useEffect(() => navigation.addListener('focus', () => setVisit((count) => count + 1)), [navigation]);
 
@@ -80,24 +81,24 @@ const Slot = observer(function Slot({
   const card = cardInSlot(draft.cards, slot);
   const step = (by: number) => onSlot((slot + by + squadSlots.length) % squadSlots.length);
   const place = { newChemistry, label: labelText(formation, slot, card, newChemistry) };
-  const held = card && { card, actions: cardActions(draft, navigation, card) };
+  const cardProps = card && { card, actions: cardActions(draft, navigation, card) };
   return (
     <SlotDetails
       onPrevious={() => step(-1)}
       onNext={() => step(1)}
       above={
-        held && (
+        cardProps && (
           <CardDetails
             {...place}
-            {...held}
+            {...cardProps}
             platform={draft.platform}
             showPurchase={draft.fantasy && draft.editable}
           />
         )
       }
     >
-      {held ? (
-        <CardChoices {...held} newChemistry={newChemistry} />
+      {cardProps ? (
+        <CardChoices {...cardProps} newChemistry={newChemistry} />
       ) : (
         <EmptyCardComponent {...place} onAdd={() => addPlayer(draft, navigation, slot)} />
       )}

@@ -15,27 +15,30 @@ import type { SquadNavigation } from './useSquadDraft';
 
 const LOWEST_PRICE = 200;
 
-/** For an empty starting slot: who can play there, and in a fantasy squad whom the coins can buy. */
+/**
+ * Returns the filters for an empty starting slot: its position and, in a fantasy squad, the affordable
+ * prices.
+ */
 export function proposedFilters(draft: EditedSquad, slot: number): PlayerFilterItem[] {
   const { formation, newChemistry } = draft.context;
-  const asked = formation.cards[slot]?.pos;
-  if (!asked) return [];
-  const positions = newChemistry ? [asked] : initialFilters[asked].card;
+  const required = formation.cards[slot]?.pos;
+  if (!required) return [];
+  const positions = newChemistry ? [required] : initialFilters[required].card;
   const filters = positions.flatMap((position) => FilterFactory.fromPosition(position, true) ?? []);
   const coins = draft.budget?.coins ?? 0;
-  // Whoever has spent too much may buy first and sell somebody then.
+  // A user without coins may buy a player first and sell another one afterwards.
   if (coins < LOWEST_PRICE) return filters;
   return [...filters, makePriceRangeFilter(LOWEST_PRICE, coins, PROPOSED)];
 }
 
-/** Tells the user when the squad already has this player. */
+/** Returns whether the squad already has this player, and tells the user if it does. */
 export function refusesDouble(draft: EditedSquad, { id }: PlayerList): boolean {
   const isDouble = draft.cards.some((card) => card.player.id === id);
   if (isDouble) showError('', tr('screens.squads.duplicatePlayer'));
   return isDouble;
 }
 
-/** In another user's squad the list is only for looking. */
+/** In another user's squad, the user can look at the list but not pick anyone. */
 function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, filters: PlayerFilterItem[]) {
   if (!navigation.isFocused()) return;
   const { context, cards, budget } = draft;
@@ -48,7 +51,7 @@ function pickFor(draft: EditedSquad, navigation: SquadNavigation, slot: number, 
   };
   pickPlayer(navigation, params, ({ player }) => {
     if (!draft.editable || refusesDouble(draft, player)) return;
-    // Looked at now: an answer may have filled or emptied the slot while the list was open.
+    // Checked only now: a response may have filled or emptied the slot while the list was open.
     const put = cardInSlot(draft.cards, slot) ? changePlayerToState : addPlayerToState;
     draft.edit({ cards: put(draft.cards, player, slot, draft.context) });
   });

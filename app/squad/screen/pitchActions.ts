@@ -12,7 +12,7 @@ import type { SquadNavigation } from './useSquadDraft';
 const defaultManager = { managerNation: '54', managerLeague: '13' };
 const noManager = { managerNation: '', managerLeague: '' };
 
-/** What the taps and drops on the pitch do with the squad. */
+/** Returns the handlers for taps and drops on the pitch. */
 export function pitchActions(draft: EditedSquad, navigation: SquadNavigation) {
   const onPressManagerNation = () =>
     pickFilter(navigation, 'nation', ({ id }) => draft.edit({ managerNation: id }));

@@ -6,28 +6,34 @@ import type { ShownSquad, SquadDraft } from './SquadDraft';
 
 export type SquadQuery<Squad> = TypedDocumentNode<{ squad: Squad[] }, { id: string }>;
 
-/** Milliseconds after which a failure is the last, and a silent question is asked once more: a save waits for it. */
+/**
+ * Short, because a save waits for the refetch. After this time a failure isn't retried any more, and a query
+ * without a response is sent once more.
+ */
 const RETRY_FOR_MS = 3000;
 
-/** Puts what is stored now under the edits. A save replaces the whole squad, which may have changed on another device. */
-export async function catchUp<Squad extends ShownSquad>(
+/**
+ * Refetches the squad and rebases the user's edits onto it. Saving replaces the whole squad and would
+ * otherwise undo changes from another device.
+ */
+export async function refetchSquad<Squad extends ShownSquad>(
   client: ApolloClient,
   query: SquadQuery<Squad>,
   draft: SquadDraft<Squad>,
 ): Promise<void> {
   const { id } = draft;
   if (id === undefined) return;
-  const ask = defer(() =>
+  const request = defer(() =>
     client.query({
       query,
       variables: { id },
       fetchPolicy: 'network-only',
-      // The screen's own question may hang on a line that has died since.
+      // The screen's own query may be waiting on a connection that is dead by now.
       context: { queryDeduplication: false },
     }),
   );
-  const askOnceMore = timer(RETRY_FOR_MS).pipe(switchMap(() => ask));
-  const { data } = await withRetry(RETRY_FOR_MS, () => firstValueFrom(merge(ask, askOnceMore)));
+  const requestAgain = timer(RETRY_FOR_MS).pipe(switchMap(() => request));
+  const { data } = await withRetry(RETRY_FOR_MS, () => firstValueFrom(merge(request, requestAgain)));
   const stored = data?.squad[0];
   if (stored) draft.receive(stored);
 }

@@ -1,4 +1,4 @@
-// Each of these tells the user how it ended, and never rejects.
+// Each of these functions shows the user the outcome and never rejects.
 import type { ApolloClient } from '@apollo/client';
 
 import { SQUADS_DETAILS_QUERY } from '../../api/documents/squads';
@@ -10,19 +10,19 @@ import {
   makeEditSquadMutationOptions,
   type SquadToSave,
 } from '../model/squadMutations';
-import { catchUp } from './refetchSquad';
+import { refetchSquad } from './refetchSquad';
 import { countCreatedSquad, showCompleted, showEmptySquadError, showSquadError } from './saveMessages';
 import type { SquadDraft } from './SquadDraft';
 
 const edit = async (client: ApolloClient, id: string, squad: SquadToSave) =>
   (await client.mutate(makeEditSquadMutationOptions(id, squad))).data!.editSquad;
 
-/** Creates the squad, or stores its changes. */
+/** Creates the squad, or saves its changes. */
 export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
   const { id } = draft;
   if (draft.cards.length === 0) return showEmptySquadError();
   try {
-    await catchUp(client, SQUADS_DETAILS_QUERY, draft);
+    await refetchSquad(client, SQUADS_DETAILS_QUERY, draft);
     await draft.store(async (squad) => {
       if (id) return edit(client, id, squad);
       const { createSquad } = (await client.mutate(makeCreateSquadMutationOptions(squad))).data!;
@@ -35,12 +35,14 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
   if (!id) countCreatedSquad('CreateSquad');
 }
 
-/** Afterwards the draft is the copy. Without a name it keeps the one that the server gives it. */
+/**
+ * Copies the squad and continues with the copy in the same draft. Without `name`, the server names the copy.
+ */
 export async function copySquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
   try {
     await draft.store(async (squad) => {
       const { copySquad } = (await client.mutate(makeCopySquadMutationOptions(draft.squad.id, squad))).data!;
-      // The copy's request carries no name.
+      // `COPY_SQUAD` takes no name.
       return name === undefined || squad.cards.length === 0 ? copySquad : edit(client, copySquad.id, squad);
     }, name);
   } catch (failure) {

@@ -47,7 +47,7 @@ test.each([
   ['created for coins', 'CREATE_FANTASY_SQUAD_V2', newFantasySquad, saveForCoins, 1],
   ['copied', 'COPY_SQUAD_V3', newSquad, copySquad, 2],
 ])(
-  'a squad that is %s is stored once, with what was changed after its answer was lost',
+  'a squad that is %s is stored once, with the changes made after its response was lost',
   async (_, ...row) => {
     const [operation, open, save, count] = row;
     const players = game.players('latestPcPrice BETWEEN 1000 AND 9000');
@@ -77,7 +77,7 @@ test.each([
 test.each([
   ['regular', newSquad, saveSquad],
   ['fantasy', newFantasySquad, saveForCoins],
-])('a %s squad that is saved keeps what another device has made of it meanwhile', async (_, open, save) => {
+])('saving a %s squad keeps the changes that another device has saved meanwhile', async (_, open, save) => {
   const players = game.players('latestPcPrice BETWEEN 1000 AND 9000');
   const tablet = open();
   addTo(tablet, players[0] as never, 0);
@@ -119,7 +119,7 @@ test('a formation that was chosen last is stored at once, and nothing is left to
   await saveSquad(client, draft, 'Mine');
   expect([draft.squadSaved, draft.cards[0]!.position]).toEqual([true, 'CM']);
 
-  // As the screen does.
+  // As the screen does it.
   const shown = client.watchQuery({ query: SQUADS_DETAILS_QUERY, variables: { id: draft.id! } });
   const showing = shown.subscribe(({ data }) => data?.squad && draft.receive(data.squad[0] as ShownSquad));
   onTestFinished(() => showing.unsubscribe());

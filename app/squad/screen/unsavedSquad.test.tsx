@@ -19,7 +19,7 @@ function open({ id, platform = 'pc' }: { id?: string; platform?: string } = {}) 
 const playersOf = (draft: SquadDraft) => draft.cards.map(({ player }) => player.id);
 const [bo, cy, di] = [testPlayer('bo'), testPlayer('cy'), testPlayer('di')];
 
-/** On screens that lie over each other. */
+/** Renders the drafts on screens that lie over each other. */
 function show(...drafts: SquadDraft[]) {
   const Screen = ({ draft }: { draft: SquadDraft }) => {
     useStoredEdits(draft);
@@ -50,7 +50,7 @@ beforeEach(() => {
   addTo(stored, cy, 1);
 });
 
-test('a new squad goes on where the system has closed its screen, once, for the same user and market', () => {
+test('the edits of a new squad are restored after the app ended, once, for the same user and market', () => {
   closeScreens();
   expect(playersOf(open({ platform: 'ps' }))).toEqual([]);
   auth.safeUid = 'cy';
@@ -63,7 +63,7 @@ test('a new squad goes on where the system has closed its screen, once, for the 
   expect(playersOf(open())).toEqual([]);
 });
 
-test('so does a stored one, over what another device has made of it meanwhile', () => {
+test('the edits of a saved squad are restored on top of changes from another device', () => {
   closeScreens();
   const draft = open({ id: 'squad' });
   expect([playersOf(draft), draft.asksBeforeLeaving]).toEqual([['bo', 'cy'], true]);
@@ -78,7 +78,7 @@ test('a second screen begins without the unsaved edits of the first', () => {
   expect([open(), open({ id: 'squad' })].map(playersOf)).toEqual([['bo'], ['bo', 'cy']]);
 });
 
-test('edits that were saved or given up do not come back', async () => {
+test('edits that were saved or discarded are not restored', async () => {
   await created.store(async () => testSquad([boughtCard(bo, 'pos3')], { id: 'created' }));
   stored.reset();
   closeScreens();
@@ -86,8 +86,8 @@ test('edits that were saved or given up do not come back', async () => {
 });
 
 test.each([
-  ['is led to sign up finds his squad again under any account', { registrationCompleted: false }, ['cy']],
-  ['makes way for another user leaves him no squad', { safeUid: 'bea', registrationCompleted: false }, []],
+  ['is sent to sign up finds the squad again in any account', { registrationCompleted: false }, ['cy']],
+  ['is replaced by another user leaves them no squad', { safeUid: 'bea', registrationCompleted: false }, []],
 ])('a guest who %s', (_, change, players) => {
   const draft = open({ platform: 'xbox' });
   const { unmount } = show(draft);
@@ -98,7 +98,7 @@ test.each([
   expect(playersOf(open({ platform: 'xbox' }))).toEqual(players);
 });
 
-test('a damaged squad is as good as none', () => {
+test('damaged stored edits are ignored', () => {
   syncStorage.set('unsavedSquads', [{ key: 7 }]);
   expect(playersOf(open())).toEqual([]);
 });

@@ -6,11 +6,11 @@ import { tr } from '../../i18n/tr';
 import { InputAlert } from '../../ui';
 import type { SquadDraft } from './SquadDraft';
 
-/** A screen or an alert that opens while the dialog and its keyboard are still closing jams them. */
+/** Opening a screen or an alert while the dialog and its keyboard are still closing jams them. */
 const CLOSING_MS = 800;
 
 /**
- * Asks for the name of a new squad or a duplicate, and still has it when the squad could not be stored. `dialog` goes
+ * Asks for the name of a new squad or a duplicate, and keeps it if saving fails. `dialog` can be rendered
  * anywhere in the screen.
  */
 export function useNameDialog(draft: SquadDraft, onName: (name: string) => Promise<void>) {

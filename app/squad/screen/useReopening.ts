@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 import type { ScreenProps } from '../../core/navigation/feature';
 
 /**
- * A link to a squad reaches a screen that is already open as new parameters. For another squad the screen is
- * replaced, which asks about unsaved edits like any other way out.
+ * Deep links: a link to a squad arrives at an open squad screen as new parameters. For another squad the
+ * screen is replaced, which asks about unsaved edits like any other way out.
  */
 export function useReopening(
   { navigation, route }: ScreenProps<'squad' | 'fantasySquad'>,

@@ -5,7 +5,7 @@ import { fromGraphQLError, type KoviraError } from '../../core/errors/KoviraErro
 import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { appState } from '../../platform/device/appState';
-import { catchUp, type SquadQuery } from './refetchSquad';
+import { refetchSquad, type SquadQuery } from './refetchSquad';
 import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
 import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
 
@@ -13,13 +13,16 @@ export type SquadNavigation = ScreenProps<'squad' | 'fantasySquad'>['navigation'
 
 export interface SquadLoad {
   loading: boolean;
-  /** The server knows no such squad. */
+  /** The server has no such squad. */
   missing: boolean;
   error: KoviraError | undefined;
   retry(): void;
 }
 
-/** A screen's draft, fed with each answer of its query. For observers: the query follows the draft's id. */
+/**
+ * Returns a screen's draft and updates it with each response to its query. Only for observer components: the
+ * query depends on the draft's id.
+ */
 export function useSquadDraft<Squad extends ShownSquad>(
   query: SquadQuery<Squad>,
   opening: () => Opening<Squad>,
@@ -35,13 +38,13 @@ export function useSquadDraft<Squad extends ShownSquad>(
     query,
     id === undefined ? skipToken : { variables: { id }, fetchPolicy: 'cache-and-network' },
   );
-  const answer = data?.squad[0];
-  useLayoutEffect(() => answer && draft.receive(answer), [draft, answer]);
+  const response = data?.squad[0];
+  useLayoutEffect(() => response && draft.receive(response), [draft, response]);
   useStoredEdits(draft);
   useEffect(
     () =>
       appState.onChange((state) => {
-        if (state === 'active') catchUp(client, query, draft).catch(logCatch('Unable to load squad'));
+        if (state === 'active') refetchSquad(client, query, draft).catch(logCatch('Unable to load squad'));
       }),
     [client, query, draft],
   );

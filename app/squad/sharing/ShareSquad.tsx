@@ -26,7 +26,7 @@ interface Props {
   squad: PicturedSquad;
   pictureRef: CapturedView;
   busyWith: ShareOption | undefined;
-  /** `side` is that of the square picture, in points. */
+  /** `side` is the width and height of the picture, in points. */
   onConfirm(option: ShareOption, side: number): void;
 }
 
@@ -69,7 +69,7 @@ export function ShareSquad({ squad, pictureRef, busyWith, onConfirm }: Props) {
 const useStyles = makeStyles((theme) => ({
   screen: { backgroundColor: theme['background-basic-color-1'] },
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  // Room under the goalkeeper's label, which would touch the edge.
+  // Space under the goalkeeper's label, which would touch the edge.
   picture: { aspectRatio: 1, paddingBottom: '2.5%', overflow: 'hidden' },
   buttons: { gap: space(2), paddingHorizontal: space(4), paddingVertical: space(3) },
 }));

@@ -23,7 +23,10 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
   const picture = useRef<ComponentRef<typeof View>>(null);
   const [busyWith, setBusyWith] = useState<ShareOption>();
 
-  /** A squad that was changed after a lost answer is another thing to send. */
+  /**
+   * Part of what identifies the post or message: a squad that changed after a lost response is sent as a new
+   * one.
+   */
   const lineUp = () => fingerprint(whatIsSaved({ ...route.params, formation: route.params.formation.name }));
 
   async function capture(...settings: Parameters<typeof captureView>[1][]) {
@@ -35,14 +38,14 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
     }
   }
 
-  /** Does nothing for a user who has left while the picture was made. */
+  /** Does nothing if the user has left the screen while the picture was made. */
   function leave(then?: () => void) {
     if (!navigation.isFocused()) return;
     navigation.goBack();
     then?.();
   }
 
-  const ways: Record<ShareOption, (side: number) => Promise<void>> = {
+  const shareActions: Record<ShareOption, (side: number) => Promise<void>> = {
     async social() {
       const [path] = await capture(postScreenshotSettings);
       const url = await buildLink(squadShareItem(await saveImage(path!), squadId));
@@ -67,7 +70,7 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
 
   async function run(option: ShareOption, side: number) {
     setBusyWith(option);
-    await ways[option](side).catch((failure: unknown) =>
+    await shareActions[option](side).catch((failure: unknown) =>
       failure instanceof KoviraError
         ? showRecordedError(failure)
         : showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure),

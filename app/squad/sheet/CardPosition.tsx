@@ -9,7 +9,7 @@ interface Props {
   wrongPosition?: boolean;
 }
 
-/** The plate that a card stands on. It lies at the foot of its parent: draw it before the card. */
+/** The plate under a card. It is positioned at the bottom of its parent, so render it before the card. */
 export function CardPosition({ text, newChemistry, wrongPosition }: Props) {
   const plate = newChemistry ? imageSquadSlot : imageBelow;
   return (

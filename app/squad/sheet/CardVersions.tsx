@@ -32,7 +32,7 @@ export function CardVersions({ playerId, season, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As high as an icon from the start, or the sheet would jump when they arrive.
+  // As high as an icon from the start, or the sheet would jump when the icons load.
   row: {
     minHeight: 50,
     flexDirection: 'row',

@@ -6,7 +6,7 @@ import { priceFormat } from '../../i18n/numbers';
 import { tr } from '../../i18n/tr';
 import { CoinsIcon, platformIcon, Text } from '../../ui';
 
-/** How a card came into a fantasy squad. */
+/** Shows how a fantasy squad got a card: from a pack, bought, or not bought yet. */
 export function InitialPrice({ card, platform }: { card: Ownership; platform: string }) {
   const price = card.firstOwner ? undefined : card.purchasePrice;
   const title = card.firstOwner ? 'firstOwned' : price ? 'boughtFor' : 'notBoughtYet';

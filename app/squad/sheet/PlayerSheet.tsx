@@ -31,7 +31,7 @@ export interface CardActions extends PlayerInfoActions {
   menuItems: MenuItem[];
   onPress: PartActions;
   changePlayerVersion(version: PlayerList): void;
-  /** Missing where the slot decides the position, and on a squad that can't be changed. */
+  /** Undefined where the slot decides the position, and on a squad that can't be edited. */
   onSelected?(position: string): void;
 }
 
@@ -47,7 +47,7 @@ interface SlotDetailsProps {
   children: ReactNode;
 }
 
-/** What the player sheet shows of a slot. The arrows stay, whatever stands between them. */
+/** The player sheet's content for one slot. The arrows stay while the rest changes. */
 export function SlotDetails({ above, onPrevious, onNext, children }: SlotDetailsProps) {
   return (
     <View style={styles.sheet}>
@@ -139,7 +139,7 @@ export function EmptyCardComponent({ newChemistry, label, onAdd }: SlotProps & {
   );
 }
 
-/** Who has removed a card by keys goes on at the button for another. */
+/** After a card is removed by keyboard, the focus goes to the button that adds another. */
 function Middle({ children }: { children: ReactNode }) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => inheritFocus(view.current), []);
@@ -159,7 +159,8 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', left: 8, bottom: 20, pointerEvents: 'none' },
   stars: { width: 30, height: 30 },
   arrows: { flexDirection: 'row' },
-  // Measured from the foot, so they stay under the finger while the sheet grows and shrinks from slot to slot.
+  // Aligned to the bottom, so that the arrows stay under the finger when the sheet's height changes with the
+  // slot.
   arrow: { width: TOUCH_TARGET, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: space(10) },
   middle: { flex: 1, gap: space(2) },
   menu: { flexDirection: 'row', justifyContent: 'space-evenly' },

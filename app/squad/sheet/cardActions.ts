@@ -13,7 +13,7 @@ import type { SquadNavigation } from '../screen/useSquadDraft';
 import { fantasyMenuItems, menuItems } from './cardMenus';
 import type { CardActions } from './PlayerSheet';
 
-/** What each tap in the player sheet does with the card that it shows. */
+/** Returns the handlers for taps in the player sheet. */
 export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card: SquadCard): CardActions {
   const { player } = card;
 

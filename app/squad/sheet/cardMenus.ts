@@ -70,7 +70,7 @@ export function fantasyMenuItems(draft: SquadDraft, card: SquadCard, onPlayerBio
   return [details, ...boostItems(draft, card), sellItem(draft, card)];
 }
 
-/** Offered only with a profit to double and a boost to spend. */
+/** A sale with a boost is offered only if there is a profit to double and a boost left. */
 function boostItems(draft: SquadDraft, card: SquadCard): MenuItem[] {
   const { price, sell, boost = 0 } = calcSale(card, draft.platform, fantasySettings(), true);
   if (boost <= 0 || draft.boostsLeft <= 0) return [];

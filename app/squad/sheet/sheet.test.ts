@@ -85,7 +85,7 @@ test('the plate names the position, and in the link model the chemistry', () => 
   ]);
 });
 
-test("the positions on offer are the player's own, or in the link model those of his line", () => {
+test("the positions on offer are the player's own, or in the link model those of the same line", () => {
   const altPositions = ['CF', 'CAM'].map((id) => ({ __typename: 'Position' as const, id }));
   const card = boughtCard({ ...striker, altPositions }, 'pos0', { position: 'LM' });
   expect(positionChoices(card, true)).toEqual(['CAM', 'CF', 'ST']);

@@ -18,7 +18,9 @@ const routes = [
   { key: 'fantasy' as const, title: tr('screens.squads.tabs.fantasySquad') },
 ];
 
-/** The squads tab and the squad picker each open where the other was left. */
+/**
+ * Shared by the squads tab and the squad picker: each opens on the tab that was used last in either of them.
+ */
 const storedIndex = new StoredValue<number>('squadType', () => 1, isOneOf(...routes.keys()));
 
 export const useShownSquadsTab = () => routes[useStored(storedIndex)]!.key;
@@ -29,16 +31,16 @@ interface Props {
   onCreateFantasySquad?(count: number): void;
 }
 
-const nobody = () => {};
+const ignore = () => {};
 
-/** Seen only in the picker, where no tile stands in the empty list. */
+/** Shown only in the picker. Elsewhere, the list has a tile instead. */
 const noFantasySquads = {
   title: tr('screens.squads.emptyMe.title'),
   subtitle: tr('screens.squads.emptyMe.subtitle'),
   sign: 'people-outline',
 } as const;
 
-/** The quiz's standings, the user's squads and his fantasy squads, side by side. */
+/** Tabs for the quiz standings, the user's squads and their fantasy squads. */
 export const SquadRootComponent = observer(function SquadRootComponent({
   links,
   onCreateSquad,
@@ -49,7 +51,7 @@ export const SquadRootComponent = observer(function SquadRootComponent({
   useAutoStartCopilot(tour);
 
   const pages = {
-    quiz: <QuizStandings onAccountSelected={links.onProfilePress ?? nobody} />,
+    quiz: <QuizStandings onAccountSelected={links.onProfilePress ?? ignore} />,
     my: <UserSquadsList userId={userId} links={links} onCreateSquad={onCreateSquad} />,
     fantasy: (
       <UserFantasySquadsList

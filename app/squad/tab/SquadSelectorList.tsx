@@ -4,7 +4,7 @@ import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { SquadRootComponent } from './SquadRootComponent';
 
-/** The squads tab as a picker: a tap on a squad hands its id back, and nothing else leads anywhere. */
+/** The squads tab as a picker: a tap on a squad returns its id, and other taps do nothing. */
 export function SquadSelectorList() {
   const handBack = useHandBack();
   const links = useMemo(() => {

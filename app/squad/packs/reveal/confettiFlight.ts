@@ -5,7 +5,7 @@ interface Burst {
   delayMs: number;
   burstMs: number;
   fallMs: number;
-  /** A share of the window's width. */
+  /** As a fraction of the window's width. */
   across: number;
   /** In points from the top. */
   down: number;
@@ -21,7 +21,7 @@ export interface Piece extends Omit<Burst, 'count' | 'across' | 'down'> {
   color: string;
   size: { width: number; height: number };
   from: { x: number; y: number };
-  /** Where the burst leaves it. */
+  /** Its position when the burst ends. */
   to: { x: number; y: number };
   fallHeight: number;
   turnsPerSecond: number;
@@ -29,14 +29,14 @@ export interface Piece extends Omit<Burst, 'count' | 'across' | 'down'> {
 
 type DesignColors = Pick<PlayerVersionDetails, 'startColor' | 'centerColor' | 'endColor'>;
 
-/** White for a design that names no colour. */
+/** Returns white for a design without colours. */
 export function confettiColors({ startColor, centerColor, endColor }: DesignColors): string[] {
   const colors = [startColor, centerColor, endColor].filter((color): color is string => !!color);
   return colors.length > 0 ? colors : ['#FFFFFF'];
 }
 
 export function makePieces(colors: readonly string[], window: { width: number; height: number }): Piece[] {
-  const between = (least: number, most: number) => least + Math.random() * (most - least);
+  const between = (min: number, max: number) => min + Math.random() * (max - min);
   return bursts.flatMap(({ count, across, down, ...timing }) =>
     Array.from({ length: count }, (_, index) => ({
       ...timing,
@@ -50,7 +50,7 @@ export function makePieces(colors: readonly string[], window: { width: number; h
   );
 }
 
-/** Where a piece is at a time: thrown out fast, then falling, swaying and fading. */
+/** Returns a piece's position at a time. It is thrown out fast, then falls, sways and fades. */
 export function pieceAt(piece: Piece, ms: number) {
   'worklet';
   const { from, to } = piece;
