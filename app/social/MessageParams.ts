@@ -2,9 +2,9 @@ export interface SharedPost {
   post: { id: string; text?: string | null; content?: { url?: string | null } | null };
 }
 
-/** `contentUrl` is a picture file of the device. It is uploaded when the message is sent. */
+/** `contentUrl` is a picture file on the device. It is uploaded when the message is sent. */
 export interface SharedSquad {
-  /** `lineUp` tells a squad from what it was before a change. */
+  /** `lineUp` changes with the squad, so a changed squad is sent as a new message. */
   squad: { id: string; name: string; lineUp: string };
   contentUrl: string;
 }
@@ -18,7 +18,7 @@ interface SharedPlayer {
 /** The route parameters of the conversations and the contacts while the user is sharing something. */
 export type MessageData = SharedPost | SharedSquad | SharedPlayer;
 
-/** What the user is about to send into a chat. Only its `data` travels from screen to screen. */
+/** What the user is about to share in a chat. Only its `data` is passed from screen to screen. */
 export type MessageParams =
   | { type: 'repost'; data: SharedPost }
   | { type: 'squad'; data: SharedSquad }

@@ -17,7 +17,7 @@ interface AddCommentProps {
   onPress: (smile: string | undefined, y: number) => void;
 }
 
-/** The row under a post or a player that invites a quick comment. */
+/** The row under a post or a player that opens the bar for a quick comment. */
 export function AddComment({ smiles = quickSmiles, onPress }: AddCommentProps) {
   const styles = useStyles();
   const row = useRef<ComponentRef<typeof View>>(null);

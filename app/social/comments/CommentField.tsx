@@ -23,19 +23,19 @@ interface CommentFieldProps {
   placeholder?: string;
   /** The button at the end of the field. Escape does the same. */
   action?: { icon: IconRenderer; label: string; onPress: () => void };
-  /** For a field that holds something else than a comment. */
+  /** Overrides properties of the text field, for texts that aren't comments. */
   input?: TextInputProps;
-  /** What is offered for the word at the text's end. */
+  /** The suggestions for the last word of the text. */
   offers?: RefObject<ComponentRef<typeof View> | null>;
-  /** Until then the user can write, but not send. */
+  /** If false, the user can write but not send. */
   ready?: boolean;
   onTextChange: (text: string) => void;
   onSendPress: () => void;
-  /** Where Enter does something else than the button. */
+  /** Set if Enter does something else than the send button. */
   onEnterPress?: () => void;
 }
 
-/** The field in which a comment is written, and its send button. */
+/** The text field for a comment, with its send button. */
 export function CommentField({
   ref,
   text,
@@ -81,7 +81,8 @@ export function CommentField({
         iconStyle={{ width: 24, height: 24 }}
         disabled={!canSend}
         onPress={() => {
-          // A tab may lie there then, or the button sends the next text that waits.
+          // After sending, a tab may be in the button's place, or the button would send the next waiting
+          // draft.
           dropSecondTap();
           onSendPress();
         }}

@@ -59,7 +59,7 @@ test.each<[string, (opened: Opened) => void]>([
   expect(opened.sent).toEqual([]);
 });
 
-test('a screen that loses the bar leaves it to the one that took it', () => {
+test("a screen that loses the bar doesn't close it for the screen that took it", () => {
   const { bar, comment } = openBar();
   new QuickComment(bar, async () => true).open(other);
   comment.leave();
@@ -78,7 +78,7 @@ test.each<[string, (opened: Opened) => void, string, string]>([
   expect([opened.bar.componentId, opened.shown()]).toEqual([place, text]);
 });
 
-test('what was written waits for the next opening of its topic, but no smile that was only tapped', () => {
+test('a draft is shown again when its topic is opened again, but not an emoji that was only tapped', () => {
   const { bar, comment, write, shown } = openBar();
   comment.open(other);
   comment.open(post);
@@ -91,7 +91,7 @@ test('what was written waits for the next opening of its topic, but no smile tha
   expect(shown()).toBe('nice👏');
 });
 
-test('a reply that was begun in the comments stays there', () => {
+test('a reply that was started on the comments screen stays there', () => {
   const ana = { username: 'ana', parentId: 'root' };
   textDrafts.turnTo('p1', ana);
   textDrafts.write('p1', '@ana No');

@@ -5,7 +5,7 @@ import { textDrafts } from '../../outbox/textDrafts';
 import type { PagingListHandle } from '../../ui';
 import { type CommentTopic, topicCacheId } from './commentTopics';
 
-/** The add-comment row that was tapped, for a list that should bring it to just above the bar. */
+/** The add-comment row that was tapped. Its list scrolls it to just above the bar. */
 export interface TappedRow {
   /** Its top edge in the window. */
   y: number;
@@ -14,15 +14,15 @@ export interface TappedRow {
 
 const GAP_ABOVE_BAR = 3;
 
-/** Sends what is written about the topic. Answers whether it has arrived. */
+/** Sends the draft for the topic. Resolves to whether the server has received it. */
 type SendComment = (topic: CommentTopic) => Promise<boolean>;
 
-/** One screen's use of the app's comment bar. */
+/** Connects one screen to the comment bar that the whole app shares. */
 export class QuickComment {
   readonly #bar: KeyboardStore;
   readonly #send: SendComment;
   #watchers: (() => void)[] = [];
-  #timesLeft = 0;
+  #leaveCount = 0;
 
   constructor(bar: KeyboardStore, send: SendComment) {
     this.#bar = bar;
@@ -34,7 +34,7 @@ export class QuickComment {
     const place = topicCacheId(topic);
     bar.open(text);
     bar.setComponentId(place);
-    // A reply that was begun in the comments stays there.
+    // A reply that was started on the comments screen stays there.
     textDrafts.turnTo(place);
     this.#watchers = [
       reaction(
@@ -43,20 +43,21 @@ export class QuickComment {
       ),
       reaction(
         () => bar.closeKeyboard + bar.openKeyboard,
-        () => this.#letGo(),
+        () => this.#releaseBar(),
       ),
     ];
-    if (row?.list) this.#watchers.push(this.#keepAboveBar(row.y, row.list));
+    if (row?.list) this.#watchers.push(this.#scrollAboveBar(row.y, row.list));
   }
 
-  /** The screen has lost the focus or is gone. */
+  /** Called when the screen has lost the focus or was closed. */
   leave(): void {
-    this.#timesLeft += 1;
+    this.#leaveCount += 1;
     if (this.#watchers.length > 0) this.#bar.close();
   }
 
-  #keepAboveBar(y: number, list: NonNullable<TappedRow['list']>) {
-    // Read once: `y` belongs to this offset, and the bar reports anew when its text takes another line.
+  #scrollAboveBar(y: number, list: NonNullable<TappedRow['list']>) {
+    // Read only once: `y` was measured at this offset, and `offsetY` changes again when the text wraps to a
+    // new line.
     const offset = list.getCurrentScrollOffset();
     return reaction(
       () => this.#bar.offsetY,
@@ -65,7 +66,7 @@ export class QuickComment {
     );
   }
 
-  #letGo(): void {
+  #releaseBar(): void {
     for (const stop of this.#watchers.splice(0)) stop();
     this.#bar.setComponentId('');
   }
@@ -76,10 +77,10 @@ export class QuickComment {
     if (bar.text) textDrafts.write(place, textDrafts.read(place) + bar.text);
     bar.setText('');
     if (textDrafts.read(place).trim() === '') return;
-    const timesLeft = this.#timesLeft;
+    const leaveCount = this.#leaveCount;
     bar.close();
     if (await this.#send(topic)) return;
     const isBack = textDrafts.read(place) !== '';
-    if (isBack && !bar.componentId && timesLeft === this.#timesLeft) this.open(topic);
+    if (isBack && !bar.componentId && leaveCount === this.#leaveCount) this.open(topic);
   }
 }

@@ -6,7 +6,7 @@ import { Text, Touchable } from '../../ui';
 interface SmilesBarProps {
   smiles: readonly string[];
   onPress: (index: number) => void;
-  /** With it the emoji are small; without it they fill the row. */
+  /** Makes the emoji small. By default they fill the row. */
   width?: number;
 }
 

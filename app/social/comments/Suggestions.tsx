@@ -11,14 +11,16 @@ type Offers = ComponentRef<typeof View> | null;
 interface Props {
   ref: RefObject<Offers>;
   text: string;
-  /** In which the text is written. The arrow keys lead back to it. */
+  /** The text field. The arrow keys move the focus back to it. */
   field: RefObject<{ focus(): void } | null>;
   style: StyleProp<ViewStyle>;
   /** Gets the whole text, with its last word completed. */
   onComplete: (text: string) => void;
 }
 
-/** The tags or users that fit the word at the end of a text; nothing for a plain word. */
+/**
+ * Autocomplete: lists the tags or users that match the last word of a text. Renders nothing for a plain word.
+ */
 export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   const { mode, query } = textMode(text);
   if (mode === TextMode.None) return null;
@@ -37,6 +39,9 @@ export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   );
 }
 
-/** Enter's first choice in a text: the name that is offered. A tag may be a new one, and stays as it was typed. */
+/**
+ * On Enter, takes the suggested user name. Returns false if there is none. A tag may be new, so it stays as
+ * typed.
+ */
 export const takeName = (text: string, offers: Offers): boolean =>
   textMode(text).mode === TextMode.Profile && takeOffer(offers);

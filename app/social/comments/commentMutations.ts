@@ -16,12 +16,12 @@ const documents = {
 };
 
 /** Has one field, named after the mutation. */
-type CommentAnswer = Record<string, CommentList>;
+type CommentResponse = Record<string, CommentList>;
 
 export interface CommentPlace {
-  /** The root comment that is answered. */
+  /** The root comment, for a reply. */
   parentId?: string;
-  /** Written in the shared bar, away from the topic's list of comments. */
+  /** Written in the quick comment bar, not on the topic's comments screen. */
   quick?: boolean;
 }
 
@@ -36,37 +36,37 @@ export function makeAddCommentMutationOptions(
   text: string,
   { parentId, quick }: CommentPlace = {},
 ) {
-  // To the server a reply is a comment on a post, whatever the thread stands under.
-  const answered: CommentTopic = parentId ? { kind: 'post', id: parentId } : topic;
-  const { mutation, field } = documents[answered.kind];
+  // For the server a reply is a comment on a post, also in a thread under a squad or a player.
+  const target: CommentTopic = parentId ? { kind: 'post', id: parentId } : topic;
+  const { mutation, field } = documents[target.kind];
   return {
     mutation: mutation as TypedDocumentNode<unknown, never> as TypedDocumentNode<
-      CommentAnswer,
+      CommentResponse,
       OperationVariables
     >,
-    variables: { text, ...parseText(text), ...topicArguments(answered) },
+    variables: { text, ...parseText(text), ...topicArguments(target) },
     optimisticResponse: { [field]: createCommentResponse(text) },
-    update(cache: ApolloCache, { data }: { data?: CommentAnswer | null }) {
+    update(cache: ApolloCache, { data }: { data?: CommentResponse | null }) {
       const id = data?.[field]?.id;
       if (id === undefined) return;
       if (parentId) {
         moveCount(cache, topicCacheId(topic), 1);
         return moveCount(cache, parentId, 1);
       }
-      // What was loaded while the comment was on its way may hold it already, and then counts it too.
-      let isNews = true;
-      const others = (held: readonly { __ref: string }[]) => held.filter((entry) => entry.__ref !== id);
-      updateCachedLists(cache, previewOf(topic), (held) => {
-        isNews = others(held).length === held.length;
-        return [{ __ref: id }, ...others(held)];
+      // Data that was loaded while the comment was being sent may already contain and count it.
+      let isNew = true;
+      const others = (refs: readonly { __ref: string }[]) => refs.filter((entry) => entry.__ref !== id);
+      updateCachedLists(cache, previewOf(topic), (refs) => {
+        isNew = others(refs).length === refs.length;
+        return [{ __ref: id }, ...others(refs)];
       });
-      if (isNews) moveCount(cache, topicCacheId(topic), 1);
-      if (!quick) updateCachedLists(cache, rootCommentsOf(topic), (held) => [...others(held), { __ref: id }]);
+      if (isNew) moveCount(cache, topicCacheId(topic), 1);
+      if (!quick) updateCachedLists(cache, rootCommentsOf(topic), (refs) => [...others(refs), { __ref: id }]);
     },
   };
 }
 
-/** `parentId` is given for a reply only. */
+/** `parentId` is only for replies. */
 export function makeDeleteCommentMutationOptions(
   comment: { id: string; commentsCount: number },
   topic: CommentTopic,
@@ -79,7 +79,7 @@ export function makeDeleteCommentMutationOptions(
     refetchQueries: topic.kind === 'post' ? [{ query: CURRENT_USER_QUERY }] : [],
     update(cache: ApolloCache) {
       dropCachedRecord(cache, comment.id);
-      // Its replies go with it.
+      // Its replies are deleted with it.
       moveCount(cache, topicCacheId(topic), -1 - comment.commentsCount);
       if (parentId) moveCount(cache, parentId, -1);
     },

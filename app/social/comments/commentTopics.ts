@@ -8,13 +8,13 @@ import {
 } from '../../api/documents/comments';
 import type { CommentList } from '../../api/generated/postFragments';
 
-/** What comments stand under. */
+/** The post, squad or player that is commented on. */
 export type CommentTopic =
   { kind: 'post' | 'squad'; id: string } | { kind: 'player'; id: string; season: string };
 
 const COMMENTS_PAGE_SIZE = 15;
 
-/** By the server's names: the list of a topic's root comments, and the field with its last two. */
+/** The query and the field for a topic's root comments, and the field with its last two comments. */
 const kinds = {
   post: { query: POST_COMMENTS_QUERY, list: 'postComments', preview: 'lastComments' },
   player: { query: PLAYER_COMMENTS_QUERY, list: 'playerCommentsV2', preview: 'comments' },
@@ -41,7 +41,7 @@ export const previewOf = (topic: CommentTopic) => ({
   field: kinds[topic.kind].preview,
 });
 
-/** The first page of a topic's root comments. */
+/** Returns the request for the first page of a topic's root comments. */
 export function commentsRequest(topic: CommentTopic) {
   return {
     query: kinds[topic.kind].query as TypedDocumentNode<{ comments: CommentList[] }, OperationVariables>,

@@ -14,8 +14,8 @@ async function send(topic: CommentTopic): Promise<boolean> {
 }
 
 /**
- * Answers the function that opens the app's comment bar for a topic, if the account may comment. Sending, failures
- * and closing are seen to. The function stays the same, so rows may hold on to it.
+ * Returns a function that opens the app's comment bar for a topic, if the account may comment. The bar
+ * handles sending, failures and closing. The function is stable, so rows don't re-render.
  */
 export function useQuickComment(): (topic: CommentTopic, smile?: string, row?: TappedRow) => void {
   const [comment] = useState(() => new QuickComment(rootStore.keyboardStore, send));

@@ -26,7 +26,7 @@ import { noPosts, noPostsBy } from '../posts/noPosts';
 import { ProfilePostsGridItem } from './ProfilePostsGridItem';
 
 export interface PostGridProps {
-  /** Of the user or the player. Nothing is asked while it is empty. */
+  /** The id of the user or the player. Nothing is fetched while it is empty. */
   id: string;
   onItemPress(post: GridPost, index: number): void;
 }
@@ -37,10 +37,10 @@ interface Page {
 
 interface Source<Subject> {
   query: TypedDocumentNode<Page, Subject>;
-  /** Whose posts they are. */
+  /** The query's variables for the user or the player whose posts are shown. */
   subject: Subject;
   empty?: EmptyStateParams;
-  /** Counts what changes the list while another screen covers it. */
+  /** Rises whenever the list is outdated. The grid refetches it once it has the focus. */
   changes?: number;
 }
 
@@ -63,14 +63,14 @@ function PostGridComponent<Subject extends object>({
   });
 
   const isFocused = useIsFocused();
-  const known = useRef(changes);
-  const catchUp = useEffectEvent(() => {
-    if (known.current === changes) return;
-    known.current = changes;
+  const loadedChanges = useRef(changes);
+  const reloadIfChanged = useEffectEvent(() => {
+    if (loadedChanges.current === changes) return;
+    loadedChanges.current = changes;
     void paging.onReload();
   });
   useEffect(() => {
-    if (isFocused) catchUp();
+    if (isFocused) reloadIfChanged();
   }, [isFocused, changes]);
 
   const width = Math.floor(useWindowDimensions().width / 3);
@@ -99,7 +99,7 @@ function PostGridComponent<Subject extends object>({
 type PlayerGridProps = PostGridProps & { season: string };
 
 interface OwnPostsProps extends PostGridProps {
-  /** The grid stands on the user's own profile. */
+  /** The grid is on the user's own profile. */
   me: boolean;
   onAddPost(): void;
 }

@@ -6,7 +6,7 @@ import { tr } from '../../i18n/tr';
 import { Icon, Picture, Touchable } from '../../ui';
 import { trophyImage } from '../people/trophies';
 
-/** Marks a post of several pictures. */
+/** Marks a post with several pictures. */
 function PaginationLogo() {
   const styles = useStyles();
   return (
@@ -18,7 +18,7 @@ function PaginationLogo() {
   );
 }
 
-/** The thumbnail of a post. It fills the cell that the grid gives it. */
+/** The thumbnail of a post. It fills its grid cell. */
 export function ProfilePostsGridItem({ post, onPress }: { post: PostGrid; onPress(): void }) {
   const styles = useStyles();
   const { content, achievement } = post;

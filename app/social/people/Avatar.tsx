@@ -18,13 +18,13 @@ import {
 interface Props {
   path: string | null | undefined;
   size: number;
-  /** The user's `activeBadges`. They stand out over the photo's edge, so leave them some room. */
+  /** The user's `activeBadges`. They extend beyond the photo, so leave some space around it. */
   badges?: readonly Award[] | null;
   containerStyle?: StyleProp<ViewStyle>;
   copilot?: Copilot;
 }
 
-/** A user's round photo, wearing his awards. */
+/** A user's round photo with their awards. */
 export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
   const styles = useStyles();
   const placeholder = (size < 80 ? avatarPlaceholderThumb : avatarPlaceholder).imageSource;
@@ -46,7 +46,8 @@ export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
 }
 
 const spots = StyleSheet.create({
-  // Only the foot of the wreath takes taps: its picture lies over most of the face, where a tap opens the profile.
+  // Only the bottom of the wreath takes taps: its picture covers most of the face, where a tap opens the
+  // profile.
   month: { position: 'absolute', left: 0, top: '75%', width: '100%', height: '40%' },
   trophy: { position: 'absolute', left: '-15%', top: '-7%', width: '60%', height: '60%' },
   week: { position: 'absolute', right: '-15%', top: '-7%', width: '60%', height: '60%' },
@@ -58,7 +59,7 @@ function WornBadge({ spot, badge }: { spot: keyof typeof spots; badge: Award }) 
   const explain = () =>
     spot === 'trophy' ? showAchievementMessage(badge.type) : showPeriodRankMessage(spot, badge);
   return (
-    // No button by role: avatars lie inside buttons, and a browser allows none within another.
+    // The role isn't "button", because avatars are inside buttons and browsers don't allow nested ones.
     <Touchable role="img" aria-label={awardTitles[spot]} onPress={explain} style={spots[spot]}>
       <View style={[StyleSheet.absoluteFill, spot === 'month' && wholeWreath]}>
         <Picture source={pictures[spot](badge)} fit="contain" style={StyleSheet.absoluteFill} />
@@ -72,7 +73,7 @@ const useStyles = makeStyles((theme) => ({
     flex: 1,
     padding: 3,
     backgroundColor: theme['text-control-color'],
-    // On white the ring alone has no edge.
+    // Without a border, the white ring would be invisible on a white background.
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: theme['border-basic-color-4'],
   },

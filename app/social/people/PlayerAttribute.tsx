@@ -9,14 +9,14 @@ import { type CopilotContext, Step, TouchableOpacityStep, ViewStep } from '../..
 export interface PlayerAttributeProps {
   title: string;
   text?: string | number | null;
-  /** Wins over `image`. */
+  /** Takes precedence over `image`. */
   iconName?: GlyphName;
   image?: PictureSource | ((style: ImageStyle) => ReactNode) | null;
   rounded?: boolean;
-  /** Takes the theme's text colour. Without it the tile is white, for dark backdrops. */
+  /** Uses the theme's text colour. By default the tile is white, for dark backgrounds. */
   dynamicMode?: boolean;
   centred?: boolean;
-  /** Replaces the tile's own margin and least width. */
+  /** Replaces the tile's own margin and minimum width. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
   context?: CopilotContext;

@@ -13,15 +13,15 @@ import type { ListedUser } from './StandingValue';
 import { useOpenProfile } from './useOpenProfile';
 
 interface Props extends PagedQuery<ListedUser> {
-  /** In place of opening the user's profile. */
+  /** By default, a tap opens the user's profile. */
   onPress?: (user: ListedUser) => void;
   empty?: EmptyStateParams;
   loaderText?: string;
-  /** Makes the list standings: rows show what they are ranked by. */
+  /** Shows the list as standings: each row has the value by which it is ranked. */
   mode?: ProfilesViewMode;
-  /** A row's place in narrowed standings earns nothing, and is not marked. */
+  /** The standings are filtered. A place in them earns no award, so it isn't marked. */
   filtered?: boolean;
-  /** For choosing a user: rows without a standing and a follow button. */
+  /** For picking a user: the rows have no standing and no follow button. */
   contactsMode?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const noUsers: EmptyStateParams = {
   sign: 'people-outline',
 };
 
-/** The app's one list of users. */
+/** The list of users that all screens share. */
 export function ProfileList({ onPress, mode, filtered, contactsMode, empty = noUsers, ...list }: Props) {
   const follow = useFollow();
   const openProfile = useOpenProfile();

@@ -15,15 +15,15 @@ const ProfileListItem_HEIGHT = 53;
 interface Props {
   user: ListedUser;
   onPress: (user: ListedUser) => void;
-  /** Without it the row ends after the names. */
+  /** Without it, the row has no standing and no follow button. */
   onFollow?: (user: ListedUser) => void;
   mode?: ProfilesViewMode;
-  /** Marks the row's corner. */
+  /** The colour that marks the row's corner. */
   placeColor?: string;
   avatarStep?: CopilotContext;
 }
 
-/** Drawn again only when its own record changes, as long as the handlers stay the same. */
+/** Re-renders only when its own record changes, if the handlers are stable. */
 export const ProfileRow = memo(function ProfileRow(props: Props) {
   const { user, onPress, onFollow, mode, placeColor, avatarStep } = props;
   return (
@@ -39,9 +39,9 @@ interface PersonRowProps {
   user: Pick<ListedUser, 'username' | 'name' | 'avatarPath'>;
   badges?: ListedUser['activeBadges'];
   avatarStep?: CopilotContext;
-  /** Without it the photo and the names are no button. */
+  /** Without it, the photo and the names are not a button. */
   onPress?: () => void;
-  /** What stands at the row's end. */
+  /** Shown at the end of the row. */
   children?: ReactNode;
 }
 

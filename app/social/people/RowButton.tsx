@@ -8,12 +8,15 @@ const longestLabel = Math.max(tr('screens.search.follow').length, tr('screens.se
 const LETTER_WIDTH = 7.8;
 const minWidth = Math.max(85, Math.ceil(longestLabel * LETTER_WIDTH) + space(2));
 
-/** The button at the end of a user's row. Both texts of the follow button fit, so the rows' columns stay in line. */
+/**
+ * The button at the end of a user's row. Both texts of the follow button fit, so the rows' columns are
+ * aligned.
+ */
 export function RowButton(props: Omit<ButtonProps, 'size' | 'style'>) {
   return <Button {...props} size="tiny" style={[styles.button, { minWidth }]} />;
 }
 
-/** Keeps the button's place in a row that has none. */
+/** Takes up the button's space in a row without a button. */
 export const RowButtonSpace = () => <View style={styles.button} />;
 
 const styles = StyleSheet.create({

@@ -15,9 +15,9 @@ interface Props {
   nation?: string;
   club?: string;
   contactsMode?: boolean;
-  /** The id of a user who is not listed. */
+  /** The id of a user to leave out. */
   except?: string;
-  /** In place of opening the user's profile. */
+  /** By default, a tap opens the user's profile. */
   onAccountSelected?: (user: ListedUser) => void;
 }
 
@@ -29,7 +29,7 @@ export function SearchProfileListComponent({
   onAccountSelected,
   ...search
 }: Props) {
-  // Each of the documents reads only the variables that it declares.
+  // Each document uses only the variables that it declares.
   const variables = { ...makeUserSearchVariables(search), eventId };
   const query = usersDocument(eventId, search.text) as TypedDocumentNode<{ users: ListedUser[] }>;
   const list = usePagedQuery(query, { variables, path: 'users', pageSize: 10 });
@@ -37,7 +37,7 @@ export function SearchProfileListComponent({
 
   return (
     <ProfileList
-      // Another question starts at the top, also when its answer is cached.
+      // A new search starts at the top of the list, even if its result is cached.
       key={JSON.stringify(variables)}
       {...list}
       items={items}

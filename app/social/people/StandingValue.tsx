@@ -35,7 +35,10 @@ const periods = {
   },
 } as const;
 
-/** What a user is ranked by: his badge of all time, or his likes in a period or an event. A tap explains it. */
+/**
+ * The value by which a user is ranked: the badge of all time, or the likes in a period or an event. A tap
+ * explains it.
+ */
 export function StandingValue({ user, mode }: { user: ListedUser; mode: ProfilesViewMode }) {
   if (user.eventRank !== undefined) return <Likes count={user.eventRank} />;
   if (mode !== ProfilesViewMode.AllTime && mode !== ProfilesViewMode.EventMode) {

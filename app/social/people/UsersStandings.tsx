@@ -18,14 +18,14 @@ interface Props {
   club?: { id: string } | null;
   onNation: () => void;
   onClub: () => void;
-  /** In place of opening the user's profile. */
+  /** By default, a tap opens the user's profile. */
   onAccountSelected?: (user: ListedUser) => void;
 }
 
 const isMode = isOneOf(...Object.values(ProfilesViewMode).filter(Number.isInteger));
 const isEvent = hasTexts('id', 'text');
 
-/** The users ranked by their likes. The device remembers the period and the event. */
+/** The users ranked by their likes. The chosen period and event are stored on the device. */
 export function UsersStandings({ text, nation, club, onNation, onClub, onAccountSelected }: Props) {
   useAutoStartCopilot(SearchUsersCopilotScreen.getInstance());
   const events = useQuery(ACTIVE_EVENTS_QUERY, { fetchPolicy: 'cache-and-network' }).data?.events ?? [];

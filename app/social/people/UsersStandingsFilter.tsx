@@ -13,7 +13,7 @@ interface Props {
   event: StandingEvent | null;
   events: readonly StandingEvent[];
   onChangeEvent: (event: StandingEvent) => void;
-  /** Whether a nation, a club is chosen. */
+  /** Whether the list is filtered by a nation or by a club. */
   hasNation: boolean;
   hasClub: boolean;
   onNation: () => void;
@@ -23,7 +23,7 @@ interface Props {
 
 const FADE_MS = 300;
 
-/** The bar under the standings. */
+/** The filter bar under the standings. */
 export function UsersStandingsFilter(props: Props) {
   const { mode, onChangeMode, event, events, onChangeEvent, hasNation, hasClub, onNation, onClub, copilot } =
     props;

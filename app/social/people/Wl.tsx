@@ -10,7 +10,7 @@ interface Props {
   additionalStyle?: StyleProp<ViewStyle>;
 }
 
-/** The badge of a rank code. In the top 100 it carries the place. */
+/** The badge for a rank code. In the top 100 it shows the place. */
 export function Wl({ rank, size, additionalStyle }: Props) {
   const code = rank ?? defaultRank;
   return (

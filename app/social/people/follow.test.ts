@@ -23,7 +23,7 @@ beforeEach(async () => {
   ApiClient.setUp({ refreshToken: async () => '' });
 });
 
-test("a follow and its end move his followers and one's own following by one, at once and for good", async () => {
+test("following and unfollowing change both users' counts by one, at once and after the response", async () => {
   const client = ApiClient.getInstance();
   for (const { id } of [me, ben]) await client.query({ query, variables: { id } });
   const shown = (id: string) => client.cache.readQuery({ query, variables: { id }, optimistic: true })!.user!;
@@ -40,7 +40,7 @@ test("a follow and its end move his followers and one's own following by one, at
   }
 });
 
-test('a follow brings his posts into the feed on screen, and leaves it as long as it was', async () => {
+test('a follow brings the posts of that user into the feed on screen, which keeps its length', async () => {
   const client = ApiClient.getInstance();
   await me.ask(FOLLOW, { userId: ben.id, created: '' });
   for (let number = 1; number <= 7; number++) await acts.post(ben, `${number}`);
@@ -50,7 +50,7 @@ test('a follow brings his posts into the feed on screen, and leaves it as long a
   onTestFinished(() => screen.unsubscribe());
   const texts = () => acts.textsOf(client.readQuery(followingRequest())?.posts ?? []);
   await expect.poll(texts).toEqual(['7', '6', '5', '4', '3']);
-  // As it is once the user has scrolled to the second page.
+  // The feed after the user has scrolled to the second page.
   client.writeQuery({ ...followingRequest(), data: await me.ask(USER_FEED_QUERY, { first: 6, offset: 0 }) });
 
   const [cem] = await acts.addUsers(server, 'cem');

@@ -14,7 +14,7 @@ import { answerOf } from '../posts/postActions';
 
 export type Followable = Pick<UserDetails, 'id' | 'meFollowingUser'>;
 
-/** Activity entries carry a copy of the flag, from which they offer to follow back. */
+/** Updates the flag's copies in activity entries, which use it to offer following back. */
 export function markActivityFollowed(cache: ApolloCache, userId: string, following: boolean): void {
   const entryIds = new Set<string>();
   updateCachedLists(cache, { field: 'activityV2' }, (entries) => {
@@ -25,30 +25,30 @@ export function markActivityFollowed(cache: ApolloCache, userId: string, followi
     cache.modify<Pick<ActivityList, 'meFollowingUser'>>({
       id,
       fields: {
-        meFollowingUser: (held, { readField }) =>
-          held !== null && readField('userId') === userId ? following : held,
+        meFollowingUser: (cached, { readField }) =>
+          cached !== null && readField('userId') === userId ? following : cached,
       },
     });
   }
 }
 
-/** In the answer, `follower` is the user who is followed, and `me` the one who follows him. */
+/** In the response, `follower` is the user who is followed, and `me` is the current user. */
 function cacheFollow(cache: ApolloCache, { me, follower, following }: FOLLOW_Data['follow']): void {
-  // What was loaded while the request was under way may know of it, and counts it already.
-  let isNews = true;
+  // Data that was loaded during the request may already contain and count the change.
+  let isNew = true;
   updateCachedFields<UserDetails>(cache, follower, {
-    meFollowingUser(held) {
-      isNews = held !== following;
+    meFollowingUser(cached) {
+      isNew = cached !== following;
       return following;
     },
   });
-  const moved = (count: number) => (isNews ? Math.max(0, count + (following ? 1 : -1)) : count);
+  const moved = (count: number) => (isNew ? Math.max(0, count + (following ? 1 : -1)) : count);
   updateCachedFields<UserDetails>(cache, follower, { followersCount: moved });
   updateCachedFields<UserDetails>(cache, me, { followingCount: moved });
   markActivityFollowed(cache, follower, following);
 }
 
-/** For `FOLLOW`, which toggles: the answer tells the new state. */
+/** The options for `FOLLOW`, which toggles: the response contains the new state. */
 export function makeFollowMutationOptions(user: Followable) {
   const follow: FOLLOW_Data['follow'] = {
     __typename: 'FollowResponse',
@@ -69,12 +69,15 @@ export function makeFollowMutationOptions(user: Followable) {
   };
 }
 
-/** Follows a user, or ends following him. It shows at once wherever he is drawn, and is taken back on failure. */
+/**
+ * Returns a function that follows or unfollows a user. The change shows everywhere at once and is reverted on
+ * failure.
+ */
 export function useFollow(): (user: Followable) => Promise<unknown> {
   const client = useApolloClient();
   return useCallback(
     (user) => {
-      // That of a double tap would undo the first.
+      // The second tap of a double tap would undo the first.
       dropSecondTap();
       return answerOf(
         'Follow press',

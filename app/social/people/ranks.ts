@@ -4,13 +4,13 @@ import { tr } from '../../i18n/tr';
 
 export const LAST_TOP_RANK = 100;
 export const wlRankBronze = 112;
-/** Stands in where a record carries no rank. */
+/** Used where a record has no rank. */
 export const defaultRank = wlRankBronze;
 
 /** Codes after the last bronze one mean that the user has no rank yet. */
 export const isRanked = (rank: number | null | undefined): boolean => (rank ?? defaultRank) <= wlRankBronze;
 
-/** Each tier counts on from the code it follows. */
+/** Each tier starts after the code in `follows`. */
 const tiers = [
   { follows: 109, word: 'screens.profile.achievements.bronze' },
   { follows: 106, word: 'screens.profile.achievements.silver' },

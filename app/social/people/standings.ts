@@ -11,7 +11,9 @@ export interface StandingEvent {
   active: boolean;
 }
 
-/** The event that goes with a newly chosen mode. One that stayed behind would keep the list that event's. */
+/**
+ * Returns the event for a newly chosen mode. A period has none, or the list would still show the old event.
+ */
 export function eventForMode(
   mode: ProfilesViewMode,
   chosen: StandingEvent | null,
@@ -21,10 +23,10 @@ export function eventForMode(
   return chosen ?? events.find(({ active }) => active) ?? events[0] ?? null;
 }
 
-/** A text wins over an event, and an event over the period. */
+/** Returns the query for the list. A text takes precedence over an event, and an event over the period. */
 export function usersDocument(eventId: string | undefined, text: string) {
   if (text.trim()) return FUSE_SEARCH_USERS_QUERY;
-  // The id becomes part of the document's text.
+  // The id is inserted into the document's text, so it must be a plain word.
   return eventId !== undefined && /^\w+$/.test(eventId) ? USERS_FOR_EVENT_QUERY(eventId) : SEARCH_USERS_QUERY;
 }
 
@@ -34,7 +36,7 @@ const placeMarks = [
   { places: 100, color: '#BC7F40' },
 ];
 
-/** The colour of the award that a row's place would earn if the period ended now. */
+/** Returns the colour of the award that a row's place would earn if the period ended now. */
 export function placeColor(index: number, mode?: ProfilesViewMode, filtered = false): string | undefined {
   if (mode === undefined || mode === ProfilesViewMode.AllTime || filtered) return undefined;
   return placeMarks.find(({ places }) => index < places)?.color;

@@ -8,7 +8,7 @@ import trophyCup from '../../assets/images/source/rewards/TrophyCup.png';
 import trophyStar from '../../assets/images/source/rewards/TrophyStar.png';
 import { showInfo } from '../../core/errors/flashMessages';
 
-/** What is read of an `Achievement`. */
+/** The fields of an `Achievement` that the app uses. */
 export interface Award {
   type: string;
   rank?: number | null;
@@ -25,14 +25,14 @@ export const monthRankImage = (badge: Award) => placeOf(badge).wreath;
 export const weekRankImage = (badge: Award) => placeOf(badge).medal;
 export const trophyImage = ({ type }: Award) => (type === 'monthPost' ? trophyCup : trophyStar);
 
-/** The greatest first. */
+/** The highest award first. */
 const bestPostPeriods = new Map([
   ['monthPost', 'month'],
   ['weekPost', 'week'],
   ['dayPost', 'day'],
 ]);
 
-/** The badges that an avatar wears, out of all that its user holds. */
+/** Picks the badges that an avatar shows from all those of its user. */
 export function wornBadges(badges: readonly Award[]) {
   const first = (type: string) => badges.find((badge) => badge.type === type);
   return {

@@ -13,7 +13,10 @@ interface Props extends LinkHandlers {
   onPress?: () => void;
 }
 
-/** The last comments under a post, a squad or a player, as one button: a name and a smile are too small for two. */
+/**
+ * The last comments under a post, a squad or a player. They are one button, because a short comment is too
+ * small for its own.
+ */
 export function CommentsPreview({ comments, onPress, ...links }: Props) {
   if (comments.length === 0) return null;
   return (
@@ -26,7 +29,7 @@ export function CommentsPreview({ comments, onPress, ...links }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // With a single line it is just high enough for a finger.
+  // With a single line, the button is just high enough for a finger.
   button: {
     marginTop: -1,
     paddingTop: FeedListItemText_VERTICAL_MARGIN + 1,

@@ -11,18 +11,18 @@ export interface FeedActivityBarProps {
   likes?: boolean;
   likesCount?: number;
   commentsCount?: number;
-  /** The posts that show a player. Their button is hidden only when this is missing, not for 0. */
+  /** How many posts show a player. Their button is hidden only if this is missing, not for 0. */
   postsCount?: number | null;
   time?: ReactNode;
-  /** The form of a comment's row. */
+  /** The layout in a comment's row. */
   tiny?: boolean;
-  /** The form under a card in a grid. Wins over `tiny`. */
+  /** The layout under a card in a grid. Takes precedence over `tiny`. */
   playerTiny?: boolean;
   tintColor?: string;
   shareEnabled?: boolean;
   sendEnabled?: boolean;
   downloadEnabled?: boolean;
-  /** Shows the button that copies a squad; its press is `onViewPress`. */
+  /** Shows the button that copies a squad. It calls `onViewPress`. */
   squad?: boolean;
   squadCount?: number;
   shareContext?: CopilotContext;
@@ -85,7 +85,7 @@ export function FeedActivityBar(props: FeedActivityBarProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The gap keeps the touch areas of two bare icons from lying over each other.
+  // The gap keeps the touch areas of two icons without a count from overlapping.
   regular: { height: FeedActivityBar_HEIGHT, paddingTop: 2, paddingLeft: 6, gap: 10 },
   tiny: { minHeight: FeedActivityBarSmall_HEIGHT, paddingTop: 2, paddingLeft: 6, flexWrap: 'wrap' },
   playerTiny: {

@@ -14,7 +14,7 @@ export interface LikeHandle {
   animate(): void;
 }
 
-/** The big heart that swells over a post's picture and fades. `style` gives its place and size. */
+/** The big heart that grows over a post's picture and fades. `style` sets its position and size. */
 export function Like({ ref, style }: { ref?: Ref<LikeHandle>; style?: StyleProp<ViewStyle> }) {
   const shown = useSharedValue(0);
   useImperativeHandle(ref, () => ({

@@ -15,17 +15,22 @@ export interface LinkHandlers {
 
 export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children' | 'onPress'> {
   children: string;
-  /** Hears the taps beside the links. For keys, the words behind the last link are one too. */
+  /**
+   * Called for taps outside the links. For keyboards, the text after the last link is a link that calls it.
+   */
   onPress?: () => void;
-  /** With it, marked names are read as the players of `featuresString`, not as users. */
+  /** If set, marked names are the players of `featuresString`, not users. */
   onPlayerPress?: (id: string, season: string) => void;
-  /** As the comments have it. Elsewhere they are bold. */
+  /** Shows mentions in regular type, as in comments. By default they are bold. */
   plainMentions?: boolean;
-  /** The text stands in a button, which is one thing to keys and screen readers: its links are a finger's short cuts. */
+  /**
+   * The text is inside a button. For keyboards and screen readers there is only the button, and the links are
+   * extra touch targets.
+   */
   inButton?: boolean;
 }
 
-/** A text whose names, mentions, tags and players can be tapped. */
+/** A text with tappable names, mentions, tags and players. */
 export function LinkedText({
   children,
   onUsernamePress,
@@ -42,8 +47,8 @@ export function LinkedText({
   function tap<Args extends string[]>(handler: ((...args: Args) => void) | undefined, ...args: Args) {
     if (!handler) return {};
     const act = () => handler(...args);
-    const reach = !inButton && { role: 'link' as const, ...onKeys({ Enter: act }) };
-    return { ...reach, suppressHighlighting: true, onPress: act };
+    const keyboardProps = !inButton && { role: 'link' as const, ...onKeys({ Enter: act }) };
+    return { ...keyboardProps, suppressHighlighting: true, onPress: act };
   }
 
   function linkProps({ kind, text }: TextPiece): TextProps {
@@ -58,7 +63,7 @@ export function LinkedText({
     return { children: shortname, style: styles.name, ...tap(onPlayerPress, id, season) };
   }
 
-  // The kit's text sets a size of its own, so a link would not follow that of its line.
+  // `Text` sets its own font size, so a link wouldn't inherit the size of the text around it.
   const fontSize = StyleSheet.flatten(style)?.fontSize;
   const pieces = splitIntoLinks(children);
   const ending = onPress && pieces.length > 1 ? pieces.at(-1) : undefined;

@@ -6,7 +6,7 @@ import {
 } from '../../ui/posts/actionBarSizes';
 import { LinkedText, type LinkedTextProps } from './LinkedText';
 
-/** One of the lines under a post, a squad or a player. An empty one takes no room. */
+/** One of the lines under a post, a squad or a player. An empty one takes up no space. */
 export function PostLine({ style, ...rest }: LinkedTextProps) {
   return rest.children ? <LinkedText {...rest} style={[styles.line, style]} /> : null;
 }

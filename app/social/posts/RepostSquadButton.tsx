@@ -7,7 +7,7 @@ import { tr } from '../../i18n/tr';
 import { Icon, Text, Touchable, TouchArea } from '../../ui';
 
 interface RepostSquadButtonProps {
-  /** How often the squad was copied. Without it the button offers to copy. */
+  /** How often the squad was copied. Without it, the button shows the icon for copying and no count. */
   squadCount?: number;
   time?: ReactNode;
   /** Hides icon and count while nobody has copied the squad. */

@@ -23,7 +23,7 @@ test.each([
   ['#goal', 'tag #goal'],
   [/^Liked by/, 'likers'],
   [/older.*newer/, 'comments'],
-])('a tap on %s is heard as "%s" and as nothing else', (text, expected) => {
+])('a tap on %s calls "%s" and nothing else', (text, expected) => {
   const heard = vi.fn();
   draw(
     <SocialBar
@@ -38,14 +38,14 @@ test.each([
   expect(heard.mock.calls).toEqual([[expected]]);
 });
 
-test('by keys, the end of the line leads to all who like it', () => {
+test('by keyboard, the end of the line opens the list of all likes', () => {
   const showLikers = vi.fn();
   draw(<SocialBar item={item} onLikedListPress={showLikers} />);
   fireEvent.keyDown(screen.getByRole('link', { name: 'and 4 more' }), { key: 'Enter' });
   expect(showLikers).toHaveBeenCalledOnce();
 });
 
-test('to keys and screen readers, the last comments are one button without links too small to press', () => {
+test('for keyboards and screen readers, the last comments are one button without small links', () => {
   const showComments = vi.fn();
   draw(<SocialBar item={item} onUsernamePress={vi.fn()} onCommentPress={showComments} />);
   const preview = screen.getByRole('button', { name: /older/ });

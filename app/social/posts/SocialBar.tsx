@@ -20,7 +20,7 @@ type FromItem = 'likes' | 'likesCount' | 'commentsCount' | 'postsCount';
 
 export interface SocialBarProps extends LinkHandlers, Omit<FeedActivityBarProps, FromItem> {
   item: SocialItem;
-  /** Only the actions, without the lines under them. */
+  /** Shows only the actions, without the likes and comments under them. */
   shortVersion?: boolean;
   onLikedListPress?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -8,9 +8,12 @@ import {
 } from '../../api/documents/feed';
 import { rootStore } from '../../core/rootStore';
 
-// A screen and whoever loads its posts again must ask alike, or they fill different cached lists.
+// A screen and a refetch must use the same variables, or they fill different cached lists.
 
-/** Of a user's or a player's posts in full. More at once would hold a phone for longer than a tenth of a second. */
+/**
+ * For a user's or a player's posts in full. A larger page would block a phone for more than a tenth of a
+ * second.
+ */
 export const POSTS_PAGE_SIZE = 10;
 
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });
@@ -22,7 +25,7 @@ export const forYouRequest = () => ({
   variables: makeFeedVariables(),
 });
 
-/** The user's own posts: the grid on his profile, and the list that opens from it. */
+/** The requests for the user's own posts: the grid on their profile, and the list that opens from it. */
 export function ownPostsRequests() {
   const userId = rootStore.auth.safeUid;
   return [

@@ -9,18 +9,18 @@ import { currentProfile } from './placeholders';
 const SHOWN_LIKERS = 2;
 
 /**
- * Shows the user's like, or its withdrawal, on a cached post, comment, squad or player. It counts from the record
- * as it was pressed, so that the optimistic run and the one with the server's answer agree.
+ * Adds or removes the user's like on a cached post, comment, squad or player. It counts from `before`, the
+ * record at the time of the tap, so that the optimistic update and the one with the server's response agree.
  */
 export function cacheLike(
   cache: ApolloCache,
   id: string,
-  pressed: { likesCount: number },
+  before: { likesCount: number },
   like: boolean,
 ): void {
   updateCachedFields(cache, id, {
     meLikes: () => like,
-    likesCount: () => Math.max(0, pressed.likesCount + (like ? 1 : -1)),
+    likesCount: () => Math.max(0, before.likesCount + (like ? 1 : -1)),
   });
   const me = cache.writeFragment({
     fragment: UserListShortFragment,
@@ -35,7 +35,7 @@ export function cacheLike(
   });
 }
 
-/** A post or a comment, as it is shown. */
+/** A post or a comment on screen. */
 export interface Likeable {
   id: string;
   text: string;
@@ -45,7 +45,7 @@ export interface Likeable {
   content?: { thumbUrl: string } | null;
 }
 
-/** For `LIKE`, of a post and of a comment alike. */
+/** The options for `LIKE`, which takes both posts and comments. */
 export function makePostLikeMutationOptions(post: Likeable) {
   const likePost: LIKE_Data['likePost'] = {
     __typename: 'LikeResponse',

@@ -1,7 +1,7 @@
 import { tr } from '../../i18n/tr';
 import type { EmptyStateParams } from '../../ui';
 
-/** For a list of posts by many users: what someone likes, what shows a player or carries a tag. */
+/** The empty state for posts by several users, such as those with a certain player or tag. */
 export const noPosts: EmptyStateParams = {
   title: tr('screens.posts.empty.title'),
   subtitle: '',
@@ -9,7 +9,7 @@ export const noPosts: EmptyStateParams = {
   alignTop: true,
 };
 
-/** For the list of what a user has written himself. */
+/** The empty state for the posts of one user. */
 export function noPostsBy(me: boolean, onAddPost?: () => void): EmptyStateParams {
   if (!me) return { ...noPosts, subtitle: tr('screens.posts.empty.subtitle') };
   return {

@@ -6,7 +6,7 @@ import type { SquadDetails } from '../../api/generated/squadFragments';
 import type { UserDetails, UserList } from '../../api/generated/userFragments';
 import { rootStore } from '../../core/rootStore';
 
-// Records that stand in for the server's until it has answered.
+// Placeholder records for optimistic responses.
 
 function emptyDateTime(now = false) {
   return { __typename: '_Neo4jDateTime' as const, formatted: now ? new Date().toISOString() : '' };
@@ -14,7 +14,10 @@ function emptyDateTime(now = false) {
 
 type Profile = UserList & Pick<UserDetails, 'created'> & { nodeRank: number };
 
-/** It is filed under the user's own id: what his cached record holds is kept, or a like would blank his avatar. */
+/**
+ * The user's own record. It includes the cached fields, because writing empty ones would remove the user's
+ * avatar after a like.
+ */
 export function currentProfile(): Profile {
   const { uid, username } = rootStore.auth;
   const blank: Profile = {
@@ -110,14 +113,17 @@ export function emptyMessageModel(url: string, text: string): MessageList {
 const NEW_COMMENT_ID = '_NEW_ID';
 let commentsWritten = 0;
 
-/** Whether the server has yet to answer for this comment or message. Until then nothing can be done with it. */
+/**
+ * Whether this comment or message is still being sent. Until the server has responded, nothing can be done
+ * with it.
+ */
 export const isBeingSent = ({ id }: { id: string }) =>
   id.startsWith(NEW_COMMENT_ID) || id.startsWith(NEW_MESSAGE_ID);
 
 export function createCommentResponse(text: string): CommentList {
   return {
     __typename: 'Post',
-    // Numbered, or two comments on their way would be one record and both show the later text.
+    // Numbered, or two comments that are being sent would be one record and both show the later text.
     id: `${NEW_COMMENT_ID}${++commentsWritten}`,
     text: text.trim(),
     created: emptyDateTime(true),

@@ -14,7 +14,7 @@ import { makeAddCommentMutationOptions } from '../comments/commentMutations';
 import { type CommentTopic, topicCacheId } from '../comments/commentTopics';
 import { type Likeable, makePostLikeMutationOptions } from './likes';
 
-/** Told when a request goes out. The promise says whether it got through, and never rejects. */
+/** Called when a request is sent. The promise resolves to whether it succeeded, and never rejects. */
 export type OnRequest = (succeeded: Promise<boolean>) => void;
 
 /** Answers nothing when the request fails, and its user has then been told. */
@@ -41,7 +41,7 @@ export async function completed(context: string, request: Promise<unknown>): Pro
   return succeeded;
 }
 
-/** Gives or withdraws the like of a post or a comment, if the account may. */
+/** Likes or unlikes a post or a comment, if the account has permission. */
 export function likePost(post: Likeable, onRequest?: OnRequest): void {
   const like = () => {
     const request = ApiClient.getInstance().mutate({ mutation: LIKE, ...makePostLikeMutationOptions(post) });
@@ -53,8 +53,8 @@ export function likePost(post: Likeable, onRequest?: OnRequest): void {
 }
 
 /**
- * Sends what is written about the topic, and answers the comment as the server has stored it. The caller has passed the
- * permission gate.
+ * Sends the draft for the topic and returns the comment as the server has stored it. The caller must have
+ * checked the permission.
  */
 export async function sendComment(
   topic: CommentTopic,
@@ -65,7 +65,7 @@ export async function sendComment(
     const options = makeAddCommentMutationOptions(topic, text, { parentId: target?.parentId, quick });
     return ApiClient.getInstance().mutate({ ...options, context: { key } });
   });
-  const answer = await answerOf('Add comment', sending);
+  const response = await answerOf('Add comment', sending);
   rootStore.cache.refreshReactions();
-  return Object.values(answer?.data ?? {})[0];
+  return Object.values(response?.data ?? {})[0];
 }

@@ -1,12 +1,16 @@
 import { tr } from '../../i18n/tr';
 
 const NAME_MARK = '@@@';
-const HARD_BLANK = '\u00a0';
+const NON_BREAKING_SPACE = '\u00a0';
 
-/** Makes a name tappable in a `LinkedText`. A blank would end it there, so its own blanks travel as hard ones. */
-const markName = (name: string) => NAME_MARK + name.replaceAll(' ', HARD_BLANK);
+/**
+ * Marks a name as tappable for `LinkedText`. A space would end the name, so its spaces become non-breaking
+ * ones.
+ */
+const markName = (name: string) => NAME_MARK + name.replaceAll(' ', NON_BREAKING_SPACE);
 
-export const unmarkName = (marked: string) => marked.slice(NAME_MARK.length).replaceAll(HARD_BLANK, ' ');
+export const unmarkName = (marked: string) =>
+  marked.slice(NAME_MARK.length).replaceAll(NON_BREAKING_SPACE, ' ');
 
 const markNames = (names: readonly string[]) => names.map(markName).join(', ');
 
@@ -45,7 +49,7 @@ export function commentsString(comments: readonly PreviewedComment[]): string {
   return comments.map(({ author, text }) => `${markName(author.username)} ${text}`).join('\n');
 }
 
-/** The server sends a preview newest first; it is read oldest first. */
+/** The server sends a preview newest first, but it is shown oldest first. */
 export const previewLines = (newestFirst: readonly PreviewedComment[]) =>
   commentsString([...newestFirst].reverse());
 

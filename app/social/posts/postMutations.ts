@@ -27,7 +27,10 @@ export interface NewPost {
   players?: readonly { id: string; season: string }[];
 }
 
-/** Serves all three documents that create a post. What one doesn't declare is left out without a sound. */
+/**
+ * Returns the variables for all three documents that create a post. Apollo drops those that a document
+ * doesn't declare.
+ */
 function makePostVariables<Post extends NewPost>(post: Post) {
   const { appVersion, contentType = 'image', assets = [], carousel = [], players = [] }: NewPost = post;
   return {
@@ -62,12 +65,12 @@ export function makeDeletePostMutationOptions({ id }: { id: string }) {
 }
 
 /**
- * What the user has reported or blocked leaves every list of posts and comments, as it does on the server. A list that
- * was loaded again instead would throw him back to its top.
+ * Removes what the user has reported or blocked from all cached lists of posts and comments, as the server
+ * does. Refetching the lists would throw the user back to their top.
  */
-const leaveLists = (id: string) => (cache: ApolloCache) => {
+const removeFromLists = (id: string) => (cache: ApolloCache) => {
   const withoutIt: Modifier<unknown> = (value, { fieldName, readField }) => {
-    // A single post can still be opened, and his own posts stay with the user.
+    // A single post can still be opened, and the user's own posts stay.
     if (fieldName === 'Post' || !Array.isArray(value)) return value;
     return value.filter((entry: Reference) => {
       if (readField('__typename', entry) !== 'Post') return true;
@@ -76,15 +79,15 @@ const leaveLists = (id: string) => (cache: ApolloCache) => {
     });
   };
   cache.modify({ fields: withoutIt });
-  // The last comments stand in the records of what they are written under.
+  // The last comments are in the record of the post, squad or player.
   const previews = Object.fromEntries(previewFields.map((field) => [field, withoutIt]));
   for (const record of Object.keys(cache.extract(true) as object))
     cache.modify({ id: record, fields: previews });
 };
 
-/** For `REPORT_POST` and `REPORT_USER`. */
+/** The options for `REPORT_POST` and `REPORT_USER`. */
 export function makeReportMutationOptions(id: string, reason: string, details: string) {
-  return { variables: { id, reason, details }, update: leaveLists(id) };
+  return { variables: { id, reason, details }, update: removeFromLists(id) };
 }
 
 export function makeBlockUserMutationOptions(userId: string) {
@@ -92,7 +95,7 @@ export function makeBlockUserMutationOptions(userId: string) {
     mutation: BLOCK_USER,
     variables: { userId },
     optimisticResponse: { blockUser: userId },
-    update: leaveLists(userId),
+    update: removeFromLists(userId),
   };
 }
 

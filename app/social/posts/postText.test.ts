@@ -69,7 +69,7 @@ test.each([
   ).toBe(text);
 });
 
-test('tagged players come back whole, whatever their names hold', () => {
+test('tagged players are read back unchanged, whatever their names contain', () => {
   const players = [
     { id: '7', season: '25', shortname: "O'Dell, Jr. 2_0" },
     { id: 'a-1', season: 'KOVIRA24', shortname: 'van Ørsted' },

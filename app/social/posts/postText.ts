@@ -1,23 +1,23 @@
 export const MaxPostLength = 3000;
-/** The longest comment and chat message. */
+/** The maximum length of a comment or chat message. */
 export const RegularUserPostLength = 280;
 
-/** What is being typed at the end of a text. */
+/** What the user is typing at the end of a text. */
 export const TextMode = { None: 0, Tag: 1, Profile: 2 } as const;
 export type TextMode = (typeof TextMode)[keyof typeof TextMode];
 
 /**
- * What follows a "#" or an "@" up to the next separator, as a piece of a regular expression. What closes brackets or
- * quotation marks around it is no part of it.
+ * Part of a regular expression: the text from a "#" or "@" to the next separator. It excludes closing
+ * brackets and quotation marks at the end.
  */
 export const TOKEN_PATTERN = '[^#@ \\n.,?!:;]*[^#@ \\n.,?!:;)\\]}"”»]';
 
-/** What a name holds behind its first character, as a piece of a Unicode regular expression. */
+/** Part of a Unicode regular expression: a character of a name after its first. */
 export const NAME_PATTERN = '[\\p{L}\\p{M}\\p{N}_]';
 
 const nameAtStart = new RegExp(`^.${NAME_PATTERN}*`, 'u');
 
-/** Whom a mention means: its text may go on behind the name, as in "@ben's". */
+/** Returns the user name in a mention. Its text may continue after the name, as in "@ben's". */
 export const mentionedName = (mention: string) => nameAtStart.exec(mention)?.[0] ?? '';
 
 const tokensAfter = (marker: string, text: string) =>

@@ -17,7 +17,7 @@ export interface TextPiece {
 
 const anyLink = new RegExp(rules.map(({ pattern }) => `(${pattern})`).join('|'), 'giu');
 
-/** Cuts a text into its links and what lies between them. */
+/** Splits a text into its links and the text between them. */
 export function splitIntoLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let end = 0;

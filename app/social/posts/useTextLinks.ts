@@ -9,7 +9,7 @@ export type TextLinks = Required<Pick<LinkHandlers, 'onUsernamePress' | 'onHasht
 
 const makeTagFeedParams = (tagText: string) => ({ tag: tagText.slice(1) });
 
-/** The usual ends of a `LinkedText`'s links: a name opens the profile, a tag its feed. */
+/** Returns the default handlers for the links of a `LinkedText`: a name opens the profile, a tag its feed. */
 export function useTextLinks(): TextLinks {
   const navigation = useNavigation();
   return useMemo(

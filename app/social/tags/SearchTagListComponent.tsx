@@ -31,7 +31,7 @@ const keyOf = (tag: Tag) => tag.text;
 const hashIcon = () => <Icon name="hash-outline" />;
 const firstTagStep = SearchTagCopilotScreen.getInstance().getContext('DailyPostTag');
 
-/** The hashtags that hold a text, each with the number of its posts. */
+/** Lists the hashtags that contain a text, each with the number of its posts. */
 export function SearchTagListComponent({ text, skip, onTagSelected }: Props) {
   useAutoStartCopilot(SearchTagCopilotScreen.getInstance());
   const variables = makeTextSearchVariables({ text });
