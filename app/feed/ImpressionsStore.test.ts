@@ -44,7 +44,7 @@ test.each([
   expect(send.mock.calls).toEqual([[[{ id: 'a', spentTime }]]]);
 });
 
-test('the 21st post sends all in one batch, and what is marked meanwhile waits for the next', async () => {
+test('the 21st post sends all in one batch, and posts that are marked meanwhile go into the next one', async () => {
   const { store, send } = setUp();
   for (let post = 0; post < 45; post++) store.addPost(`${post}`, true);
   await vi.advanceTimersByTimeAsync(700);

@@ -6,7 +6,7 @@ import { appState } from '../platform/device/appState';
 
 interface SeenPost {
   isVisible: boolean;
-  /** Of the last mark. */
+  /** When the post last became visible or hidden. */
   timestamp: number;
   totalTime: number;
 }
@@ -22,7 +22,7 @@ const sendToServer: Send = (data) =>
 
 const MAX_POSTS_HELD = 20;
 
-/** Adds up how long each post was on screen, and tells the server in batches. */
+/** Measures how long each post is on screen, and sends the times to the server in batches. */
 export class ImpressionsStore {
   readonly seenPosts = new Map<string, SeenPost>();
   uploading = false;
@@ -38,8 +38,8 @@ export class ImpressionsStore {
 
   addPost(id: string, isVisible: boolean, timestamp = Date.now()): void {
     const last = this.seenPosts.get(id);
-    const looked = last?.isVisible && !isVisible ? this.#timeLooked(last.timestamp, timestamp) : 0;
-    this.seenPosts.set(id, { isVisible, timestamp, totalTime: (last?.totalTime ?? 0) + looked });
+    const visibleMs = last?.isVisible && !isVisible ? this.#visibleTime(last.timestamp, timestamp) : 0;
+    this.seenPosts.set(id, { isVisible, timestamp, totalTime: (last?.totalTime ?? 0) + visibleMs });
     if (this.seenPosts.size > MAX_POSTS_HELD) void this.upload();
   }
 
@@ -55,10 +55,10 @@ export class ImpressionsStore {
     this.loadingEndTime = Date.now();
   }
 
-  /** Never fails. A batch that doesn't get through is dropped. */
+  /** Never rejects. A batch that fails is dropped. */
   async upload(): Promise<void> {
     if (this.uploading) return;
-    // First, or the marks that close the visible posts would start the upload again without end.
+    // Set first, because the next line marks posts again, which could start the upload over and over.
     this.uploading = true;
     this.stopLookingAtLatestPost();
     const batch = [...this.seenPosts].map(([id, { totalTime }]) => ({
@@ -77,8 +77,8 @@ export class ImpressionsStore {
     }
   }
 
-  /** Waiting for a list to load is not looking. */
-  #timeLooked(from: number, to: number): number {
+  /** Returns the time on screen, without the time in which the list was loading. */
+  #visibleTime(from: number, to: number): number {
     const { loadingStartTime: start, loadingEndTime: end } = this;
     const waited = from < start && start <= end && end < to ? end - start : 0;
     return to - from - waited;

@@ -35,9 +35,9 @@ export function KeyboardToolbar(props: KeyboardToolbarProps) {
     if (restingTop !== undefined) onChangeOffset(restingTop - rise);
   }, [restingTop, rise, onChangeOffset]);
 
-  // Android's back button hides the keyboard and leaves the field focused.
+  // Closes the bar with the keyboard: Android's back button hides the keyboard but leaves the field focused.
   useEffect(() => {
-    // A bar that comes back at once with a failed text still hears the last keyboard go.
+    // A bar that reopens at once after a failed send still gets the hide event of the previous keyboard.
     let shown = false;
     const listeners = [keyboard.onShow(() => (shown = true)), keyboard.onHide(() => shown && onClose())];
     return () => listeners.forEach((stop) => stop());

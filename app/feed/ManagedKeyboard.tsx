@@ -13,15 +13,15 @@ import { KeyboardToolbar } from './KeyboardToolbar';
 
 const OFFSET_LINGERS_MS = 1000;
 
-/** Only iOS draws the editor and other modal screens over all that stands beside them. */
+/** Only on iOS, the editor and other modal screens cover everything that is rendered beside the navigator. */
 const Layer = appInfo.system === 'ios' ? TopLayer : Fragment;
 
-/** The app's one bar for quick comments. A screen borrows it with `useQuickComment`. */
+/** The bar for quick comments, which all screens share. A screen opens it with `useQuickComment`. */
 export const ManagedKeyboard = observer(function ManagedKeyboard() {
   const store = rootStore.keyboardStore;
   const field = useRef<TextInputHandle>(null);
   const { text } = useTextDraft(store.componentId);
-  /** Which opening is shown; 0 while the bar is closed. */
+  /** The store's `openKeyboard` count for this opening, or 0 while the bar is closed. */
   const [opening, setOpening] = useState(0);
 
   useEffect(() => {

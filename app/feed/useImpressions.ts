@@ -8,10 +8,10 @@ const GLANCE_MS = 1000;
 
 const stopLookingOnLeaving = () => () => rootStore.impressions.stopLookingAtLatestPost();
 
-/** No post of a feed counts as seen while the feed is covered or gone. */
+/** The posts of a feed don't count as seen while the feed is covered or closed. */
 export const useFeedImpression = (): void => useFocusEffect(stopLookingOnLeaving);
 
-/** A post counts as seen while its comments are read, from the second second on. */
+/** A post counts as seen while its comments are open, after the first second. */
 export function useCommentImpression(postId: string): void {
   useFocusEffect(
     useCallback(() => {

@@ -14,11 +14,13 @@ import type { CommentsSession } from './CommentsSession';
 
 interface Props {
   session: CommentsSession;
-  /** The list of comments, or what stands in for it. */
+  /** The list of comments, or its placeholder. */
   children: ReactNode;
 }
 
-/** The frame of every comments screen: the bar at the bottom, and suggestions while a tag or a name is typed. */
+/**
+ * The layout of every comments screen: the bar at the bottom, and suggestions while a tag or a name is typed.
+ */
 export function Comments({ session, children }: Props) {
   const styles = useStyles();
   const { place, field } = session;
@@ -34,7 +36,7 @@ export function Comments({ session, children }: Props) {
   return (
     <AvoidKeyboard style={styles.screen}>
       <View style={styles.screen}>
-        {/* Only covered, so that the list is where it was when the word is done. */}
+        {/* The suggestions only cover the list, so that it keeps its scroll position. */}
         <View aria-hidden={suggesting} style={styles.screen}>
           {children}
         </View>

@@ -20,8 +20,8 @@ const empty: EmptyStateParams = {
 const keyOf = (row: CommentRow) => row.comment.id;
 
 /**
- * What the user has just written stands at the end of the list, but on the server behind all pages still to
- * come. Counted, it would make the next page skip a comment.
+ * Returns the offset of the next page. The user's new comments are at the end of this list, but on the server
+ * they come after all pages that aren't loaded yet. If they counted, the next page would skip a comment.
  */
 function nextOffset(roots: readonly CommentList[]): number {
   let offset = roots.length;
@@ -41,11 +41,11 @@ export const CommentsList = observer(function CommentsList({ session, header }: 
   const roots = usePagedQuery(query, { variables, path: 'comments', merge: mergeComments, nextOffset });
   const links = useTextLinks();
   const list = useRef<PagingListHandle>(null);
-  const answered = !roots.pending && !roots.error;
-  useLayoutEffect(() => threads.seed(roots.items, answered), [threads, roots.items, answered]);
+  const isLoaded = !roots.pending && !roots.error;
+  useLayoutEffect(() => threads.seed(roots.items, isLoaded), [threads, roots.items, isLoaded]);
 
   const rows = threads.rowsOf(roots.items);
-  // A new comment joins the end of the list, which may be far below the screen.
+  // A new comment is added at the end of the list, which may be far below the screen.
   const unsentId = roots.items.filter(isBeingSent).at(-1)?.id;
   useEffect(() => {
     if (unsentId) list.current?.scrollToEnd();

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingVertical: space(1),
   },
   reply: { paddingLeft: CommentsChild_PADDING },
-  // The server doesn't know it yet, and would refuse a like, a reply or a deletion.
+  // While a comment is being sent, the server would refuse a like, a reply or a deletion.
   unsent: { opacity: 0.5, pointerEvents: 'none' },
   avatar: { marginHorizontal: Avatar_MARGIN, marginTop: Text_MARGIN_VERTICAL },
   body: { flex: 1 },

@@ -27,12 +27,12 @@ const loadReplies: LoadReplies = async (postId, page) => {
 
 const KEYBOARD_STAYS_MS = 200;
 
-/** What one comments screen holds while it is open, and what the user can do there. */
+/** The state of one open comments screen, and what the user can do there. */
 export class CommentsSession {
   readonly threads = new Threads(loadReplies);
   readonly field = createRef<TextInputHandle>();
   readonly topic: CommentTopic;
-  /** What its bar holds lies there. */
+  /** The key of the topic's draft in `textDrafts`. */
   readonly place: string;
   readonly #navigation: Navigation;
 
@@ -82,10 +82,10 @@ export class CommentsSession {
       parentId,
       onRequest: async (choice, succeeded) => {
         if (!parentId) return;
-        const isMeant = (reply: Comment) =>
+        const isRemoved = (reply: Comment) =>
           choice === 'block' ? reply.author.id === comment.author.id : reply.id === comment.id;
-        const putBack = this.threads.removeReplies(parentId, isMeant);
-        if (!(await succeeded)) putBack();
+        const restore = this.threads.removeReplies(parentId, isRemoved);
+        if (!(await succeeded)) restore();
       },
     });
   }

@@ -13,14 +13,14 @@ import { CommentsSession } from './CommentsSession';
 import { PostAboveComments } from './PostAboveComments';
 
 export function PostCommentsContainer(props: ScreenProps<'comments'>) {
-  // A route that is open already can be given another post, and must then start anew.
+  // An open screen can receive another post. The key makes it start again.
   return <PostComments key={props.route.params.postId} {...props} />;
 }
 
 function PostComments({ route, navigation }: ScreenProps<'comments'>) {
   const { postId, header } = route.params;
   const [session] = useState(() => new CommentsSession({ kind: 'post', id: postId }, navigation));
-  // Asked even when cached: only the server knows that the post is gone.
+  // Fetched even if cached: only the server knows whether the post was deleted.
   const { data, error, refetch } = useQuery(POST_DETAILS, {
     variables: { postId },
     fetchPolicy: 'cache-and-network',

@@ -7,7 +7,7 @@ export type Comment = Omit<CommentList, 'lastComments'>;
 
 export interface CommentRow {
   comment: Comment;
-  /** The root of a reply; a root has none. */
+  /** The root comment of a reply. Undefined for a root comment. */
   parentId?: string;
   /** How many of a root's replies are not shown. */
   moreReplies: number;
@@ -15,7 +15,7 @@ export interface CommentRow {
   pending: boolean;
 }
 
-/** `offset` counts from the newest reply; the page comes oldest first. */
+/** `offset` counts from the newest reply, but the page is returned oldest first. */
 export type LoadReplies = (rootId: string, page: { first: number; offset: number }) => Promise<Comment[]>;
 
 const REPLIES_AT_ONCE = 3;
@@ -23,41 +23,45 @@ const REPLIES_AT_ONCE = 3;
 const oldestFirst = (root: CommentList): Comment[] => [...root.lastComments].reverse();
 const holds = (replies: readonly Comment[], { id }: Comment) => replies.some((reply) => reply.id === id);
 
-/** Adds comments to a list that is in the order of their writing. */
+/** Merges comments into a list, oldest first. */
 export function mergeComments<Entry extends Comment>(
-  held: readonly Entry[],
+  shown: readonly Entry[],
   added: readonly Entry[],
 ): Entry[] {
   const time = (comment: Comment) => Date.parse(comment.created.formatted);
-  return [...added, ...held.filter((comment) => !holds(added, comment))].sort((a, b) => time(a) - time(b));
+  return [...added, ...shown.filter((comment) => !holds(added, comment))].sort((a, b) => time(a) - time(b));
 }
 
-/** The replies that one comments screen shows under its roots. The roots themselves live in the cache. */
+/** The replies that one comments screen shows under the root comments. Those are in Apollo's cache. */
 export class Threads {
   /** By the root's id, oldest first. */
   replies = new Map<string, readonly Comment[]>();
   loadingRootId: string | undefined = undefined;
-  /** The reply that the user has written last. */
+  /** The user's latest reply. */
   writtenId: string | undefined = undefined;
 
   readonly #load: LoadReplies;
-  /** Threads taken from a cached list, which the server's first answer may still replace. */
+  /**
+   * Root comments whose replies came from a cached list. The server's first response may still replace them.
+   */
   readonly #provisional = new Set<string>();
-  #answered = false;
+  #isLoaded = false;
 
   constructor(load: LoadReplies) {
     this.#load = load;
     makeStore(this, { replies: observableShallow, rowsOf: false });
   }
 
-  /** Starts the threads of new roots with their last replies. `answered`: these roots are not just the cached ones. */
-  seed(roots: readonly CommentList[], answered: boolean): void {
-    this.#answered ||= answered;
+  /**
+   * Adds the latest replies of new root comments. `isLoaded` is false while `roots` come only from the cache.
+   */
+  seed(roots: readonly CommentList[], isLoaded: boolean): void {
+    this.#isLoaded ||= isLoaded;
     for (const root of roots) {
       const unseeded = !this.replies.has(root.id) && root.lastComments.length > 0;
       if (!unseeded && !this.#provisional.delete(root.id)) continue;
       this.replies.set(root.id, oldestFirst(root));
-      if (!this.#answered) this.#provisional.add(root.id);
+      if (!this.#isLoaded) this.#provisional.add(root.id);
     }
   }
 
@@ -72,18 +76,21 @@ export class Threads {
     });
   }
 
-  /** The link under a root: shows some older replies, or closes the thread when all are shown. Rejects when they can't be loaded. */
+  /**
+   * Shows some older replies under a root comment, or hides them if all are shown. Rejects if they can't be
+   * loaded.
+   */
   async expandOrHide({ comment: { id }, moreReplies }: CommentRow): Promise<void> {
     if (this.loadingRootId !== undefined) return;
     if (moreReplies === 0) return this.set(id, []);
-    const held = this.replies.get(id) ?? [];
+    const shown = this.replies.get(id) ?? [];
     const first = Math.min(REPLIES_AT_ONCE, moreReplies);
     this.setLoading(id);
     try {
-      let page = await this.#load(id, { first, offset: held.length });
-      // Newer replies have pushed known ones into the page, and only a page from the start reaches them.
-      if (page.some((reply) => holds(held, reply))) {
-        page = await this.#load(id, { first: held.length + first, offset: 0 });
+      let page = await this.#load(id, { first, offset: shown.length });
+      // New replies have pushed known ones into this page. Only a page from the start includes the new ones.
+      if (page.some((reply) => holds(shown, reply))) {
+        page = await this.#load(id, { first: shown.length + first, offset: 0 });
       }
       this.set(id, mergeComments(this.replies.get(id) ?? [], page));
     } finally {
@@ -92,21 +99,21 @@ export class Threads {
   }
 
   addReply(reply: Comment, rootId: string): void {
-    const held = this.replies.get(rootId) ?? [];
-    if (!holds(held, reply)) this.set(rootId, [...held, reply]);
+    const shown = this.replies.get(rootId) ?? [];
+    if (!holds(shown, reply)) this.set(rootId, [...shown, reply]);
     this.writtenId = reply.id;
   }
 
-  /** Answers the function that puts them back. */
-  removeReplies(rootId: string, isMeant: (reply: Comment) => boolean): () => void {
-    const removed = this.replies.get(rootId)?.filter(isMeant) ?? [];
-    this.change(rootId, (held) => held.filter((reply) => !isMeant(reply)));
-    return () => this.change(rootId, (held) => mergeComments(held, removed));
+  /** Returns a function that restores them. */
+  removeReplies(rootId: string, isRemoved: (reply: Comment) => boolean): () => void {
+    const removed = this.replies.get(rootId)?.filter(isRemoved) ?? [];
+    this.change(rootId, (shown) => shown.filter((reply) => !isRemoved(reply)));
+    return () => this.change(rootId, (shown) => mergeComments(shown, removed));
   }
 
   flipLike(replyId: string, rootId: string): void {
-    this.change(rootId, (held) =>
-      held.map((reply) =>
+    this.change(rootId, (shown) =>
+      shown.map((reply) =>
         reply.id === replyId
           ? { ...reply, meLikes: !reply.meLikes, likesCount: reply.likesCount + (reply.meLikes ? -1 : 1) }
           : reply,
@@ -114,9 +121,9 @@ export class Threads {
     );
   }
 
-  private change(rootId: string, change: (held: readonly Comment[]) => readonly Comment[]): void {
-    const held = this.replies.get(rootId);
-    if (held) this.set(rootId, change(held));
+  private change(rootId: string, change: (shown: readonly Comment[]) => readonly Comment[]): void {
+    const shown = this.replies.get(rootId);
+    if (shown) this.set(rootId, change(shown));
   }
 
   private set(rootId: string, replies: readonly Comment[]): void {

@@ -7,7 +7,7 @@ import { Comments } from './Comments';
 import { CommentsList } from './CommentsList';
 import { CommentsSession } from './CommentsSession';
 
-// The keys: a route that is open already can be given other parameters, and must then start anew.
+// An open screen can receive other parameters. The keys make it start again.
 
 export function PlayerCommentsContainer({ route, navigation }: ScreenProps<'playerComments'>) {
   const { id, season } = route.params.player;

@@ -65,7 +65,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
           <LoaderPlaceholder text={tr('screens.posts.pending')} />
         </View>
       )}
-      {/* What is changed during a send would not be in the post. */}
+      {/* Locked while sending: later changes would not be in the post. */}
       <AvoidKeyboard style={[styles.form, draft.sending && styles.locked]}>
         <View style={styles.composer}>
           {!!contentPath &&

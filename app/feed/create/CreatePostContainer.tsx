@@ -31,19 +31,19 @@ interface Props {
   navigation: ScreenProps<'createPost'>['navigation'];
 }
 
-/** The open editor's work, if the picture comes from there: a notification also leads to these screens. */
+/** Returns the open editor's work if the picture comes from it. A notification can open these screens too. */
 function workBehind({ image }: PostSource) {
   const { history } = rootStore;
   return history?.post.picture?.image.path === image.path ? history : undefined;
 }
 
-/** Where the text of a post lies that has no work behind it. */
+/** Returns the key in `textDrafts` for the text of a post that doesn't come from the editor. */
 function placeOf(source: PostSource): string {
   if (source.kind === 'squad') return `post ${source.squadId}`;
   return `post ${source.kind === 'player' ? playerNodeId(source.playerId, source.season) : source.image.path}`;
 }
 
-/** Of a squad that has changed since, it is another post. */
+/** A squad that has changed since makes another post. */
 function begin(source: PostSource, place: string): Partial<WrittenPost> {
   const id = [rootStore.auth.uid, place, source.kind === 'squad' ? source.lineUp : ''].join(' ');
   const text = textDrafts.read(place);
@@ -57,7 +57,7 @@ function PostComposer({ source, route, navigation }: Props) {
   const [draft] = useState(
     () => new PostDraft(rootStore.settings, work ? work.post.written : begin(source, place)),
   );
-  // Who goes back and comes again, or finds the editor's draft, finds his text too.
+  // Stores the text, so that it is there again when the user comes back or restores the editor's draft.
   useEffect(() => {
     if (work)
       return reaction(
@@ -77,8 +77,8 @@ function PostComposer({ source, route, navigation }: Props) {
   const screen: PostScreen = {
     isOpen: () => navigation.getState().routes.some(({ key }) => key === route.key),
     close: () => (work ? closeAll(navigation) : close(navigation, route)),
-    // What has been written since stays.
-    onMade: (text) => textDrafts.read(place) === text && textDrafts.cancel(place),
+    // Keeps what the user has written since.
+    onPublished: (text) => textDrafts.read(place) === text && textDrafts.cancel(place),
   };
 
   return (

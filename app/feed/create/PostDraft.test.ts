@@ -13,7 +13,7 @@ test("the editor's players are tagged once each, as far as the limit goes", () =
   expect(draft).toMatchObject({ tagPlayerAvailable: false, photosLeft: 3 });
 });
 
-test('of more photos than there is room for, the first are taken', () => {
+test('if there are too many photos, the first ones are taken', () => {
   const draft = new PostDraft(limits);
   draft.addImages(['a']);
   draft.addImages(['b', 'c', 'd']);

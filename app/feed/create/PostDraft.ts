@@ -11,9 +11,9 @@ type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>
 
 export const playerKey = ({ id, season }: Pick<PlayerList, 'id' | 'season'>) => `${id}_${season}`;
 
-/** What the user adds to a finished picture before he posts it, as it is kept. */
+/** What the user adds to a finished picture before posting it, as it is stored. */
 export interface WrittenPost {
-  /** Who goes back and comes again has another draft of the same post. */
+  /** The same for every draft of one post: the user may leave it and come back. */
   id: string;
   text: string;
   originalQuality: boolean;
@@ -30,12 +30,12 @@ export class PostDraft implements WrittenPost {
   selectedPlayers: PlayerList[] = [];
   sending = false;
 
-  readonly #mostPhotos: number;
-  readonly #mostPlayers: number;
+  readonly #maxPhotos: number;
+  readonly #maxPlayers: number;
 
   constructor(limits: Limits, { selectedPlayers = [], ...written }: Partial<WrittenPost> = {}) {
-    this.#mostPhotos = limits.maxPostImages ?? remoteSettingDefaults.maxPostImages;
-    this.#mostPlayers = limits.maxTaggedPlayers ?? remoteSettingDefaults.maxTaggedPlayers;
+    this.#maxPhotos = limits.maxPostImages ?? remoteSettingDefaults.maxPostImages;
+    this.#maxPlayers = limits.maxTaggedPlayers ?? remoteSettingDefaults.maxTaggedPlayers;
     Object.assign(this, written);
     makeStore(this, { selectedImages: observableRef, selectedPlayers: observableRef });
     for (const player of selectedPlayers) this.tagPlayer(player);
@@ -47,14 +47,14 @@ export class PostDraft implements WrittenPost {
   }
 
   get photosLeft(): number {
-    return Math.max(0, this.#mostPhotos - this.selectedImages.length);
+    return Math.max(0, this.#maxPhotos - this.selectedImages.length);
   }
 
   get tagPlayerAvailable(): boolean {
-    return this.selectedPlayers.length < this.#mostPlayers;
+    return this.selectedPlayers.length < this.#maxPlayers;
   }
 
-  /** All that the post would be now, in a text that can be stored. */
+  /** Returns the post's current content as a text that can be stored and compared. */
   versionWith(picture: string): string {
     const { text, originalQuality, selectedImages, selectedPlayers } = this;
     const players = selectedPlayers.map(playerKey);

@@ -1,12 +1,12 @@
 import type { PostPictures } from './createPostRoutes';
 import type { WrittenPost } from './PostDraft';
 
-/** What is there of a post whose picture comes from the editor. It is kept with the editor's draft. */
+/** A post whose picture comes from the editor. It is stored with the editor's draft. */
 export interface PostInWork {
-  /** Those used for all steps up to the one that is shown. */
+  /** The assets used in all steps up to the current one. */
   assets: string[];
   written: Partial<WrittenPost>;
-  /** The picture that it was last given, and the panel that this shows. */
+  /** The latest picture, and the panel that it shows. */
   picture?: PostPictures & { panel: string };
 }
 

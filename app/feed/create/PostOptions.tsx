@@ -12,7 +12,7 @@ export interface PostOptionsProps {
   draft: PostDraft;
   store: Pick<ProfileStore, 'instagramInstalled' | 'postToInstagram' | 'setPostToInstagram'>;
   onAddMorePhotos: () => void;
-  /** Left out for a kind of post that carries no players. */
+  /** Undefined for posts that can't have tagged players. */
   onTagPlayers?: () => void;
 }
 

@@ -18,10 +18,10 @@ export interface TileKind<Item> {
   height: number;
   keyOf: (item: Item) => string;
   labelOf: (item: Item) => string;
-  draw: (item: Item) => ReactNode;
+  render: (item: Item) => ReactNode;
 }
 
-// A finger that moves at once scrolls the row, so it must rest first. A mouse only ever drags.
+// A finger that moves at once scrolls the row, so a drag needs a long press first. A mouse always drags.
 const byFinger = { dragActivationDelay: 250, dragActivationFailOffset: 8 };
 const byMouse = { dragActivationDelay: 0, dragActivationFailOffset: 1000 };
 
@@ -37,7 +37,7 @@ export function SortableGallery<Item>({
 
   const renderItem = ({ item }: { item: Item }) => (
     <View role="listitem" aria-label={tile.labelOf(item)}>
-      <Sortable.Handle>{tile.draw(item)}</Sortable.Handle>
+      <Sortable.Handle>{tile.render(item)}</Sortable.Handle>
       <Touchable
         aria-label={tr('common.emptyOption')}
         onPress={() => onChange(items.filter((other) => other !== item))}
@@ -90,7 +90,7 @@ export function SortableGallery<Item>({
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: space(4), paddingVertical: space(2) },
-  // Any larger, it would catch a finger that means to drag the tile by its middle.
+  // A larger button would catch drags that start in the middle of the tile.
   remove: { position: 'absolute', top: 0, right: 0, padding: 5 },
   disc: {
     width: 24,

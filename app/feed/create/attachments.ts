@@ -26,15 +26,15 @@ const aboutPlayers: Explanation = {
   message: 'screens.posts.addMorePlayersMessageTitle',
 };
 
-/** Both buttons go on. */
-function explainFirst({ silencedKey, title, message }: Explanation, goOn: () => void): void {
-  if (getBoolean(silencedKey, false)) return goOn();
+/** Explains a button before its first use. Both buttons of the alert continue. */
+function explainFirst({ silencedKey, title, message }: Explanation, proceed: () => void): void {
+  if (getBoolean(silencedKey, false)) return proceed();
   const silence = () => {
     setBoolean(silencedKey, true);
-    goOn();
+    proceed();
   };
   dialogs.alert(tr(title), tr(message), [
-    { text: tr('ad.skip'), onPress: goOn },
+    { text: tr('ad.skip'), onPress: proceed },
     { text: tr('screens.editor.dontShowAgain'), onPress: silence },
   ]);
 }

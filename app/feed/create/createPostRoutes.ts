@@ -7,7 +7,7 @@ export interface PostPictures {
   thumbImage: PickedMedia;
 }
 
-/** A table apart from the feed's, so that the first screen comes without the code for dragging. */
+/** Separate from the feed's routes, so that the first screen loads without the code for dragging. */
 export const createPostRoutes = {
   createPost: route<PostPictures>(),
   shareSquadPost: route<PostPictures & { squadId: string; lineUp: string }>(),

@@ -14,14 +14,14 @@ const photoTile: TileKind<string> = {
   height: TILE_WIDTH,
   keyOf: (path) => path,
   labelOf: () => tr('common.photo'),
-  draw: (path) => <Picture source={{ uri: path }} style={styles.photo} />,
+  render: (path) => <Picture source={{ uri: path }} style={styles.photo} />,
 };
 
 const playerTile: TileKind<PlayerList> = {
   height: CARD_HEIGHT,
   keyOf: playerKey,
   labelOf: (player) => player.fullname,
-  draw: (player) => (
+  render: (player) => (
     <ShortCard
       player={{ player, position: player.position }}
       cardWidth={TILE_WIDTH}
@@ -38,7 +38,7 @@ export const PlayerGallery = (props: GalleryProps<PlayerList>) => (
   <SortableGallery tile={playerTile} {...props} />
 );
 
-// A browser would start dragging the picture as a file.
+// Otherwise a browser would drag the picture as a file.
 const styles = StyleSheet.create({
   photo: { width: TILE_WIDTH, height: TILE_WIDTH, borderRadius: 8, pointerEvents: 'none' },
 });

@@ -8,7 +8,7 @@ test.each([
   [[], 'P0 A P1 P2 A P3 P4 A P5 P6'],
   [['P0'], 'P0 P1 P2 A P3 P4 A P5 P6'],
   [['P2', 'P1', 'gone'], 'P0 P1 P2 P3 P4 A P5 P6'],
-])('an ad that comes after %j were seen stands below them', (seen, expected) => {
+])('an ad that loads after %j were seen is placed below them', (seen, expected) => {
   const places = new AdPlaces();
   for (const id of seen) places.noteSeen({ id });
   expect(places.rows(posts, [2, 1], [])).toEqual(posts);

@@ -17,7 +17,7 @@ import { SeenRows } from './SeenRows';
 
 type Row = PostList | CachedNativeAd;
 
-// One ad can stand in several places.
+// One ad can appear several times.
 const keyOf = (row: Row, index: number) => (isAdRecord(row) ? `ad-${index}` : row.id);
 const typeOf = (row: Row) => (isAdRecord(row) ? 'ad' : 'content');
 
@@ -26,12 +26,12 @@ interface Props {
   ads: FeedAds;
   actions: PostActions;
   empty?: EmptyStateParams;
-  /** False for a page that lies beside the screen. */
+  /** False for a page outside the screen. */
   shown: boolean;
   list: RefObject<PagingListHandle | null>;
 }
 
-/** Posts with ads among them. It reports what the user gets to see. */
+/** Posts with ads between them. Reports which of them the user sees. */
 export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, list }: Props) {
   const { impressions, ad } = rootStore;
   const { adContent, adFrequency = 0, firstAdIndex = adFrequency } = ads;
@@ -39,14 +39,14 @@ export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, 
   const [adPlaces] = useState(() => new AdPlaces());
   const navigation = useNavigation();
   const [seenRows] = useState(() => new SeenRows(impressions, () => ad.showUserPostsInterstitialAd()));
-  // A feed that is covered still gets new rows, after a block or an own post.
-  const isInSight = () => shown && navigation.isFocused();
+  // A covered feed still gets new rows, for example after a block or a new post.
+  const isVisible = () => shown && navigation.isFocused();
 
   const endLoading = useEffectEvent(() => {
     impressions.stopLoading();
-    // The list reports nothing when its first post stays the same.
+    // The list doesn't report its first post again if it stays the same.
     const [first] = posts.items;
-    if (first && isInSight() && list.current?.getCurrentScrollOffset() === 0)
+    if (first && isVisible() && list.current?.getCurrentScrollOffset() === 0)
       impressions.addPost(first.id, true);
   });
   useEffect(() => {
@@ -75,7 +75,7 @@ export const Feed = observer(function Feed({ posts, ads, actions, empty, shown, 
       renderItem={renderItem}
       onViewableItemsChanged={({ changed }) => {
         if (adItems.length === 0) for (const { item } of changed) adPlaces.noteSeen(item);
-        if (isInSight()) seenRows.report(changed, ads);
+        if (isVisible()) seenRows.report(changed, ads);
       }}
     />
   );

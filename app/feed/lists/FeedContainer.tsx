@@ -17,18 +17,18 @@ import { type FeedAds, feedAds } from './feedAds';
 
 interface Props {
   posts: PagedQuery<PostList>;
-  /** Decides which ads it shows. */
+  /** Decides which ads the feed shows. */
   label: FeedLabel;
   empty?: EmptyStateParams;
-  /** False for a page that lies beside the screen. */
+  /** False for a page outside the screen. */
   shown?: boolean;
-  /** Starts once the posts are there, some of whose buttons it explains. */
+  /** Starts when the posts have loaded, because it explains some of their buttons. */
   tour?: CopilotScreen;
-  /** A pull waits for it. */
+  /** A pull-to-refresh waits for this first. */
   beforeRefresh?: () => Promise<void>;
 }
 
-/** What all feeds share: a screen hands in its query, and this lets the user act on the posts. */
+/** Shared by all feeds: a screen passes its query, and this adds the ads and the actions on posts. */
 export const FeedContainer = observer(function FeedContainer(props: Props) {
   const { posts, label, empty = noPosts, shown = true, tour, beforeRefresh } = props;
   const list = useRef<PagingListHandle>(null);
@@ -62,19 +62,19 @@ export const FeedContainer = observer(function FeedContainer(props: Props) {
 });
 
 const noList = { current: null };
-/** They wait for the posts, whose pictures come first. */
+/** Ads wait until the posts have loaded, so that the posts' pictures come first. */
 const noAds: FeedAds = {};
 
-/** `actions` stays the same, so that a change of one post redraws no other row. */
+/** `actions` is stable, so that a change of one post doesn't re-render the other rows. */
 function useFeedActions(list: { current: PagingListHandle | null }) {
   const navigation = useNavigation();
-  const usual = usePostActions();
+  const sharedActions = usePostActions();
   const openQuickComment = useQuickComment();
   const [requests, setRequests] = useState(0);
 
   const actions = useMemo<PostActions>(
     () => ({
-      ...usual,
+      ...sharedActions,
       onAddCommentPress: ({ id }, smile, y) =>
         openQuickComment({ kind: 'post', id }, smile, { y, list: list.current }),
       onMenuPress: (post) =>
@@ -87,7 +87,7 @@ function useFeedActions(list: { current: PagingListHandle | null }) {
           },
         }),
     }),
-    [usual, openQuickComment, navigation, list],
+    [sharedActions, openQuickComment, navigation, list],
   );
   return { actions, busy: requests > 0 };
 }

@@ -9,7 +9,7 @@ import { ActivityButton, ChatButton } from '../../messaging/unreadButtons';
 import { FeedCopilotScreen } from '../../tours/tours';
 import { Step, TitleTabbar } from '../../ui';
 
-/** Stands where the pages expect their tab bar, and puts it into the screen's header instead. */
+/** Rendered in place of the pages' tab bar. It moves the tab bar into the screen's header. */
 export function FeedHeader(bar: TabBarProps<Route>) {
   const navigation = useNavigation() as ScreenProps<'feed'>['navigation'];
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { isAdRecord } from '../../ui/lists/rows/adRows';
 import type { ImpressionsStore } from '../ImpressionsStore';
 
 export interface VisibilityChange {
-  /** Missing when the row has left the list meanwhile. */
+  /** Undefined if the row has left the list in the meantime. */
   item: { id: string } | undefined;
   isViewable: boolean;
   timestamp: number;
@@ -13,7 +13,7 @@ interface Ads {
   postsPerInterstitialAd?: number;
 }
 
-/** Passes on which rows of one list came into sight or left it, and asks for a full-screen ad after enough posts. */
+/** Reports which rows of a list become visible or hidden, and shows a full-screen ad after enough posts. */
 export class SeenRows {
   readonly #seenPosts = new Set<string>();
   readonly #impressions: Pick<ImpressionsStore, 'addPost'>;

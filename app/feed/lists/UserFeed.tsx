@@ -19,7 +19,7 @@ const routes: Route[] = [
   { key: 'following', title: tr('screens.feed.following') },
 ];
 
-/** The feed tab: what the server recommends, and beside it the posts of those the user follows. */
+/** The feed tab: a page with recommended posts and one with the posts of followed users. */
 export const UserFeed = observer(function UserFeed({ navigation }: ScreenProps<'feed'>) {
   const { profile, impressions, ad } = rootStore;
   const index = profile.feedMode === 'recommendation' ? 0 : 1;
@@ -62,7 +62,7 @@ const ForYou = observer(function ForYou({ shown, tour }: PageProps) {
       label="RecommendationFeed"
       shown={shown}
       tour={tour}
-      // The server recommends by what the user has seen.
+      // The recommendations depend on what the user has seen.
       beforeRefresh={() => rootStore.impressions.upload()}
     />
   );

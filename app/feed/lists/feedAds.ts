@@ -2,7 +2,7 @@ import { type FeedLabel, FeedsAdStore } from '../../ads/FeedsAdStore';
 import { rootStore } from '../../core/rootStore';
 
 export interface FeedAds {
-  /** Missing while ads in feeds are switched off. */
+  /** Undefined while ads in feeds are switched off. */
   adContent?: FeedsAdStore;
   adFrequency?: number;
   firstAdIndex?: number;
@@ -11,7 +11,9 @@ export interface FeedAds {
 
 const views: Partial<Record<FeedLabel, FeedsAdStore>> = {};
 
-/** Which ads a kind of feed shows, and where. Call it in an observer: the settings arrive late. */
+/**
+ * Returns which ads a kind of feed shows, and where. Call it in an observer, because the settings load late.
+ */
 export function feedAds(label: FeedLabel): FeedAds {
   const { ad } = rootStore;
   const adContent = ad.feedAd ? (views[label] ??= new FeedsAdStore(label, ad)) : undefined;

@@ -15,7 +15,7 @@ function askForReview(navigation: Navigation): void {
   rootStore.profile.reviewRequested();
 }
 
-/** Asks what the user thinks of the app, once he has made enough with it. */
+/** Asks for a review of the app once the user has created enough with it. */
 export function useReviewPrompt(navigation: Navigation): void {
   useEffect(
     () =>

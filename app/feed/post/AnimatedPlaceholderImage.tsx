@@ -24,31 +24,31 @@ const breathing: CSSAnimationProperties = {
 interface Props extends ViewProps {
   uri: string;
   fit: 'fill' | 'contain';
-  /** Gives the box its size, which never depends on the picture. */
+  /** Sets the size of the box, which doesn't depend on the picture. */
   style: ViewProps['style'];
 }
 
-/** A post's picture, with what stands in for it while it loads and when it can't. */
+/** A post's picture, with a placeholder while it loads and a message if it can't be loaded. */
 export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
   const styles = useStyles();
-  // Only a view's first picture is unveiled: a row that scrolls back into sight has its own at once.
-  const [veil, setVeil] = useState<'down' | 'lifting' | 'gone'>('down');
-  // Counted by address, or a recycled row would pass its failures on to the next post.
+  // Only the view's first picture fades in. A row that scrolls back into view shows its picture at once.
+  const [placeholder, setPlaceholder] = useState<'shown' | 'fading' | 'gone'>('shown');
+  // Counted by URL, or a recycled row would pass its failures on to the next post.
   const [failed, setFailed] = useState({ uri, times: 0 });
   const failures = failed.uri === uri ? failed.times : 0;
   const missing = failures > RETRIES;
   useRetry(missing ? uri : undefined, () => setFailed({ uri, times: 0 }));
 
   useEffect(() => {
-    if (veil !== 'lifting') return;
-    const timer = setTimeout(() => setVeil('gone'), FADE_MS);
+    if (placeholder !== 'fading') return;
+    const timer = setTimeout(() => setPlaceholder('gone'), FADE_MS);
     return () => clearTimeout(timer);
-  }, [veil]);
+  }, [placeholder]);
 
   if (missing) {
     return (
       <View style={[styles.box, style]}>
-        <Sign name="slash-outline" />
+        <PulsingIcon name="slash-outline" />
         <Text category="p2" appearance="hint">
           {tr('errors.pictureMissing')}
         </Text>
@@ -63,20 +63,22 @@ export function AnimatedPlaceholderImage({ uri, fit, style, ...rest }: Props) {
           source={{ uri }}
           fit={fit}
           style={StyleSheet.absoluteFill}
-          onLoad={veil === 'down' ? () => setVeil('lifting') : undefined}
+          onLoad={placeholder === 'shown' ? () => setPlaceholder('fading') : undefined}
           onError={() => setFailed({ uri, times: failures + 1 })}
         />
       </PinchableView>
-      {veil !== 'gone' && (
-        <Animated.View style={[styles.box, styles.veil, fade, { opacity: veil === 'down' ? 1 : 0 }]}>
-          <Sign name="image-outline" />
+      {placeholder !== 'gone' && (
+        <Animated.View
+          style={[styles.box, styles.placeholder, fade, { opacity: placeholder === 'shown' ? 1 : 0 }]}
+        >
+          <PulsingIcon name="image-outline" />
         </Animated.View>
       )}
     </View>
   );
 }
 
-function Sign({ name }: { name: GlyphName }) {
+function PulsingIcon({ name }: { name: GlyphName }) {
   const color = useTheme()['text-disabled-color'];
   return (
     <MovingView motion={breathing}>
@@ -93,5 +95,5 @@ const useStyles = makeStyles((theme) => ({
     overflow: 'hidden',
     backgroundColor: theme['background-basic-color-2'],
   },
-  veil: { position: 'absolute', inset: 0, zIndex: -1, pointerEvents: 'none' },
+  placeholder: { position: 'absolute', inset: 0, zIndex: -1, pointerEvents: 'none' },
 }));

@@ -48,7 +48,7 @@ export function AuthorRow({ post: { author, created, achievement }, onPress, onM
   );
 }
 
-/** Its stand-in during a fling. */
+/** The placeholder for `AuthorRow` during a fling. */
 export function LightAuthorRow({ post }: Pick<Props, 'post'>) {
   const backgroundColor = useTheme()['background-basic-color-2'];
   return (

@@ -23,9 +23,9 @@ import type { PostActions } from './usePostActions';
 
 interface Props {
   post: PostList;
-  /** Keep it between drawings, or every row redraws. */
+  /** Keep it stable between renders, or every row re-renders. */
   actions: PostActions;
-  /** Its buttons are the targets of the feed's tour. */
+  /** The feed's tour points at the buttons of this post. */
   showCopilot?: boolean;
   /** Ends with the post's text: no tagged players, no last comments, no quick comment. */
   aboveComments?: boolean;

@@ -18,41 +18,41 @@ import { AnimatedPlaceholderImage } from './AnimatedPlaceholderImage';
 
 const DOT_SIZE = 5;
 const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
-/** A flick counts as far as it would carry in this many seconds. */
-const FLICK_REACH = 0.2;
-/** The share of the width from which a drag turns to the next slide. */
-const TURNING_SHARE = 0.25;
+/** A flick counts as the distance that it would cover in this many seconds. */
+const FLICK_SECONDS = 0.2;
+/** A drag goes to the next slide from this fraction of the width on. */
+const MIN_DRAG = 0.25;
 
-// In the browser the pages around the feed would otherwise turn with the same drag.
+// Otherwise, in the browser, the same drag would also turn the pages around the feed.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
 
 interface Props {
   label: string;
   slides: readonly string[];
   aspectRatio: number;
-  /** What a tap does, for keys and screen readers. */
+  /** Replaces the tap for keyboards and screen readers. */
   onOpen?: () => void;
 }
 
-/** The pictures of a post, side by side. Only the one in view and its neighbours are drawn. */
+/** The pictures of a post, side by side. Only the visible one and its neighbours are rendered. */
 export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   const [current, setCurrent] = useState(0);
-  /** In slides, and between two of them while it moves. */
+  /** The position in slides, with a fraction while it moves. */
   const progress = useSharedValue(0);
-  const aim = useSharedValue(0);
-  const grabbedAt = useSharedValue(0);
+  const target = useSharedValue(0);
+  const dragStart = useSharedValue(0);
   const last = slides.length - 1;
 
   function settleAt(slide: number) {
     'worklet';
-    aim.set(slide);
+    target.set(slide);
     progress.set(withTiming(slide, settling));
   }
 
-  const turn = (way: 1 | -1) => () => {
-    const next = clamp(current + way, 0, last);
+  const turn = (step: 1 | -1) => () => {
+    const next = clamp(current + step, 0, last);
     settleAt(next);
     setCurrent(next);
   };
@@ -70,17 +70,17 @@ export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
       failOffsetY: [-16, 16],
       onActivate() {
         'worklet';
-        grabbedAt.set(progress.get());
+        dragStart.set(progress.get());
       },
       onUpdate({ translationX }) {
         'worklet';
-        progress.set(clamp(grabbedAt.get() - translationX / width, 0, last));
+        progress.set(clamp(dragStart.get() - translationX / width, 0, last));
       },
       onDeactivate({ translationX, velocityX }) {
         'worklet';
-        // Counted from the last aim, so a swipe that catches the slides still moving turns one further too.
-        const way = -(translationX + velocityX * FLICK_REACH) / width;
-        const next = clamp(aim.get() + (Math.abs(way) > TURNING_SHARE ? Math.sign(way) : 0), 0, last);
+        // Counted from the last target, so that a swipe during the animation goes one slide further.
+        const distance = -(translationX + velocityX * FLICK_SECONDS) / width;
+        const next = clamp(target.get() + (Math.abs(distance) > MIN_DRAG ? Math.sign(distance) : 0), 0, last);
         settleAt(next);
         scheduleOnRN(setCurrent, next);
       },
@@ -133,7 +133,7 @@ export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
   );
 }
 
-/** Its fill slides out on one side as that of the next dot slides in. */
+/** A page dot. Its fill slides out on one side while that of the next dot slides in. */
 function PaginationItem({ index, progress }: { index: number; progress: SharedValue<number> }) {
   const styles = useStyles();
   const shifted = useAnimatedStyle(() => ({

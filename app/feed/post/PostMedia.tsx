@@ -16,20 +16,20 @@ const HEART_SIZE = 150;
 interface Props {
   content: PostList['content'];
   author: string;
-  /** What a tap does, for keys. */
+  /** Replaces the tap for keyboards and screen readers. */
   onOpen?: () => void;
   heart: Ref<LikeHandle>;
 }
 
-/** A post's pictures. Their height comes from the record, so nothing jumps when they arrive. */
+/** A post's pictures. Their height comes from the record, so nothing jumps when they load. */
 export function PostMedia({ content, author, onOpen, heart }: Props) {
   const styles = useStyles();
-  const signColor = useTheme()['text-disabled-color'];
+  const iconColor = useTheme()['text-disabled-color'];
   if (!content?.url) return null;
   if (content.contentType === 'video') {
     return (
       <View style={styles.video}>
-        <Icon name="video-off-outline" width={48} height={48} tintColor={signColor} />
+        <Icon name="video-off-outline" width={48} height={48} tintColor={iconColor} />
       </View>
     );
   }
@@ -86,10 +86,10 @@ const useStyles = makeStyles((theme) => ({
     justifyContent: 'center',
     backgroundColor: theme['background-basic-color-2'],
   },
-  // At the screen's edge a focus ring around it would be cut off.
+  // A focus ring outside the picture would be cut off at the screen's edge.
   picture: { outlineOffset: -2 },
   firstSlide: { flex: 1, backgroundColor: theme['background-basic-color-2'] },
-  // The square at the picture's top, or all of a lower one.
+  // The square at the top of the picture, or all of a picture that is lower.
   heartArea: {
     position: 'absolute',
     width: '100%',

@@ -6,15 +6,15 @@ import { letListScroll } from '../../platform/scrolling/letListScroll';
 import { isTapDropped } from '../../platform/taps/taps';
 
 interface Props {
-  /** Called only once a second tap is ruled out. */
+  /** Called only when no second tap can follow. */
   onPress?: () => void;
   onLike: () => void;
   children: ReactNode;
 }
 
-/** Tells a single tap on a post's picture from a double one. */
+/** Distinguishes a single tap on a post's picture from a double tap. */
 export function TouchableMedia({ onPress, onLike, children }: Props) {
-  const twice = useTapGesture(
+  const doubleTap = useTapGesture(
     letListScroll({
       runOnJS: true,
       numberOfTaps: 2,
@@ -24,14 +24,14 @@ export function TouchableMedia({ onPress, onLike, children }: Props) {
       onActivate: onLike,
     }),
   );
-  const once = useTapGesture(
+  const singleTap = useTapGesture(
     letListScroll({
       runOnJS: true,
       maxDistance: 4,
       onActivate: () => !isTapDropped() && onPress?.(),
     }),
   );
-  const taps = useExclusiveGestures(twice, once);
+  const taps = useExclusiveGestures(doubleTap, singleTap);
   return (
     <GestureDetector gesture={taps}>
       <View testID="post-media" collapsable={false}>

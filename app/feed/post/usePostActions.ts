@@ -44,7 +44,7 @@ const detailsOf = (id: string, season: string, fullname = ''): Destination => [
   { id, season, fullname, platform: rootStore.profile.platform },
 ];
 
-/** Where a tap on a post's picture leads. */
+/** Returns the screen that a tap on a post's picture opens. */
 function postDestination(post: PostList): Destination | undefined {
   const { contentType, squad, player } = post.content ?? {};
   if (contentType === 'video') return undefined;
@@ -54,23 +54,26 @@ function postDestination(post: PostList): Destination | undefined {
 
 let isSharing = false;
 
-/** Does nothing more for a user who has gone on to another screen before the link came. */
-async function sharePost({ id, content }: PostList, isHere: () => boolean): Promise<void> {
+/** Shares a link to a post, unless the user leaves the screen before the link is ready. */
+async function sharePost({ id, content }: PostList, isFocused: () => boolean): Promise<void> {
   if (isSharing) return;
   isSharing = true;
   const url = await answerOf('Share post', buildLink(postShareItem(content?.url ?? '', id)));
-  if (url && isHere()) await answerOf('Share post', share.link(url));
+  if (url && isFocused()) await answerOf('Share post', share.link(url));
   isSharing = false;
 }
 
-/** What a post does wherever it is shown. Its screen adds the menu, because it must follow what is chosen there. */
+/**
+ * Returns the actions that a post has on every screen. The screen adds the menu, because it must react to the
+ * user's choice there.
+ */
 export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
   const navigation = useNavigation();
   const links = useTextLinks();
   return useMemo(() => {
     function open(destination?: Destination) {
       if (!destination) return;
-      // A comments screen opens with what was begun in the quick bar.
+      // Closes the quick comment bar, because a comments screen shows the same draft.
       rootStore.keyboardStore.close();
       push(navigation, ...destination);
     }
