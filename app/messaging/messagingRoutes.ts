@@ -6,7 +6,7 @@ export const messagingRoutes = {
   conversations: route<MessageData | undefined>(),
   contacts: route<MessageData | undefined>(),
   messages: route<{
-    /** Whoever knows it also tells who the others are. */
+    /** `others` identifies the other members, if the caller knows them. */
     conversation?: { id: string; title?: string; others?: string };
     contact?: { id: string; username: string; name?: string | null };
   }>(),

@@ -15,21 +15,21 @@ import { ActivityButton, ChatButton } from './unreadButtons';
 const chat = new ChatStore();
 setRootStore({ chat, activity: new ActivityStore() } as never);
 
-/** A client that answers each request with the next of these counts. */
-function answering(...counts: (number | Error)[]) {
-  async function answer() {
+/** A client that responds to each request with the next of these counts. */
+function clientWith(...counts: (number | Error)[]) {
+  async function respond() {
     const unreadCount = counts.shift();
     if (unreadCount instanceof Error) throw unreadCount;
     return { data: { unreadCount } };
   }
   return {
-    client: new ApolloClient({ cache: new InMemoryCache(), link: new ApolloLink(() => from(answer())) }),
+    client: new ApolloClient({ cache: new InMemoryCache(), link: new ApolloLink(() => from(respond())) }),
   };
 }
 
 test('the chat badge follows arriving messages, stays through a failure and goes at 0', async () => {
   const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
-  draw(<ChatButton onChat={() => {}} />, answering(12, new Error('offline'), 0));
+  draw(<ChatButton onChat={() => {}} />, clientWith(12, new Error('offline'), 0));
   const shown = () => screen.getByRole('button').textContent;
   await expect.poll(shown).toBe('12');
 
@@ -44,7 +44,7 @@ test('the chat badge follows arriving messages, stays through a failure and goes
 test("a double tap on the bell lowers the app icon's number once, three seconds later", async () => {
   const onPress = vi.fn();
   await badge.set(12);
-  draw(<ActivityButton onPress={onPress} />, answering(5));
+  draw(<ActivityButton onPress={onPress} />, clientWith(5));
   const bell = await screen.findByText('5');
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -20,12 +20,12 @@ export function ActivityButton({ onPress }: { onPress: () => void }) {
     () => rootStore.activity.countNeedsUpdate,
     'Unable to refresh activity counter',
   );
-  const lowering = useRef<ReturnType<typeof smoothTimer>>(undefined);
+  const badgeTimer = useRef<ReturnType<typeof smoothTimer>>(undefined);
 
   function open() {
-    // Or a double tap would take the same entries off the app's icon twice.
-    clearTimeout(lowering.current);
-    if (count > 0) lowering.current = smoothTimer(() => badge.decrement(count).catch(() => {}), 3000);
+    // Otherwise a double tap would subtract the same entries from the app icon's badge twice.
+    clearTimeout(badgeTimer.current);
+    if (count > 0) badgeTimer.current = smoothTimer(() => badge.decrement(count).catch(() => {}), 3000);
     onPress();
   }
 
@@ -49,7 +49,10 @@ export function ChatButton({ onChat }: { onChat: () => void }) {
 
 type CountQuery = TypedDocumentNode<{ unreadCount: number }, Record<string, never>>;
 
-/** The count lives in the cache, so a screen that marks entries read and asks again also clears the badge. */
+/**
+ * The count is in Apollo's cache, so a screen that marks entries as read and refetches it also clears the
+ * badge.
+ */
 function useUnreadCount(query: CountQuery, counter: () => number, failureContext: string): number {
   const { data, refetch } = useQuery(query, { fetchPolicy: 'cache-and-network' });
   useOnIncrement(counter, () => refetch().catch(logCatch(failureContext)));

@@ -15,7 +15,7 @@ import { useFollowBack } from './useFollowBack';
 
 const farFarAgo = '2019-01-01T00:00:00.000Z';
 
-/** What other users did to the user. */
+/** Lists what other users did that concerns the user, such as likes, comments and follows. */
 export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
   const list = usePagedQuery(USER_ACTIVITY_QUERY, {
     variables: { ...makePagingVariables(), created: farFarAgo },
@@ -25,10 +25,10 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
   const links = useTextLinks();
   const { followBack, requests } = useFollowBack();
 
-  // What hasn't come isn't read.
+  // Entries that haven't loaded don't count as read.
   const shown = !list.error && (!list.pending || list.fetchingMore);
   useEffect(() => {
-    // Not cancelled: a short look counts as reading too.
+    // The timer isn't cancelled, because a short look counts as reading too.
     if (shown) smoothTimer(() => rootStore.activity.setAsRead(), 2000);
   }, [shown]);
 
@@ -37,7 +37,7 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
   const renderItem = useCallback(
     (entry: ActivityList) => {
       const request = entry.meFollowingUser === null ? undefined : requests[entry.userId];
-      const canFollow = entry.meFollowingUser === false && request !== 'underWay';
+      const canFollow = entry.meFollowingUser === false && request !== 'pending';
       return (
         <ActivityRow
           entry={entry}

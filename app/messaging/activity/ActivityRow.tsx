@@ -21,7 +21,7 @@ interface Props {
   onPress: (entry: ActivityList) => void;
   /** Without it there is no button. */
   onFollowBack?: (userId: string) => void;
-  /** Keeps the button's place empty, or the second tap of a double tap would open the row. */
+  /** Leaves the button's space empty, or the second tap of a double tap would open the row. */
   hadButton: boolean;
 }
 

@@ -5,7 +5,7 @@ import { READ_ACTIVITY, UNREAD_ACTIVITY_COUNT } from '../../api/documents/activi
 import { onResume } from '../push/onResume';
 
 export class ActivityStore {
-  /** Rises whenever the number of unread entries should be asked for again. */
+  /** Rises whenever the number of unread entries should be refetched. */
   countNeedsUpdate = 0;
 
   constructor() {
@@ -13,7 +13,10 @@ export class ActivityStore {
     onResume(() => (this.countNeedsUpdate += 1));
   }
 
-  /** The bell's badge follows when the count has been asked again. After a failure it stays, as the entries do. */
+  /**
+   * Marks all entries as read and refetches the count for the bell's badge. After a failure both stay as they
+   * are.
+   */
   setAsRead(): void {
     ApiClient.getInstance()
       .mutate({ mutation: READ_ACTIVITY, refetchQueries: [{ query: UNREAD_ACTIVITY_COUNT }] })

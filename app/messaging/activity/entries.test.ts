@@ -27,7 +27,7 @@ test.each([
   ['a tag that ends the text', 'What a #wall', '"'],
   ['a name that is cut', `${'x'.repeat(64)} @mara_cards`, '@mara..."'],
   ['a tag that just fits', `${'x'.repeat(64)} #wall and more`, '"'],
-])('the end that is no link, after %s', (_, text, plain) => {
+])('the end without links, after %s', (_, text, plain) => {
   const like = entry({ actionType: 'like', text });
   expect(entryPieces(like)).toEqual([entryText(like).slice(0, -plain.length), plain]);
 });

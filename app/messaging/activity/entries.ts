@@ -6,9 +6,9 @@ import { tr } from '../../i18n/tr';
 import { isWebAddress } from '../../platform/files/fileNames';
 
 interface EntryKind {
-  /** What follows the other user's name. */
+  /** Returns the text after the other user's name. */
   saying(entry: ActivityList): string;
-  /** The screens that a press opens, the one in front last. */
+  /** Returns the screens that a tap opens, with the top one last. */
   screens(entry: ActivityList): Destination[];
 }
 
@@ -34,7 +34,7 @@ function comments(entry: ActivityList): Destination[] {
   return postId ? [['comments', { postId, header: CommentsHeaderType.Large }]] : [];
 }
 
-/** How the list shows an entry, by its `actionType`. The server writes no others. */
+/** How the list shows an entry, by its `actionType`. The server has no other types. */
 const entryKinds = {
   like: { saying: (entry) => quoting(tr('notification.likedPost'), entry), screens: comments },
   comment: { saying: (entry) => quoting(commented(entry), entry), screens: comments },
@@ -64,8 +64,8 @@ export function entryText(entry: ActivityList): string {
 }
 
 /**
- * The text, and its end in which nothing is a link: the closing quote would count as the last letter of a tag,
- * and a tag or a name that was cut would lead to another one.
+ * Returns the text, and apart from it the end, which must not contain links: the closing quote would become
+ * part of a tag, and a tag or a name that was cut off would lead to a wrong one.
  */
 export function entryPieces(entry: ActivityList): [linked: string, plain: string] {
   const text = entryText(entry);

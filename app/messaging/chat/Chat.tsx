@@ -18,17 +18,19 @@ import type { Messages } from './useMessages';
 import { useStickToEnd } from './useStickToEnd';
 
 const keyOf = ({ message }: ChatRow) => message._id;
-/** A row is recycled for one that has the same views, and so changes little more than its text. */
+/**
+ * FlashList recycles rows of the same type. These have the same views, so little more than the text changes.
+ */
 const typeOf = ({ message, own, endsRun }: ChatRow) => [!!message.image, own, endsRun].join();
 const fromBottom = { startRenderingFromBottom: true };
 
-/** Lets a screen reader say what others write while the chat is open. */
+/** Announces new messages of others to screen readers while the chat is open. */
 function useSpokenMessages(rows: readonly ChatRow[]): void {
   const newest = rows.filter(({ own }) => !own).at(-1)?.message;
-  const heard = useRef(newest?._id);
+  const announcedId = useRef(newest?._id);
   useEffect(() => {
-    if (!newest || newest._id === heard.current) return;
-    heard.current = newest._id;
+    if (!newest || newest._id === announcedId.current) return;
+    announcedId.current = newest._id;
     announce(`${newest.user.username}: ${newest.text || tr('common.photo')}`);
   }, [newest]);
 }
@@ -69,7 +71,7 @@ export function Chat({ messages, hasEarlier, loadingEarlier, loadEarlier }: Mess
         maintainVisibleContentPosition={fromBottom}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
-          // As high without the button, or the messages would jump when it goes.
+          // As high as with the button, or the messages would jump when it disappears.
           <View style={styles.top}>
             {hasEarlier && (
               <Button size="small" status="basic" disabled={loadingEarlier} onPress={loadEarlier}>

@@ -48,7 +48,7 @@ export class ChatStore {
     this.conversationId = undefined;
   }
 
-  /** Marks the open conversation. `count` is how many of its messages were unread. */
+  /** Marks the messages of the open conversation as read. `count` is how many were unread. */
   async setMessagesAsRead(count: number): Promise<void> {
     const id = this.conversationId;
     if (id === undefined) return;

@@ -9,7 +9,7 @@ import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 
 interface Props {
-  /** Where its text lies. */
+  /** The key of the chat's draft in `textDrafts`. */
   place: string;
   ready: boolean;
   onSend: () => void;

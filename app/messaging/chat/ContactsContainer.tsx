@@ -12,13 +12,13 @@ import type { ListedUser } from '../../social/people/StandingValue';
 import { SearchField } from '../../ui';
 import { shareToUser } from './sending';
 
-/** A pick opens the chat with that user, or sends him what the user came to share. */
+/** Lists the users to write to. A tap opens the chat, or sends that user what the user is sharing. */
 export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>) {
   const [text, setText] = useState('');
 
   const onContactSelected = useCallback(
     (contact: ListedUser) => {
-      // The second tap of a double tap.
+      // Ignores the second tap of a double tap.
       if (!navigation.isFocused()) return;
       const share = MessageParams.fromNavigation(route.params);
       if (!share.type) return push(navigation, 'messages', { contact });

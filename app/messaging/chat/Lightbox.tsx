@@ -16,7 +16,9 @@ import type { MessageLink } from './messageLinks';
 interface Props {
   picture: string;
   links: MessageLink[];
-  /** Called once the lightbox has faded, with the link that the user chose. Keep it between drawings. */
+  /**
+   * Called when the lightbox has faded, with the link that the user chose. Keep it stable between renders.
+   */
   onClosed: (choice?: Destination) => void;
 }
 
@@ -34,7 +36,9 @@ export function Lightbox({ picture, links, onClosed }: Props) {
   return (
     <ModalLayer label={tr('common.photo')} onEscape={() => close()}>
       <DarkTheme>
-        <Animated.View style={[styles.ground, { opacity: progress, paddingTop: top, paddingBottom: bottom }]}>
+        <Animated.View
+          style={[styles.background, { opacity: progress, paddingTop: top, paddingBottom: bottom }]}
+        >
           <Pressable accessible={false} tabIndex={-1} onPress={() => close()} style={styles.fill}>
             <Animated.View style={[styles.fill, { transform: [{ scale }] }]}>
               <Picture source={{ uri: picture }} fit="contain" style={styles.fill} />
@@ -64,7 +68,7 @@ export function Lightbox({ picture, links, onClosed }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: {
+  background: {
     flex: 1,
     flexDirection: appInfo.system === 'android' ? 'column-reverse' : 'column',
     backgroundColor: resolvedThemes.dark['background-basic-color-1'],

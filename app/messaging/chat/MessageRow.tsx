@@ -52,7 +52,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
             styles.bubble,
             own ? styles.own : styles.other,
             endsRun && (own ? styles.ownTail : styles.otherTail),
-            isBeingSent(message.post) && styles.onItsWay,
+            isBeingSent(message.post) && styles.beingSent,
           ]}
         >
           {image !== '' && (
@@ -111,8 +111,8 @@ const useStyles = makeStyles((theme) => ({
   },
   ownTail: { borderBottomRightRadius: space(1) },
   otherTail: { borderBottomLeftRadius: space(1) },
-  onItsWay: { opacity: 0.6 },
-  // The time stands beside a short text and under a long one.
+  beingSent: { opacity: 0.6 },
+  // The time is beside a short text and below a long one.
   words: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -121,7 +121,8 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: space(3),
     paddingVertical: space(2),
   },
-  // On phones the parts' widths can add up to a trace more than their sum, and the time would take a second line.
+  // On phones, rounding can make the parts slightly wider than their parent, and the time would wrap to a
+  // second line.
   slack: { width: 1, marginLeft: -space(2) },
   text: { maxWidth: '100%', lineHeight: 20 },
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },

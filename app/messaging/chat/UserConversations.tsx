@@ -15,7 +15,7 @@ import { ConversationItem } from './ConversationItem';
 import { interlocutorOf, otherIds } from './participants';
 import { shareToConversation } from './sending';
 
-/** A press opens the conversation, or sends into it what the user came to share. */
+/** Lists the user's conversations. A tap opens one, or sends to it what the user is sharing. */
 export function UserConversations({ navigation, route }: ScreenProps<'conversations'>) {
   const variables = makeConversationsVariables();
   const list = usePagedQuery(USER_CONVERSATIONS_QUERY, { variables, path: 'conversations' });
@@ -24,7 +24,7 @@ export function UserConversations({ navigation, route }: ScreenProps<'conversati
 
   const conversationPress = useCallback(
     (conversation: ConversationList) => {
-      // The second tap of a double tap.
+      // Ignores the second tap of a double tap.
       if (!navigation.isFocused()) return;
       const share = MessageParams.fromNavigation(route.params);
       if (share.type) {

@@ -7,7 +7,7 @@ export function chatTitle({ conversation, contact }: RouteParams['messages'] = {
   return contact ? (contact.name ?? contact.username) : 'N/A';
 }
 
-/** The press of the new-chat button. What the user came to share travels on to the contacts. */
+/** Returns the handler of the new-chat button. What the user is sharing is passed on to the contacts. */
 export function onCreate({
   navigation,
   route,

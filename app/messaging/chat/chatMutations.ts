@@ -24,7 +24,7 @@ const conversationsRequest = {
   variables: makeConversationsVariables(),
 };
 
-/** Puts the conversation first in the cached list, with this message as its last. */
+/** Moves the conversation to the top of the cached list, with this message as its last. */
 export function moveConversationUp(message: MessageList, cache: ApolloCache, conversationId: string): void {
   updateCachedQuery(cache, conversationsRequest, ({ conversations }) => {
     const moved = conversations.find(({ id }) => id === conversationId);
@@ -40,7 +40,7 @@ export function addMessageToCache(message: MessageList, cache: ApolloCache, conv
   updateCachedQuery(
     cache,
     { query: documents.CONVERSATION_MESSAGES_UPDATE, variables: makeMessagesVariables(conversationId) },
-    // A refresh may have brought the message before the answer to its sending did.
+    // A refetch may have returned the message before the response to its mutation.
     ({ messages }) => ({
       messages: messages.some(({ id }) => id === message.id) ? messages : [message, ...messages],
     }),
@@ -48,26 +48,26 @@ export function addMessageToCache(message: MessageList, cache: ApolloCache, conv
   moveConversationUp(message, cache, conversationId);
 }
 
-function showAtOnce<Field extends string>(field: Field, placeholder: MessageList, conversationId: string) {
-  type Answer = Record<Field, MessageList>;
+function optimistic<Field extends string>(field: Field, placeholder: MessageList, conversationId: string) {
+  type Data = Record<Field, MessageList>;
   return {
-    optimisticResponse: { [field]: placeholder } as Answer,
-    update(cache: ApolloCache, { data }: { data?: Answer | null }) {
+    optimisticResponse: { [field]: placeholder } as Data,
+    update(cache: ApolloCache, { data }: { data?: Data | null }) {
       if (data) addMessageToCache(data[field], cache, conversationId);
     },
   };
 }
 
-/** Whoever shares a thing once more after a lost answer does so with another picture of it. */
-const drawnAnew = (intent: string) => ({ intent });
+/** Idempotency: each attempt to share has a new picture URL. `intent` tells whether it is the same share. */
+const withIntent = (intent: string) => ({ intent });
 
-/** Only the server knows which conversation a message to a user goes into, or starts. */
-const reloadConversations = { refetchQueries: [conversationsRequest] };
+/** Refetches the list: only the server knows which conversation a message to a user belongs to, or starts. */
+const refetchConversations = { refetchQueries: [conversationsRequest] };
 
 export const makeSendMutationOptions = (text: string, conversationId: string, participants: string[]) => ({
   mutation: documents.SEND_MESSAGE,
   variables: { conversationId, text, participants },
-  ...showAtOnce('sendMessage', emptyMessageModel('', text), conversationId),
+  ...optimistic('sendMessage', emptyMessageModel('', text), conversationId),
 });
 
 export const makeSendPostMutationOptions = (
@@ -78,7 +78,7 @@ export const makeSendPostMutationOptions = (
 ) => ({
   mutation: documents.SEND_POST,
   variables: { conversationId, postId: post.id, participants, authorUsername },
-  ...showAtOnce('sendPost', emptyMessageModel(post.content?.url ?? '', post.text ?? ''), conversationId),
+  ...optimistic('sendPost', emptyMessageModel(post.content?.url ?? '', post.text ?? ''), conversationId),
 });
 
 export const makeSendSquadMutationOptions = (
@@ -90,8 +90,8 @@ export const makeSendSquadMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD,
   variables: { conversationId, squadId: squad.id, contentUrl, participants, authorUsername },
-  context: drawnAnew(squad.lineUp),
-  ...showAtOnce('sendSquad', emptyMessageModel(contentUrl, squad.name), conversationId),
+  context: withIntent(squad.lineUp),
+  ...optimistic('sendSquad', emptyMessageModel(contentUrl, squad.name), conversationId),
 });
 
 export const makeSendPlayerMutationOptions = (
@@ -104,14 +104,14 @@ export const makeSendPlayerMutationOptions = (
 ) => ({
   mutation: documents.SEND_PLAYER,
   variables: { conversationId, playerId, season, contentUrl, participants, authorUsername },
-  context: drawnAnew(season),
-  ...showAtOnce('sendPlayer', emptyMessageModel(contentUrl, ''), conversationId),
+  context: withIntent(season),
+  ...optimistic('sendPlayer', emptyMessageModel(contentUrl, ''), conversationId),
 });
 
 export const makeSendPostToUserMutationOptions = (userId: string, post: Post, participants: string[]) => ({
   mutation: documents.SEND_POST_TO_USER,
   variables: { userId, postId: post.id, participants },
-  ...reloadConversations,
+  ...refetchConversations,
 });
 
 export const makeSendSquadToUserMutationOptions = (
@@ -122,8 +122,8 @@ export const makeSendSquadToUserMutationOptions = (
 ) => ({
   mutation: documents.SEND_SQUAD_TO_USER,
   variables: { userId, squadId: squad.id, contentUrl, participants },
-  context: drawnAnew(squad.lineUp),
-  ...reloadConversations,
+  context: withIntent(squad.lineUp),
+  ...refetchConversations,
 });
 
 export const makeSendPlayerToUserMutationOptions = (
@@ -135,11 +135,12 @@ export const makeSendPlayerToUserMutationOptions = (
 ) => ({
   mutation: documents.SEND_PLAYER_TO_USER,
   variables: { userId, playerId, season, contentUrl, participants },
-  context: drawnAnew(season),
-  ...reloadConversations,
+  context: withIntent(season),
+  ...refetchConversations,
 });
 
-// The list is not waited for: if only it failed, a message that has arrived would be told as failed.
+// Doesn't wait for the list: if only that refetch failed, a message that has arrived would be reported as
+// failed.
 export const makeCreateConversationMutationOptions = (
   users: string[],
   text: string,
@@ -147,5 +148,5 @@ export const makeCreateConversationMutationOptions = (
 ) => ({
   mutation: documents.CREATE_CONVERSATION,
   variables: { users, text, participants },
-  ...reloadConversations,
+  ...refetchConversations,
 });

@@ -13,7 +13,7 @@ export const profileOf = (username: string): Destination => [
   makeProfileParamsFromUsername(username),
 ];
 
-/** Where a message's picture leads. What has been deleted since it was sent leads nowhere. */
+/** Returns the links for a message's picture. A squad or player that was deleted since has none. */
 export function messageLinks({ content, messageAuthor }: MessageList, platform: string): MessageLink[] {
   const author = content?.contentType === 'repost' ? content.repost?.author : messageAuthor;
   const shown = content?.repost ? content.repost.content : content;

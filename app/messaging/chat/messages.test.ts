@@ -5,7 +5,7 @@ import { messageLinks } from './messageLinks';
 import { chatRows, convertPosts, withLatest } from './messages';
 import { interlocutorOf } from './participants';
 
-/** Written `id` hours after a local midnight. */
+/** A message, written `id` hours after a local midnight. */
 const message = (id: number, author = 'ben', content: object | null = null) =>
   ({
     id: String(id),
@@ -75,7 +75,7 @@ const me = { id: 'me', username: 'ana', name: null };
 test.each([
   ['the other by name', [me, { id: 'b', username: 'ben', name: 'Ben Roe' }], 'Ben Roe'],
   ['the other by user name', [{ id: 'b', username: 'ben', name: null }, me], 'ben'],
-  ['the user when he is alone', [me], 'ana'],
+  ['the user if there is nobody else', [me], 'ana'],
 ])('a conversation is named after %s', (_, participants, title) => {
   expect(interlocutorOf({ participants } as never, 'me').title).toBe(title);
 });

@@ -9,7 +9,7 @@ export interface ChatMessage {
   text: string;
   user: { _id: string; username: string; avatar: string };
   createdAt: Date;
-  /** Empty for a plain text. */
+  /** Empty for a message without a picture. */
   image: string;
 }
 
@@ -30,27 +30,27 @@ export function convertPosts(posts: readonly MessageList[]): ChatMessage[] {
 }
 
 /**
- * Adds the newest page to the messages held, so that someone who reads further up keeps his place.
- * Where the two don't meet, messages between them are missing, and the page stands alone.
+ * Adds the newest page to the loaded messages, so that a user who has scrolled up keeps the position. If the
+ * two don't overlap, messages between them are missing, and only the page is returned.
  */
-export function withLatest(held: readonly MessageList[], latest: readonly MessageList[]): MessageList[] {
-  const meet = latest.some((message) => held.some(({ id }) => id === message.id));
+export function withLatest(loaded: readonly MessageList[], latest: readonly MessageList[]): MessageList[] {
+  const meet = latest.some((message) => loaded.some(({ id }) => id === message.id));
   const time = ({ created }: MessageList) => Date.parse(created.formatted);
-  return mergeUniqueLists(latest, meet ? held : [], compareById).sort((a, b) => time(b) - time(a));
+  return mergeUniqueLists(latest, meet ? loaded : [], compareById).sort((a, b) => time(b) - time(a));
 }
 
 export interface ChatRow {
   message: ChatMessage;
   own: boolean;
   startsDay: boolean;
-  /** The last of what one author wrote in a row on one day. It carries the avatar. */
+  /** The last of the messages that one author wrote in a row on one day. It shows the avatar. */
   endsRun: boolean;
 }
 
 const sameDay = (message: ChatMessage, other: ChatMessage | undefined) =>
   other !== undefined && dayjs(message.createdAt).isSame(other.createdAt, 'day');
 
-/** Takes the newest message first, and answers the rows from the top down. */
+/** Takes messages newest first and returns their rows from top to bottom. */
 export function chatRows(messages: readonly ChatMessage[], userId: string | undefined): ChatRow[] {
   return [...messages].reverse().map((message, index, all) => {
     const next = all[index + 1];

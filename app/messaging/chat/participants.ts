@@ -8,13 +8,13 @@ const othersIn = ({ participants }: Members, userId: string | undefined) =>
 export const otherUsernames = (conversation: Members, userId: string | undefined): string[] =>
   othersIn(conversation, userId).map(({ username }) => username);
 
-/** The same however the chat was opened, also before there is one. */
+/** Identifies a chat by its other members. So its draft has the same key before the conversation exists. */
 export const otherIds = (conversation: Members, userId: string | undefined): string =>
   othersIn(conversation, userId)
     .map(({ id }) => id)
     .join(' ');
 
-/** Whom the user talks to: himself, once the other has deleted his account. */
+/** Returns the other member of a conversation, or the user if the other account was deleted. */
 export function interlocutorOf(conversation: Members, userId: string | undefined) {
   const person = othersIn(conversation, userId)[0] ?? conversation.participants[0];
   return { title: person?.name ?? person?.username ?? '', avatarPath: person?.avatarPath };

@@ -22,7 +22,10 @@ const failureContexts = {
   player: 'Unable to send player',
 };
 
-/** The screen is gone by then, so only a flash message tells how it ended. */
+/**
+ * Uploads the picture and shares the item. The screen has closed by then, so a flash message shows the
+ * outcome.
+ */
 async function deliver(share: Share, send: (pictureUrl: string) => Promise<object>): Promise<void> {
   const upload = async () => (share.type === 'repost' ? '' : savePost({ path: share.data.contentUrl }));
   await completed(failureContexts[share.type], upload().then(send));

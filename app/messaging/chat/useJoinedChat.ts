@@ -9,8 +9,8 @@ import { haptics } from '../../platform/device/haptics';
 import type { Conversation } from './useConversation';
 import type { Messages } from './useMessages';
 
-/** While the chat is in front, what is written to it shows without a notification and counts as read. */
-export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, history: Messages): void {
+/** While the chat is on screen, new messages appear in it without a notification and count as read. */
+export function useJoinedChat({ id, fresh, refetch }: Conversation, history: Messages): void {
   const { chat } = rootStore;
   const navigation = useNavigation();
   const wasCovered = useRef(false);
@@ -21,7 +21,7 @@ export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, history:
       chat.joinChat(id);
       return () => {
         wasCovered.current = true;
-        // A chat that opens over this one joins before this one hears of it.
+        // A chat that opens on top of this one joins before this one leaves.
         if (chat.conversationId === id) chat.leaveChat();
       };
     }, [chat, id]),
@@ -33,17 +33,18 @@ export function useJoinedChat({ id, fresh, lookUpAgain }: Conversation, history:
       void chat.setMessagesAsRead(shown.unreadCount);
   }, [chat, shown]);
 
-  function catchUp(onLoaded?: () => void) {
-    // A hidden page still gets pushes, but nobody reads. Its return raises the counter again.
+  function loadNewMessages(onLoaded?: () => void) {
+    // A hidden browser page still gets pushes, but nobody reads them. When it is shown again, the counter
+    // rises again.
     if (id === undefined || !navigation.isFocused() || appState.current() !== 'active') return;
-    // The unread count is asked last: only what is on screen may be marked.
-    history.loadLatest().then(onLoaded).then(lookUpAgain).catch(logCatch('Refetch'));
+    // The unread count is fetched last, because only messages on screen may be marked as read.
+    history.loadLatest().then(onLoaded).then(refetch).catch(logCatch('Refetch'));
   }
 
   useOnIncrement(
     () => chat.chatNeedsUpdate,
-    () => catchUp(() => haptics.play('notificationSuccess')),
+    () => loadNewMessages(() => haptics.play('notificationSuccess')),
   );
-  const onFocus = useEffectEvent(() => wasCovered.current && catchUp());
+  const onFocus = useEffectEvent(() => wasCovered.current && loadNewMessages());
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 }

@@ -17,27 +17,28 @@ export function useMessages(conversationId: string | undefined) {
       variables: makeMessagesVariables(conversationId ?? ''),
       skip: conversationId === undefined,
       fetchPolicy: 'cache-and-network',
-      // A request that is on its way was answered before the message that makes the chat ask again.
+      // Without deduplication: a pending request may have been answered before the message that causes the
+      // refetch.
       context: { queryDeduplication: false },
     },
   );
   const messages = useMemo(() => convertPosts(data?.messages ?? []), [data]);
-  const held = data?.messages.filter((message) => !isBeingSent(message)) ?? [];
-  const [firstOfAll, setFirstOfAll] = useState<string>();
+  const loaded = data?.messages.filter((message) => !isBeingSent(message)) ?? [];
+  const [oldestId, setOldestId] = useState<string>();
   const [loadingEarlier, setLoadingEarlier] = useState(false);
-  /** The first page takes the place of all that is shown, also of earlier messages that came before it. */
+  /** The first page will replace all messages on screen, also earlier ones that were loaded before it. */
   const awaitsFirstPage = loading && networkStatus !== NetworkStatus.fetchMore;
 
   async function loadEarlier() {
     setLoadingEarlier(true);
     const request = fetchMore({
-      variables: { offset: held.length },
+      variables: { offset: loaded.length },
       updateQuery: (before, { fetchMoreResult }) => ({
         messages: mergeUniqueLists(before.messages, fetchMoreResult.messages, compareById),
       }),
     });
     const page = (await answerOf('Load more', request))?.data?.messages;
-    if (page && page.length < MESSAGES_PAGE_SIZE) setFirstOfAll((page.at(-1) ?? held.at(-1))?.id);
+    if (page && page.length < MESSAGES_PAGE_SIZE) setOldestId((page.at(-1) ?? loaded.at(-1))?.id);
     setLoadingEarlier(false);
   }
 
@@ -50,16 +51,16 @@ export function useMessages(conversationId: string | undefined) {
         messages: withLatest(before.messages, fetchMoreResult.messages),
       }),
     });
-    // No push makes the list of conversations ask again for the one that is open.
+    // Pushes for the open chat don't refetch the list of conversations.
     const newest = page?.messages[0];
-    if (newest && newest.id !== held[0]?.id) moveConversationUp(newest, client.cache, conversationId);
+    if (newest && newest.id !== loaded[0]?.id) moveConversationUp(newest, client.cache, conversationId);
   }
 
   return {
     messages,
     loading: loading && !data,
     error: data ? undefined : error,
-    hasEarlier: held.length >= MESSAGES_PAGE_SIZE && held.at(-1)?.id !== firstOfAll,
+    hasEarlier: loaded.length >= MESSAGES_PAGE_SIZE && loaded.at(-1)?.id !== oldestId,
     loadingEarlier: loadingEarlier || awaitsFirstPage,
     loadEarlier,
     loadLatest,

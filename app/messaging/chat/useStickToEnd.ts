@@ -8,8 +8,8 @@ import type { ChatRow } from './messages';
 const NEAR_END = 40;
 
 /**
- * The properties that keep a chat's end in sight when a message comes or the keyboard takes room.
- * Someone who has scrolled up is left there until he writes himself.
+ * Returns FlashList properties that keep the end of a chat visible when a message arrives or the keyboard
+ * opens. A user who has scrolled up stays there until they send a message.
  */
 export function useStickToEnd(newest: ChatRow | undefined) {
   const ref = useRef<FlashListRef<ChatRow>>(null);
@@ -21,8 +21,8 @@ export function useStickToEnd(newest: ChatRow | undefined) {
     if (sendingId) sticks.current = true;
   }, [sendingId]);
 
-  function follow() {
-    // The list's own `scrollToEnd` takes several frames, in which the messages are seen to jump.
+  function scrollToEnd() {
+    // FlashList's own `scrollToEnd` takes several frames, in which the messages visibly jump.
     const scrollView = ref.current?.getNativeScrollRef() as unknown as ComponentRef<typeof ScrollView> | null;
     if (sticks.current) scrollView?.scrollToEnd({ animated: false });
   }
@@ -30,10 +30,10 @@ export function useStickToEnd(newest: ChatRow | undefined) {
   const onScroll: FlashListProps<ChatRow>['onScroll'] = ({ nativeEvent }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     if (contentSize.height - layoutMeasurement.height - contentOffset.y < NEAR_END) sticks.current = true;
-    // The end also gets out of sight when the list grows. Only a move upwards is the user's.
+    // The end also moves out of view when the list grows. Only the user scrolls up.
     else if (contentOffset.y < lastOffset.current) sticks.current = false;
     lastOffset.current = contentOffset.y;
   };
 
-  return { ref, onScroll, onLayout: follow, onContentSizeChange: follow };
+  return { ref, onScroll, onLayout: scrollToEnd, onContentSizeChange: scrollToEnd };
 }

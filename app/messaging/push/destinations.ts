@@ -2,7 +2,7 @@ import { CommentsHeaderType, type Destination } from '../../core/navigation/navi
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
 import { missingParams } from './neededParams';
 
-/** The data of a push, or the query of a link. */
+/** The data of a push, or the query parameters of a link. */
 export type Ids = Partial<Record<string, string>>;
 
 export const post = ({ postId = '' }: Ids): Destination => [
@@ -25,11 +25,14 @@ export const user = ({ executorUsername = '' }: Ids): Destination => [
 export const chat = ({ conversationId, author }: Ids): Destination =>
   conversationId ? ['messages', { conversation: { id: conversationId, title: author } }] : ['conversations'];
 
-/** Any screen. Throws when the push names none, or lacks what that screen needs. */
+/**
+ * Returns any screen that a push names. Throws if it names none, or if parameters that the screen needs are
+ * missing.
+ */
 export function custom({ screen, params }: Ids): Destination {
   const record: unknown = params ? JSON.parse(params) : {};
   if (typeof record !== 'object' || record === null || Array.isArray(record))
-    throw new Error(`These parameters are no record: ${params}`);
+    throw new Error(`The parameters are not an object: ${params}`);
   if (!screen) throw new Error('The notification names no screen');
   const missing = missingParams(screen, record);
   if (missing.length > 0) throw new Error(`The screen "${screen}" needs ${missing.join(', ')}`);

@@ -17,7 +17,9 @@ type NeededParams = {
 
 const pictures = ['image.path', 'thumbImage.path'] as const;
 
-/** What a screen can't show anything without. The app's own calls are checked by their types, a push is not. */
+/**
+ * The parameters without which a screen can't show anything. Types check the app's own calls, but not a push.
+ */
 const neededParams: NeededParams = {
   tagFeed: ['tag'],
   userPosts: ['userId'],
@@ -79,6 +81,6 @@ function isMissing(params: object, path: string): boolean {
   return value === undefined || value === null;
 }
 
-/** The parameters that a screen needs and these leave out. */
+/** Returns the parameters that a screen needs but `params` lacks. */
 export const missingParams = (screen: string, params: object): string[] =>
   (needs.get(screen) ?? []).filter((path) => isMissing(params, path));

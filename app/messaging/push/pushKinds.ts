@@ -4,17 +4,17 @@ import type { CacheStore } from '../../core/stores/CacheStore';
 import { chat, custom, type Ids, player, post, squad, user } from './destinations';
 
 interface PushKind {
-  /** The screen that a press on its notification opens. */
+  /** Returns the screen that a tap on the notification opens. */
   opens(ids: Ids, platform: string): Destination;
-  /** Who lacks this right is told so instead. */
+  /** The permission that the screen needs. A user without it gets a message instead. */
   needsPermission?: ActionKind;
-  /** The screens that ask the server again when it arrives, by their counters. */
+  /** The counters that rise when the push arrives, so that screens refetch. */
   refreshes?: readonly Extract<keyof CacheStore, `refresh${string}`>[];
-  /** The chat store takes it, and shows a notification only if that chat is not open. */
+  /** Goes to the chat store, which shows a notification only if that chat isn't open. */
   toChat?: boolean;
 }
 
-/** All that a push does, by the `type` in its data. The server sends no others. */
+/** What a push does, by the `type` in its data. The server has no other types. */
 const pushKinds = {
   like: { opens: post, refreshes: ['refreshProfile'] },
   comment: { opens: post },

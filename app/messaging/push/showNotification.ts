@@ -6,11 +6,14 @@ import { localNotifications } from '../../platform/notifications/localNotificati
 
 const logFailure = logCatch('Unable to display local notification');
 
-/** Nothing when the picture can't be fetched: the news matters more than its picture. */
+/**
+ * Returns undefined if the picture can't be downloaded, because the notification matters more than its
+ * picture.
+ */
 const fileOf = async (image: string) =>
   (await imageCache.pathFor(image.replaceAll(' ', '%20')).catch(logFailure)) ?? undefined;
 
-/** Shows what arrived while the app is in front. `data` comes back when the notification is pressed. */
+/** Shows a push that arrives while the app is in the foreground. A tap on the notification returns `data`. */
 export function showNotification(
   title: string | undefined,
   body: string | undefined,

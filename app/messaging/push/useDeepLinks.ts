@@ -17,9 +17,9 @@ import {
 import { type Ids, linkDestination } from './destinations';
 import { pushKind } from './pushKinds';
 
-/** While the tabs are there, turns pressed notifications and opened short links into screens. */
+/** Deep links: opens the screens for tapped notifications and short links while the tabs are mounted. */
 export function useDeepLinks(): void {
-  // The container hands an action to the stack that the user is in, which a screen's navigation would not.
+  // The navigation container passes an action to the stack on screen. A screen's `navigation` wouldn't.
   const container = use(NavigationContainerRefContext);
   useEffect(() => {
     if (!container) return;
@@ -71,7 +71,7 @@ function followLinks(navigation: Navigation): () => void {
       if (!link) return;
       auth.setLink(undefined);
       const destination = linkDestination(link.url, rootStore.profile.platform);
-      // A link that started the app is here before the navigators have told the container their state.
+      // A link that started the app arrives before the container knows the state of the navigators.
       if (destination) setTimeout(() => open(navigation, destination));
     },
     { fireImmediately: true },
