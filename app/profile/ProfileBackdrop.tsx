@@ -8,7 +8,7 @@ interface Props extends Pick<ViewProps, 'style' | 'children'> {
   backgroundPath: string;
 }
 
-/** The user's own background as it is, or else his avatar, greyed and darkened. */
+/** The user's own background picture, or else their avatar, greyed and darkened. */
 export function ProfileBackdrop({ avatarPath, backgroundPath, ...view }: Props) {
   const path = backgroundPath || avatarPath;
   return (

@@ -21,6 +21,6 @@ export const profileRoutes = {
   darkMode: route(),
   terms: route(),
   privacy: route(),
-  /** A text that fails is there again when the user next writes `about` the same. */
+  /** `about` is the key of the text's draft, which is restored if sending fails. */
   report: route<{ about: string; onRecord: (text: string) => void } | undefined>(),
 };

@@ -31,7 +31,7 @@ const titles = {
 
 const withoutHash = (text: string) => text.replace('#', '');
 
-/** One search field over four lists, each of which keeps its own text. */
+/** One search field for four lists, each with its own text. */
 export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
   const index = useStored(storedTabIndex);
   const tab = searchTabs[index]!;
@@ -51,7 +51,7 @@ export function SearchContainer({ navigation }: ScreenProps<'searchRoot'>) {
       storedTabIndex.set(searchTabs.indexOf('user'));
       rootStore.notificationStore.accountsShown();
     },
-    // The button that asks for the accounts may be what opens this screen for the first time.
+    // The button that opens the accounts tab may also open this screen for the first time.
     { alsoEarlier: true },
   );
 

@@ -14,7 +14,10 @@ import { SearchPlayerCopilotScreen } from '../tours/tours';
 
 const seasonsWithOnePosition = ['19', '20', '21', '22'];
 
-/** A tap on a player's nation, club, league, version or position closes his details and becomes a filter. */
+/**
+ * Returns the filters that the user has chosen in a player's details: a tap on the nation, club, league,
+ * version or position closes them.
+ */
 function takeTappedFilters() {
   const results = rootStore.navigation;
   return [

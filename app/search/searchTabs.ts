@@ -1,6 +1,6 @@
 import { isOneOf, StoredValue } from '../core/storage';
 
-/** The keys are the types of the search field, in the order of the tabs. */
+/** The types of the search field, in the order of the tabs. */
 export const searchTabs = ['player', 'user', 'squad', 'tag'] as const;
 export type SearchTab = (typeof searchTabs)[number];
 

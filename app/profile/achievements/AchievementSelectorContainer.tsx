@@ -5,7 +5,7 @@ import { useHandBack } from '../../core/navigation/useHandBack';
 import { AchievementListItem } from './AchievementListItem';
 import { type AchievementRecord, divisionsList, ranksList } from './achievementRows';
 
-/** Offers the ranks or the divisions of a game mode. */
+/** Lets the user choose a rank or a division of a game mode. */
 export function AchievementSelectorContainer({ route }: ScreenProps<'achievementSelector'>) {
   const handBack = useHandBack();
   const { type, onSelected } = route.params;

@@ -4,7 +4,7 @@ import { defaultRank, LAST_TOP_RANK, rankTitle, wlRankBronze } from '../../socia
 import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
 import type { PictureSource } from '../../ui';
 
-/** An achievement that a user holds, or one that could be chosen. */
+/** An achievement of a user, or one that can be chosen. */
 export type AchievementRecord = Pick<Achievement, 'id' | 'type' | 'description'> &
   Partial<Pick<Achievement, 'rank' | 'division' | 'image'>> & { created?: { formatted: string } };
 
@@ -43,7 +43,7 @@ const awardPictures = new Map([
   ['monthPost', trophyImage],
 ]);
 
-/** A picture, or the rank whose badge is drawn. */
+/** Returns a picture, or the rank whose badge is shown. */
 export function achievementPicture(item: AchievementRecord): { source: PictureSource } | { rank: number } {
   const source = item.image ? new RemoteImage(item.image).imageSource : awardPictures.get(item.type)?.(item);
   if (source) return { source };

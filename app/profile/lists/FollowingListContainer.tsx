@@ -6,7 +6,7 @@ import { tr } from '../../i18n/tr';
 import { ProfileList } from '../../social/people/ProfileList';
 import { makePagingVariables, usePagedQuery } from '../../ui';
 
-/** The users whom a user follows. */
+/** The users that a user follows. */
 export function FollowingListContainer({ route, navigation }: ScreenProps<'followingList'>) {
   const { id } = route.params;
   const list = usePagedQuery(FOLLOWING_QUERY, {

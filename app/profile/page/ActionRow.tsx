@@ -25,7 +25,7 @@ const pulsingPlane = (style: IconStyle) => (
   <MovingView motion={pulse}>{SendPostIconOutline(style)}</MovingView>
 );
 
-/** Edit on one's own profile; follow and message on another's. */
+/** The buttons of a profile: edit on the user's own, follow and message on others. */
 export function ActionRow({ user, pending, actions }: Props) {
   const follow = useFollow();
   const button = { size: 'small', disabled: pending, style: styles.button } as const;

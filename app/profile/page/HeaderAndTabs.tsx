@@ -13,7 +13,7 @@ import { SwipeArea } from './SwipeArea';
 interface Props {
   userId: string;
   me: boolean;
-  /** The list of the open tab is refreshed too. */
+  /** Called in addition to refreshing the open tab's list. */
   onRefresh(): unknown;
   /** The header. */
   children: ReactNode;
@@ -22,8 +22,9 @@ interface Props {
 const plainScrollView = (props: ScrollViewProps) => <ScrollView {...props} />;
 
 /**
- * A profile's header, a tab bar that sticks to the top, and the open tab's list, all in one scroll view. Lists that
- * scrolled by themselves would stop every fling at the bar, and take the wheel while the header still shows.
+ * A profile's header, a sticky tab bar and the open tab's list, all in one scroll view. Lists with their own
+ * scrolling would stop every fling at the tab bar, and would take the mouse wheel while the header is still
+ * visible.
  */
 export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
   const window = useWindowDimensions();
@@ -34,7 +35,7 @@ export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
   const place = useRef({ scrolled: 0, barTop: 0 });
   const host = hosts[index]!;
   const size = { width, height: height - ProfileTabBarHeight };
-  // Each is mounted when its tab is first shown, and kept.
+  // Each page is mounted when its tab is first shown, and stays mounted.
   const pages = profileTabs.map(({ key, Page }) => <Page key={key} userId={userId} me={me} />);
 
   useAutoStartCopilotInScrollView(profileTour(me), scrollView);
@@ -44,15 +45,16 @@ export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
     else if (host.offset > 0) scrollView?.scrollTo({ y: place.current.barTop });
   }
 
-  // The bar stays where it is. Only from the top of the screen can a list go on where it was left.
+  // A change of tabs doesn't move the tab bar. Only if it is at the top can a list return to its last
+  // position.
   useLayoutEffect(() => {
     const { scrolled, barTop } = place.current;
     if (barTop === 0 || scrolled < barTop - 1) return host.scrollTo(0);
     const y = barTop + host.offset;
-    const goBack = () => scrollView?.scrollTo({ y, animated: false });
-    goBack();
-    // A phone may still have measured the way against the page before.
-    const frame = requestAnimationFrame(goBack);
+    const restorePosition = () => scrollView?.scrollTo({ y, animated: false });
+    restorePosition();
+    // On phones, the first attempt may have been limited by the height of the previous page.
+    const frame = requestAnimationFrame(restorePosition);
     return () => cancelAnimationFrame(frame);
   }, [host, scrollView]);
 
@@ -108,5 +110,5 @@ export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
   );
 }
 
-// Not `display: 'none'`: a list whose rows measure 0 would draw all of them.
+// Not `display: 'none'`: a list whose rows measure 0 would render all of them.
 const styles = StyleSheet.create({ folded: { height: 0, overflow: 'hidden' } });

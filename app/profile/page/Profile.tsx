@@ -8,7 +8,7 @@ import { ProfileInfo } from './ProfileInfo';
 
 interface Props {
   profile: ProfileUser;
-  /** The record may be a cached one, and the server is being asked. */
+  /** The record may come from the cache, and the server's response is pending. */
   pending: boolean;
   onRefresh(): unknown;
 }

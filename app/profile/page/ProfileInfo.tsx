@@ -14,13 +14,13 @@ import { ProfileSocials } from './ProfileSocials';
 import { profileTour } from './profileTour';
 import { UserInfo } from './UserInfo';
 
-/** Who a user is: his photo and facts on a backdrop, his counters, his name and his bio. */
+/** The top of a profile: photo and facts on a backdrop, counters, name and bio. */
 export function ProfileInfo({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {
   const styles = useStyles();
   const links = useTextLinks();
   const side = 0.6 * useWindowDimensions().width;
   const { currentUser: me, avatarPath, backgroundPath, name, bio } = user;
-  // The foot of a wreath stands out below the photo, and the backdrop would cut it.
+  // The bottom of a wreath extends below the photo, and the backdrop would cut it off.
   const marginBottom = wornBadges(user.activeBadges).month ? side / 12 : 0;
 
   return (

@@ -7,7 +7,7 @@ import { Step, Text, TouchableOpacityStep } from '../../ui';
 import type { ProfileActions, ProfileUser } from './profileActions';
 import { profileTour } from './profileTour';
 
-/** Above it a count is shown in thousands, and its noun goes with those. */
+/** Higher counts are shown in thousands, so the noun takes the plural form that follows a thousand. */
 const THOUSAND = 1000;
 
 export function ProfileSocials({ user, actions }: { user: ProfileUser; actions: ProfileActions }) {

@@ -6,16 +6,16 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { dropClicksAfterDrags } from '../../platform/taps/taps';
 import { letListScroll } from '../../platform/scrolling/letListScroll';
 
-/** In points: a shorter way sideways is a slip of the finger. */
+/** In points. Shorter horizontal moves are accidental. */
 const MIN_SWIPE = 40;
 
-/** Tells of a swipe to the next (1) or the previous (-1) page. */
+/** Reports a swipe to the next (1) or the previous (-1) page. */
 export function SwipeArea({ onSwipe, children }: { onSwipe(step: number): void; children: ReactNode }) {
   const gesture = usePanGesture(
     letListScroll({
       activeOffsetX: [-20, 20],
       failOffsetY: [-12, 12],
-      // The left edge belongs to the swipe back.
+      // The left edge is for the swipe that goes back.
       hitSlop: { left: -24 },
       onDeactivate({ canceled, translationX }) {
         'worklet';

@@ -20,7 +20,7 @@ test.each<[string, Partial<UserFacts>, unknown[]]>([
   ['oneself without facts', { currentUser: true }, ['Select a club', 'Select a nation']],
   ['the lowest rank', { inAppRank: 112 }, ['Bronze 3']],
   ['a missing rank', { inAppRank: null }, ['Bronze 3']],
-  ['a club and a nation that nobody knows', { club: '9', nation: '99999' }, ['', 'Select a nation']],
+  ['an unknown club and nation', { club: '9', nation: '99999' }, ['', 'Select a nation']],
   [
     'everything',
     {

@@ -21,7 +21,10 @@ const capitalised = (text: string) =>
 
 const toChoose = { iconName: 'plus-circle-outline' } as const;
 
-/** The facts beside a user's photo. Only he himself sees the tiles that he has not filled yet. */
+/**
+ * Returns the facts beside a user's photo. Tiles that are still empty are shown only on the user's own
+ * profile.
+ */
 export function infoTiles(user: UserFacts, season: string): InfoTile[] {
   const { club, nation, currentUser: me } = user;
   const tiles: (InfoTile | false)[] = [

@@ -8,12 +8,12 @@ import { tr } from '../../i18n/tr';
 import { showRankInfo } from '../../social/people/StandingValue';
 import { changeClub, changeNation } from './profileChanges';
 
-/** Only the profile tab asks for the rewards. */
+/** Only the profile tab fetches the rewards. */
 export type ProfileUser = UserDetails & Partial<Pick<CurrentUserDetails, 'rewards'>>;
 
 export type ProfileActions = ReturnType<typeof profileActions>;
 
-/** Where the taps on a profile's header lead. */
+/** Returns the handlers for taps on the top of a profile. */
 export function profileActions(navigation: Parameters<typeof push>[0] & Focusable, user: ProfileUser) {
   const { id, username } = user;
   const edit = (more?: { editAvatar: true }) =>

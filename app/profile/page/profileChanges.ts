@@ -18,7 +18,7 @@ const makeChangeNation = (nation: string) => ({
   },
 });
 
-/** The server answers only the id, so the name travels along, or the tile would have none until a refetch. */
+/** The server returns only the club's id. Without `name`, the tile would have no text until a refetch. */
 const makeChangeClub = (club: string, name: string) => ({
   mutation: CHANGE_CLUB,
   variables: { club },

@@ -85,7 +85,10 @@ function Squads({ userId }: PageProps) {
   return <UserSquadsList userId={userId} links={useSquadLinks()} onCreateSquad={createSquad} />;
 }
 
-/** The titles are only read out. The pages are memos, so that a follow or a refetch redraws no list. */
+/**
+ * The titles are only for screen readers. The pages are memoized, so that a follow or a refetch doesn't
+ * re-render the lists.
+ */
 export const profileTabs = [
   {
     key: 'posts',

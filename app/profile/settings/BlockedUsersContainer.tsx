@@ -12,7 +12,7 @@ import { unblockUser } from '../../social/posts/postMenu';
 import { idOf, makePagingVariables, PagingListComponent, usePagedQuery } from '../../ui';
 
 function unblock(userId: string) {
-  // The row goes, and the next one slides under the finger.
+  // The row disappears, and the next one moves under the finger.
   dropSecondTap();
   void unblockUser(userId);
 }

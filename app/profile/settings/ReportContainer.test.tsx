@@ -14,7 +14,7 @@ setRootStore({ auth: {} } as never);
 
 const makeNavigation = () => ({ setOptions: vi.fn(), dispatch: vi.fn(), getState: () => ({ key: 'stack' }) });
 
-test('opened by the report of a post, Done hands the text back once and mails nothing', async () => {
+test('opened by the report of a post, Done returns the text once and sends no email', async () => {
   const onRecord = vi.fn();
   const navigation = makeNavigation();
   draw(<ReportContainer navigation={navigation as never} route={{ params: { onRecord } } as never} />);
@@ -41,7 +41,7 @@ test("a text that is too long for the server says so, and can't be sent", () => 
   write(0);
 });
 
-test('a text that fails after the screen was left is there the next time, and is sent as the same one', async () => {
+test('a text that fails after the screen was left is there the next time, and is sent with the same key', async () => {
   const navigation = makeNavigation();
   const open = () => draw(<ReportContainer navigation={navigation as never} route={{} as never} />);
   const failing = Promise.withResolvers<void>();

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-test('a report is answered only after it was written, and only to an address', async () => {
+test('a receipt is sent only after the report, and only if there is an email address', async () => {
   const report = (text: string, address: string | null) =>
     saveReport({ text, key: text }, 'ana', user.id, '1.0.0', 'ios', address);
   const mails = () => server.services.outbox.latest().toReversed();
@@ -34,7 +34,7 @@ test('a report is answered only after it was written, and only to an address', a
   ]);
 });
 
-test('a report whose answers are lost is mailed once, also by the next press', async () => {
+test('a report whose responses are lost is sent once, also if the user sends it again', async () => {
   const writing = { text: 'Once', key: 'once' };
   const report = () => saveReport(writing, 'ana', user.id, '1.0.0', 'ios');
   server.faults.add({ path: '/mail', lost: true, times: Infinity });

@@ -17,7 +17,7 @@ import { PlatformSelector } from './PlatformSelector';
 import type { ProfileDraft } from './ProfileDraft';
 import { ProfilePictures } from './ProfilePictures';
 
-const longest = { name: 30, bio: 600 };
+const maxLengths = { name: 30, bio: 600 };
 
 interface Props {
   draft: ProfileDraft;
@@ -34,11 +34,11 @@ interface Props {
 export const EditProfile = observer(function EditProfile({ draft, username, email, ...on }: Props) {
   const { profile, form, saving } = draft;
 
-  const textField = (field: keyof typeof longest) => ({
+  const textField = (field: keyof typeof maxLengths) => ({
     label: tr(`screens.editProfile.${field}`),
     value: form[field],
-    validator: LimitedStringValidator(longest[field]),
-    refusal: tr('screens.editProfile.textTooLong', { longest: longest[field] }),
+    validator: LimitedStringValidator(maxLengths[field]),
+    refusal: tr('screens.editProfile.textTooLong', { longest: maxLengths[field] }),
     onChangeText: (text?: string) => draft.edit({ [field]: text }),
     disabled: saving,
   });
@@ -92,7 +92,7 @@ interface AccountFieldProps {
   onPress(): void;
 }
 
-/** Looks like a field, and leads to the value's own editor. */
+/** Looks like a text field, but a tap opens the value's own screen. */
 function AccountField({ label, value, disabled, onPress }: AccountFieldProps) {
   return (
     <Touchable aria-label={`${label} ${value}`} disabled={disabled} onPress={onPress}>

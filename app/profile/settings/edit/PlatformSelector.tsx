@@ -12,7 +12,7 @@ interface Props {
   onEdit(): void;
 }
 
-/** The logo of the user's gaming platform, which opens the choice of another. */
+/** The logo of the user's gaming platform. A tap lets the user choose another one. */
 export function PlatformSelector({ platform, disabled, onEdit }: Props) {
   const theme = useTheme();
   const styles = useStyles();

@@ -33,7 +33,7 @@ test.each<[string, (draft: ProfileDraft) => void, object, string[]]>([
   expect(upload.mock.calls.flat()).toEqual(uploads);
 });
 
-test('what another device has saved meanwhile stays, but for what was changed here', async () => {
+test('changes from another device stay, except in fields that were changed here', async () => {
   const { draft, load, send } = setUp();
   load.mockResolvedValue({ ...record, bio: 'Left back', avatarPath: 'http://theirs' });
   draft.edit({ name: 'Ann' });
@@ -43,7 +43,7 @@ test('what another device has saved meanwhile stays, but for what was changed he
   ]);
 });
 
-test('a field set back to what it was is sent too, once the answer to another value was lost', async () => {
+test('a field that is set back to its old value is sent too, if the response to another value was lost', async () => {
   const { draft, load, send } = setUp();
   send.mockRejectedValueOnce(new Error('offline'));
   draft.edit({ bio: 'Left back' });
@@ -54,7 +54,7 @@ test('a field set back to what it was is sent too, once the answer to another va
   expect(send.mock.lastCall).toMatchObject([{ bio: 'Hi' }]);
 });
 
-test('a text that breaks its limit holds the save back until it is mended', async () => {
+test('a text that is too long blocks the save until it is shortened', async () => {
   const { draft, send } = setUp();
   draft.edit({ bio: undefined });
   draft.edit({ name: 'Ann' });
@@ -64,7 +64,7 @@ test('a text that breaks its limit holds the save back until it is mended', asyn
   expect(send.mock.calls).toMatchObject([[{ name: 'Ann', bio: '' }]]);
 });
 
-test('after a failed upload nothing is sent, and the next try uploads only what is missing', async () => {
+test('after a failed upload nothing is sent, and the next attempt uploads only what is missing', async () => {
   const { draft, upload, send } = setUp();
   draft.setPicture('backgroundPath', 'file://pitch');
   draft.setPicture('avatarPath', 'file://face');

@@ -13,7 +13,7 @@ type Field = PictureField | (typeof textFields)[number];
 
 export type EditedProfile = Record<Field, string>;
 
-/** `name` and `bio` are absent while their field holds a text that can't be saved. */
+/** `name` and `bio` are undefined while their field contains an invalid text. */
 interface Form {
   name?: string;
   bio?: string;
@@ -23,9 +23,9 @@ interface Form {
 type ProfileRecord = Partial<Pick<UserDetails, Field>>;
 
 interface Services {
-  /** Answers the profile as the server has it now. */
+  /** Returns the profile that the server has now. */
   load(): Promise<ProfileRecord>;
-  /** Answers the address of the stored picture. */
+  /** Returns the URL of the stored picture. */
   upload(path: string): Promise<string>;
   send(variables: UPDATE_USER_DETAILS_Variables): Promise<unknown>;
 }
@@ -35,16 +35,19 @@ const editable = (record: ProfileRecord) =>
     [...pictureFields, ...textFields].map((field) => [field, record[field] ?? '']),
   ) as EditedProfile;
 
-/** A profile while it is edited. Nothing leaves the device before `save`. */
+/** A profile that is being edited. Nothing is sent before `save`. */
 export class ProfileDraft {
   profile: EditedProfile;
   form: Form;
   saving = false;
 
   readonly #services: Services;
-  /** Without what has been sent: the answer may be lost, and the server hold another value than this. */
+  /**
+   * The values before the edits. Fields that were sent are removed: if the response was lost, the server may
+   * have other values.
+   */
   readonly #before: Partial<EditedProfile>;
-  /** The picked files, each with its address once it is uploaded: a second try doesn't upload it again. */
+  /** The picked files, each with its URL after the upload, so that a retry doesn't upload it again. */
   readonly #picked = new Map<string, string | undefined>();
 
   constructor(record: ProfileRecord, preferredPlatform: string, services: Services) {
@@ -65,20 +68,23 @@ export class ProfileDraft {
     this.profile = { ...this.profile, name, bio, platform };
   }
 
-  /** Takes a file of the device, or the empty text for no picture. */
+  /** `path` is a file on the device, or an empty string for no picture. */
   setPicture(field: PictureField, path: string): void {
     if (path) this.#picked.set(path, undefined);
     this.profile = { ...this.profile, [field]: path };
   }
 
-  /** Answers whether this call saved. After a success the draft stays locked, since its screen is about to go. */
+  /**
+   * Returns whether this call has saved the profile. After a success the draft stays locked, because its
+   * screen is about to close.
+   */
   async save(): Promise<boolean> {
     if (this.saving || !this.isValid) return false;
     this.saving = true;
     try {
       const edited = { ...this.profile };
-      for (const field of pictureFields) edited[field] = await this.#addressOf(edited[field]);
-      // All fields are sent, and another device may have changed some of them meanwhile.
+      for (const field of pictureFields) edited[field] = await this.#urlOf(edited[field]);
+      // The mutation contains all fields, and another device may have changed some of them in the meantime.
       const stored = editable(await this.#services.load());
       const ownEdits = Object.entries(edited).filter(
         ([field, value]) => value !== this.#before[field as Field],
@@ -92,10 +98,10 @@ export class ProfileDraft {
     }
   }
 
-  async #addressOf(path: string): Promise<string> {
+  async #urlOf(path: string): Promise<string> {
     if (!this.#picked.has(path)) return path;
-    const address = this.#picked.get(path) ?? (await this.#services.upload(path));
-    this.#picked.set(path, address);
-    return address;
+    const url = this.#picked.get(path) ?? (await this.#services.upload(path));
+    this.#picked.set(path, url);
+    return url;
   }
 }

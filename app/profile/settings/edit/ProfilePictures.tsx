@@ -9,7 +9,7 @@ import { ProfileBackdrop } from '../../ProfileBackdrop';
 const { width } = Dimensions.get('window');
 const avatarSide = width / 2;
 
-/** As they are shown here, and so as they are cropped. */
+/** The sizes in which the pictures are shown here, and to which they are cropped. */
 export const pictureSizes = {
   avatarPath: { width: avatarSide, height: avatarSide },
   backgroundPath: { width, height: avatarSide + 60 },
@@ -24,7 +24,7 @@ interface Props {
   onBackgroundDelete(): void;
 }
 
-/** The avatar on its background, each with the button that changes it. */
+/** The avatar on its background, each with a button that changes it. */
 export function ProfilePictures({ avatarPath, backgroundPath, disabled, ...on }: Props) {
   function askAboutBackground() {
     const options = [tr('common.changeOption'), tr('common.emptyOption'), tr('common.cancel')];
