@@ -49,10 +49,7 @@ export function ChatButton({ onChat }: { onChat: () => void }) {
 
 type CountQuery = TypedDocumentNode<{ unreadCount: number }, Record<string, never>>;
 
-/**
- * The count is in Apollo's cache, so a screen that marks entries as read and refetches it also clears the
- * badge.
- */
+/** The count is in Apollo's cache, so a screen that refetches it also updates the badge. */
 function useUnreadCount(query: CountQuery, counter: () => number, failureContext: string): number {
   const { data, refetch } = useQuery(query, { fetchPolicy: 'cache-and-network' });
   useOnIncrement(counter, () => refetch().catch(logCatch(failureContext)));

@@ -18,9 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * The layout of every comments screen: the bar at the bottom, and suggestions while a tag or a name is typed.
- */
+/** The layout of every comments screen: the bar at the bottom, and suggestions for tags and names. */
 export function Comments({ session, children }: Props) {
   const styles = useStyles();
   const { place, field } = session;

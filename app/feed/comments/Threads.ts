@@ -41,9 +41,7 @@ export class Threads {
   writtenId: string | undefined = undefined;
 
   readonly #load: LoadReplies;
-  /**
-   * Root comments whose replies came from a cached list. The server's first response may still replace them.
-   */
+  /** Root comments whose replies come from a cached list. The server's response may replace them. */
   readonly #provisional = new Set<string>();
   #isLoaded = false;
 
@@ -52,9 +50,7 @@ export class Threads {
     makeStore(this, { replies: observableShallow, rowsOf: false });
   }
 
-  /**
-   * Adds the latest replies of new root comments. `isLoaded` is false while `roots` come only from the cache.
-   */
+  /** Adds the latest replies of new root comments. `isLoaded` is false for roots from the cache. */
   seed(roots: readonly CommentList[], isLoaded: boolean): void {
     this.#isLoaded ||= isLoaded;
     for (const root of roots) {
@@ -76,10 +72,7 @@ export class Threads {
     });
   }
 
-  /**
-   * Shows some older replies under a root comment, or hides them if all are shown. Rejects if they can't be
-   * loaded.
-   */
+  /** Shows some older replies, or hides them if all are shown. Rejects if they can't be loaded. */
   async expandOrHide({ comment: { id }, moreReplies }: CommentRow): Promise<void> {
     if (this.loadingRootId !== undefined) return;
     if (moreReplies === 0) return this.set(id, []);

@@ -102,8 +102,7 @@ export async function sendPost(
   // Squads and players get a new picture each time, so theirs doesn't count for the version.
   const picture = work ? source.image.path : '';
   const version = draft.versionWith(picture);
-  // Created before the uploads: if the user sends a later version meanwhile, the server accepts only one of
-  // them.
+  // Created before the uploads: if a later version is sent meanwhile, the server accepts only one.
   const key = postSubmissions.keyFor(draft.id, version);
 
   function finish(published: string) {

@@ -11,9 +11,7 @@ export interface FeedAds {
 
 const views: Partial<Record<FeedLabel, FeedsAdStore>> = {};
 
-/**
- * Returns which ads a kind of feed shows, and where. Call it in an observer, because the settings load late.
- */
+/** Returns which ads a feed shows, and where. Call it in an observer: the settings load late. */
 export function feedAds(label: FeedLabel): FeedAds {
   const { ad } = rootStore;
   const adContent = ad.feedAd ? (views[label] ??= new FeedsAdStore(label, ad)) : undefined;

@@ -63,10 +63,7 @@ async function sharePost({ id, content }: PostList, isFocused: () => boolean): P
   isSharing = false;
 }
 
-/**
- * Returns the actions that a post has on every screen. The screen adds the menu, because it must react to the
- * user's choice there.
- */
+/** Returns a post's actions. Each screen adds the menu, because it must react to the user's choice. */
 export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
   const navigation = useNavigation();
   const links = useTextLinks();

@@ -5,9 +5,7 @@ import { USER_DETAILS_BY_ID_QUERY } from '../../api/documents/users';
 import { markActivityFollowed, useFollow } from '../../social/people/follow';
 import { answerOf } from '../../social/posts/postActions';
 
-/**
- * Returns a function that follows the user of an entry. `requests` has those made on this screen, by user id.
- */
+/** Returns a function that follows an entry's user, and this screen's requests by user id. */
 export function useFollowBack() {
   const client = useApolloClient();
   const follow = useFollow();

@@ -18,9 +18,7 @@ import type { Messages } from './useMessages';
 import { useStickToEnd } from './useStickToEnd';
 
 const keyOf = ({ message }: ChatRow) => message._id;
-/**
- * FlashList recycles rows of the same type. These have the same views, so little more than the text changes.
- */
+/** FlashList recycles rows of the same type. They have the same views, so little changes but the text. */
 const typeOf = ({ message, own, endsRun }: ChatRow) => [!!message.image, own, endsRun].join();
 const fromBottom = { startRenderingFromBottom: true };
 

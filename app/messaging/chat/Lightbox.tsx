@@ -16,9 +16,7 @@ import type { MessageLink } from './messageLinks';
 interface Props {
   picture: string;
   links: MessageLink[];
-  /**
-   * Called when the lightbox has faded, with the link that the user chose. Keep it stable between renders.
-   */
+  /** Called after the lightbox has faded, with the chosen link. Keep it stable between renders. */
   onClosed: (choice?: Destination) => void;
 }
 

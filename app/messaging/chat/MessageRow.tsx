@@ -121,8 +121,7 @@ const useStyles = makeStyles((theme) => ({
     paddingHorizontal: space(3),
     paddingVertical: space(2),
   },
-  // On phones, rounding can make the parts slightly wider than their parent, and the time would wrap to a
-  // second line.
+  // On phones, rounding can make the parts wider than their parent, and the time would wrap.
   slack: { width: 1, marginLeft: -space(2) },
   text: { maxWidth: '100%', lineHeight: 20 },
   time: { marginLeft: 'auto', fontSize: 11, lineHeight: 16 },

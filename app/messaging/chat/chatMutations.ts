@@ -139,8 +139,7 @@ export const makeSendPlayerToUserMutationOptions = (
   ...refetchConversations,
 });
 
-// Doesn't wait for the list: if only that refetch failed, a message that has arrived would be reported as
-// failed.
+// Doesn't wait for the list: if only that refetch failed, the message would be reported as failed.
 export const makeCreateConversationMutationOptions = (
   users: string[],
   text: string,

@@ -34,8 +34,7 @@ export function useJoinedChat({ id, fresh, refetch }: Conversation, history: Mes
   }, [chat, shown]);
 
   function loadNewMessages(onLoaded?: () => void) {
-    // A hidden browser page still gets pushes, but nobody reads them. When it is shown again, the counter
-    // rises again.
+    // A hidden browser page gets pushes, but nobody reads them. The counter rises again when it is shown.
     if (id === undefined || !navigation.isFocused() || appState.current() !== 'active') return;
     // The unread count is fetched last, because only messages on screen may be marked as read.
     history.loadLatest().then(onLoaded).then(refetch).catch(logCatch('Refetch'));

@@ -17,8 +17,7 @@ export function useMessages(conversationId: string | undefined) {
       variables: makeMessagesVariables(conversationId ?? ''),
       skip: conversationId === undefined,
       fetchPolicy: 'cache-and-network',
-      // Without deduplication: a pending request may have been answered before the message that causes the
-      // refetch.
+      // A pending request may have been answered before the message that causes the refetch.
       context: { queryDeduplication: false },
     },
   );

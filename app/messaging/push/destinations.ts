@@ -25,10 +25,7 @@ export const user = ({ executorUsername = '' }: Ids): Destination => [
 export const chat = ({ conversationId, author }: Ids): Destination =>
   conversationId ? ['messages', { conversation: { id: conversationId, title: author } }] : ['conversations'];
 
-/**
- * Returns any screen that a push names. Throws if it names none, or if parameters that the screen needs are
- * missing.
- */
+/** Returns any screen that a push names. Throws if the name or a needed parameter is missing. */
 export function custom({ screen, params }: Ids): Destination {
   const record: unknown = params ? JSON.parse(params) : {};
   if (typeof record !== 'object' || record === null || Array.isArray(record))

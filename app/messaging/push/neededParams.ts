@@ -17,9 +17,7 @@ type NeededParams = {
 
 const pictures = ['image.path', 'thumbImage.path'] as const;
 
-/**
- * The parameters without which a screen can't show anything. Types check the app's own calls, but not a push.
- */
+/** The parameters that a screen can't do without. Types check the app's own calls, but not a push. */
 const neededParams: NeededParams = {
   tagFeed: ['tag'],
   userPosts: ['userId'],

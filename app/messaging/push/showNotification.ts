@@ -6,10 +6,7 @@ import { localNotifications } from '../../platform/notifications/localNotificati
 
 const logFailure = logCatch('Unable to display local notification');
 
-/**
- * Returns undefined if the picture can't be downloaded, because the notification matters more than its
- * picture.
- */
+/** Returns undefined if the download fails: the notification matters more than its picture. */
 const fileOf = async (image: string) =>
   (await imageCache.pathFor(image.replaceAll(' ', '%20')).catch(logFailure)) ?? undefined;
 

@@ -45,8 +45,7 @@ export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
     else if (host.offset > 0) scrollView?.scrollTo({ y: place.current.barTop });
   }
 
-  // A change of tabs doesn't move the tab bar. Only if it is at the top can a list return to its last
-  // position.
+  // The tab bar stays where it is. Only if it is at the top can a list return to its last position.
   useLayoutEffect(() => {
     const { scrolled, barTop } = place.current;
     if (barTop === 0 || scrolled < barTop - 1) return host.scrollTo(0);

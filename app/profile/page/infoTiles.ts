@@ -21,10 +21,7 @@ const capitalised = (text: string) =>
 
 const toChoose = { iconName: 'plus-circle-outline' } as const;
 
-/**
- * Returns the facts beside a user's photo. Tiles that are still empty are shown only on the user's own
- * profile.
- */
+/** Returns the facts beside a user's photo. Only the user's own profile shows tiles without a value. */
 export function infoTiles(user: UserFacts, season: string): InfoTile[] {
   const { club, nation, currentUser: me } = user;
   const tiles: (InfoTile | false)[] = [

@@ -85,10 +85,7 @@ function Squads({ userId }: PageProps) {
   return <UserSquadsList userId={userId} links={useSquadLinks()} onCreateSquad={createSquad} />;
 }
 
-/**
- * The titles are only for screen readers. The pages are memoized, so that a follow or a refetch doesn't
- * re-render the lists.
- */
+/** The titles are for screen readers. The pages are memoized, so a refetch doesn't re-render the lists. */
 export const profileTabs = [
   {
     key: 'posts',

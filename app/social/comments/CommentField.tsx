@@ -81,8 +81,7 @@ export function CommentField({
         iconStyle={{ width: 24, height: 24 }}
         disabled={!canSend}
         onPress={() => {
-          // After sending, a tab may be in the button's place, or the button would send the next waiting
-          // draft.
+          // After sending, a tab may be in the button's place, or it would send the next waiting draft.
           dropSecondTap();
           onSendPress();
         }}

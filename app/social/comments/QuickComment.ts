@@ -56,8 +56,7 @@ export class QuickComment {
   }
 
   #scrollAboveBar(y: number, list: NonNullable<TappedRow['list']>) {
-    // Read only once: `y` was measured at this offset, and `offsetY` changes again when the text wraps to a
-    // new line.
+    // Read only once: `y` belongs to this offset, and `offsetY` changes again when the text wraps.
     const offset = list.getCurrentScrollOffset();
     return reaction(
       () => this.#bar.offsetY,

@@ -18,9 +18,7 @@ interface Props {
   onComplete: (text: string) => void;
 }
 
-/**
- * Autocomplete: lists the tags or users that match the last word of a text. Renders nothing for a plain word.
- */
+/** Autocomplete: lists the tags or users that match a text's last word. Empty for a plain word. */
 export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   const { mode, query } = textMode(text);
   if (mode === TextMode.None) return null;
@@ -39,9 +37,6 @@ export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   );
 }
 
-/**
- * On Enter, takes the suggested user name. Returns false if there is none. A tag may be new, so it stays as
- * typed.
- */
+/** On Enter, takes the suggested user, if there is one. A tag may be new, so it stays as typed. */
 export const takeName = (text: string, offers: Offers): boolean =>
   textMode(text).mode === TextMode.Profile && takeOffer(offers);

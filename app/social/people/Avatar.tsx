@@ -46,8 +46,7 @@ export function Avatar({ path, size, badges, containerStyle, copilot }: Props) {
 }
 
 const spots = StyleSheet.create({
-  // Only the bottom of the wreath takes taps: its picture covers most of the face, where a tap opens the
-  // profile.
+  // Only the bottom of the wreath takes taps: the rest covers the face, which opens the profile.
   month: { position: 'absolute', left: 0, top: '75%', width: '100%', height: '40%' },
   trophy: { position: 'absolute', left: '-15%', top: '-7%', width: '60%', height: '60%' },
   week: { position: 'absolute', right: '-15%', top: '-7%', width: '60%', height: '60%' },

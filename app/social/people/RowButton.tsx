@@ -8,10 +8,7 @@ const longestLabel = Math.max(tr('screens.search.follow').length, tr('screens.se
 const LETTER_WIDTH = 7.8;
 const minWidth = Math.max(85, Math.ceil(longestLabel * LETTER_WIDTH) + space(2));
 
-/**
- * The button at the end of a user's row. Both texts of the follow button fit, so the rows' columns are
- * aligned.
- */
+/** The button at the end of a user's row. It has the same width for both texts of the follow button. */
 export function RowButton(props: Omit<ButtonProps, 'size' | 'style'>) {
   return <Button {...props} size="tiny" style={[styles.button, { minWidth }]} />;
 }

@@ -35,10 +35,7 @@ const periods = {
   },
 } as const;
 
-/**
- * The value by which a user is ranked: the badge of all time, or the likes in a period or an event. A tap
- * explains it.
- */
+/** The value that ranks a user: the badge of all time, or the likes in a period. A tap explains it. */
 export function StandingValue({ user, mode }: { user: ListedUser; mode: ProfilesViewMode }) {
   if (user.eventRank !== undefined) return <Likes count={user.eventRank} />;
   if (mode !== ProfilesViewMode.AllTime && mode !== ProfilesViewMode.EventMode) {

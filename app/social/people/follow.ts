@@ -69,10 +69,7 @@ export function makeFollowMutationOptions(user: Followable) {
   };
 }
 
-/**
- * Returns a function that follows or unfollows a user. The change shows everywhere at once and is reverted on
- * failure.
- */
+/** Returns a function that follows or unfollows a user. It shows at once and is reverted on failure. */
 export function useFollow(): (user: Followable) => Promise<unknown> {
   const client = useApolloClient();
   return useCallback(

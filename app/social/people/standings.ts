@@ -11,9 +11,7 @@ export interface StandingEvent {
   active: boolean;
 }
 
-/**
- * Returns the event for a newly chosen mode. A period has none, or the list would still show the old event.
- */
+/** Returns the event for a new mode. A period has none, or the list would still show the old event. */
 export function eventForMode(
   mode: ProfilesViewMode,
   chosen: StandingEvent | null,

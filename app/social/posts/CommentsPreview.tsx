@@ -13,10 +13,7 @@ interface Props extends LinkHandlers {
   onPress?: () => void;
 }
 
-/**
- * The last comments under a post, a squad or a player. They are one button, because a short comment is too
- * small for its own.
- */
+/** The last comments, as one button: a short comment would be too small for a button of its own. */
 export function CommentsPreview({ comments, onPress, ...links }: Props) {
   if (comments.length === 0) return null;
   return (

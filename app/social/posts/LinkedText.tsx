@@ -15,18 +15,13 @@ export interface LinkHandlers {
 
 export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children' | 'onPress'> {
   children: string;
-  /**
-   * Called for taps outside the links. For keyboards, the text after the last link is a link that calls it.
-   */
+  /** Called for taps outside the links. For keyboards, the text after the last link is a link for it. */
   onPress?: () => void;
   /** If set, marked names are the players of `featuresString`, not users. */
   onPlayerPress?: (id: string, season: string) => void;
   /** Shows mentions in regular type, as in comments. By default they are bold. */
   plainMentions?: boolean;
-  /**
-   * The text is inside a button. For keyboards and screen readers there is only the button, and the links are
-   * extra touch targets.
-   */
+  /** The text is inside a button. Keyboards and screen readers use only that, and the links need a tap. */
   inButton?: boolean;
 }
 

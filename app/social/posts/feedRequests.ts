@@ -10,10 +10,7 @@ import { rootStore } from '../../core/rootStore';
 
 // A screen and a refetch must use the same variables, or they fill different cached lists.
 
-/**
- * For a user's or a player's posts in full. A larger page would block a phone for more than a tenth of a
- * second.
- */
+/** For a user's or a player's full posts. A larger page would block a phone for over 0.1 seconds. */
 export const POSTS_PAGE_SIZE = 10;
 
 export const makeFeedVariables = (first = 5) => ({ first, offset: 0 });

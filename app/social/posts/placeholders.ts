@@ -14,10 +14,7 @@ function emptyDateTime(now = false) {
 
 type Profile = UserList & Pick<UserDetails, 'created'> & { nodeRank: number };
 
-/**
- * The user's own record. It includes the cached fields, because writing empty ones would remove the user's
- * avatar after a like.
- */
+/** The user's record. It includes cached fields, because an empty one would remove the avatar. */
 export function currentProfile(): Profile {
   const { uid, username } = rootStore.auth;
   const blank: Profile = {
@@ -113,10 +110,7 @@ export function emptyMessageModel(url: string, text: string): MessageList {
 const NEW_COMMENT_ID = '_NEW_ID';
 let commentsWritten = 0;
 
-/**
- * Whether this comment or message is still being sent. Until the server has responded, nothing can be done
- * with it.
- */
+/** Whether this comment or message is still being sent. Until then nothing can be done with it. */
 export const isBeingSent = ({ id }: { id: string }) =>
   id.startsWith(NEW_COMMENT_ID) || id.startsWith(NEW_MESSAGE_ID);
 

@@ -3,10 +3,7 @@ import { tr } from '../../i18n/tr';
 const NAME_MARK = '@@@';
 const NON_BREAKING_SPACE = '\u00a0';
 
-/**
- * Marks a name as tappable for `LinkedText`. A space would end the name, so its spaces become non-breaking
- * ones.
- */
+/** Marks a name as tappable for `LinkedText`. A normal space would end the name there. */
 const markName = (name: string) => NAME_MARK + name.replaceAll(' ', NON_BREAKING_SPACE);
 
 export const unmarkName = (marked: string) =>

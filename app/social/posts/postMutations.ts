@@ -27,10 +27,7 @@ export interface NewPost {
   players?: readonly { id: string; season: string }[];
 }
 
-/**
- * Returns the variables for all three documents that create a post. Apollo drops those that a document
- * doesn't declare.
- */
+/** Variables for the three documents that create a post. Apollo drops those that one doesn't declare. */
 function makePostVariables<Post extends NewPost>(post: Post) {
   const { appVersion, contentType = 'image', assets = [], carousel = [], players = [] }: NewPost = post;
   return {

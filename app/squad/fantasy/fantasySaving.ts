@@ -29,10 +29,7 @@ interface Steps {
   onCreated(): void;
 }
 
-/**
- * Checks the budget, lets the user review the trades and saves the squad. Shows the outcome and never
- * rejects.
- */
+/** Checks the budget, has the user review the trades and saves. Shows the outcome and never rejects. */
 export async function saveFantasySquad(
   client: ApolloClient,
   draft: FantasyDraft,

@@ -32,15 +32,12 @@ const kindOf = ({ squad }: Entry) => (squad ? 'squad' : 'tile');
 interface ListProps extends PagedQuery<FantasySquadList> {
   links: SquadLinks;
   empty?: EmptyStateParams;
-  /**
-   * Adds a tile at the end of the list. `count` is how many of the listed squads play in the current season.
-   */
+  /** Adds a tile at the end. `count` is how many of the listed squads play in the current season. */
   onCreateSquad?(count: number): void;
 }
 
 export function FantasySquadsList({ items, links, onCreateSquad, ...list }: ListProps) {
-  // A list that contains only the tile isn't empty: it would show no loader and no error, and `count` would
-  // be 0.
+  // A list with only the tile isn't empty: it would show no loader or error, and `count` would be 0.
   const hasTile = !!onCreateSquad && (items.length > 0 || !(list.pending || list.error));
   const entries = useMemo(
     (): Entry[] => [...items.map((squad) => ({ squad })), ...(hasTile ? [{}] : [])],

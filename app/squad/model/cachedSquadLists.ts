@@ -8,10 +8,7 @@ import type { FantasySquadDetails, SquadList } from '../../api/generated/squadFr
 import { rootStore } from '../../core/rootStore';
 import { isStarter } from '../../game/tables';
 
-/**
- * The variables for the first page of a user's squads. Saves update the list that is cached under exactly
- * these.
- */
+/** The variables for a user's first page of squads. Saves update the list cached under exactly these. */
 export const fetchSquadsVariables = (id: string, first = 20, offset = 0) => ({ id, first, offset });
 
 /** The same for fantasy squads. */
@@ -40,10 +37,7 @@ export function removeSquadFromList(cache: ApolloCache, id: string | undefined):
   if (id) updateCachedQuery(cache, ownSquads(), ({ squads }) => ({ squads: without(squads, id) }));
 }
 
-/**
- * Like `addSquadToList`. The response to a save has no `bestPlayers`, so they are picked here as the server
- * does.
- */
+/** Like `addSquadToList`. A save returns no `bestPlayers`, so they are picked here as on the server. */
 export function addFantasySquadToList(cache: ApolloCache, squad: FantasySquadDetails | undefined): void {
   if (!squad) return;
   const bestPlayers = squad.cards

@@ -39,10 +39,7 @@ function rebaseCards(edited: Cards, before: Cards, now: Cards): SquadCard[] {
   return placed;
 }
 
-/**
- * Three-way merge: applies the user's edits of the squad `before` to the squad `now`, which another device
- * has saved.
- */
+/** Three-way merge: applies the user's edits of `before` to `now`, which another device has saved. */
 export function rebaseLineUp(edits: LineUp, before: LineUp, now: LineUp): LineUp {
   const choose = (field: 'formation' | 'managerNation' | 'managerLeague') =>
     edits[field] === before[field] ? now[field] : edits[field];

@@ -70,8 +70,7 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
       showError(tr('error'), failureText, error);
       return false;
     }
-    // The reward is redeemed now. If only this refetch fails, don't offer the reward again: the server would
-    // refuse it.
+    // The reward is redeemed now. If this refetch fails, it must not be offered again.
     await fetchOwner().catch(logCatch('Fetch after reward'));
     showSuccess(tr('common.wellDone'));
     if (navigation.isFocused()) navigation.goBack();

@@ -9,10 +9,7 @@ import { answerOf } from '../../social/posts/postActions';
 /** The variables for the first page of a user's cards. A refetch updates the grid only with exactly these. */
 export const userPlayersVariables = (id: string) => ({ id, first: 40, offset: 0 });
 
-/**
- * Packs that were tapped. A pack stays in the grid until the refetch, and the server would refuse a second
- * tap.
- */
+/** A pack stays in the grid until the refetch, and the server would refuse a second tap. */
 const openedPacks = new Set<string>();
 
 export async function openUserPack(

@@ -2,9 +2,7 @@ import { ReservedPrefix } from '../../game/enums';
 
 const withCups = (version: string) => [version, `libertadores_b_${version}`, `sudamericana_${version}`];
 
-/**
- * Ordinary versions, best first. A version that isn't listed is a special card and ranks above all of these.
- */
+/** Ordinary versions, best first. Any other version is a special card and ranks above them. */
 const plainVersions = [
   withCups('gold_rare'),
   ['gold_non-rare'],

@@ -39,10 +39,7 @@ interface BenchProps extends ReturnType<typeof useBenchSlide> {
   onAdd?: (slot: number) => void;
 }
 
-/**
- * The bench's four slots and the tab that slides it. The bench's cards are rendered together with the
- * starters.
- */
+/** The bench's four slots and the tab that slides it. Its cards are rendered with the starters. */
 export function Bench({ layout, cards, onAdd, hidden, openness, offset, slide }: BenchProps) {
   const styles = useStyles();
   const background = useTheme()['background-basic-color-4'];

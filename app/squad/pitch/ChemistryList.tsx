@@ -18,10 +18,7 @@ const ties = {
 
 const tints = { enabled: '#60A7D8', wrong: '#F9EC0C', disabled: '#666666' };
 
-/**
- * Lists the clubs, leagues and nations that give the starters chemistry points. Scrolls only inside a
- * `BottomSheet`.
- */
+/** Lists what gives the starters chemistry points. It scrolls only inside a `BottomSheet`. */
 export function ChemistryList({ items }: { items: readonly ChemistryEntry[] }) {
   return (
     <BottomSheetScrollView>

@@ -89,8 +89,7 @@ export function MovingCard(props: MovingCardProps) {
     minDistance: MIN_DRAG,
     maxPointers: 1,
     activeCursor: 'grabbing',
-    // Measured from the first touch: the gesture's own translation leaves out the distance before it
-    // activated.
+    // Measured from the first touch: the gesture's translation starts only when it activates.
     onBegin: (event) => {
       grip.set({ x: event.absoluteX, y: event.absoluteY });
     },
@@ -122,8 +121,7 @@ export function MovingCard(props: MovingCardProps) {
     return { zIndex: path.get().to.onBench ? layers.substitutes : layers.starters };
   });
 
-  // On phones, GestureDetector renders a view of its own. Around the card, it would cut off the card's zIndex
-  // from its siblings.
+  // On phones, GestureDetector renders a view. Around the card, it would isolate the card's zIndex.
   return (
     <Animated.View
       ref={dropClicksAfterDrags}

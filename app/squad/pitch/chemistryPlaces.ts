@@ -3,10 +3,7 @@ import { chemistryThresholds, type ChemistryEntry } from '../../game/tables';
 /** "empty" only takes up space, so that the groups of all rows are aligned. */
 export type PlaceKind = 'enabled' | 'wrong' | 'disabled' | 'empty';
 
-/**
- * Returns three groups of three places. Each group ends where a point is earned. Players who count come
- * first.
- */
+/** Returns three groups of three places, one group for each point. Players who count come first. */
 export function chemistryPlaces({
   type,
   correct,

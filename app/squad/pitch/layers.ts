@@ -1,7 +1,4 @@
-/**
- * The pitch's zIndex values. All cards share one parent, so that they can move smoothly between pitch and
- * bench.
- */
+/** The pitch's zIndex values. The cards share one parent, so they can move between pitch and bench. */
 export const layers = {
   starters: 1,
   // Above the cards, or the next row of a tight formation would hide the labels.

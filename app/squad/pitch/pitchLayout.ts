@@ -96,10 +96,7 @@ export function layOutPitch(formation: Formation, size: Size, card: CardSize): P
 export const isInSight = (slot: number, benchHidden: boolean): boolean =>
   benchHidden ? slot < STARTERS : slot !== GOALKEEPER;
 
-/**
- * Returns the slot for a card that was dropped with its corner at `point`: the first one within half a card,
- * or -1.
- */
+/** Returns the slot for a card dropped with its corner at `point`: the first within half a card, or -1. */
 export function dropTarget(layout: PitchLayout, point: SlotPlacement, benchHidden: boolean): number {
   return layout.placements.findIndex(
     ({ left, top }, slot) =>
@@ -109,10 +106,7 @@ export function dropTarget(layout: PitchLayout, point: SlotPlacement, benchHidde
   );
 }
 
-/**
- * Returns a line for each link. It joins the bottom edges of its slots, and its colour shows the link's
- * strength.
- */
+/** Returns a line for each link, from slot to slot. Its colour shows the link's strength. */
 export function getLinks(
   { placements, cardWidth, cardHeight }: PitchLayout,
   { conns }: FormationLinks,

@@ -72,10 +72,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     });
   }
 
-  /**
-   * False until the squad has loaded. A save before that would replace the stored cards with the
-   * placeholder's.
-   */
+  /** False until the squad has loaded. A save before that would store the placeholder's cards. */
   get ready(): boolean {
     return this.id === undefined || this.id === this.squad.id;
   }
@@ -101,10 +98,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return Boolean(this.squad.platform);
   }
 
-  /**
-   * The platform whose prices count: a fantasy squad trades on its own market, others show the viewer's
-   * prices.
-   */
+  /** The platform whose prices count: a fantasy squad's own market, or else the viewer's. */
   get platform(): string {
     return this.squad.platform ?? rootStore.profile.platform;
   }
@@ -125,10 +119,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return { coins: this.coinTotals(fantasySettings()).coins, platform: this.squad.platform ?? undefined };
   }
 
-  /**
-   * Always from the server's response: a save includes the reserve, and a pack may have filled it since the
-   * edits began.
-   */
+  /** From the server, never from the edits: a save includes the reserve, and a pack may have filled it. */
   get reserve(): readonly SquadCard[] {
     return this.squad.cards.filter((card) => !isInSquad(card));
   }
@@ -139,16 +130,13 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     return withChemistry([...placed, ...this.reserve], this.context);
   }
 
-  /** Contains only sales that a save would still make, and no more boosts than other devices have left. */
+  /** Only for sales that are still to be saved, and no more than other devices have left. */
   get boostIds(): string[] {
     const isSold = (id: string) => hasPlayerIn(this.squad, id) && !hasPlayerIn(this, id);
     return this.edits?.boostIds?.filter(isSold).slice(0, this.squad.boostsLeft ?? 0) ?? [];
   }
 
-  /**
-   * The line-up that is shown and saved. The formation may be newer than the cards, and decides their
-   * positions.
-   */
+  /** The line-up that is shown and saved. Its formation, which may be newer, decides the positions. */
   get lineUp(): LineUp {
     const { cards, boostIds, context } = this;
     const { formation, managerNation, managerLeague } = context;
@@ -219,10 +207,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
     }
   }
 
-  /**
-   * Saves the squad with `send` and shows the result. The edits stay if it fails, or if the user has made
-   * more since.
-   */
+  /** Saves the squad with `send`. The edits stay if that fails, or if the user has made more since. */
   async store(send: (squad: SquadToSave) => Promise<Squad>, name = this.squad.name): Promise<void> {
     const { edits, lineUp, newSquadKey: key } = this;
     this.sent = edits && lineUp;

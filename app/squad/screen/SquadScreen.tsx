@@ -120,9 +120,7 @@ const Builder = observer(function Builder({ draft, load, navigation, children }:
   );
 });
 
-/**
- * No phone is this low, only a zoomed page. There the pitch keeps its minimum height and the page scrolls.
- */
+/** Lower than any phone: a zoomed page. There the pitch keeps its minimum height and the page scrolls. */
 const LOW_WINDOW = 520;
 
 const layout = StyleSheet.create({ page: { flexGrow: 1 }, pitch: { flex: 1, minHeight: 360 } });

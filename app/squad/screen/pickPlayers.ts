@@ -15,10 +15,7 @@ import type { SquadNavigation } from './useSquadDraft';
 
 const LOWEST_PRICE = 200;
 
-/**
- * Returns the filters for an empty starting slot: its position and, in a fantasy squad, the affordable
- * prices.
- */
+/** Returns the filters for an empty starting slot: its position and, with a budget, the price. */
 export function proposedFilters(draft: EditedSquad, slot: number): PlayerFilterItem[] {
   const { formation, newChemistry } = draft.context;
   const required = formation.cards[slot]?.pos;

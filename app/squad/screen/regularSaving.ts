@@ -35,9 +35,7 @@ export async function saveSquad(client: ApolloClient, draft: SquadDraft, name?: 
   if (!id) countCreatedSquad('CreateSquad');
 }
 
-/**
- * Copies the squad and continues with the copy in the same draft. Without `name`, the server names the copy.
- */
+/** Copies the squad and continues with the copy. Without `name`, the server names the copy. */
 export async function copySquad(client: ApolloClient, draft: SquadDraft, name?: string): Promise<void> {
   try {
     await draft.store(async (squad) => {

@@ -23,10 +23,7 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
   const picture = useRef<ComponentRef<typeof View>>(null);
   const [busyWith, setBusyWith] = useState<ShareOption>();
 
-  /**
-   * Part of what identifies the post or message: a squad that changed after a lost response is sent as a new
-   * one.
-   */
+  /** Identifies the version: a squad that changed after a lost response is shared as a new one. */
   const lineUp = () => fingerprint(whatIsSaved({ ...route.params, formation: route.params.formation.name }));
 
   async function capture(...settings: Parameters<typeof captureView>[1][]) {

@@ -159,8 +159,7 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', left: 8, bottom: 20, pointerEvents: 'none' },
   stars: { width: 30, height: 30 },
   arrows: { flexDirection: 'row' },
-  // Aligned to the bottom, so that the arrows stay under the finger when the sheet's height changes with the
-  // slot.
+  // Aligned to the bottom, so that the arrows stay under the finger when the sheet's height changes.
   arrow: { width: TOUCH_TARGET, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: space(10) },
   middle: { flex: 1, gap: space(2) },
   menu: { flexDirection: 'row', justifyContent: 'space-evenly' },

@@ -20,10 +20,7 @@ export function positionChoices({ player, position }: SquadCard, newChemistry: b
   return [...codes].sort((a, b) => a.localeCompare(b));
 }
 
-/**
- * Returns the player as the card shows them: in their position here, and with the reward's design if it is a
- * reward.
- */
+/** Returns the player as the card shows them: in this position, and with the design of a reward. */
 export function displayedPlayer({ player, position, wlReward }: SquadCard) {
   const playerVersion = (wlReward && player.rewardVersion) || player.playerVersion;
   return { ...player, position, playerVersion, version: playerVersion.id };

@@ -18,9 +18,7 @@ const routes = [
   { key: 'fantasy' as const, title: tr('screens.squads.tabs.fantasySquad') },
 ];
 
-/**
- * Shared by the squads tab and the squad picker: each opens on the tab that was used last in either of them.
- */
+/** Shared by the squads tab and the squad picker: each opens where the other was left. */
 const storedIndex = new StoredValue<number>('squadType', () => 1, isOneOf(...routes.keys()));
 
 export const useShownSquadsTab = () => routes[useStored(storedIndex)]!.key;

@@ -42,10 +42,7 @@ export class ProfileDraft {
   saving = false;
 
   readonly #services: Services;
-  /**
-   * The values before the edits. Fields that were sent are removed: if the response was lost, the server may
-   * have other values.
-   */
+  /** The values before the edits. A field that was sent has none: its response may have been lost. */
   readonly #before: Partial<EditedProfile>;
   /** The picked files, each with its URL after the upload, so that a retry doesn't upload it again. */
   readonly #picked = new Map<string, string | undefined>();
