@@ -59,7 +59,10 @@ export const FantasySquadContainer = observer(function FantasySquadContainer(scr
         onBoosts={explainBoosts}
       />
     ) : (
-      <HeaderButton kind="save" onPress={() => draft.alone(() => saveFantasySquad(client, draft, steps))} />
+      <HeaderButton
+        kind="save"
+        onPress={() => draft.runExclusive(() => saveFantasySquad(client, draft, steps))}
+      />
     ),
   };
 

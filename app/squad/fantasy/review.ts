@@ -22,7 +22,7 @@ export function priceFilter({ initialSquad, currentPlayers }: Changes) {
   return seasons.length === 1 ? ofSeason(seasons[0]!) : { OR: seasons.map(ofSeason) };
 }
 
-/** Returns the trades that move coins, at current prices. Without one, a player keeps the last price. */
+/** Returns the trades that move coins, at current prices. A player without one keeps the last price. */
 export function reviewedTrades(
   changes: Changes,
   prices: readonly FreshPrice[],

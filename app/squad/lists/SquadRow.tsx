@@ -30,7 +30,7 @@ export function SquadRow({ squad, links, description, accessory, onPress, childr
   const like = useSquadLike();
   const { author } = squad;
   return (
-    // Not a button for screen readers, because it contains buttons. They open the squad by its name.
+    // Not a button for screen readers, because it contains buttons. The squad's name is the button.
     <Pressable testID="squad-row" accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
       <View style={styles.head}>
         <Postponed of={squad} style={styles.avatar}>

@@ -4,7 +4,7 @@ import { urls } from '../../platform/backend/urls';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makePlayer, type SquadCard } from './squadCard';
 
-/** The heroes' club, because cards of that club show the league's badge instead of the club's. */
+/** Managers get the heroes' club, whose cards show the league's badge instead of the club's. */
 export function makeManager(nation: string, league: string): SquadCard {
   const base = makeDefaultPlayer('MANAGER', nation, HERO_CLUB_ID);
   const avatar = `${urls.pictures}/assets/commonManager.png`;

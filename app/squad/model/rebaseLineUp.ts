@@ -14,10 +14,7 @@ function rebaseCard(edited: SquadCard, before: SquadCard, now: SquadCard): Squad
   return { ...now, ...Object.fromEntries(changes) };
 }
 
-/**
- * Cards bought on another device are added, cards sold there are removed. Otherwise the next save would trade
- * them back.
- */
+/** Adds cards bought on another device and removes cards sold there, or a save would trade them back. */
 function rebaseCards(edited: Cards, before: Cards, now: Cards): SquadCard[] {
   const kept = edited.filter(isInSquad).flatMap((card) => {
     const old = cardOf(before, card);

@@ -70,7 +70,7 @@ function RewardComponent({ reward, userReward = false, redeem, fetchOwner, failu
       showError(tr('error'), failureText, error);
       return false;
     }
-    // The reward is redeemed now. If this refetch fails, it must not be offered again.
+    // The reward is redeemed now, so it must not be offered again, even if this refetch fails.
     await fetchOwner().catch(logCatch('Fetch after reward'));
     showSuccess(tr('common.wellDone'));
     if (navigation.isFocused()) navigation.goBack();

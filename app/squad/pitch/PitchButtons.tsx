@@ -8,7 +8,7 @@ import { layers } from './layers';
 
 interface FormationButtonProps {
   fantasy?: boolean;
-  /** Set where the chemistry button takes the lower corner. */
+  /** True if the chemistry button takes the lower corner. */
   atTop: boolean;
   disabled: boolean;
   onPress?: () => void;

@@ -119,7 +119,7 @@ const useStyles = makeStyles((theme) => ({
   },
   panel: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 10, textAlign: 'center' },
-  // The panel is a third of the width. On a small phone, long titles of some languages need this size.
+  // For the long titles of some languages: on a small phone, a third of the width holds no more.
   longTitle: { fontSize: 8.5 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
   stars: { flexDirection: 'row', ...leftToRight },

@@ -42,10 +42,7 @@ export interface LinkLine {
 const CARD_RATIO = 1.2;
 const GOALKEEPER = 10;
 const BENCH_PADDING = 5;
-/**
- * As a fraction of the pitch's height. Taller cards would cover the labels of the row above and push the
- * goalkeeper's out.
- */
+/** A fraction of the pitch's height. Taller cards would cover labels and push out the goalkeeper's. */
 const MAX_CARD_HEIGHT = 0.185;
 
 const linkColors = ['#de0909', '#fcaf28', '#89D828', '#1EDF23'];

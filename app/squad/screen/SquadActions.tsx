@@ -58,7 +58,7 @@ export const SquadActions = observer(function SquadActions({ draft, navigation, 
   if (draft.mode === SquadViewType.New) return <NewSquadActions draft={draft} askName={askName} />;
   if (draft.mode === SquadViewType.Edit)
     return <OwnSquadActions draft={draft} navigation={navigation} askName={askName} />;
-  const onCopy = () => draft.alone(() => copySquad(client, draft));
+  const onCopy = () => draft.runExclusive(() => copySquad(client, draft));
   return <VisitorActions draft={draft} navigation={navigation} onCopy={onCopy} />;
 });
 
@@ -83,7 +83,7 @@ const OwnSquadActions = observer(function OwnSquadActions({ draft, navigation, a
   const client = useApolloClient();
   const askToDelete = () =>
     confirmDeletion(tr('screens.squads.delete.title'), tr('screens.squads.delete.confirm'), () =>
-      draft.alone(() => deleteSquad(client, draft, () => leave(navigation))),
+      draft.runExclusive(() => deleteSquad(client, draft, () => leave(navigation))),
     );
   const share = () => {
     const { context, cards, squad } = draft;
@@ -110,7 +110,7 @@ const OwnSquadActions = observer(function OwnSquadActions({ draft, navigation, a
           onPress={askName}
         />
       ) : (
-        <SaveAction onPress={() => draft.alone(() => saveSquad(client, draft))} />
+        <SaveAction onPress={() => draft.runExclusive(() => saveSquad(client, draft))} />
       )}
     </>
   );

@@ -122,8 +122,8 @@ test('a save clears the edits, unless it fails or they were made while it ran', 
 test('work that is started twice at once runs once', async () => {
   const draft = openedDraft(testSquad([]));
   const work = vi.fn(async () => {});
-  await Promise.all([draft.alone(work), draft.alone(work)]);
+  await Promise.all([draft.runExclusive(work), draft.runExclusive(work)]);
   expect(work).toHaveBeenCalledOnce();
-  await draft.alone(work);
+  await draft.runExclusive(work);
   expect(work).toHaveBeenCalledTimes(2);
 });

@@ -197,7 +197,7 @@ export class SquadDraft<Squad extends ShownSquad = ShownSquad> {
   }
 
   /** Runs `work` unless other work is still running, so that a double tap doesn't run it twice. */
-  async alone(work: () => Promise<unknown>): Promise<void> {
+  async runExclusive(work: () => Promise<unknown>): Promise<void> {
     if (this.busy) return;
     this.busy = true;
     try {

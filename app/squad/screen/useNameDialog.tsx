@@ -25,7 +25,7 @@ export function useNameDialog(draft: SquadDraft, onName: (name: string) => Promi
       placeholder={tr('screens.squads.dialog.placeholder')}
       onOk={(name) => {
         setVisible(false);
-        void draft.alone(() => wait(CLOSING_MS).then(() => onName(name)));
+        void draft.runExclusive(() => wait(CLOSING_MS).then(() => onName(name)));
       }}
       onCancel={() => setVisible(false)}
     />
