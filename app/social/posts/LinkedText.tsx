@@ -15,13 +15,13 @@ export interface LinkHandlers {
 
 export interface LinkedTextProps extends LinkHandlers, Omit<TextProps, 'children' | 'onPress'> {
   children: string;
-  /** Called for taps outside the links. For keyboards, the text after the last link is a link for it. */
+  /** Called for taps outside the links. By keyboard, the text after the last link does the same. */
   onPress?: () => void;
   /** If set, marked names are the players of `featuresString`, not users. */
   onPlayerPress?: (id: string, season: string) => void;
   /** Shows mentions in regular type, as in comments. By default they are bold. */
   plainMentions?: boolean;
-  /** The text is inside a button. Keyboards and screen readers use only that, and the links need a tap. */
+  /** For a text inside a button: keyboards and screen readers get only the button, the links need touch. */
   inButton?: boolean;
 }
 
