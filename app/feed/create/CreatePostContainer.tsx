@@ -32,7 +32,7 @@ interface Props {
 }
 
 /** Returns the open editor's work if the picture comes from it. A notification can open these screens too. */
-function workBehind({ image }: PostSource) {
+function editorWorkFor({ image }: PostSource) {
   const { history } = rootStore;
   return history?.post.picture?.image.path === image.path ? history : undefined;
 }
@@ -44,7 +44,7 @@ function placeOf(source: PostSource): string {
 }
 
 /** A squad that has changed since makes another post. */
-function begin(source: PostSource, place: string): Partial<WrittenPost> {
+function startPost(source: PostSource, place: string): Partial<WrittenPost> {
   const id = [rootStore.auth.uid, place, source.kind === 'squad' ? source.lineUp : ''].join(' ');
   const text = textDrafts.read(place);
   postSubmissions.beginAgain(id, text);
@@ -52,10 +52,10 @@ function begin(source: PostSource, place: string): Partial<WrittenPost> {
 }
 
 function PostComposer({ source, route, navigation }: Props) {
-  const [work] = useState(() => workBehind(source));
+  const [work] = useState(() => editorWorkFor(source));
   const place = placeOf(source);
   const [draft] = useState(
-    () => new PostDraft(rootStore.settings, work ? work.post.written : begin(source, place)),
+    () => new PostDraft(rootStore.settings, work ? work.post.written : startPost(source, place)),
   );
   // Stores the text, so that it is there again when the user comes back or restores the editor's draft.
   useEffect(() => {

@@ -33,7 +33,7 @@ interface Opening {
 /** How far the tapped post may have moved up since its grid was loaded. */
 const MAX_MOVED_UP = 3;
 
-/** Returns a feed from the post that was tapped in a grid. From the first, it includes newer posts. */
+/** Returns a feed that starts at the post tapped in a grid. For the first post, it includes newer ones. */
 function usePostsFrom<Owner extends object>(
   query: TypedDocumentNode<{ posts: PostList[] }, Owner>,
   owner: Owner,

@@ -21,7 +21,7 @@ const settling = { duration: 1000, easing: Easing.out(Easing.exp) };
 /** A flick counts as the distance that it would cover in this many seconds. */
 const FLICK_SECONDS = 0.2;
 /** A drag goes to the next slide from this fraction of the width on. */
-const MIN_DRAG = 0.25;
+const MIN_DRAG_FRACTION = 0.25;
 
 // Otherwise, in the browser, the same drag would also turn the pages around the feed.
 const keepDrag = { onStartShouldSetResponder: () => true, onResponderTerminationRequest: () => false };
@@ -80,7 +80,11 @@ export function ImageCarousel({ label, slides, aspectRatio, onOpen }: Props) {
         'worklet';
         // Counted from the last target, so that a swipe during the animation goes one slide further.
         const distance = -(translationX + velocityX * FLICK_SECONDS) / width;
-        const next = clamp(target.get() + (Math.abs(distance) > MIN_DRAG ? Math.sign(distance) : 0), 0, last);
+        const next = clamp(
+          target.get() + (Math.abs(distance) > MIN_DRAG_FRACTION ? Math.sign(distance) : 0),
+          0,
+          last,
+        );
         settleAt(next);
         scheduleOnRN(setCurrent, next);
       },
