@@ -13,7 +13,7 @@ export class ActivityStore {
     onResume(() => (this.countNeedsUpdate += 1));
   }
 
-  /** Marks all entries as read and refetches the bell's count. After a failure both stay. */
+  /** Marks all entries as read and refetches the bell's count. After a failure, both stay unchanged. */
   setAsRead(): void {
     ApiClient.getInstance()
       .mutate({ mutation: READ_ACTIVITY, refetchQueries: [{ query: UNREAD_ACTIVITY_COUNT }] })

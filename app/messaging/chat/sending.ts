@@ -22,7 +22,7 @@ const failureContexts = {
   player: 'Unable to send player',
 };
 
-/** Uploads the picture and shares the item. The screen is closed by then, so a flash message follows. */
+/** Uploads the picture and shares the item. The screen has closed, so a flash message shows the outcome. */
 async function deliver(share: Share, send: (pictureUrl: string) => Promise<object>): Promise<void> {
   const upload = async () => (share.type === 'repost' ? '' : savePost({ path: share.data.contentUrl }));
   await completed(failureContexts[share.type], upload().then(send));

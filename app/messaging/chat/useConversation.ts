@@ -46,7 +46,7 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
     () => id === undefined && refetch(),
   );
 
-  // The first message creates the conversation. It may be from before this chat, or reported as failed.
+  // The first message creates the conversation. It may have been sent earlier, or reported as failed.
   const onArrival = useEffectEvent(() => id === undefined && refetch());
   useEffect(() => textDrafts.arrivals.add(() => void onArrival()), []);
 
