@@ -22,9 +22,8 @@ interface Props {
 const plainScrollView = (props: ScrollViewProps) => <ScrollView {...props} />;
 
 /**
- * A profile's header, a sticky tab bar and the open tab's list, all in one scroll view. Lists with their own
- * scrolling would stop every fling at the tab bar, and would take the mouse wheel while the header is still
- * visible.
+ * A profile's header, a sticky tab bar and the open tab's list, all in one scroll view. Lists that scroll by
+ * themselves would stop every fling at the tab bar, and take the mouse wheel while the header is visible.
  */
 export function HeaderAndTabs({ userId, me, onRefresh, children }: Props) {
   const window = useWindowDimensions();

@@ -30,7 +30,7 @@ async function mailToSupport(): Promise<boolean> {
   return !!sent;
 }
 
-/** A form for a free text: to support, or for the report of a post or a user, which passes `onRecord`. */
+/** A form for a text to support, or for the details of a report, whose caller passes `onRecord`. */
 export function ReportContainer({ route, navigation }: ScreenProps<'report'>) {
   const { about = SUPPORT, onRecord } = route.params ?? {};
   const { text } = useTextDraft(about);
