@@ -14,10 +14,7 @@ import { SearchPlayerCopilotScreen } from '../tours/tours';
 
 const seasonsWithOnePosition = ['19', '20', '21', '22'];
 
-/**
- * Returns the filters that the user has chosen in a player's details: a tap on the nation, club, league,
- * version or position closes them.
- */
+/** Returns the filter for a tap in a player's details: a nation, club, league, version or position. */
 function takeTappedFilters() {
   const results = rootStore.navigation;
   return [
