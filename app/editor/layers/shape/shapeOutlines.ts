@@ -1,4 +1,7 @@
 import type { Rect } from '../../model/geometry';
+import type { ShapeType } from '../../model/shape/shapes';
+
+type ArrowType = Extract<ShapeType, `arrow-${string}`>;
 
 type Corner = [x: number, y: number];
 
@@ -40,29 +43,33 @@ const bar = (frame: Rect) =>
       : { ...frame, x: frame.x + frame.width / 2 - 1, width: 2 },
   );
 
-/** The path of each kind of shape in its frame. */
 // prettier-ignore
-export const shapeOutlines = new Map<string, (frame: Rect) => string>([
-  ['rect', box],
-  ['overlay', box],
-  ['rounded-rect', roundedBox],
-  ['circle', (frame) => oval({ ...frame, height: frame.width })],
-  ['ellipse', oval],
-  ['triangle', ({ x, y, width, height }) => through([[x, y], [x + width, y], [x + width, y + height], [x, y]])],
-  ['triangle-equilateral', ({ x, y, width, height }) =>
-    `${through([[x, y + height], [x + width / 2, y], [x + width, y + height]])}Z`],
-  ['star', star],
-  ['line', bar],
-]);
+const outlines: Record<Exclude<ShapeType, ArrowType>, (frame: Rect) => string> = {
+  rect: box,
+  overlay: box,
+  'rounded-rect': roundedBox,
+  circle: (frame) => oval({ ...frame, height: frame.width }),
+  ellipse: oval,
+  triangle: ({ x, y, width, height }) => through([[x, y], [x + width, y], [x + width, y + height], [x, y]]),
+  'triangle-equilateral': ({ x, y, width, height }) =>
+    `${through([[x, y + height], [x + width / 2, y], [x + width, y + height]])}Z`,
+  star,
+  line: bar,
+};
+
+/** The path of each type of shape in its frame. A map, because a stored document may name any type. */
+export const shapeOutlines = new Map(Object.entries(outlines));
 
 export const arrowBox: Rect = { x: 0, y: 0, width: 64, height: 64 };
 
 const leftArrow =
   'M5.7 23.3L27 3.7V16C42 16 55 25 55 41V61C53 43 44 32 27 32V44.3L5.7 24.7A1 1 0 0 1 5.7 23.3Z';
 
+const arrowPaths: Record<ArrowType, { path: string; flip: boolean }> = {
+  'arrow-left': { path: leftArrow, flip: false },
+  'arrow-right': { path: leftArrow, flip: true },
+  'arrow-up': { path: 'M32 59L5 37H19V22.3A27.78 27.78 0 0 0 5 5H13A32 32 0 0 1 45 37H59Z', flip: false },
+};
+
 /** Drawn in `arrowBox`, and stretched to the frame together with their outline. */
-export const arrows = new Map([
-  ['arrow-left', { path: leftArrow, flip: false }],
-  ['arrow-right', { path: leftArrow, flip: true }],
-  ['arrow-up', { path: 'M32 59L5 37H19V22.3A27.78 27.78 0 0 0 5 5H13A32 32 0 0 1 45 37H59Z', flip: false }],
-]);
+export const arrows = new Map(Object.entries(arrowPaths));

@@ -8,14 +8,14 @@ export const basicShapeSize = 200;
 
 const FIRST_COLOR = '#4CFF0B';
 
-export interface ShapeChoice extends Size {
-  type: string;
-}
+const shape = <const Type extends string>(type: Type, width = basicShapeSize, height = basicShapeSize) => ({
+  type,
+  width,
+  height,
+});
 
-const shape = (type: string, width = basicShapeSize, height = basicShapeSize) => ({ type, width, height });
-
-/** In the order in which they are offered, each with the size that it gives its layer. */
-export const shapes: ShapeChoice[] = [
+/** In the order of the menu, each with the size that its layer gets. */
+export const shapes = [
   shape('rect'),
   shape('arrow-left'),
   shape('arrow-up'),
@@ -29,6 +29,12 @@ export const shapes: ShapeChoice[] = [
   shape('line', 40, 200),
   shape('overlay', 40, 200),
 ];
+
+export type ShapeType = (typeof shapes)[number]['type'];
+
+export interface ShapeChoice extends Size {
+  type: ShapeType;
+}
 
 export function addShape(document: ContentCreatorStore): Layer<'shape'> {
   const { type, ...size } = shape('circle');
