@@ -6,7 +6,7 @@ import type { ImageSource } from './imageSources';
 
 export class BackgroundStore {
   background: Background;
-  /** Not saved: a document that is read shows the logo again. */
+  /** Not saved: a reopened document shows the logo again. */
   removeLogo = false;
 
   constructor(background: Background) {
@@ -14,7 +14,7 @@ export class BackgroundStore {
     makeStore(this, { background: observableRef });
   }
 
-  /** The picture, where the background is one. */
+  /** Undefined if the background isn't a picture. */
   get source(): ImageSource | undefined {
     return isPicture(this.background) ? this.background.source : undefined;
   }

@@ -97,7 +97,7 @@ describe('history', () => {
     expect(history.store.background.background).toEqual(createLocalImageBackground('file:///3.png'));
   });
 
-  test('each of several quick taps on Undo counts, and what it undoes is neither tagged nor reported', async () => {
+  test('every quick tap on Undo counts, and undone players and assets are neither tagged nor reported', async () => {
     const history = started();
     const { player } = testLayers.lightPlayer.card;
     await apply(history);
@@ -111,7 +111,7 @@ describe('history', () => {
     expect(used()).toEqual([2, ['stadium', 'ball'], [player]]);
   });
 
-  test('a tag stays while a card of the player does, and one that the user took out stays out', async () => {
+  test('a player stays tagged while one of their cards remains, and a tag that the user removed stays removed', async () => {
     const history = started();
     const { written } = history.post;
     const { player } = testLayers.lightPlayer.card;

@@ -27,7 +27,10 @@ export type NewLayer<Kind extends LayerKind> = { kind: Kind } & Omit<
 > &
   Partial<Pick<RecordOf<Kind>, 'trans'>>;
 
-/** An open document: its content, and what lives only now. The edits of each kind of layer are functions beside it. */
+/**
+ * An open document: its content, and state that isn't saved, such as the selection.
+ * The edits of each kind of layer are functions in a folder of their own, such as `text/`.
+ */
 export class ContentCreatorStore {
   readonly paneSize: Size;
   readonly background: BackgroundStore;
@@ -36,9 +39,9 @@ export class ContentCreatorStore {
   readonly containerRef: CapturedView = { current: null };
   /** The selected layer. */
   active: Layer | undefined = undefined;
-  /** The template that it began as. */
+  /** The template that the document was made from. */
   templateId: string | undefined = undefined;
-  /** Its screen was closed, or shows another document by now. */
+  /** The screen was closed, or shows another document now. */
   left = false;
   private layers: readonly Layer[];
   private readonly id: IdStore;
@@ -62,7 +65,7 @@ export class ContentCreatorStore {
     });
   }
 
-  /** The lowest first. */
+  /** From back to front. */
   get allDraggables(): Layer[] {
     return [...this.layers].sort((a, b) => a.record.order - b.record.order);
   }
@@ -77,12 +80,12 @@ export class ContentCreatorStore {
     };
   }
 
-  /** Nothing waits to be applied. */
+  /** True when no layers are left to apply. */
   get canPost(): boolean {
     return this.layers.length === 0;
   }
 
-  /** The panel must be drawn at its best. */
+  /** True during a capture: layers are then drawn in full quality. */
   get capturing(): boolean {
     return this.captures > 0;
   }
@@ -114,7 +117,7 @@ export class ContentCreatorStore {
     return this.layers.some((other) => other === layer);
   }
 
-  /** Without a layer, nothing is selected. */
+  /** Deselects if no layer is given. */
   setActive(layer?: Layer): void {
     this.active = layer;
   }
@@ -153,7 +156,7 @@ export class ContentCreatorStore {
     return usedPlayers(this.content);
   }
 
-  /** Work that ends with a new or another layer. */
+  /** Tracks work that will add or change a layer, so that `untilLoaded` waits for it. */
   async whileMaking(work: Promise<unknown>): Promise<void> {
     this.#making.add(work);
     try {
@@ -163,7 +166,10 @@ export class ContentCreatorStore {
     }
   }
 
-  /** Before layers are used up, or what is still being made for them is lost. False if that fails; the user is told. */
+  /**
+   * Waits for all work on layers. Call it before the layers are flattened, or pending results are lost.
+   * Returns false if some work failed. The code that started it shows the error.
+   */
   async untilLoaded(): Promise<boolean> {
     const running = [...this.#making, ...this.layers.flatMap((layer) => layer.running)];
     if (running.length === 0) return true;
@@ -172,31 +178,37 @@ export class ContentCreatorStore {
     } catch {
       return false;
     }
-    // By then the layer has the result.
+    // The code that started the work still has to put its result into the layer.
     await screenDrawn();
     return true;
   }
 
-  /** With `useBackground` a photo that no Apply has touched stands for the panel: each capture costs it sharpness. */
+  /**
+   * A picture of the panel. With `useBackground`, a background photo without applied layers is returned as
+   * its own file, because a capture is less sharp.
+   */
   async shareScreen(format: 'png' | 'jpg' = 'png', thumbnail = false, useBackground = false) {
     const photo = useBackground && !this.flattened && uriFromImageSource(this.background.source);
     const uri = photo || (await this.capture(format === 'jpg' ? postScreenshotSettings : {}));
     return { uri, ...this.paneSize, thumbUri: thumbnail ? await makePostThumb(this.paneSize, uri) : uri };
   }
 
-  /** The panel without its logo, which could else never be switched off again. */
+  /** Captures the panel without the logo, which could otherwise never be removed again. */
   flatten(): Promise<string> {
     return this.capture({ without: ['logo'] });
   }
 
-  /** For the ground of another screen, which must not keep the user waiting. */
+  /** A quick capture in low resolution, for the background of another screen. */
   capturePreview(): Promise<string> {
     return this.capture({ width: this.paneSize.width });
   }
 
-  /** The document that goes on from a step of the history. */
-  continuedOn(ground: Pick<DocumentContent, 'background' | 'flattened'>): ContentCreatorStore {
-    const next = new ContentCreatorStore({ ...ground, paneSize: this.paneSize, layers: [] });
+  /** A new document that continues from a step of the history. */
+  continuedOn({
+    background,
+    flattened,
+  }: Pick<DocumentContent, 'background' | 'flattened'>): ContentCreatorStore {
+    const next = new ContentCreatorStore({ background, flattened, paneSize: this.paneSize, layers: [] });
     next.templateId = this.templateId;
     return next;
   }
@@ -231,13 +243,13 @@ export class ContentCreatorStore {
   }
 }
 
-/** A third of the panel's size. Where that fails, the picture itself serves. */
-async function makePostThumb(panel: Size, address: string): Promise<string> {
+/** Makes a thumbnail, a third of the panel's size. Returns the picture itself if that fails. */
+async function makePostThumb(panel: Size, uri: string): Promise<string> {
   const { width, height, ...encoding } = thumbPostScreenshotSettings(panel.width, panel.height);
   try {
-    return (await pictures.redraw(address, { size: { width, height }, ...encoding })).path;
+    return (await pictures.redraw(uri, { size: { width, height }, ...encoding })).path;
   } catch (failure) {
     logError('Unable to resize image', failure);
-    return address;
+    return uri;
   }
 }

@@ -3,9 +3,12 @@ import { observableRef } from 'mobx';
 import { makeStore } from '../../core/stores/makeStore';
 import type { LayerKind, LayerRecord, RecordOf } from './layers';
 
-/** One layer, for as long as it lives. A late answer holds on to this, and so finds its layer whatever is selected by then. */
+/**
+ * One layer. The object stays the same for the layer's whole life, so a late response can update its layer
+ * even if another one is selected by then.
+ */
 export class DraggableItemStore<Item extends LayerRecord> {
-  /** What is saved. */
+  /** The saved fields. */
   record: Item;
   running: readonly Promise<unknown>[] = [];
 
@@ -22,7 +25,7 @@ export class DraggableItemStore<Item extends LayerRecord> {
     this.record = { ...this.record, ...changes };
   }
 
-  /** Shows the layer as `loading` until the work has ended, however it ends. */
+  /** Shows the layer as `loading` until the work succeeds or fails. */
   async whileLoading<Result>(work: Promise<Result>): Promise<Result> {
     this.setRunning([...this.running, work]);
     try {

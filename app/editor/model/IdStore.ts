@@ -1,18 +1,18 @@
 import type { DraggableItem } from './layers';
 
-/** Counting on from a number near the largest would give the same one again and again. */
-const MOST = 1e12;
+/** Higher numbers are ignored: above 2^53, adding 1 can return the same number again. */
+const MAX_COUNT = 1e12;
 
-const after = (numbers: number[]) => Math.max(-1, ...numbers.filter((number) => number < MOST)) + 1;
+const nextAfter = (numbers: number[]) => Math.max(-1, ...numbers.filter((number) => number < MAX_COUNT)) + 1;
 
-/** Hands out a document's ids and orders, beginning above those of the layers it starts with. */
+/** Returns new ids and orders for a document, higher than those of its existing layers. */
 export class IdStore {
   id: number;
   order: number;
 
   constructor(layers: DraggableItem[] = []) {
-    this.id = after(layers.map(({ id }) => Number(id)));
-    this.order = after(layers.map(({ order }) => order));
+    this.id = nextAfter(layers.map(({ id }) => Number(id)));
+    this.order = nextAfter(layers.map(({ order }) => order));
   }
 
   nextId(): string {

@@ -13,19 +13,19 @@ export interface Gradient {
   end: string;
   /** In degrees. */
   direction: number;
-  /** All stops, where there are more than two. */
+  /** All colour stops, if there are more than two. */
   colors?: string[];
 }
 
 export interface PictureBackground {
   /**
-   * Says how it is laid out, not where it lies: "localImage" covers the panel and is the one that fills draw,
-   * "remoteImage" is shown whole. An upload doesn't change it.
+   * How the picture is laid out, not where it is stored: "localImage" covers the panel and can also fill
+   * shapes and letters, "remoteImage" is shown whole. Uploading the picture doesn't change this.
    */
   type: typeof BackgroundType.LocalImage | typeof BackgroundType.RemoteImage;
   source: ImageSource;
   color?: string;
-  /** The library's asset that the picture is. */
+  /** The picture's id, if it is an asset of the library. */
   assetId?: string;
 }
 
@@ -56,9 +56,9 @@ export function createBackgroundFromSource(
   return { type: onTheWeb ? 'remoteImage' : 'localImage', source, color, assetId };
 }
 
-export const createLocalImageBackground = (address: string): Background => ({
+export const createLocalImageBackground = (uri: string): Background => ({
   type: 'localImage',
-  source: new RemoteImage(address),
+  source: new RemoteImage(uri),
 });
 
 export const defaultBackground = createSolidColorBackground('black');

@@ -1,5 +1,5 @@
-// All in panel points: the origin is the panel's top left corner, y grows downwards.
-// The worklets among these also run on the UI thread, inside gestures.
+// All values are in points of the panel. The origin is its top left corner, and y grows downwards.
+// The functions that are worklets also run on the UI thread, inside gestures.
 import type { Size } from '../../core/geometry';
 
 export interface Point {
@@ -9,14 +9,14 @@ export interface Point {
 
 export interface Rect extends Point, Size {}
 
-/** Where a layer stands relative to its frame: moved, then turned and scaled about the frame's centre. */
+/** How a layer is moved from its frame, then rotated and scaled about the frame's centre. */
 export interface Transform extends Point {
   scale: number;
   /** In radians. */
   rotation: number;
-  /** Part of the saved form, and false in every record. */
+  /** Part of the saved format. Always false in a record. */
   dragging: boolean;
-  /** Stretches on top of `scale`; a negative one mirrors. */
+  /** Multiplied with `scale`. A negative value mirrors the layer. */
   scaleX: number;
   scaleY: number;
 }
@@ -48,7 +48,7 @@ export function offsetRect(
   return { x: r.x + dx + (r.width - width) / 2, y: r.y + dy + (r.height - height) / 2, width, height };
 }
 
-/** The box of a frame under a transform, leaving its rotation aside. */
+/** The box of a transformed frame, without its rotation. */
 export function transformRect(r: Rect, t: Transform): Rect {
   'worklet';
   return offsetRect(r, t.x, t.y, t.scale, t.scaleX, t.scaleY);
@@ -68,8 +68,8 @@ function coverSpan(start: number, length: number, boundsStart: number, boundsLen
 }
 
 /**
- * Keeps a zoomed and panned picture over its viewport, and centres it along a side that is too short for that.
- * It is not `safe` when both are.
+ * Moves a zoomed and panned picture so that it covers its viewport. If a side is too short for that, the
+ * picture is centred along it. If both sides are too short, `safe` is false.
  */
 export function safeRect(
   rect: Rect,
@@ -99,12 +99,12 @@ export function centerRect(container: Size, size: Size): Rect {
   return newFrame({ x: 0, y: 0, width: container.width, height: container.height }, size);
 }
 
-/** Where the copy of a layer goes, so that both can be seen. */
+/** The frame for a copy of a layer, shifted so that both can be seen. */
 export function cloneItemFrame(frame: Rect): Rect {
   return offsetRect(frame, COPY_OFFSET, COPY_OFFSET, 1, 1, 1);
 }
 
-/** Shrinks a size until its longer side is `max`; it never enlarges. The height comes first. */
+/** Shrinks a size until its longer side is `max`, and never enlarges it. The height is the first argument. */
 export function fitRect(height: number, width: number, max: number): Size {
   if (Math.max(width, height) <= max) return { width, height };
   const ratio = height / width;

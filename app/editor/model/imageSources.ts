@@ -1,10 +1,13 @@
 import { RemoteImage } from '../../core/media/images';
 import { editorPictures, texturePicture } from './pictures';
 
-/** Assumed for both sides of a face whose size isn't known. */
+/** The width and height of a face whose size isn't known. */
 export const DefaultPlayerFaceSize = 350;
 
-/** A picture that ships with the app. Documents name it by `key` and `id`, since its handle changes with each build. */
+/**
+ * A picture that ships with the app. Documents store its `key` and `id`, because its asset number changes
+ * with each build.
+ */
 export class BundleImage {
   readonly imageSource: number;
   readonly key: string;
@@ -28,6 +31,6 @@ export function serializableImage(key: string, id: string): BundleImage {
 
 export const defaultImage = (): BundleImage => serializableImage('default', '0');
 
-/** Empty for a picture that ships with the app. */
+/** An empty string for a picture that ships with the app. */
 export const uriFromImageSource = (source: ImageSource | undefined): string =>
   source instanceof RemoteImage ? source.uri : '';

@@ -1,4 +1,4 @@
-// What a document consists of, as plain values. A record is never changed in place: an edit replaces it.
+// The saved data of a document, as plain values. Records are immutable: an edit replaces the record.
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { Size } from '../../core/geometry';
 import type { SquadCard } from '../../squad/model/squadCard';
@@ -17,7 +17,7 @@ export interface Border {
 
 export interface Shadow {
   color: string;
-  /** Points under a text, percent of the frame under anything else. */
+  /** In points for a text, in percent of the frame for other layers. */
   offsetX: number;
   offsetY: number;
   /** In percent. At 0 there is no shadow, but its settings are kept. */
@@ -26,9 +26,9 @@ export interface Shadow {
 }
 
 export interface DraggableItem {
-  /** Unique within one document, and kept for life. */
+  /** Unique within the document. It never changes. */
   id: string;
-  /** A higher one lies in front. */
+  /** The layer with the higher order is in front. */
   order: number;
   frame: Rect;
   trans: Transform;
@@ -37,7 +37,7 @@ export interface DraggableItem {
   opacity?: number;
   border?: Border;
   shadow?: Shadow;
-  /** The first layer of its kind that the user added. It carries the kind's tour, on a template too. */
+  /** Set on the first layer of its kind that the user added. It shows the guided tour, on a template too. */
   hasCopilot?: boolean;
 }
 
@@ -49,9 +49,9 @@ export interface TextBackground {
 
 export interface TextDraggable extends DraggableItem {
   kind: 'text';
-  /** As typed: the font's case is applied when it is measured and drawn. */
+  /** As typed. The font's `textCase` is applied when the text is measured and drawn. */
   text: string;
-  /** Copies of the layer share it, so a change goes to a `clone`. */
+  /** Copies of the layer share this object, so change a `clone` of it. */
   font: FontItem;
   fill: Background;
   highlight?: Background;
@@ -64,28 +64,28 @@ export interface ImageDraggable extends DraggableItem {
   source: ImageSource;
   /** "player" for a face from the players list, else "asset". */
   type: string;
-  /** The library's asset that it shows. Photos have none: posts report these ids as used. */
+  /** The id of an asset from the library. Photos have none, because posts report these ids as used assets. */
   imageId?: string;
   tintColor?: string;
 }
 
 export interface ShapeDraggable extends DraggableItem {
   kind: 'shape';
-  /** An unknown one is kept, and draws nothing. */
+  /** A `ShapeType`. A stored document may hold an unknown one, which is kept but draws nothing. */
   type: string;
   fill: Background;
 }
 
-/** A player, and what the user has chosen to show of him. */
+/** A player, and what the user has chosen to show on the card. */
 export interface PlayerCard {
   player: PlayerList;
-  /** The design that the card came with; empty once the face was replaced. */
+  /** The design that the card started with. Empty once the user has replaced the face. */
   initialVersion: string;
   /** The face is square. */
   regularImage: boolean;
   cardLabels: Record<string, string>;
   chemistryStyle: string;
-  /** The short form. */
+  /** Shows the card in its short form. */
   squadCard: boolean;
   flip: boolean;
   customAvatar?: boolean;
@@ -125,7 +125,7 @@ export interface LayerSquad {
 export interface SquadDraggable extends DraggableItem {
   kind: 'squad';
   squad: LayerSquad;
-  /** The saved squad that the layer follows until its first edit. */
+  /** The id of a saved squad. The layer shows its latest version until the user edits the layer. */
   squadId?: string;
   smallCard: boolean;
   sizeMultiplier: number;
@@ -147,12 +147,12 @@ export type LayerKind = LayerRecord['kind'];
 
 export type RecordOf<Kind extends LayerKind> = Extract<LayerRecord, { kind: Kind }>;
 
-/** All of a document that is saved. */
+/** The saved part of a document. */
 export interface DocumentContent {
   paneSize: Size;
   background: Background;
-  /** The lowest first, each with an order of its own. */
+  /** From back to front. No two have the same order. */
   layers: LayerRecord[];
-  /** The background holds applied layers, so it is no longer the user's own photo. */
+  /** The background contains applied layers, so it is no longer the user's original photo. */
   flattened?: boolean;
 }

@@ -14,39 +14,39 @@ import { limitedValue } from './geometry';
 import type { ImageSource } from './imageSources';
 import type { DocumentContent } from './layers';
 
-/** What a new document starts from. A photo wins over a colour, and a colour over a gradient. */
+/** The start of a new document. A photo takes precedence over a colour, and a colour over a gradient. */
 export interface NewPost {
   photo?: ImageSource;
-  /** The library's asset that the photo is. */
+  /** The photo's id, if it is an asset of the library. */
   assetId?: string;
   color?: string;
   gradient?: Gradient;
-  /** Only its ratio counts. */
+  /** Only its ratio is used. */
   size?: Size;
-  /** No seed: the editor loads it once it is open. */
+  /** Not used in this file: the editor loads the template after it has opened. */
   template?: Pick<TemplateList, 'id' | 'contentPath'>;
 }
 
-const NARROWEST = 0.33;
-const WIDEST = 3;
-/** Of the window's height; the header and the menu take the rest. */
-const TALLEST = 0.8;
-/** The card editor has one more bar. */
-const TALLEST_CARD = 0.68;
+const MIN_RATIO = 0.33;
+const MAX_RATIO = 3;
+/** As a fraction of the window's height. The header and the menu need the rest. */
+const MAX_HEIGHT = 0.8;
+/** Lower, because the card editor has one more bar. */
+const MAX_CARD_HEIGHT = 0.68;
 
-/** Whole points: else the panel's edges lie between the screen's pixels, and what fills it ends in a blurred rim. */
-const whole = ({ width, height }: Size): Size => ({ width: Math.round(width), height: Math.round(height) });
+/** Without this, the panel's edges lie between two pixels of the screen and look blurred. */
+const rounded = ({ width, height }: Size): Size => ({ width: Math.round(width), height: Math.round(height) });
 
-export const panelOfRatio = (ratio: number, window: Size = windowSize, tallest = TALLEST): Size =>
-  whole(calculateViewSize(window.width, window.height * tallest, ratio));
+export const panelOfRatio = (ratio: number, window: Size = windowSize, maxHeight = MAX_HEIGHT): Size =>
+  rounded(calculateViewSize(window.width, window.height * maxHeight, ratio));
 
 export const panelOfCard = (ratio: number, window: Size = windowSize): Size =>
-  panelOfRatio(ratio, window, TALLEST_CARD);
+  panelOfRatio(ratio, window, MAX_CARD_HEIGHT);
 
 export function panelForNewPost(seed: NewPost = {}, window: Size = windowSize): Size {
   const { width, height } = seed.size ?? {};
-  if (!width || !height) return whole({ width: window.width, height: window.width * postImageRatio });
-  return panelOfRatio(limitedValue(width / height, WIDEST, NARROWEST), window);
+  if (!width || !height) return rounded({ width: window.width, height: window.width * postImageRatio });
+  return panelOfRatio(limitedValue(width / height, MAX_RATIO, MIN_RATIO), window);
 }
 
 function makeBackgroundForNewPost({ photo, assetId, color, gradient }: NewPost = {}): Background {

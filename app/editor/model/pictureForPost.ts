@@ -2,7 +2,10 @@ import type { PostPictures } from '../../feed/create/createPostRoutes';
 import { files } from '../../platform/files/files';
 import type { HistoryStore } from './HistoryStore';
 
-/** The same files as long as the panel shows the same: by them the server's answer to a post that is sent again is found. */
+/**
+ * The post's picture and its thumbnail. The files stay the same as long as the panel does: a retry with other
+ * files would count as another post.
+ */
 export async function pictureForPost({ store, post }: HistoryStore): Promise<PostPictures> {
   const { paneSize, background } = store;
   const panel = JSON.stringify([paneSize, background.background, background.removeLogo]);

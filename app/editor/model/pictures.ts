@@ -1,4 +1,4 @@
-// The editor's own pictures, drawn by `npm run art:editor`. Those that other screens share are in core/images.
+// Pictures that only the editor uses, drawn by `npm run art:editor`. Shared ones are in core/media/images.ts.
 import firstOwner from '../../assets/icons/first-owner.png';
 import portrait from '../../assets/icons/format-portrait.png';
 import poster from '../../assets/icons/format-poster.png';
@@ -43,17 +43,17 @@ import type { Size } from '../../core/geometry';
 import { CardGeneration } from '../../game/enums';
 
 export const editorPictures = {
-  /** Stands in for a picture that can't be had. */
+  /** Shown instead of a picture that is missing or unknown. */
   defaultPicture,
   firstOwner,
-  /** Both are squares: let them cover what they lie behind. */
+  /** The two checkerboards are square. Show them with the fit "cover". */
   checkerboard,
   smallCheckerboard,
   photoTile,
   facesTile,
 };
 
-/** By the ids that stored documents use, in the order in which they are offered. */
+/** The keys are the ids in stored documents. The menu shows the textures in this order. */
 export const texturePictures: ReadonlyMap<string, number> = new Map([
   ['24-1', goldFacets],
   ['24-2', blueFacets],
@@ -87,15 +87,18 @@ export const texturePictures: ReadonlyMap<string, number> = new Map([
 
 export const texturePicture = (id: string): number => texturePictures.get(id) ?? goldLeaf;
 
-/** The shapes 1:1, 4:5, 2:3 and 9:16, each on a clear square. */
+/** Icons for the formats 1:1, 4:5, 2:3 and 9:16, each on a transparent square. */
 export const formatIcons = { square, portrait, poster, story };
 
-/** Between a square, which a crop may miss by a pixel, and the lowest of the large faces. */
-const TALL = 1.1;
+/**
+ * Height over width. It is above 1 because a square crop can be a pixel off, and below that of all tall
+ * faces.
+ */
+const MIN_TALL_RATIO = 1.1;
 
-/** A tall face lies over the whole card. Any other is a portrait above the name, and keeps neck and shoulders. */
-export const isTallFace = ({ width, height }: Size): boolean => height / width > TALL;
+/** A tall face covers the whole card. Any other is a portrait above the name, with neck and shoulders. */
+export const isTallFace = ({ width, height }: Size): boolean => height / width > MIN_TALL_RATIO;
 
-/** Opaque where a tall face may show on a card. */
+/** The mask for a tall face on a card: opaque where the face may be visible. */
 export const faceMask = (generation: string | null | undefined): number =>
   generation === CardGeneration.EAFC ? wholeCardMask : upperCardMask;

@@ -10,7 +10,7 @@ import { usedAssets } from './usedInDocument';
 
 export interface NewTemplate {
   content: DocumentContent;
-  /** The file that shows it. */
+  /** The file of the preview picture. */
   preview: string;
   name: string;
   access: string;
@@ -22,12 +22,12 @@ export async function saveTemplate({ content, preview, name, access }: NewTempla
   await ApiClient.getInstance().mutate({
     mutation: SAVE_TEMPLATE,
     variables: { name, url, contentPath, access, assets: usedAssets(content) },
-    // The preview is drawn anew for each try.
+    // Without `url`: the preview is rendered again for each attempt.
     context: { intent: JSON.stringify([name, access, contentPath]) },
   });
 }
 
-/** Rejects when it can't be had, or isn't a document. */
+/** Rejects if the template can't be loaded or isn't a document. */
 export async function loadTemplate(contentPath: string): Promise<DocumentContent> {
   const json: unknown = JSON.parse(await downloadPostContent(contentPath));
   return withoutDeviceFiles(hasOldLayout(json) ? await readOldDocument(json) : readDocument(json));

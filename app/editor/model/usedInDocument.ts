@@ -8,7 +8,9 @@ export const layersOf = <Kind extends LayerKind>({ layers }: DocumentContent, ki
 const imageIds = (content: DocumentContent) =>
   layersOf(content, 'image').flatMap(({ imageId }) => imageId ?? []);
 
-/** What a post or a template reports as used, so that the library can rank it. */
+/**
+ * The ids of the assets in a document. Posts and templates report them, and the library ranks assets by use.
+ */
 export function usedAssets(content: DocumentContent): string[] {
   const { background } = content;
   return [
@@ -26,7 +28,7 @@ export const isAmong =
 const distinct = (players: PlayerList[]) =>
   players.filter((player, index) => !isAmong(players.slice(0, index))(player));
 
-/** Whom a post offers to tag. */
+/** The players that a post suggests as tags. */
 export function usedPlayers(content: DocumentContent): PlayerList[] {
   return [
     ...distinct(layersOf(content, 'editablePlayer').map(({ player }) => player)),

@@ -9,9 +9,9 @@ import { makePlayerCard } from './playerCard';
 
 export type CardLayer = Layer<'lightPlayer'>;
 
-/** Twice what is shown at first, so that the card is still sharp when it is pinched larger. */
+/** Twice the width at which a new card is shown, so that the card stays sharp when the user enlarges it. */
 const CARD_WIDTH = 429.32;
-const FIRST_SCALE = 0.5;
+const INITIAL_SCALE = 0.5;
 const STAGGER = 20;
 
 export const aspectRatioOf = ({ player, squadCard }: PlayerCard) =>
@@ -19,7 +19,7 @@ export const aspectRatioOf = ({ player, squadCard }: PlayerCard) =>
 
 const sizeOf = (card: PlayerCard) => ({ width: CARD_WIDTH, height: CARD_WIDTH / aspectRatioOf(card) });
 
-/** How far from the panel's centre a new card goes, to the right and down, so that it covers no other exactly. */
+/** How far right and down from the panel's centre a new card goes, so that it doesn't hide another one. */
 export function freeOffset(document: ContentCreatorStore, first = 0): number {
   const cards = [...document.items('lightPlayer'), ...document.items('editablePlayer')];
   const places = cards.map(({ record: { frame, trans } }) => {
@@ -31,15 +31,15 @@ export function freeOffset(document: ContentCreatorStore, first = 0): number {
   return offset;
 }
 
-/** The offsets at which the cards were put down, wherever they have been moved since. */
-const firstOffsets = new WeakMap<CardLayer, number>();
+/** The offsets at which the cards were added. The user may have moved them since. */
+const initialOffsets = new WeakMap<CardLayer, number>();
 
-/** Beside the place of the selected card, or of the newest. */
+/** The offset next to where the selected card was added, or else the newest one. */
 function offsetOfNext(document: ContentCreatorStore): number {
   const neighbour = document.activeOf('lightPlayer') ?? document.items('lightPlayer').at(-1);
   if (!neighbour) return freeOffset(document);
-  const beside = (firstOffsets.get(neighbour) ?? 0) + STAGGER;
-  // Its middle stays on the panel.
+  const beside = (initialOffsets.get(neighbour) ?? 0) + STAGGER;
+  // The centre of the new card must stay on the panel.
   return freeOffset(document, beside < document.imageInitialSize ? beside : 0);
 }
 
@@ -52,13 +52,13 @@ export function makePlayer(document: ContentCreatorStore, player: PlayerList): C
     infoDisabled: true,
     opacity: 1,
     frame: centerRect(document.paneSize, sizeOf(card)),
-    trans: { ...identityTransform(), x: offset, y: offset, scale: FIRST_SCALE },
+    trans: { ...identityTransform(), x: offset, y: offset, scale: INITIAL_SCALE },
   });
-  firstOffsets.set(layer, offset);
+  initialOffsets.set(layer, offset);
   return layer;
 }
 
-/** Edits the card as it is now, which may be long after a picker was opened for it. */
+/** Edits the current card, which may have changed since a picker was opened for it. */
 export function changeCard(layer: CardLayer, edit: (card: PlayerCard) => PlayerCard): void {
   layer.update({ card: edit(layer.record.card) });
 }
@@ -67,13 +67,16 @@ export function replacePlayer(layer: CardLayer, player: PlayerList): void {
   changeCard(layer, ({ squadCard }) => ({ ...makePlayerCard(player, OWN_CHEMISTRY_STYLE), squadCard }));
 }
 
-/** Between the regular form and the short one. */
+/** Switches between the regular and the short form. */
 export function toggleCardVersion(layer: CardLayer): void {
   const card = { ...layer.record.card, squadCard: !layer.record.card.squadCard };
   layer.update({ card, frame: newFrame(layer.record.frame, sizeOf(card)) });
 }
 
-/** An enlarged view is blurred, so a scale above 1 goes into the frame and the card is drawn anew. */
+/**
+ * Moves a scale above 1 into the frame, so that the card renders at its new size. An enlarged view is
+ * blurred.
+ */
 export function frameChanged(layer: CardLayer, trans: Transform): void {
   if (trans.scale <= 1) return layer.update({ trans });
   layer.update({
@@ -82,7 +85,7 @@ export function frameChanged(layer: CardLayer, trans: Transform): void {
   });
 }
 
-/** Gives all cards of its kind this one's size. Each keeps its place and its turn. */
+/** Gives all cards of the same kind the size of `model`. Each keeps its position and rotation. */
 export function resizeAll(document: ContentCreatorStore, model: CardLayer | Layer<'editablePlayer'>): void {
   const { width, height } = model.record.frame;
   const { scale, scaleX, scaleY } = model.record.trans;

@@ -112,7 +112,7 @@ describe("a card's layer", () => {
     expect(layer.record.card.blur).toBeUndefined();
   });
 
-  test('gives the others its size, but not its place or its turn', () => {
+  test('gives the others its size, but not its position or rotation', () => {
     const document = testDocument();
     const [other, model] = [makePlayer(document, player()), makePlayer(document, player())];
     frameChanged(model, { ...identityTransform(), x: 5, scale: 2, rotation: 1 });

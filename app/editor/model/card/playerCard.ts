@@ -27,7 +27,7 @@ export const makePlayerCard = (player: PlayerList, chemistryStyle = 'basic'): Pl
   flip: false,
 });
 
-/** A new value shows its element again, if it was hidden. */
+/** Also shows an element that was hidden, if it gets a new value. */
 export function updatePlayerDetails(card: PlayerCard, details: Partial<PlayerList>): PlayerCard {
   const shown = Object.entries(emptyFlags).filter(([element]) => element in details);
   return {
@@ -38,7 +38,7 @@ export function updatePlayerDetails(card: PlayerCard, details: Partial<PlayerLis
   };
 }
 
-/** Another author's design from the store: nothing may be taken off such a card. */
+/** True for another author's design from the store. The elements of such a card can't be hidden. */
 export function isLocked({ playerVersion }: PlayerList, userId: string | undefined): boolean {
   const design: { access: string | null; author?: { id: string } | null } = playerVersion;
   return design.access === 'store' && !(design.author && design.author.id === userId);
@@ -46,11 +46,11 @@ export function isLocked({ playerVersion }: PlayerList, userId: string | undefin
 
 export function toggleEmpty(card: PlayerCard, element: HideableElement, userId: string | undefined) {
   const flag = emptyFlags[element];
-  // What was hidden before the card got its design can always be shown again.
+  // An element that was hidden before the card got this design can still be shown again.
   return isLocked(card.player, userId) && !card[flag] ? card : { ...card, [flag]: !card[flag] };
 }
 
-/** The empty name removes the entry. */
+/** An empty `playstyle` removes the entry. */
 export function updatePlaystyle(card: PlayerCard, playstyle: string, index: number): PlayerCard {
   const playstylePlusList = [...(card.player.playstylePlusList ?? [])];
   playstylePlusList.splice(index, 1, ...(playstyle ? [playstyle] : []));
@@ -65,6 +65,6 @@ export function addPlaystyle(card: PlayerCard): PlayerCard {
 
 const isIconDesign = (version = '') => version.includes('icon') && version.includes('gold_rare');
 
-/** The card was given an icon's design, and didn't come with one. */
+/** True if the user gave the card an icon's design. False if it started with one. */
 export const iconMode = ({ player, initialVersion }: PlayerCard): boolean =>
   isIconDesign(player.version) && !isIconDesign(initialVersion);

@@ -1,4 +1,4 @@
-/** Marks the layers of a custom card, so that an element is found again whatever was done to it. */
+/** Marks the layers of a custom card, so that an element can be found after any edit. */
 export const PlayerItemTag = {
   Image: 'player-image',
   Nation: 'player-nation',

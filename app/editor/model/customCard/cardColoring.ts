@@ -8,7 +8,7 @@ import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 export type ElementColors = Pick<CardColors, 'text' | 'top' | 'lines'>;
 
-/** Which of a design's colours each text and line takes. */
+/** The design's colour for each text and line. */
 export const colorRoles = new Map<Tag | undefined, keyof ElementColors>([
   [Tag.Rating, 'top'],
   [Tag.Position, 'top'],
@@ -21,7 +21,7 @@ export const colorRoles = new Map<Tag | undefined, keyof ElementColors>([
   ...statTags.flatMap(({ value, label }) => [[value, 'text'] as const, [label, 'text'] as const]),
 ]);
 
-/** Recolours the card's own elements. What the user has added stays as it is. */
+/** Recolours the card's own elements, but not the layers that the user added. */
 export function batchUpdateColor(card: ContentCreatorStore, colors: ElementColors): void {
   for (const [tag = '', role] of colorRoles) {
     const fill = createSolidColorBackground(colors[role]);
@@ -29,7 +29,7 @@ export function batchUpdateColor(card: ContentCreatorStore, colors: ElementColor
     card.itemByTag('shape', tag)?.update({ fill });
   }
   const icon = card.itemByTag('image', Tag.Chemistry);
-  // The app's logo keeps its colours, as on the ready-made cards: tinted, it would be a blot.
+  // The app's logo keeps its colours, as on the ready-made cards. In a single colour it can't be recognized.
   const isLogo = uriFromImageSource(icon?.record.source) === remoteChemistryIcon(OWN_CHEMISTRY_STYLE).uri;
   if (!isLogo) icon?.update({ tintColor: colors.text });
 }

@@ -51,9 +51,9 @@ async function textLayer(
 export interface CardSettings {
   tinyCard?: boolean;
   kept?: KeptPictures;
-  /** Shown as it stands. The player's own is put into the design's case. */
+  /** Shown unchanged. Without it, the player's own name is shown in the case that the design uses. */
   name?: string;
-  /** The ready-made card that is taken apart: what it hides is left out, and the rest looks as on it. */
+  /** The ready-made card that is converted. The new card hides the same elements and looks the same. */
   look?: PlayerCard;
 }
 
@@ -65,7 +65,7 @@ const flagOf = new Map<string | undefined, keyof PlayerCard>([
   [Tag.Position, emptyFlags.position],
 ]);
 
-/** A player's card as a document of its own, in the layout of his design's generation. It never rejects. */
+/** Builds a player's card as a document, in the layout of the design's generation. It never rejects. */
 export async function makeCardContentCreator(
   player: PlayerList,
   { tinyCard = false, kept = {}, name, look }: CardSettings = {},
@@ -79,7 +79,7 @@ export async function makeCardContentCreator(
   async function layerOf(element: CardElement): Promise<ElementLayer | undefined> {
     if (element.kind === 'image') {
       const picture = pictures[element.role];
-      // A player without a club has no badge, and a capture would wait for it in vain.
+      // A player without a club has no badge. A capture would wait for its picture and fail.
       if (picture.source instanceof RemoteImage && !picture.source.uri) return undefined;
       return { kind: 'image', type: 'asset', frame: element.frame, ...picture };
     }
@@ -90,12 +90,12 @@ export async function makeCardContentCreator(
   }
 
   const elements = layout.elements(paneSize, isSquareFace(player), player.playerVersion.season);
-  const made = await Promise.all(elements.map(layerOf));
+  const built = await Promise.all(elements.map(layerOf));
   function isHidden({ tag }: ElementLayer) {
     const flag = flagOf.get(tag);
     return flag && look?.[flag];
   }
-  const layers = made
+  const layers = built
     .filter((layer) => layer !== undefined)
     .filter((layer) => !isHidden(layer))
     .map((layer, order) => ({ trans: identityTransform(), ...layer, id: String(order), order }));

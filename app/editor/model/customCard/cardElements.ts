@@ -1,11 +1,11 @@
-// What a layout says of a card's elements. All measures are points of the card's own panel.
+// The elements that a card's layout consists of. All measures are in points of the card's own panel.
 import type { Size } from '../../../core/geometry';
 import { cardFontTitles } from '../fonts/fontTable';
 import type { Point, Rect } from '../geometry';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
-// These faces run large, and their capitals stand off the middle of the line. They are scaled and lifted (in
-// font sizes) as on the ready-made cards.
+// The letters of these fonts are large, and their capitals aren't centred in the line. `scale` and `lift` (a
+// fraction of the font size) correct this, as on the ready-made cards.
 const older = { title: cardFontTitles.older, scale: 0.85, lift: -0.03 };
 const display = { title: cardFontTitles.condensed, scale: 0.92, lift: 0.05 };
 
@@ -18,7 +18,7 @@ export const cardFonts = {
   eafc24NameBold: { ...display, title: cardFontTitles.name, item: 3 },
 };
 
-/** In the order in which a card shows them. */
+/** In the order on the card. */
 export const statTags = [
   { stat: 'pace', value: Tag.PaceValue, label: Tag.PaceText },
   { stat: 'shooting', value: Tag.ShootingValue, label: Tag.ShootingText },
@@ -36,14 +36,14 @@ interface PictureElement {
   frame: Rect;
 }
 
-/** One line of text in a column that begins at x. The line is as high as the font's size. */
+/** One line of text in a column that begins at x. The line's height is the font size. */
 export interface TextElement extends Point {
   kind: 'text';
   tag: Tag;
   font: keyof typeof cardFonts;
   size: number;
   width: number;
-  /** Else it is centred in its column. */
+  /** Without it, the text is centred in its column. */
   flushLeft?: boolean;
 }
 
@@ -59,7 +59,7 @@ export type CardElement = PictureElement | TextElement | ShapeElement;
 export interface CardLayout {
   /** Width over height. */
   ratio: number;
-  /** The lowest first. */
+  /** From back to front. */
   elements(card: Size, squareFace: boolean, season: string): CardElement[];
 }
 
@@ -81,13 +81,13 @@ export const text = (
 
 export const bar = (frame: Rect, tag?: Tag): CardElement => ({ kind: 'shape', type: 'overlay', frame, tag });
 
-/** A line is drawn 2 points thick. Its frame is thicker, so that a finger can take it. */
-const GRIP = 20;
+/** The line itself is drawn 2 points thick. Its frame is thicker, so that a finger can move it. */
+const LINE_FRAME = 20;
 
 const line = (tag: Tag, frame: Rect): CardElement => ({ kind: 'shape', type: 'line', frame, tag });
 
 export const lineAcross = (tag: Tag, middle: number, top: number, width: number) =>
-  line(tag, { x: middle - width / 2, y: top + 1 - GRIP / 2, width, height: GRIP });
+  line(tag, { x: middle - width / 2, y: top + 1 - LINE_FRAME / 2, width, height: LINE_FRAME });
 
 export const lineDown = (tag: Tag, middle: number, top: number, height: number) =>
-  line(tag, { x: middle - GRIP / 2, y: top, width: GRIP, height });
+  line(tag, { x: middle - LINE_FRAME / 2, y: top, width: LINE_FRAME, height });

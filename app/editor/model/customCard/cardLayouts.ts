@@ -1,11 +1,11 @@
-// The four layouts of a custom card. W and H are its width and height; a later row lies in front.
+// The four layouts of a custom card. W and H are its width and height. A later element is in front.
 import { getCardAspectRation } from '../../../cards/cardGeometry';
 import { designOf } from '../../../cards/seasonDesigns';
 import { bar, type CardLayout, lineAcross, lineDown, picture, statTags, text } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
 const REGULAR_RATIO = 161 / 225;
-/** Height over width of a face that isn't square, on the older cards. */
+/** Height over width of a face that isn't square, on older cards. */
 const TALL_FACE = 1.169072164948454;
 
 const regular: CardLayout = {
@@ -77,7 +77,7 @@ const badgeRow = (middle: number, top: number, size: number) => [
 const regular24: CardLayout = {
   ratio: REGULAR_RATIO,
   elements({ width: W, height: H }, squareFace, season) {
-    // As on the ready-made cards: further left, the playstyles of season 25 would cover the icons.
+    // The same as on the ready-made cards. Further left, the playstyles of season 25 would cover the icons.
     const { ratingLeft = 0.04 } = designOf(season);
     const column = { x: ratingLeft * H, width: 0.2 * H };
     return [
@@ -102,7 +102,8 @@ const regular24: CardLayout = {
 const tiny24: CardLayout = {
   ratio: 1 / 1.1775,
   elements({ width: W, height: H }, squareFace, season) {
-    // Some seasons' art is narrower than the card, and the rating and the shoulders would lie on its rim.
+    // In some seasons the art is narrower than the card, and the rating and the shoulders would cover its
+    // edge.
     const margin = Math.max(0, W - H * getCardAspectRation(season, true)) / 2;
     const column = { x: margin + 0.07 * H, width: 0.2 * H };
     const artWidth = W - 2 * margin;

@@ -17,12 +17,12 @@ import { layersOf } from '../usedInDocument';
 import type { PictureRole } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
-/** The face and the badges that the user may have chosen. They take the place of the player's own. */
+/** The face and the badges that the user may have chosen. They replace the player's own. */
 export type KeptPictures = Partial<Record<'image' | 'nation' | 'club' | 'league', ImageSource>>;
 
 type CardPicture = Pick<ImageDraggable, 'source' | 'tag' | 'tintColor'>;
 
-/** An unknown style has no picture, and the card could never be captured. */
+/** An unknown style has no picture, and a card with a missing picture can't be captured. */
 const hasIcon = (style: string) => style === OWN_CHEMISTRY_STYLE || Object.hasOwn(chemistryStyles, style);
 
 export function cardPictures(

@@ -1,4 +1,4 @@
-// The way of a player's values onto a card, and back.
+// Converts a player's values into the texts of a card, and back.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { newerCardStats, olderCardStats } from '../../../cards/cardStats';
 import { capitalize } from '../../../core/text/format';
@@ -29,7 +29,10 @@ export function cardTexts(player: PlayerList, name = cardName(player)): Map<Tag,
   ]);
 }
 
-/** A newer ready-made card shows a keeper's own stats, also the edited ones; a custom card asks the field stats first. */
+/**
+ * Copies the stats that a ready-made card shows into the fields that a custom card reads first. On newer
+ * cards they differ for a keeper.
+ */
 export function withShownStats(player: PlayerList): PlayerList {
   if (!isEafc(player)) return player;
   const stats = newerCardStats(player).map(({ value }, place) => [statTags[place]!.stat, value]);
@@ -46,13 +49,16 @@ const fieldTags: [field: keyof PlayerList, tag: Tag][] = [
 const textOf = (card: DocumentContent, tag: Tag) =>
   layersOf(card, 'text').find((layer) => layer.tag === tag)?.text;
 
-/** A name that the user typed keeps his capitals, but not in a design of the other generation. */
+/**
+ * The name, if the user typed it: it keeps its capitals. Undefined for the player's own name, and for a
+ * design of another generation, which uses another case.
+ */
 export function keptName(before: PlayerList, card: DocumentContent, after: PlayerList): string | undefined {
   const name = textOf(card, Tag.Name);
   return name === cardName(before) || isEafc(before) !== isEafc(after) ? undefined : name;
 }
 
-/** The player with the texts that his card shows. What it doesn't show stays. */
+/** The player with the texts on the card. Values that the card doesn't show stay unchanged. */
 export function adjustPlayer(player: PlayerList, card: DocumentContent): PlayerList {
   const edited = fieldTags.flatMap(([field, tag]) => {
     const text = textOf(card, tag);

@@ -92,7 +92,7 @@ describe('the layouts', () => {
     expect(addressOf(hero, Tag.Club)).toContain('/leagues/24/');
   });
 
-  test('what is empty, or has no font, makes no layer', async () => {
+  test('an empty element, or a text without its font, makes no layer', async () => {
     const bare = await makeCardContentCreator(player({}, { shortname: '', club: '' }));
     expect(bare.layers).toHaveLength(20);
 

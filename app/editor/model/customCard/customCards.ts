@@ -9,14 +9,14 @@ import type { EditablePlayerDraggable, LayerRecord, PlayerDraggable } from '../l
 import type { CardStart } from './CardEditStore';
 import { withShownStats } from './cardTexts';
 
-/** What the card editor makes. */
+/** The result of the card editor. */
 export type EditedCard = Pick<EditablePlayerDraggable, 'source' | 'playerEditor' | 'player' | 'tinyCard'>;
 
-/** Shows the card in the size of a new picture. */
+/** The scale at which the card is as large as a new picture. */
 const scaleOfNew = ({ imageInitialSize }: ContentCreatorStore, card: Size) =>
   fitRect(card.height, card.width, imageInitialSize).width / card.width;
 
-/** Where the ready-made card stands, and as large as it shows. */
+/** The place and visible size of the ready-made card that is replaced. */
 function inPlaceOf({ frame, trans, opacity, infoDisabled }: PlayerDraggable, card: Size) {
   const { width } = calculateViewSize(frame.width, frame.height, card.width / card.height);
   const scale = (trans.scale * width) / card.width;
@@ -31,7 +31,7 @@ function besideOthers(document: ContentCreatorStore, card: Size) {
   };
 }
 
-/** What the card editor begins with: a card of either kind, or a player who takes its place. */
+/** The card editor's input: a card of either kind, or the player who replaces the one on it. */
 export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList): CardStart | undefined {
   if (origin?.kind === 'editablePlayer') return player ? { player, tinyCard: origin.tinyCard } : origin;
   if (origin?.kind === 'lightPlayer') {
@@ -41,7 +41,7 @@ export function cardToEdit(origin: LayerRecord | undefined, player?: PlayerList)
   return player && { player };
 }
 
-/** Puts the card into the custom card that it was made from. A ready-made one gives way to a new layer. */
+/** Updates the custom card that was edited. If it was a ready-made card, a new layer replaces it. */
 export function setEditedPlayer(document: ContentCreatorStore, card: EditedCard, origin?: Layer): void {
   const { paneSize } = card.playerEditor;
   if (isKind(origin, 'editablePlayer')) {

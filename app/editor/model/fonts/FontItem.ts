@@ -9,13 +9,13 @@ export type TextAlignment = 'left' | 'center' | 'right' | 'auto' | 'justify';
 /** Null leaves a text as it was typed. */
 export type TextCase = 'upper' | 'capitalize' | 'lower' | null;
 
-/** A font in a stored document. Its table data is always taken from the app's own table. */
+/** A font in a stored document. All other fields come from `allFonts`. */
 export type SavedFont = Pick<
   FontItem,
   'id' | 'title' | 'item' | 'current' | 'useItalic' | 'size' | 'alignment' | 'textCase'
 >;
 
-/** One choice of a font. Every text owns a copy. */
+/** A font and its settings. Every text has its own copy. */
 export class FontItem {
   readonly entry: FontEntry;
   /** The chosen weight, as an index of `items`. */
@@ -80,7 +80,7 @@ export class FontItem {
     return [this.fontFamily, this.item, this.alignment, this.useItalic].join('_');
   }
 
-  /** The chosen face, with the fallbacks that this text needs. It stays the same object while they do. */
+  /** Loads the chosen face and the fallbacks that `text` needs. The same faces give the same object. */
   getSkiaFont(text: string): Promise<SkTypefaceFontProvider> {
     return providerFor(this.fontFamily, this.entry.standIn, text);
   }
@@ -116,7 +116,7 @@ export class FontItem {
     return { id, title, item, current, useItalic, size, alignment, textCase };
   }
 
-  /** What the record lacks, and a weight or an italic that this font lacks, stays as it is. */
+  /** Applies saved settings. Those that are missing, or that this font doesn't support, stay unchanged. */
   deserialize(saved: Partial<SavedFont>): void {
     this.setItem(saved.item ?? this.item);
     this.current = saved.current ?? this.current;

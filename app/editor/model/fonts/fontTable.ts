@@ -2,7 +2,7 @@
 
 export interface FontEntry {
   readonly family: string;
-  /** The font's identity in saved documents. They are matched as substrings: no title may be part of another. */
+  /** The font's id in saved documents. It is matched as a substring, so no title may be part of another. */
   readonly title: string;
   readonly subtitle: string;
   /** The weights. Each is one face: one file, named "Family-Weight". */
@@ -10,15 +10,15 @@ export interface FontEntry {
   /** The weight that is chosen when the font is picked. */
   readonly default: number;
   readonly hasItalic: boolean;
-  /** A face of a like look, for the letters that this family lacks. */
+  /** A face that looks similar, for the letters that this family lacks. */
   readonly standIn?: string;
 }
 
-/** The fonts that custom cards are written in. */
+/** The fonts of custom cards. */
 export const cardFontTitles = { older: 'Quirolo', condensed: 'Brandvik', name: 'Van Oorden' };
 
 export const EMOJI_FACE = 'Twemoji';
-/** Has the letters and signs that all other faces were cut free of. */
+/** Has the letters and symbols that are removed from all other font files. */
 export const LAST_RESORT_FACE = 'Inter-SemiBold';
 
 function row<const Family extends string>(
@@ -70,6 +70,6 @@ export const allFonts = [
 
 export type FontFamily = (typeof allFonts)[number]['family'];
 
-/** A weight that the font lacks gives its default one. */
+/** Uses the default weight if the font doesn't have this one. */
 export const faceName = (font: FontEntry, weight: number): string =>
   `${font.family}-${font.items[weight] ?? font.items[font.default]}`;

@@ -1,4 +1,5 @@
-// The pictures of a document that lie on a device. Ours are uploaded with a template; a stranger's are never opened.
+// Pictures of a document that are files on a device. They are uploaded when the user saves a template, and
+// replaced by the default picture when the user opens somebody else's.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { RemoteImage } from '../../../core/media/images';
 import { saveCleanImageWithPath } from '../../../core/media/uploads';
@@ -7,25 +8,25 @@ import { type Background, isPicture } from '../backgrounds';
 import { BundleImage, defaultImage, type ImageSource } from '../imageSources';
 import type { DocumentContent, LayerRecord } from '../layers';
 
-/** Answers the address to use instead; the empty one makes the picture fall back. */
-type Exchange = (address: string) => string;
+/** Returns the URI to use instead, or an empty string for the default picture. */
+type ReplaceUri = (uri: string) => string;
 
-/** On a card a picture is an address, or a key such as a club's id. */
-const isDeviceAddress = (value: unknown): value is string =>
+/** On a card, a picture is a URI or a key such as a club's id. */
+const isDeviceUri = (value: unknown): value is string =>
   typeof value === 'string' && /^(\/|file|[a-z][\w+.-]*:)/i.test(value.trimStart()) && !isWebAddress(value);
 
-function exchangeIn(content: DocumentContent, exchange: Exchange): DocumentContent {
+function replaceDeviceFiles(content: DocumentContent, replace: ReplaceUri): DocumentContent {
   function source(picture: ImageSource): ImageSource {
     if (picture instanceof BundleImage || isWebAddress(picture.uri)) return picture;
-    const address = picture.uri && exchange(picture.uri);
-    return address ? new RemoteImage(address) : defaultImage();
+    const uri = picture.uri && replace(picture.uri);
+    return uri ? new RemoteImage(uri) : defaultImage();
   }
 
   const fill = <Fill extends Background | undefined>(area: Fill): Fill =>
     isPicture(area) ? { ...area, source: source(area.source) } : area;
 
-  function fields<Item extends object>(record: Item, names: (keyof Item)[], isFile = isDeviceAddress): Item {
-    const files = names.flatMap((name) => (isFile(record[name]) ? [[name, exchange(record[name])]] : []));
+  function fields<Item extends object>(record: Item, names: (keyof Item)[], isFile = isDeviceUri): Item {
+    const files = names.flatMap((name) => (isFile(record[name]) ? [[name, replace(record[name])]] : []));
     return { ...record, ...Object.fromEntries(files) };
   }
 
@@ -51,7 +52,7 @@ function exchangeIn(content: DocumentContent, exchange: Exchange): DocumentConte
       case 'lightPlayer':
         return { ...record, card: { ...record.card, player: player(record.card.player) } };
       case 'editablePlayer': {
-        const playerEditor = exchangeIn(record.playerEditor, exchange);
+        const playerEditor = replaceDeviceFiles(record.playerEditor, replace);
         return { ...record, playerEditor, source: source(record.source), player: player(record.player) };
       }
       case 'squad': {
@@ -64,17 +65,17 @@ function exchangeIn(content: DocumentContent, exchange: Exchange): DocumentConte
   return { ...content, background: fill(content.background), layers: content.layers.map(layer) };
 }
 
-/** Each file once, however many layers show it. */
+/** Lists each file once, even if several layers show it. */
 export function filesToUpload(content: DocumentContent): string[] {
   const files = new Set<string>();
-  exchangeIn(content, (address) => {
-    files.add(address);
-    return address;
+  replaceDeviceFiles(content, (uri) => {
+    files.add(uri);
+    return uri;
   });
   return [...files];
 }
 
-/** The same content with every file on the server. Rejects at the first upload that fails. */
+/** Uploads every file and returns the content with the new URLs. Rejects at the first upload that fails. */
 export async function uploadImages(
   content: DocumentContent,
   upload: (file: string) => Promise<string> = saveCleanImageWithPath,
@@ -82,9 +83,11 @@ export async function uploadImages(
   const uploaded = new Map<string, string>();
   // oxlint-disable-next-line no-await-in-loop -- one at a time, so that a failure leaves little behind
   for (const file of filesToUpload(content)) uploaded.set(file, await upload(file));
-  return exchangeIn(content, (file) => uploaded.get(file) ?? '');
+  return replaceDeviceFiles(content, (file) => uploaded.get(file) ?? '');
 }
 
-/** Else a template could show, and with the next save publish, any file of whoever opens it. */
+/**
+ * Without this, a template could show any file of the user who opens it, and the next save would publish it.
+ */
 export const withoutDeviceFiles = (content: DocumentContent): DocumentContent =>
-  exchangeIn(content, () => '');
+  replaceDeviceFiles(content, () => '');

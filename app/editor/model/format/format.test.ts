@@ -17,7 +17,7 @@ import { filesToUpload, uploadImages, withoutDeviceFiles } from './deviceFiles';
 import { readDocument } from './readDocument';
 import { writeDocument } from './writeDocument';
 
-// oxlint-disable-next-line typescript/no-explicit-any -- the tests damage it in every way
+// oxlint-disable-next-line typescript/no-explicit-any -- the tests damage the document in every way
 const stored = (content: DocumentContent): any => JSON.parse(JSON.stringify(writeDocument(content)));
 const wide = (width: number) => ({ width, height: 9999 });
 
@@ -27,7 +27,7 @@ function documentOfAllKinds() {
   return document;
 }
 
-test('reading compiles no parser first, which would hold a phone for a quarter of a second', () => {
+test('reading compiles no parser first, which would block a phone for a quarter of a second', () => {
   const json = stored(documentOfAllKinds().content);
   const compile = vi.spyOn(globalThis, 'Function');
   readDocument(json, wide(400));

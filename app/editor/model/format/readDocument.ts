@@ -8,13 +8,13 @@ import { panelOfCard, panelOfRatio } from '../newPost';
 import { resizePanelForItem } from './resize';
 import * as saved from './savedForm';
 
-/** The documents of every version have these. What lacks one is no document. */
+/** A section that the documents of every version have. Without it, reading fails. */
 const oldestSection = <Item extends z.ZodType>(item: Item) => z.object({ items: z.array(item) });
 
-/** For every kind that came later: stored documents don't know it. */
+/** A section for a kind that was added later. Older documents don't have it. */
 const section = <Item extends z.ZodType>(item: Item) => oldestSection(item).default({ items: [] });
 
-/** Of layers with the same order, the one of a later section lies in front. */
+/** If layers have the same order, the one from the later section is in front. */
 const sections = {
   squad: oldestSection(saved.squadLayer),
   lightPlayer: section(saved.playerLayer),
@@ -30,7 +30,7 @@ const editorDocument = z.object({
   ...sections,
 });
 
-/** A document on the panel that its ratio has on this device. Throws when it isn't one. */
+/** Reads a stored document and resizes it to this device's panel. Throws if `json` isn't a document. */
 export function readDocument(
   json: unknown,
   window: Size = windowSize,
@@ -51,7 +51,10 @@ export function readDocument(
   return { paneSize, ...background, layers: stacked(layers) };
 }
 
-/** The lowest first. Layers that share an order couldn't be swapped, and those that share an id would move together. */
+/**
+ * Sorts layers from back to front and makes their orders and ids unique. Layers with the same order couldn't
+ * be swapped, and layers with the same id would move together.
+ */
 export function stacked(layers: LayerRecord[]): LayerRecord[] {
   const sorted = [...layers].sort((a, b) => a.order - b.order);
   const tied = new Set(layers.map(({ order }) => order)).size < layers.length;

@@ -18,7 +18,7 @@ test.each([
   [{ player: { players: [] } }, true],
   [writeDocument(testDocument().content), false],
   [null, false],
-])('the old layout is told by its lists (%#)', (json, old) => expect(hasOldLayout(json)).toBe(old));
+])('the old layout is recognized by its lists (%#)', (json, old) => expect(hasOldLayout(json)).toBe(old));
 
 test('a text is measured, centred on its old frame and scaled with the panel; an empty one is dropped', async () => {
   const text = { id: 1, order: 4, frame, text: 'Goal', font: { size: 20 }, color: '#FF0000', trans };

@@ -1,4 +1,5 @@
-// The layout of the app's first versions, in which some templates are still stored. It is never written.
+// Reads the document format of older app versions. Templates and files in this format still exist. It is
+// never written.
 import { z } from 'zod';
 
 import { logError } from '../../../core/errors/logError';
@@ -56,7 +57,7 @@ const oldLists = z.union([
   z.object({ image: z.object({ images: list }) }),
 ]);
 
-/** A template's `version` can't be trusted to say so. */
+/** Checks the lists, because a template's `version` isn't reliable. */
 export const hasOldLayout = (json: unknown): boolean => oldLists.safeParse(json, saved.uncompiled).success;
 
 const OLD_CARD_SCALE = 0.9;
@@ -77,7 +78,7 @@ async function readText({ color, ...text }: Placed<typeof textEntry>): Promise<L
   };
 }
 
-/** Its picture wasn't stored, so a blank card stands in until it has been edited. */
+/** The old format has no picture of the card, so a blank card is shown until the user edits it. */
 async function readCard({ card, ...place }: Placed<typeof playerEntry>): Promise<LayerRecord | undefined> {
   if (!card) return undefined;
   const placeholder = card.regularImage ? 'legacyTinyCard' : 'legacyCard';
@@ -105,7 +106,7 @@ async function readImage({ source, ...image }: Placed<typeof imageEntry>): Promi
 
 const unstretched = (trans: Transform): Transform => ({ ...trans, scaleX: 1, scaleY: 1 });
 
-/** Rejects when it isn't a document. Squads are dropped, and so is every entry that has nothing to show. */
+/** Rejects if `json` isn't a document. Drops squads, and entries that have nothing to show. */
 export async function readOldDocument(
   json: unknown,
   panelFor: (ratio: number) => Size = panelOfRatio,
@@ -139,10 +140,10 @@ export async function readOldDocument(
     ...converted.flatMap((layer) => (layer ? [resizePanelForItem(layer, oldPanel, paneSize)] : [])),
   ];
 
-  const ground = background?.currentColor.source?.source;
+  const backgroundUri = background?.currentColor.source?.source;
   return {
     paneSize,
-    background: ground ? createLocalImageBackground(ground) : defaultBackground,
+    background: backgroundUri ? createLocalImageBackground(backgroundUri) : defaultBackground,
     layers: stacked(layers),
   };
 }

@@ -11,7 +11,7 @@ export function resizePanelForItem(record: LayerRecord, from: Size, to: Size): L
     trans: { ...trans, x: trans.x * fx, y: trans.y * fy },
   };
   if (resized.kind !== 'text') return resized;
-  // With its old size a text would wrap in other places.
+  // With its old font size, the text would wrap differently.
   const font = resized.font.clone();
   font.setSize(font.size * fx);
   return { ...resized, font };

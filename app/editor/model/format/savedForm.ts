@@ -1,5 +1,5 @@
-// Reads the records of a stored document. It may come from anyone, so nothing of it is taken on trust:
-// what places a layer must be sound, and what only dresses it falls back.
+// Validates the records of a stored document, which may come from any user. If a size or a position is
+// missing, reading fails. An invalid colour, font or other decoration falls back to a default.
 import { z } from 'zod';
 
 import { RemoteImage } from '../../../core/media/images';
@@ -11,19 +11,18 @@ import { type DraggableItem, type LayerKind, MAX_BORDER_WIDTH, type RecordOf } f
 import { backgroundShapeIds } from '../text/textBackgrounds';
 import { player, squadCard } from './savedPlayer';
 
-/** For every parse: zod would first compile a parser, which holds a phone for a quarter of a second. */
+/** Pass this to every `parse`. Otherwise zod first compiles a parser, which blocks a phone for 250 ms. */
 export const uncompiled = { jitless: true };
 
 export const optional = <Type extends z.ZodType>(type: Type) => type.optional().catch(undefined);
 const flag = (fallback: boolean) => z.boolean().catch(fallback);
 export const name = z.union([z.string(), z.number()]).transform(String);
-/** Where a picture is no asset, some documents hold its path, its address or a player's name. */
+/** If a picture isn't an asset, some documents hold its path, its URL or a player's name here. */
 export const assetId = optional(z.string().regex(/^[\w:-]{1,200}$/));
 
-const within = (least: number, most: number) =>
-  z.number().transform((value) => limitedValue(value, most, least));
+const within = (min: number, max: number) => z.number().transform((value) => limitedValue(value, max, min));
 
-// Far beyond what a finger can make. Larger numbers would stall the drawing engine, or end as infinity in a draft.
+// Far more than gestures can reach. Larger numbers would stall Skia, or become infinity in a draft.
 const MAX_POINTS = 100_000;
 const MAX_SCALE = 100;
 const MAX_FONT_SIZE = 1000;
@@ -116,16 +115,16 @@ const draggableItem = {
 
 type OwnField<Kind extends LayerKind> = Exclude<keyof RecordOf<Kind>, keyof DraggableItem | 'kind'>;
 
-/** All fields of a kind, also the optional ones: what is missing here is lost with the next draft. */
+/** `fields` must list all fields of a kind, also the optional ones: reading drops all others. */
 const layer = <Kind extends LayerKind, Fields extends Record<OwnField<Kind>, z.ZodType>>(
   kind: Kind,
   fields: Fields,
 ) =>
   z.object({
-    // A stored layer has none: the section in which it stands tells its kind.
+    // Stored layers have no `kind`. It follows from their section.
     kind: z.literal(kind).catch(kind),
     ...draggableItem,
-    /** The panel that the frame is measured on. */
+    /** The size of the panel that the frame belongs to. */
     panel: optional(size),
     ...fields,
   });

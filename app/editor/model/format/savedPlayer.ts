@@ -1,4 +1,4 @@
-// A player as a stored document holds him. The card designs trust their records, so what they read gets its type here.
+// Validates the players in a stored document, because the card designs don't check the fields that they read.
 import { z } from 'zod';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
@@ -22,7 +22,7 @@ const version = z.looseObject({
   ...all(someFlag, 'barActive custom'),
 });
 
-/** Without an id, a season and a design there is no card. */
+/** Reading fails without an id, a season or a design, because the card can't be drawn. */
 export const player = z
   .looseObject({
     id: z.string(),

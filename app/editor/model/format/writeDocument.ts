@@ -3,7 +3,7 @@ import { IdStore } from '../IdStore';
 import type { DocumentContent, LayerKind, LayerRecord } from '../layers';
 import { layersOf } from '../usedInDocument';
 
-// The format has these in every layer. They are the same for all, and reading passes over them.
+// The format requires these in every layer. Their values are always the same, and reading ignores them.
 const fixedFields = {
   inset: { width: 2, height: 2 },
   enableDrag: true,
@@ -19,12 +19,13 @@ function writeLayer(layer: LayerRecord, panel: Size): object {
   const { kind: _kind, ...fields } = layer;
   const nested = layer.kind === 'editablePlayer' && { playerEditor: writeDocument(layer.playerEditor) };
   const font = layer.kind === 'text' && { font: layer.font.serialize() };
-  // Other builds report the id of every picture as used, and none may be missing. Reading drops this one.
+  // Other versions of the app report every picture's id as used, so none may be missing. Reading drops this
+  // one.
   const imageId = layer.kind === 'image' && { imageId: layer.imageId ?? 'no asset' };
   return { ...fixedFields, ...fields, ...nested, ...font, ...imageId, panel };
 }
 
-/** The stored form of a template, a draft or a custom card; ready for `JSON.stringify`. */
+/** The stored format of a template, a draft or a custom card, ready for `JSON.stringify`. */
 export function writeDocument(content: DocumentContent) {
   const { paneSize, background, layers, flattened } = content;
   const section = (kind: LayerKind) => ({

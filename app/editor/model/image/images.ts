@@ -8,14 +8,14 @@ import { centerRect, fitRect, identityTransform, newFrame } from '../geometry';
 import { defaultImage, DefaultPlayerFaceSize } from '../imageSources';
 import type { ImageDraggable } from '../layers';
 
-/** What an image layer shows. */
+/** The picture of an image layer. */
 export type LayerPicture = Pick<ImageDraggable, 'source' | 'type' | 'imageId'>;
 
-/** With its size in pixels. */
+/** `size` is in pixels. */
 export type SizedPicture = LayerPicture & { size: Size };
 
-export const pictureAt = (address: string): LayerPicture => ({
-  source: new RemoteImage(address),
+export const pictureAt = (uri: string): LayerPicture => ({
+  source: new RemoteImage(uri),
   type: 'asset',
 });
 
@@ -35,7 +35,7 @@ export const facePicture = ({ avatar, imageWidth, imageHeight }: PlayerList): Si
   size: { width: imageWidth || DefaultPlayerFaceSize, height: imageHeight || DefaultPlayerFaceSize },
 });
 
-/** The frame has the picture's full size. The transform shrinks it to fit, and never enlarges it. */
+/** The frame has the picture's full size. The transform shrinks it to fit, but never enlarges it. */
 export function makeImage(
   document: ContentCreatorStore,
   { size, ...picture }: SizedPicture,
@@ -47,7 +47,7 @@ export function makeImage(
   return document.add({ kind: 'image', ...picture, frame, trans: { ...identityTransform(), scale } });
 }
 
-/** With a size, the frame takes the new proportions about its centre. */
+/** If `size` is given, the frame takes its proportions and keeps its centre. */
 export function replaceImage(
   layer: Layer<'image'>,
   { size, ...picture }: LayerPicture & { size?: Size },
@@ -58,8 +58,8 @@ export function replaceImage(
 }
 
 /**
- * Shows the layer as loading until the work has ended. Its result or its failure is dropped when the layer has been
- * deleted or given another picture meanwhile, or its document was left.
+ * Shows the layer as loading during the work. Drops the result or the error if the layer was deleted or got
+ * another picture meanwhile, or if the document was closed.
  */
 export async function resultFor<Result>(
   document: ContentCreatorStore,
@@ -67,12 +67,12 @@ export async function resultFor<Result>(
   work: Promise<Result>,
 ): Promise<Result | undefined> {
   const { source } = layer.record;
-  const wanted = () => !document.left && document.has(layer) && layer.record.source === source;
+  const isCurrent = () => !document.left && document.has(layer) && layer.record.source === source;
   try {
     const result = await layer.whileLoading(work);
-    return wanted() ? result : undefined;
+    return isCurrent() ? result : undefined;
   } catch (failure) {
-    if (wanted()) throw failure;
+    if (isCurrent()) throw failure;
     return undefined;
   }
 }

@@ -6,10 +6,10 @@ import type { Layer } from '../DraggableItemStore';
 import { centerRect, offsetRect } from '../geometry';
 import type { LayerSquad, SquadDraggable } from '../layers';
 
-/** Of the panel's sides. */
+/** As a fraction of the panel's width and height. */
 const NEW_SQUAD_SIZE = 0.8;
 
-/** With an id the layer stays empty until its view has loaded that squad. */
+/** With `squadId`, the layer stays empty until its view has loaded that squad. */
 export function makeSquad(document: ContentCreatorStore, squadId?: string): Layer<'squad'> {
   const { width, height } = document.paneSize;
   return document.add({
@@ -26,14 +26,14 @@ export function makeSquad(document: ContentCreatorStore, squadId?: string): Laye
   });
 }
 
-/** Takes the server's squad, unless the layer has been edited since it asked. */
+/** Shows the squad that was loaded, unless the layer was edited since the request. */
 export function setSquad(layer: Layer<'squad'>, loaded: LayerSquad & { id: string }): void {
   if (layer.record.squadId !== loaded.id) return;
   const { formation, cards, newChemistry, managerNation, managerLeague } = loaded;
   layer.update({ squad: { formation, cards, newChemistry, managerNation, managerLeague } });
 }
 
-/** The squad as the pitch draws it, with its chemistry worked out. */
+/** The squad as the pitch draws it, with its chemistry. */
 export function lineUpOf(squad: LayerSquad): Pick<EditedSquad, 'cards' | 'context'> {
   const context = {
     formation: formationByName(squad.formation),
@@ -42,11 +42,13 @@ export function lineUpOf(squad: LayerSquad): Pick<EditedSquad, 'cards' | 'contex
     managerNation: squad.managerNation ?? '',
     managerLeague: squad.managerLeague ?? '',
   };
-  // The bench isn't shown, so a player on it must not count as one whom the squad has already.
+  // The bench isn't shown. Without this filter, a player on it couldn't be added to the pitch.
   return { context, cards: withChemistry(squad.cards.filter(isStarter), context) };
 }
 
-/** Edits change the layer's own copy, and end its following the saved squad. */
+/**
+ * Edits change the layer's own copy of the squad. After the first one, it no longer follows the saved squad.
+ */
 export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
   editable: true,
   get cards() {
@@ -56,7 +58,7 @@ export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
     return lineUpOf(layer.record.squad).context;
   },
   edit(change) {
-    // The pitch marks the cards that a squad screen has yet to save. Here the mark would be posted.
+    // `temp` marks the cards that a squad screen hasn't saved yet. In the editor, the mark would be posted.
     const cards = change.cards?.map((card) => ({ ...card, temp: false }));
     layer.update({
       squadId: undefined,
@@ -65,7 +67,7 @@ export const editedSquad = (layer: Layer<'squad'>): EditedSquad => ({
   },
 });
 
-/** The scale goes into the frame, so that the pitch is drawn anew in its size. */
+/** Moves the scale into the frame, so that the pitch renders at its new size. */
 export function onResized(layer: Layer<'squad'>, { frame, trans }: Pick<SquadDraggable, 'frame' | 'trans'>) {
   layer.update({
     frame: offsetRect(frame, 0, 0, trans.scale, trans.scaleX, trans.scaleY),

@@ -1,35 +1,35 @@
-// How much room the shapes behind a text need around it.
+// The margins between a text and the shape behind it.
 import type { Rect } from '../geometry';
 
 /** The insets are fractions of the text's box, on each side; the offsets are fractions of the whole frame. */
-const room = (insetX: number, insetY: number, offsetX = 0, offsetY = 0) => ({
+const margins = (insetX: number, insetY: number, offsetX = 0, offsetY = 0) => ({
   insetX,
   insetY,
   offsetX,
   offsetY,
 });
 
-const rooms = {
-  RoundedRect: room(0.1, 0.1),
-  ComicBubble: room(0.3, 0.7, 0, -0.08),
-  ComicCloud: room(0.4, 0.9, 0, 0.02),
-  ComicBubbleRound: room(0.3, 1.6, 0.05, -0.08),
-  ComicBubbleRoundFlip: room(0.3, 1.6, -0.05, -0.08),
-  SpeechBubble: room(0.2, 0.5, 0, -0.06),
-  ChatBox: room(0.2, 0.5, 0, -0.11),
+const marginsOf = {
+  RoundedRect: margins(0.1, 0.1),
+  ComicBubble: margins(0.3, 0.7, 0, -0.08),
+  ComicCloud: margins(0.4, 0.9, 0, 0.02),
+  ComicBubbleRound: margins(0.3, 1.6, 0.05, -0.08),
+  ComicBubbleRoundFlip: margins(0.3, 1.6, -0.05, -0.08),
+  SpeechBubble: margins(0.2, 0.5, 0, -0.06),
+  ChatBox: margins(0.2, 0.5, 0, -0.11),
 };
 
-export type BackgroundShapeId = keyof typeof rooms;
+export type BackgroundShapeId = keyof typeof marginsOf;
 
 export interface BackgroundShape {
   id: BackgroundShapeId;
-  /** Mirrored, where the shape can be. */
+  /** Mirrors the shape. Only "ComicBubble" and "ChatBox" can be mirrored. */
   flip?: boolean;
 }
 
-export const backgroundShapeIds = Object.keys(rooms) as BackgroundShapeId[];
+export const backgroundShapeIds = Object.keys(marginsOf) as BackgroundShapeId[];
 
-/** In the order in which they are offered. */
+/** In the order of the menu. */
 export const SkiaBackgrounds: BackgroundShape[] = [
   { id: 'RoundedRect' },
   { id: 'ComicBubble' },
@@ -45,7 +45,7 @@ export const SkiaBackgrounds: BackgroundShape[] = [
 /** The text's box in a layer's frame. */
 export function contentFrame(frame: Rect, shape: BackgroundShape | undefined): Rect {
   if (!shape) return frame;
-  const { insetX, insetY, offsetX, offsetY } = rooms[shape.id];
+  const { insetX, insetY, offsetX, offsetY } = marginsOf[shape.id];
   const [width, height] = [frame.width / (1 + 2 * insetX), frame.height / (1 + 2 * insetY)];
   return {
     x: frame.x + insetX * width + offsetX * frame.width,
@@ -55,10 +55,10 @@ export function contentFrame(frame: Rect, shape: BackgroundShape | undefined): R
   };
 }
 
-/** The exact inverse of `contentFrame`, or a text would creep at each edit. */
+/** The exact inverse of `contentFrame`. Otherwise a text would move a little with each edit. */
 export function frameAround(box: Rect, shape: BackgroundShape | undefined): Rect {
   if (!shape) return box;
-  const { insetX, insetY, offsetX, offsetY } = rooms[shape.id];
+  const { insetX, insetY, offsetX, offsetY } = marginsOf[shape.id];
   const [width, height] = [box.width * (1 + 2 * insetX), box.height * (1 + 2 * insetY)];
   return {
     x: box.x - insetX * box.width - offsetX * width,

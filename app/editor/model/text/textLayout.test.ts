@@ -27,7 +27,7 @@ async function pixelsOf(text: string, font: FontItem, look?: ParagraphLook) {
 }
 
 describe('faces', () => {
-  test('a face that failed to load is tried again', async () => {
+  test('a face that failed to load is loaded again', async () => {
     vi.spyOn(Skia.Data, 'fromURI').mockRejectedValueOnce(new Error('Offline'));
     const measure = () => measureSkiaTextLayout('Goal', fontOf('Lobster'), 200);
     await expect(measure()).rejects.toThrow("Couldn't create typeface for Lobster-Regular");
@@ -110,7 +110,7 @@ describe('styles', () => {
 describe('measuring', () => {
   const sentence = 'Ninety minutes and no excuses tonight';
 
-  test('gives the size of the lines, not the width given', async () => {
+  test('returns the size of the lines, not the available width', async () => {
     const measure = (text: string, width: number, maxLines?: number) =>
       measureSkiaTextLayout(text, fontOf('Oswald'), width, maxLines);
     const word = await measure('Ninety', 200);

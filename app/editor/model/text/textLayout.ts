@@ -57,15 +57,15 @@ function makeSkiaTextStyle(font: FontItem, maxLines?: number, shadow?: Shadow) {
 
 export interface ParagraphLook {
   maxLines?: number;
-  /** Its opacity only switches it on: it is drawn in its full colour. */
+  /** Always drawn in its full colour. An opacity of 0 turns it off. */
   shadow?: Shadow;
-  /** Paints the letters: their fill, or their outline. */
+  /** Paints the letters: the fill or the outline. */
   foreground?: SkPaint;
 }
 
 /**
- * The one builder of paragraphs, so that what is measured is what is drawn.
- * `provider` is the answer of `font.getSkiaFont(text)`; the case rule is the caller's.
+ * Builds every paragraph, to measure it as well as to draw it, so that both wrap alike.
+ * `provider` is the result of `font.getSkiaFont(text)`. The caller applies `textForCase` before.
  */
 export function buildParagraph(
   text: string,
@@ -76,12 +76,12 @@ export function buildParagraph(
   const { paragraphStyle, textStyle } = makeSkiaTextStyle(font, maxLines, shadow);
   const builder = Skia.ParagraphBuilder.Make(paragraphStyle, provider);
   const paragraph = builder.pushStyle(textStyle, foreground).addText(text).build();
-  // Only the browser's builder has to be freed; a phone's can't be.
+  // In the browser the builder must be freed. On phones it has no `dispose`.
   builder.dispose?.();
   return paragraph;
 }
 
-/** In the browser nothing collects a paragraph that is no longer used. */
+/** Frees the paragraph after `read`: in the browser, Skia's objects are not garbage-collected. */
 async function withParagraph<Result>(
   text: string,
   liveFont: FontItem,
@@ -109,7 +109,7 @@ const sizeOf = (paragraph: SkParagraph): Size => ({
   height: paragraph.getHeight(),
 });
 
-/** The size of the lines, not the width given. The caller has applied the case rule. */
+/** The size of the lines, which may be narrower than `width`. The caller applies `textForCase` before. */
 export function measureSkiaTextLayout(
   text: string,
   font: FontItem,
@@ -122,7 +122,7 @@ export function measureSkiaTextLayout(
   });
 }
 
-/** The size of a text, as typed, in a new font, at a width that keeps the number of lines it had. */
+/** The size of a text, as typed, in a new font, at a width that keeps its number of lines. */
 export async function getBestWidthTextLayout(
   text: string,
   oldFont: FontItem,

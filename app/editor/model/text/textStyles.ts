@@ -10,7 +10,7 @@ export type TextStyle = Pick<
 
 export interface TextStylePreset extends TextStyle {
   id: string;
-  /** What its sample says. */
+  /** The text of its sample in the menu. */
   placeholder: string;
 }
 

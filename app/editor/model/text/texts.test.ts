@@ -78,7 +78,7 @@ describe('an edit', () => {
     }
   });
 
-  test('of the text in a large bubble keeps its room, and the bar changes that room', async () => {
+  test('of a text in a large bubble keeps the width of its lines, and the bar changes it', async () => {
     const layer = await typed();
     changeTextBackground(layer, { shape: { id: 'ComicCloud' } });
     const { frame } = layer.record;
@@ -89,7 +89,7 @@ describe('an edit', () => {
     expect(await lines(layer.record)).toBeLessThan(before);
   });
 
-  test('of the style keeps the lines, the size and the typed case, and takes away what the style lacks', async () => {
+  test('of the style keeps the lines, the size and the typed case, and removes what the style lacks', async () => {
     const layer = await typed();
     const { paneSize } = testDocument();
     layer.update(resizePanelForItem(layer.record, paneSize, { width: 200, height: 300 }));
@@ -107,7 +107,7 @@ describe('an edit', () => {
     expect(layer.record.highlight).toBeUndefined();
   });
 
-  test('whose font comes late or never does not overrule the next', async () => {
+  test('whose font loads late or not at all does not replace a later one', async () => {
     const layer = await typed();
     const load = FontItem.prototype.getSkiaFont;
     vi.spyOn(FontItem.prototype, 'getSkiaFont').mockImplementation(async function (this: FontItem, text) {

@@ -1,4 +1,5 @@
-// The edits of a text. Those that measure reject when a font can't be loaded, and the text stays as it was.
+// The edits of a text layer. Those that measure the text reject if a font can't be loaded, and change
+// nothing.
 import type { Size } from '../../../core/geometry';
 import { createSolidColorBackground } from '../backgrounds';
 import { alphaOf, lightnessOf } from '../colors';
@@ -14,30 +15,35 @@ import { measureInFont, measureText, withSize } from './typesetting';
 type TextLayer = Layer<'text'>;
 type Framed = Pick<TextDraggable, 'frame' | 'background'>;
 
-/** On white, lighter letters can't be read. */
-const LIGHTEST_ON_WHITE = 0.59;
+/** Lighter letters can't be read on white. */
+const MAX_LIGHTNESS_ON_WHITE = 0.59;
 
 function firstTextBackground({ fill }: TextDraggable): TextBackground {
   const isLight =
-    fill.type === 'solidColor' && alphaOf(fill.color) > 0 && lightnessOf(fill.color) >= LIGHTEST_ON_WHITE;
-  const [ground, line] = isLight ? ['black', 'white'] : ['white', 'black'];
+    fill.type === 'solidColor' &&
+    alphaOf(fill.color) > 0 &&
+    lightnessOf(fill.color) >= MAX_LIGHTNESS_ON_WHITE;
+  const [fillColor, borderColor] = isLight ? ['black', 'white'] : ['white', 'black'];
   return {
     shape: { id: 'RoundedRect' },
-    fill: createSolidColorBackground(ground),
-    border: { color: line, width: 2 },
+    fill: createSolidColorBackground(fillColor),
+    border: { color: borderColor, width: 2 },
   };
 }
 
-/** Where the lines stand. */
+/** The box around the lines, without the margins of a background. */
 export const textBox = ({ frame, background }: Framed): Rect => contentFrame(frame, background?.shape);
 
 function latestItemColor(document: ContentCreatorStore): string | undefined {
   const fill = document.items('text').at(-1)?.record.fill;
-  // Clear letters show only by an outline, which a new text lacks.
+  // Transparent letters are visible only by an outline, which a new text doesn't have.
   return fill?.type === 'solidColor' && alphaOf(fill.color) > 0 ? fill.color : undefined;
 }
 
-/** In the middle of the panel, in the current font. `ink` is its colour unless the newest text gives one. */
+/**
+ * Adds a text in the middle of the panel, in the current font. `ink` is used if the newest text has no
+ * colour.
+ */
 export async function makeText(
   document: ContentCreatorStore,
   text: string,
@@ -57,7 +63,7 @@ export async function makeText(
 
 const lastEdits = new WeakMap<TextLayer, Promise<unknown>>();
 
-/** One edit after the other: a font that loads slowly must not overrule the one chosen after it. */
+/** Queues the edits of a layer: a font that loads slowly must not replace one that was chosen later. */
 function layOutAgain(
   layer: TextLayer,
   changes: Partial<TextStyle & { text: string }>,
@@ -78,10 +84,10 @@ function layOutAgain(
   return edit;
 }
 
-/** The room for the lines in a frame of this width, if the background's margins stay as they are. */
+/** The width for the lines in a frame of this width. The background keeps its margins. */
 const roomIn = (record: Framed, width: number) => textBox(record).width + width - record.frame.width;
 
-/** `width` is the room for the whole frame. */
+/** `width` is the available width for the whole frame. */
 export function changeText(layer: TextLayer, text: string, width: number): Promise<void> {
   return layOutAgain(layer, { text }, (record) => {
     // The margins of a large bubble alone can be wider than that.
@@ -90,14 +96,14 @@ export function changeText(layer: TextLayer, text: string, width: number): Promi
   });
 }
 
-/** Lines are as long in any alignment. */
+/** The text isn't measured again, because the alignment doesn't change the length of its lines. */
 export function alignText(layer: TextLayer, alignment: TextAlignment): void {
   const font = layer.record.font.clone();
   font.setAlignment(alignment);
   layer.update({ font });
 }
 
-/** Wraps the text anew for a frame of this width. */
+/** Wraps the text again, for a frame of this width. */
 export function changeWidth(layer: TextLayer, width: number): Promise<void> {
   return layOutAgain(layer, {}, (record) =>
     measureText(record.text, record.font, roomIn(record, width), record.maxLines),
@@ -114,13 +120,13 @@ export function changeFont(layer: TextLayer, chosen: FontItem, more?: Partial<Te
   );
 }
 
-/** What the style lacks, the text loses. */
+/** Also removes what the style doesn't have, such as a border or a background. */
 export function changeStyle(layer: TextLayer, style: TextStyle): Promise<void> {
   const { font, fill, border, shadow, highlight, background } = style;
   return changeFont(layer, font, { fill, border, shadow, highlight, background });
 }
 
-/** Without a part the background goes. The lines stay where they are: only the frame grows or shrinks. */
+/** Without `part`, removes the background. The lines stay where they are, only the frame changes. */
 export function changeTextBackground(layer: TextLayer, part?: Partial<TextBackground>): void {
   const record = layer.record;
   const background = part && { ...(record.background ?? firstTextBackground(record)), ...part };

@@ -1,5 +1,5 @@
-// Every text is laid out at one font size and then scaled to its own. The engine rounds widths and line heights, so
-// at its own size a text would wrap in other places on a panel of another size.
+// Every text is laid out at the same font size, and then scaled to its own. Skia rounds widths and line
+// heights, so a text that is laid out at its own size would wrap differently on a panel of another size.
 import type { Size } from '../../../core/geometry';
 import type { FontItem } from '../fonts/FontItem';
 import { getBestWidthTextLayout, measureSkiaTextLayout, textForCase } from './textLayout';
@@ -14,10 +14,12 @@ export function withSize(font: FontItem, size: number): FontItem {
 
 export const layoutFont = (font: FontItem): FontItem => withSize(font, LAYOUT_FONT_SIZE);
 
-/** Panel points for each unit of the layout. */
+/** Points of the panel per unit of the layout. */
 export const layoutScale = (font: FontItem): number => font.size / LAYOUT_FONT_SIZE;
 
-/** A measured width is a whole number of units, and must be that again after any scaling. */
+/**
+ * A width in units of the layout. A measured width is an integer, and must be the same one after any scaling.
+ */
 export function layoutWidth(points: number, scale: number): number {
   'worklet';
   return Math.max(1, Math.ceil(points / scale - 0.01));
@@ -28,7 +30,7 @@ const inPoints = ({ width, height }: Size, scale: number) => ({
   height: height * scale,
 });
 
-/** The size of the lines of a text as typed. */
+/** The size of a text's lines. `text` is as typed. */
 export async function measureText(
   text: string,
   font: FontItem,
@@ -43,7 +45,7 @@ export async function measureText(
   );
 }
 
-/** Its size in another font of the same size, with as many lines as it has now. */
+/** The size of a text in the font `next`, with the same font size and number of lines. */
 export async function measureInFont(
   text: string,
   font: FontItem,
