@@ -7,7 +7,10 @@ import { space } from '../../app/core/theme/metrics';
 import { Draggable } from '../../app/editor/canvas/gestures/Draggable';
 import { resizedFrame } from '../../app/editor/canvas/gestures/liveTransform';
 import { PanelGestures } from '../../app/editor/canvas/gestures/PanelGestures';
-import { type CanvasSharedValues, useCanvasChannels } from '../../app/editor/canvas/gestures/sharedValues';
+import {
+  type CanvasSharedValues,
+  useCanvasSharedValues,
+} from '../../app/editor/canvas/gestures/sharedValues';
 import { useGroupTransform, useLiveLayer } from '../../app/editor/canvas/gestures/useLiveTransform';
 import { AnchorLines } from '../../app/editor/canvas/guides/AnchorLines';
 import { anchorsOf, type PlacedLayer } from '../../app/editor/canvas/guides/anchors';
@@ -40,8 +43,8 @@ export function GesturesPage() {
   const [reports, setReports] = useState<string[]>([]);
   const [captured, setCaptured] = useState<string>();
   const view = useRef<ComponentRef<typeof View>>(null);
-  const channels = useCanvasChannels();
-  useEffect(() => channels.sharedAnchors.set(anchorsOf(panel, 7, layers)), [channels, layers]);
+  const sharedValues = useCanvasSharedValues();
+  useEffect(() => sharedValues.sharedAnchors.set(anchorsOf(panel, 7, layers)), [sharedValues, layers]);
 
   const report = (text: string) => setReports((earlier) => [...earlier.slice(-3), text]);
 
@@ -56,7 +59,7 @@ export function GesturesPage() {
     return (
       <Draggable
         key={id}
-        {...{ id, frame, channels, selected }}
+        {...{ id, frame, sharedValues, selected }}
         trans={layer.trans}
         movable={selected || selectedId === undefined}
         enableChildrenTouchEvents={kind === 'squad'}
@@ -83,11 +86,11 @@ export function GesturesPage() {
   return (
     <View style={styles.page}>
       <View ref={view} testID="panel" collapsable={false} style={styles.panel}>
-        <PanelGestures channels={channels} selected={selectedId} onTap={() => select(undefined)}>
-          <AnchorLines channels={channels} size={panel} />
+        <PanelGestures sharedValues={sharedValues} selected={selectedId} onTap={() => select(undefined)}>
+          <AnchorLines sharedValues={sharedValues} size={panel} />
           <DrawingCanvas style={StyleSheet.absoluteFill}>
             {layers.map(
-              (layer) => layer.kind !== 'squad' && <Drawn key={layer.id} {...{ layer, channels }} />,
+              (layer) => layer.kind !== 'squad' && <Drawn key={layer.id} {...{ layer, sharedValues }} />,
             )}
           </DrawingCanvas>
           {layers.map(draggable)}
@@ -112,12 +115,12 @@ export function GesturesPage() {
 
 function Drawn({
   layer: { id, frame, trans: placed, color },
-  channels,
+  sharedValues,
 }: {
   layer: Layer;
-  channels: CanvasSharedValues;
+  sharedValues: CanvasSharedValues;
 }) {
-  const live = useLiveLayer(channels.activeTransform, id, frame, placed);
+  const live = useLiveLayer(sharedValues.activeTransform, id, frame, placed);
   const rect = useDerivedValue(() => resizedFrame(live.get()));
   return (
     <Group transform={useGroupTransform(live)}>

@@ -16,12 +16,12 @@ import type { CanvasSharedValues } from './gestures/sharedValues';
 interface PassProps {
   host: EditorHost;
   mode: EditorMode;
-  channels: CanvasSharedValues;
+  sharedValues: CanvasSharedValues;
 }
 
 /**
- * Shows each layer twice: drawn on a canvas, and as a view above it that takes the gestures. What lies in front of a
- * card or a squad, which are views, is drawn on another canvas.
+ * Renders each layer twice: as a drawing on a Skia canvas, and as a view above it that handles the gestures.
+ * Cards and squads are drawn by their views, so the layers in front of them need another canvas.
  */
 export const DraggableLayer = observer(function DraggableLayer(props: PassProps) {
   const { document } = props.host;
@@ -32,7 +32,7 @@ export const DraggableLayer = observer(function DraggableLayer(props: PassProps)
     return [
       run >= 0 && (
         <DrawingCanvas key={`canvas ${run}`} style={StyleSheet.absoluteFill}>
-          <DrawingPass layers={runs[run]!} document={document} channels={props.channels} />
+          <DrawingPass layers={runs[run]!} document={document} sharedValues={props.sharedValues} />
         </DrawingCanvas>
       ),
       <LayerView
@@ -49,7 +49,7 @@ export const DraggableLayer = observer(function DraggableLayer(props: PassProps)
 interface LayerViewInputs extends PassProps {
   layer: Layer;
   selected: boolean;
-  /** While one layer is selected the others lie still, so that a pinch beside it can't catch them. */
+  /** False while another layer is selected, so that a pinch meant for that one can't move this one. */
   free: boolean;
 }
 
@@ -57,7 +57,7 @@ const LayerView = observer(function LayerView({
   layer,
   host,
   mode,
-  channels,
+  sharedValues,
   selected,
   free,
 }: LayerViewInputs) {
@@ -68,7 +68,7 @@ const LayerView = observer(function LayerView({
     id,
     frame,
     trans,
-    channels,
+    sharedValues,
     selected,
     movable: free && (mode.canMove?.(layer) ?? true),
     hasCopilot,

@@ -13,15 +13,15 @@ import type { EditorMode } from '../EditorMode';
 import { BackgroundComponent } from './BackgroundComponent';
 import { DraggableLayer } from './DraggableLayer';
 import { PanelGestures } from './gestures/PanelGestures';
-import { useCanvasChannels } from './gestures/sharedValues';
+import { useCanvasSharedValues } from './gestures/sharedValues';
 import { AnchorLines } from './guides/AnchorLines';
 import { anchorsOf } from './guides/anchors';
 
-/** Of the guide lines along the panel's edges. */
+/** The distance between the panel's edges and the guide lines along them. */
 const MARGIN = 7;
 const LOGO_WIDTH = 30;
 
-/** What is posted. All inside it is captured, except what says `NotCaptured`. */
+/** The panel that is posted. Everything inside it is captured, except the children of `NotCaptured`. */
 export const PanelComponent = observer(function PanelComponent({
   host,
   mode,
@@ -31,27 +31,27 @@ export const PanelComponent = observer(function PanelComponent({
 }) {
   const { document } = host;
   const { paneSize, background, active } = document;
-  const channels = useCanvasChannels();
+  const sharedValues = useCanvasSharedValues();
 
   useEffect(
     () =>
       autorun(() =>
-        channels.sharedAnchors.set(anchorsOf(document.paneSize, MARGIN, document.content.layers)),
+        sharedValues.sharedAnchors.set(anchorsOf(document.paneSize, MARGIN, document.content.layers)),
       ),
-    [channels, document],
+    [sharedValues, document],
   );
 
   return (
     <View ref={document.containerRef} testID="panel" collapsable={false} style={[clippedStyle, paneSize]}>
       <BackgroundComponent background={background.background} />
       <PanelGestures
-        channels={channels}
+        sharedValues={sharedValues}
         selected={active && tr(`screens.contentCreator.layers.kinds.${active.record.kind}`)}
-        // The rest of a double tap in a store would deselect the layer that has just got its picture.
+        // After a double tap in the library, the second tap lands here. It must not deselect the new picture.
         onTap={() => isTapDropped() || document.setActive()}
       >
-        <AnchorLines channels={channels} size={paneSize} />
-        <DraggableLayer host={host} mode={mode} channels={channels} />
+        <AnchorLines sharedValues={sharedValues} size={paneSize} />
+        <DraggableLayer host={host} mode={mode} sharedValues={sharedValues} />
       </PanelGestures>
       {!mode.hideLogo && !background.removeLogo && (
         <NotCaptured name="logo" style={styles.logo}>

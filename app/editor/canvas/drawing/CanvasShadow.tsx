@@ -7,12 +7,12 @@ import type { Shadow } from '../../model/layers';
 
 interface CanvasShadowProps {
   shadow: Shadow | undefined;
-  /** The shadow's offsets are percent of this. */
+  /** The shadow's offsets are in percent of this size. */
   size: Size;
   children: ReactNode;
 }
 
-/** Its children throw one shadow together. */
+/** Draws one shadow for all its children together. */
 export function CanvasShadow({ shadow, size, children }: CanvasShadowProps) {
   const layer = !!shadow?.opacity && (
     <Paint>

@@ -12,12 +12,14 @@ import { DrawnLayer } from './DrawnLayer';
 import { mergeSprites } from './mergeSprites';
 import { useDisposal } from './useDisposal';
 
-/** So many can all be drawn anew for each frame of a drag. Among more, a layer at rest is a sprite. */
-const FEW_LAYERS = 6;
-/** Among more, even sprites are too slow on a weak device, and it pays to merge them when a drag begins. */
-const MANY_LAYERS = 24;
+/**
+ * Up to this number, each frame of a drag redraws all layers. With more, layers that don't move are sprites.
+ */
+const MAX_DRAWINGS = 6;
+/** With more layers, even sprites are too slow on a weak device, so they are merged when a drag begins. */
+const MAX_SPRITES = 24;
 
-/** Neighbours in the stack, as one picture. */
+/** Neighbouring layers, merged into one picture. */
 interface Merged {
   layers: Layer[];
   image: SkImage;
@@ -26,23 +28,29 @@ interface Merged {
 const nothingMerged: Merged[] = [];
 
 interface DrawingPassProps {
-  /** Those that it draws, the lowest first. */
+  /** The layers to draw, from back to front. */
   layers: Layer[];
   document: ContentCreatorStore;
-  channels: CanvasSharedValues;
+  sharedValues: CanvasSharedValues;
 }
 
-/** The scene of one of the panel's canvases. A capture gets every layer as a drawing, which is sharp at any size. */
-export const DrawingPass = observer(function DrawingPass({ layers, document, channels }: DrawingPassProps) {
-  // Asked only where it matters, or each selection would draw every canvas anew.
-  const spriteable = layers.length > FEW_LAYERS && !document.capturing;
-  const { activeTransform } = channels;
+/**
+ * The content of one of the panel's canvases. A capture uses no sprites, because they aren't sharp enough.
+ */
+export const DrawingPass = observer(function DrawingPass({
+  layers,
+  document,
+  sharedValues,
+}: DrawingPassProps) {
+  // Check this before `document.active` is read below: after that, each selection re-renders the canvas.
+  const spriteable = layers.length > MAX_DRAWINGS && !document.capturing;
+  const { activeTransform } = sharedValues;
   const [sprites] = useState(() => new WeakMap<Layer, SkImage | undefined>());
   const [merged, setMerged] = useState(nothingMerged);
   useDisposal(merged, () => merged.forEach(({ image }) => image.dispose()));
 
   const onHeld = useLatest((heldId: string | null) => {
-    if (heldId === null || layers.length <= MANY_LAYERS) return setMerged(nothingMerged);
+    if (heldId === null || layers.length <= MAX_SPRITES) return setMerged(nothingMerged);
     const runs: Layer[][] = [[]];
     for (const layer of layers) {
       if (layer.record.id !== heldId && sprites.get(layer)) runs.at(-1)!.push(layer);
@@ -72,7 +80,7 @@ export const DrawingPass = observer(function DrawingPass({ layers, document, cha
         )}
         <DrawnLayer
           layer={layer}
-          channels={channels}
+          sharedValues={sharedValues}
           sprites={spriteable && layer !== document.active ? sprites : undefined}
           hidden={!!run}
         />

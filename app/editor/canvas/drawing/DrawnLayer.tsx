@@ -11,20 +11,20 @@ import { useSprite } from './useSprite';
 
 interface DrawnLayerProps {
   layer: Layer;
-  channels: Pick<CanvasSharedValues, 'activeTransform'>;
-  /** Given where a picture of the layer will do. It notes the one that it shows. */
+  sharedValues: Pick<CanvasSharedValues, 'activeTransform'>;
+  /** If given, the layer may be shown as a sprite, which is then added here. */
   sprites?: WeakMap<Layer, SkImage | undefined>;
-  /** Its sprite is shown as part of a larger picture. */
+  /** The layer's sprite is shown as part of a merged picture. */
   hidden?: boolean;
 }
 
 export const DrawnLayer = observer(function DrawnLayer({
   layer,
-  channels,
+  sharedValues,
   sprites,
   hidden,
 }: DrawnLayerProps) {
-  const { activeTransform } = channels;
+  const { activeTransform } = sharedValues;
   const record = layer.record;
   const { id, frame, trans, opacity = 1 } = record;
   const Drawing = viewsOf(layer).Drawing!;
@@ -43,9 +43,9 @@ export const DrawnLayer = observer(function DrawnLayer({
       {sprite ? (
         <Image image={sprite} rect={bounds} fit="fill" opacity={opacity} />
       ) : (
-        // Without the clip each blur would work on the whole panel. A text can be pulled wider than its record.
+        // Without the clip, each blur processes the whole panel. A text can be pulled wider than its record.
         <Group clip={record.kind === 'text' ? undefined : bounds}>
-          {/* As one piece, or the border would show the fill through. */}
+          {/* Fades the layer as a whole. Otherwise the fill would be visible through the border. */}
           <Group layer={opacity < 1 && <Paint opacity={opacity} />}>
             <Drawing record={record} activeTransform={activeTransform} />
           </Group>

@@ -7,11 +7,11 @@ import { gradientVectors } from './gradientVectors';
 
 interface SkiaFillProps<Fill = Background> {
   fill: Fill;
-  /** What a gradient or a picture is laid out over. */
+  /** The area that a gradient or a picture covers. */
   rect: Rect;
 }
 
-/** Stands inside a Skia shape and paints it. */
+/** Use it as a child of a Skia shape, to fill that shape. */
 export function SkiaFill({ fill, rect }: SkiaFillProps) {
   switch (fill.type) {
     case 'solidColor':
@@ -30,7 +30,7 @@ export function SkiaFill({ fill, rect }: SkiaFillProps) {
 
 function PictureFill({ fill, rect }: SkiaFillProps<PictureBackground>) {
   const image = useLoadedImage(fill.source.imageSource);
-  // Without any shader the shape would flash black until its picture is there.
+  // Without a shader, the shape would be black until its picture has loaded.
   if (!image) return <ColorShader color="#80808080" />;
   return (
     <>

@@ -34,7 +34,7 @@ test.each([
   expect(Object.values(panelGradientEnds(direction))).toEqual(panel);
 });
 
-test('what lies over a view is drawn on a canvas of its own', () => {
+test('the layers in front of a view are drawn on another canvas', () => {
   const { shape, text, lightPlayer, squad, editablePlayer } = testLayers;
   const badges = { ...editablePlayer, player: { ...editablePlayer.player, playstylePlusList: ['rapid'] } };
   const runs = (...kinds: NewLayer<LayerKind>[]) => {
@@ -61,7 +61,7 @@ async function inked(scene: React.ReactNode) {
 }
 
 test.each([...shapes.map(({ type }) => type), 'picture'])(
-  '%s is drawn, and within its bounds however it is dressed',
+  '%s is drawn, and stays within its bounds with any border and shadow',
   async (type) => {
     const document = testDocument();
     const shape = document.add({
@@ -129,7 +129,7 @@ test('a merged sprite lies where the drawing does, however the layer is turned, 
     </Group>,
     { ...size, scale: 2 },
   );
-  const drawing = <DrawnLayer layer={layer} channels={{ activeTransform: makeMutable(noLayer) }} />;
+  const drawing = <DrawnLayer layer={layer} sharedValues={{ activeTransform: makeMutable(noLayer) }} />;
   const [merged, drawn] = await Promise.all(
     [mergeSprites([{ record: layer.record, image }], panel), await drawToImage(drawing, panel)].map(
       (picture) => sharp(picture.encodeToBytes()).extractChannel('alpha').raw().toBuffer(),

@@ -1,7 +1,7 @@
 import { viewsOf } from '../../layers/layerKinds';
 import type { Layer } from '../../model/DraggableItemStore';
 
-/** The layers that are drawn, divided where one that shows views lies between them. */
+/** The drawn layers, in one group for each canvas. A new canvas begins after a layer that shows views. */
 export function drawnRuns(layers: Layer[]): Layer[][] {
   const runs: Layer[][] = [[]];
   for (const layer of layers) {

@@ -1,8 +1,8 @@
 import type { Point, Rect } from '../../model/geometry';
 
 /**
- * The ends of a gradient across a rect; 0 degrees runs to the right, 90 downwards. The angle is taken in the rect's
- * own proportions, so 45 always runs from corner to corner.
+ * The start and end of a gradient in a rect. 0 degrees points to the right, 90 downwards. The angle follows
+ * the rect's proportions, so 45 always points from corner to corner.
  */
 export function gradientVectors({ x, y, width, height }: Rect, direction: number): [Point, Point] {
   const angle = (direction * Math.PI) / 180;

@@ -11,7 +11,7 @@ export interface Sprite {
   image: SkImage;
 }
 
-/** One picture of the panel's size, with each sprite where its record puts it. The caller disposes of it. */
+/** Draws all sprites into one picture of the panel's size. The caller must dispose of it. */
 export function mergeSprites(sprites: Sprite[], panel: Size): SkImage {
   const paint = Skia.Paint();
   const picture = createPicture((canvas) => {

@@ -9,21 +9,25 @@ import type { LayerRecord } from '../../model/layers';
 import { drawnBounds, lookOf } from './layerLook';
 import { useDisposal } from './useDisposal';
 
-/** A sprite lies between the screen's pixels, which blurs it where those are coarse. */
+/**
+ * Pixels per point. Sprites aren't aligned with the screen's pixels, so with less than 2 they look blurred.
+ */
 const DENSITY = Math.max(2, PixelRatio.get());
-/** A larger layer stays a drawing: its sprite would take too long and too much memory. */
+/** A larger layer gets no sprite: it would take too long and need too much memory. */
 const MAX_PIXELS = 2_000_000;
 
 let queue: Promise<unknown> = Promise.resolve();
 
-/** One after the other, each in a task of its own, so that touches get through between them. */
-function inTurn<Result>(work: () => Promise<Result> | undefined): Promise<Result | undefined> {
+/** Runs the work one after the other, each in its own task, so that touches are handled in between. */
+function enqueue<Result>(work: () => Promise<Result> | undefined): Promise<Result | undefined> {
   const done = queue.then(() => wait(0)).then(work);
   queue = done.catch(() => {});
   return done;
 }
 
-/** The record's drawing as a picture that fills its `drawnBounds`. Undefined until that is made, or if it can't be. */
+/**
+ * A layer's drawing as a picture that fills its `drawnBounds`. Undefined until it is made, or if that fails.
+ */
 export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boolean): SkImage | undefined {
   const { x, y, width, height } = drawnBounds(record);
   const { trans } = record;
@@ -32,7 +36,7 @@ export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boole
   const [sprite, setSprite] = useState<{ look: string; image: SkImage }>();
   const isDue = wanted && sprite?.look !== look && width * height * scale ** 2 <= MAX_PIXELS;
 
-  // The canvas's own renderer has no `useEffectEvent`.
+  // Skia's React renderer has no `useEffectEvent`.
   const draw = useLatest(() =>
     drawToImage(<Group transform={[{ translateX: -x }, { translateY: -y }]}>{drawing}</Group>, {
       width,
@@ -44,9 +48,9 @@ export function useSprite(record: LayerRecord, drawing: ReactNode, wanted: boole
   useEffect(() => {
     if (!isDue) return undefined;
     let current = true;
-    inTurn(() => (current ? draw() : undefined)).then(
+    enqueue(() => (current ? draw() : undefined)).then(
       (image) => (current && image ? setSprite({ look, image }) : image?.dispose()),
-      // The drawing stays, and shows what is missing.
+      // If it fails, the layer stays a drawing, which shows what is missing.
       () => {},
     );
     return () => void (current = false);

@@ -17,26 +17,30 @@ import type { LayerControls } from './useLayerControls';
 import { usePanelPinch } from './usePanelPinch';
 
 interface BorderProps {
-  channels: CanvasSharedValues;
-  hand: LayerControls;
+  sharedValues: CanvasSharedValues;
+  controls: LayerControls;
   movable: boolean;
-  /** The handles that change the size. The others are dots, which stretch. */
+  /**
+   * The edges whose handle is a bar, which changes the size. The others have dots, which stretch the layer.
+   */
   bars?: readonly Edge[];
   hasCopilot?: boolean;
   onDelete(): void;
   onCopy(): void;
 }
 
-// An animated view's own styles become inline ones in the browser, where "box-none" means nothing.
+// In the browser, an animated view's own styles become inline styles, where "box-none" has no effect.
 const Overlay = Animated.createAnimatedComponent(({ style, ...props }: ComponentProps<typeof View>) => (
   <View {...props} style={[styles.overlay, style]} />
 ));
 
-/** The frame of the selected layer. It lies beside the layer's view, so that its parts keep their size. */
+/**
+ * The border of the selected layer. It isn't inside the layer's view, so that the handles keep their size.
+ */
 export function BorderComponent(props: BorderProps) {
-  const { channels, hand, movable, bars = [], hasCopilot, onDelete, onCopy } = props;
-  const { shown } = hand;
-  usePanelPinch(channels, hand, movable);
+  const { sharedValues, controls, movable, bars = [], hasCopilot, onDelete, onCopy } = props;
+  const { shown } = controls;
+  usePanelPinch(sharedValues, controls, movable);
 
   const size = useAnimatedStyle(() => {
     const { width, height } = borderBox(shown.get());
@@ -59,19 +63,19 @@ export function BorderComponent(props: BorderProps) {
         <Step context={textTour?.getContext('ScaleLayer')}>
           <ViewStep style={styles.frame} />
         </Step>
-        <Handle hand={hand} edge="left" />
-        <Handle hand={hand} edge="bottom" />
-        <Handle hand={hand} edge="top" bar={hasTopBar} step={squadTour?.getContext('ResizeSquad')} />
-        <Handle hand={hand} edge="right" bar={bars.includes('right')} step={resizeText} />
+        <Handle controls={controls} edge="left" />
+        <Handle controls={controls} edge="bottom" />
+        <Handle controls={controls} edge="top" bar={hasTopBar} step={squadTour?.getContext('ResizeSquad')} />
+        <Handle controls={controls} edge="right" bar={bars.includes('right')} step={resizeText} />
         <CornerButton
           corner="copy"
-          hand={hand}
+          controls={controls}
           step={textTour?.getContext('CopyLayerButton')}
           onPress={onCopy}
         />
         <CornerButton
           corner="delete"
-          hand={hand}
+          controls={controls}
           step={textTour?.getContext('DeleteLayerButton')}
           onPress={onDelete}
         />
@@ -82,17 +86,17 @@ export function BorderComponent(props: BorderProps) {
 
 interface CornerButtonProps {
   corner: Corner;
-  hand: LayerControls;
+  controls: LayerControls;
   step?: CopilotContext;
   onPress(): void;
 }
 
 const icons = { copy: 'copy-outline', delete: 'trash-2-outline' } as const;
 
-/** Still the finger counts as taken, or the panel would see a tap beside the layers. */
+/** The finger must count as taken even without handlers, or the panel would see a tap beside the layers. */
 const noHandlers: FingerHandlers = {};
 
-function CornerButton({ corner, hand: { shown }, step, onPress }: CornerButtonProps) {
+function CornerButton({ corner, controls: { shown }, step, onPress }: CornerButtonProps) {
   const panel = use(PanelFingersContext)!;
   const panelSize = panel.size;
   const onPanel = useAnimatedStyle(() => {
@@ -122,7 +126,8 @@ function CornerButton({ corner, hand: { shown }, step, onPress }: CornerButtonPr
 
 const CORNER = -BUTTON_DISTANCE - BUTTON_SIDE / 2;
 
-// The colours are the same in both themes: the frame lies on the user's picture. Its shade shows it on a white one.
+// The colours are the same in both themes, because the border lies on the user's picture. The outline makes
+// the border visible on a white picture.
 const styles = StyleSheet.create({
   above: { position: 'absolute', inset: 0, zIndex: 1000 },
   overlay: { position: 'absolute', left: 0, top: 0, pointerEvents: 'box-none' },

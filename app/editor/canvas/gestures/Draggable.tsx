@@ -14,40 +14,42 @@ import { useLayerFingers } from './useLayerFingers';
 import { type TapActions, useTaps } from './useTaps';
 
 export interface DraggableProps extends PlacedLayer, LayerReports, TapActions {
-  channels: CanvasSharedValues;
+  sharedValues: CanvasSharedValues;
   selected: boolean;
-  /** Without it the layer only takes taps. */
+  /** If false, the layer only reacts to taps. */
   movable: boolean;
-  /** Which handles are bars: they change the layer's size, and `onResized` hears of it. */
+  /** The edges whose handle is a bar. It changes the layer's size and calls `onResized`. */
   bars?: readonly Edge[];
   /** The content has buttons of its own. */
   enableChildrenTouchEvents?: boolean;
   /** The content fades a little while the layer is selected. */
   semitransparentActive?: boolean;
-  /** The layer's tour points at its border. */
+  /** Shows the steps of the guided tour at the border. */
   hasCopilot?: boolean;
   onDelete(): void;
   onCopy(): void;
   children?: ReactNode;
 }
 
-/** The view that lies exactly over a layer and takes its gestures. Stores hear of them only when they end. */
+/**
+ * The view that lies exactly over a layer and handles its gestures. The store is updated when a gesture ends.
+ */
 export function Draggable(props: DraggableProps) {
-  const { id, channels, selected, movable, enableChildrenTouchEvents = false, children } = props;
-  const hand = useLayerControls(channels, props, props);
-  // The buttons of a selected layer act, so the tap that selects it must be over by then.
+  const { id, sharedValues, selected, movable, enableChildrenTouchEvents = false, children } = props;
+  const controls = useLayerControls(sharedValues, props, props);
+  // A selected layer's buttons react to taps. Select it late, or the same tap could press one of them.
   const onTap = useTaps(props, props.onDoublePress !== undefined || enableChildrenTouchEvents);
-  const gesture = useLayerFingers(channels, hand, movable, onTap);
-  const { shown } = hand;
+  const gesture = useLayerFingers(sharedValues, controls, movable, onTap);
+  const { shown } = controls;
   const margin = touchMargin(props.frame, props.trans);
-  const reach = {
+  const touchArea = {
     marginHorizontal: -margin.x,
     marginVertical: -margin.y,
     paddingHorizontal: margin.x,
     paddingVertical: margin.y,
   };
 
-  // Two styles, so that a move asks for no layout.
+  // The transform is a style of its own, so that a move doesn't trigger a layout.
   const box = useAnimatedStyle(() => {
     const { x, y, width, height } = resizedFrame(shown.get());
     return { left: x, top: y, width, height };
@@ -75,13 +77,13 @@ export function Draggable(props: DraggableProps) {
           <View
             ref={enableChildrenTouchEvents ? dropClicksAfterDrags : undefined}
             collapsable={false}
-            style={[enableChildrenTouchEvents ? styles.content : styles.deafContent, reach]}
+            style={[enableChildrenTouchEvents ? styles.content : styles.contentWithoutTouches, touchArea]}
           >
             {children}
           </View>
         </GestureDetector>
       </Animated.View>
-      {selected && <BorderComponent {...props} hand={hand} />}
+      {selected && <BorderComponent {...props} controls={controls} />}
     </>
   );
 }
@@ -90,5 +92,5 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute' },
   faded: { opacity: 0.87 },
   content: { flex: 1 },
-  deafContent: { flex: 1, pointerEvents: 'box-only' },
+  contentWithoutTouches: { flex: 1, pointerEvents: 'box-only' },
 });

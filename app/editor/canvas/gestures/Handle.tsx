@@ -10,14 +10,14 @@ import { type FingerHandlers, PanelFingersContext, useFingers } from './useFinge
 import type { LayerControls } from './useLayerControls';
 
 interface HandleProps {
-  hand: LayerControls;
+  controls: LayerControls;
   edge: Edge;
   bar?: boolean;
   step?: CopilotContext;
 }
 
 /** The dot or bar in the middle of one edge of the selected layer. */
-export function Handle({ hand, edge, bar = false, step }: HandleProps) {
+export function Handle({ controls, edge, bar = false, step }: HandleProps) {
   const start = useSharedValue<{ finger: Point; layer: LiveTransform } | undefined>(undefined);
 
   const handlers = useMemo<FingerHandlers>(
@@ -25,23 +25,23 @@ export function Handle({ hand, edge, bar = false, step }: HandleProps) {
       slop: 2,
       onGrip: ([finger]) => {
         'worklet';
-        if (!start.get()) start.set({ finger: finger!, layer: hand.current() });
+        if (!start.get()) start.set({ finger: finger!, layer: controls.current() });
       },
       onMove: ([finger]) => {
         'worklet';
         const from = start.get();
         if (!from) return false;
-        const way = { x: finger!.x - from.finger.x, y: finger!.y - from.finger.y };
-        hand.change(bar ? pullBar(from.layer, edge, way) : pullDot(from.layer, edge, way));
+        const moved = { x: finger!.x - from.finger.x, y: finger!.y - from.finger.y };
+        controls.change(bar ? pullBar(from.layer, edge, moved) : pullDot(from.layer, edge, moved));
         return true;
       },
       onEnd: () => {
         'worklet';
         start.set(undefined);
-        hand.release();
+        controls.release();
       },
     }),
-    [hand, edge, bar, start],
+    [controls, edge, bar, start],
   );
 
   const isSide = edge === 'left' || edge === 'right';
@@ -60,7 +60,7 @@ export function Handle({ hand, edge, bar = false, step }: HandleProps) {
 
 const DOT = 10;
 const BAR = 30;
-/** What takes the finger lies mostly outside the frame, so that a small layer can still be moved. */
+/** The touch area lies mostly outside the frame, so that a small layer can still be moved. */
 const ALONG = 36;
 const OUTSIDE = 20;
 const ACROSS = OUTSIDE + DOT / 2;
@@ -75,7 +75,7 @@ const places: Record<Edge, ViewStyle> = {
   right: { ...upright, right: -OUTSIDE },
 };
 
-/** Each puts the mark at the inner end of its area, which is on the edge. */
+/** Puts the dot or bar at the inner end of its touch area, which is on the layer's edge. */
 const marks: Record<Edge, ViewStyle> = {
   top: { flexDirection: 'column-reverse' },
   bottom: { flexDirection: 'column' },

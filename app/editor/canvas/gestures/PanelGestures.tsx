@@ -13,17 +13,17 @@ import type { CanvasSharedValues } from './sharedValues';
 import { distance, type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 
 interface PanelGesturesProps {
-  channels: CanvasSharedValues;
-  /** What the selected layer is called. */
+  sharedValues: CanvasSharedValues;
+  /** The name of the selected layer, for screen readers. */
   selected: string | undefined;
   /** A tap beside the layers. */
   onTap(): void;
   children: ReactNode;
 }
 
-/** Lies around the layers. A pinch that no layer has for itself, the wheel or an arrow goes to the selected one. */
+/** Wraps the layers. Pinches beside them, the mouse wheel and the arrow keys change the selected layer. */
 export function PanelGestures({
-  channels: { panelTransform },
+  sharedValues: { panelTransform },
   selected,
   onTap,
   children,
@@ -99,7 +99,7 @@ export function PanelGestures({
         collapsable={false}
         role={isSelected ? 'application' : undefined}
         aria-label={selected}
-        // The click that selects a layer also takes the arrows to it.
+        // A click on a layer focuses this view, which then receives the arrow keys.
         tabIndex={-1}
         style={[leftToRight, styles.fill]}
         onLayout={({ nativeEvent: { layout } }) => size.set({ width: layout.width, height: layout.height })}

@@ -1,7 +1,7 @@
 import type { Point, Transform } from '../../model/geometry';
 import { scaled } from './liveTransform';
 
-/** What the fingers on a layer have done since their number last changed, before any snapping. */
+/** The fingers on a layer, and the transform that they have given it, before any snapping. */
 export interface Grip extends Pick<Transform, 'x' | 'y' | 'scale' | 'rotation'> {
   fingers: Point[];
   /** In ms. */
@@ -12,7 +12,7 @@ export interface Grip extends Pick<Transform, 'x' | 'y' | 'scale' | 'rotation'> 
   spin: number;
 }
 
-/** In ms: a speed is that of about this long. From one report to the next it is mostly noise. */
+/** In ms. Speeds are averaged over about this time, because the speed between two events is mostly noise. */
 const SMOOTHING = 60;
 
 export function gripAt({ x, y, scale, rotation }: Transform, fingers: Point[], time: number): Grip {
@@ -20,9 +20,9 @@ export function gripAt({ x, y, scale, rotation }: Transform, fingers: Point[], t
   return { x, y, scale, rotation, fingers, time, velocity: { x: 0, y: 0 }, spin: 0 };
 }
 
-function speed(before: number, way: number, elapsed: number): number {
+function speed(before: number, moved: number, elapsed: number): number {
   'worklet';
-  return (before * SMOOTHING + way * 1000) / (SMOOTHING + elapsed);
+  return (before * SMOOTHING + moved * 1000) / (SMOOTHING + elapsed);
 }
 
 function between([a, b]: Point[]): Point {
@@ -30,7 +30,7 @@ function between([a, b]: Point[]): Point {
   return { x: b!.x - a!.x, y: b!.y - a!.y };
 }
 
-/** One finger moves the layer; two size and turn it about its centre. */
+/** One finger moves the layer. Two fingers scale and rotate it about its centre. */
 export function moveGrip(grip: Grip, fingers: Point[], time: number): Grip {
   'worklet';
   const elapsed = time - grip.time;

@@ -1,4 +1,4 @@
-// Whatever was done to a layer, a finger can still catch it and press its buttons.
+// Hit areas: even a tiny layer can be moved by finger, and its buttons stay on the panel.
 import type { Size } from '../../../core/geometry';
 import {
   limitedValue,
@@ -12,13 +12,13 @@ import { type LiveTransform, resizedFrame } from './liveTransform';
 
 export type Corner = 'delete' | 'copy';
 
-/** In points. Less would leave no room for a finger between the handles. */
+/** In points. In a smaller border, there is no room for a finger between the handles. */
 const MIN_SIDE = 30;
 export const BUTTON_SIDE = 40;
-/** How far a button's centre lies off the frame's corner, or at least inside the panel. */
+/** From a button's centre to the border's corner. It is also the minimum distance to the panel's edge. */
 export const BUTTON_DISTANCE = 15;
 
-/** How far past its edges a small layer takes touches, in the units of its frame. */
+/** How far the touch area of a small layer extends beyond its edges, in units of its frame. */
 export function touchMargin(frame: Rect, trans: Transform): Point {
   const shown = transformRect(frame, trans);
   const margin = (own: number, seen: number) =>
@@ -26,7 +26,7 @@ export function touchMargin(frame: Rect, trans: Transform): Point {
   return { x: margin(frame.width, shown.width), y: margin(frame.height, shown.height) };
 }
 
-/** The box of the selection's frame, before it is turned. */
+/** The box of the selected layer's border, before it is rotated. */
 export function borderBox(live: LiveTransform): Rect {
   'worklet';
   const box = transformRect(resizedFrame(live), live);
@@ -39,8 +39,8 @@ function buttonCentre(live: LiveTransform, corner: Corner): Point {
   'worklet';
   const { x, y, width, height } = borderBox(live);
   const across = width / 2 + BUTTON_DISTANCE;
-  const way = rotate(corner === 'delete' ? -across : across, -height / 2 - BUTTON_DISTANCE, live.rotation);
-  return { x: x + width / 2 + way.x, y: y + height / 2 + way.y };
+  const offset = rotate(corner === 'delete' ? -across : across, -height / 2 - BUTTON_DISTANCE, live.rotation);
+  return { x: x + width / 2 + offset.x, y: y + height / 2 + offset.y };
 }
 
 function onPanel({ x, y }: Point, { width, height }: Size): Point {
@@ -51,14 +51,17 @@ function onPanel({ x, y }: Point, { width, height }: Size): Point {
   };
 }
 
-/** The move, along the turned frame, that keeps a button on the panel. Where both would meet, copy gives way. */
+/**
+ * How far a button moves to stay on the panel, in the directions of the rotated border. If the two buttons
+ * would overlap, the copy button doesn't move.
+ */
 export function buttonShift(live: LiveTransform, corner: Corner, panel: Size): Point {
   'worklet';
   const own = buttonCentre(live, corner);
-  const kept = onPanel(own, panel);
+  const inside = onPanel(own, panel);
   if (corner === 'copy') {
     const other = onPanel(buttonCentre(live, 'delete'), panel);
-    if (Math.hypot(kept.x - other.x, kept.y - other.y) < BUTTON_SIDE) return { x: 0, y: 0 };
+    if (Math.hypot(inside.x - other.x, inside.y - other.y) < BUTTON_SIDE) return { x: 0, y: 0 };
   }
-  return rotate(kept.x - own.x, kept.y - own.y, -live.rotation);
+  return rotate(inside.x - own.x, inside.y - own.y, -live.rotation);
 }

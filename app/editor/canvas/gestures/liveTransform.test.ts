@@ -9,7 +9,7 @@ const layer = (trans: Partial<Transform>) =>
 
 test.each([
   ['on top of an earlier stretch', { scaleY: 2 }, 'top', 0, -50, { scaleY: 3 }],
-  ['by what is seen of a scaled layer', { scale: 0.1 }, 'right', 10, 0, { scaleX: 1.5 }],
+  ['by the visible size of a scaled layer', { scale: 0.1 }, 'right', 10, 0, { scaleX: 1.5 }],
   ['along the edge of a turned layer', { rotation: Math.PI / 2 }, 'right', 0, 100, { scaleX: 1.5 }],
   ['into the mirror image', {}, 'left', 300, 0, { scaleX: -0.5 }],
   ['never to nothing', {}, 'bottom', 0, -100, { scaleY: 0.05 }],

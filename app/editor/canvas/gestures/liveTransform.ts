@@ -1,13 +1,13 @@
 import { limitedValue, type Point, type Rect, rotate, type Transform } from '../../model/geometry';
 
-/** Where a layer is shown right now. */
+/** Where a layer is on the screen, also during a gesture. */
 export interface LiveTransform extends Transform {
   id: string;
   frame: Rect;
-  /** How far the bars have pulled the frame's top edge down and its right edge out. */
+  /** How far the bars have moved the frame's top edge down and its right edge to the right. */
   top: number;
   right: number;
-  /** Counts the changes of a canvas, to tell whether a record or a gesture spoke last. */
+  /** Counts the changes on a canvas. It tells whether the record or the gesture is newer. */
   step: number;
 }
 
@@ -15,9 +15,9 @@ export type Edge = 'top' | 'bottom' | 'left' | 'right';
 
 const MIN_SCALE = 0.002;
 const MAX_SCALE = 20;
-/** At zero a layer would vanish, and no later stretch could bring it back. */
+/** At zero a layer would disappear, and stretching it again would have no effect. */
 const MIN_STRETCH = 0.05;
-/** In the frame's own units as well as in those of the panel. */
+/** Both in units of the frame and in points of the panel. */
 const MIN_SIDE = 20;
 
 export function atRest(id: string, frame: Rect, trans: Transform, step: number): LiveTransform {
@@ -25,7 +25,7 @@ export function atRest(id: string, frame: Rect, trans: Transform, step: number):
   return { ...trans, dragging: false, id, frame, top: 0, right: 0, step };
 }
 
-/** A plain copy of the transform alone. */
+/** Copies the fields of the transform, without the others. */
 export function transformOf({ x, y, scale, rotation, scaleX, scaleY }: Transform): Transform {
   return { x, y, scale, rotation, dragging: false, scaleX, scaleY };
 }
@@ -40,10 +40,10 @@ export function scaled(scale: number, factor: number): number {
   return limitedValue(scale * factor, MAX_SCALE, MIN_SCALE);
 }
 
-/** How much of a finger's way leads outwards through an edge of the turned layer. */
-function outwards(edge: Edge, way: Point, rotation: number): number {
+/** How far a finger has moved outwards, at right angles to an edge of the rotated layer. */
+function outwards(edge: Edge, moved: Point, rotation: number): number {
   'worklet';
-  const { x, y } = rotate(way.x, way.y, -rotation);
+  const { x, y } = rotate(moved.x, moved.y, -rotation);
   return { top: -y, bottom: y, left: -x, right: x }[edge];
 }
 
@@ -53,24 +53,24 @@ function stretched(stretch: number, side: number, pull: number): number {
   return Math.abs(wanted) >= MIN_STRETCH ? wanted : MIN_STRETCH * Math.sign(wanted || stretch);
 }
 
-/** A dot stretches the layer about its centre, and mirrors it when pulled through. */
-export function pullDot(from: LiveTransform, edge: Edge, way: Point): Partial<LiveTransform> {
+/** A dot stretches the layer about its centre, and mirrors it when the finger passes the opposite edge. */
+export function pullDot(from: LiveTransform, edge: Edge, moved: Point): Partial<LiveTransform> {
   'worklet';
-  // Measured in the frame's own units: a photo's frame is thousands wide, and only its scale makes it small.
-  const pull = outwards(edge, way, from.rotation) / from.scale;
+  // In units of the frame: a photo's frame is thousands of units wide, and only its scale makes it small.
+  const pull = outwards(edge, moved, from.rotation) / from.scale;
   return edge === 'left' || edge === 'right'
     ? { scaleX: stretched(from.scaleX, from.frame.width, pull) }
     : { scaleY: stretched(from.scaleY, from.frame.height, pull) };
 }
 
-/** A bar changes the frame's size. The opposite edge stays where it is seen. */
-export function pullBar(from: LiveTransform, edge: Edge, way: Point): Partial<LiveTransform> {
+/** A bar changes the frame's size. The opposite edge stays in its place on the screen. */
+export function pullBar(from: LiveTransform, edge: Edge, moved: Point): Partial<LiveTransform> {
   'worklet';
   const across = edge === 'right';
   const side = across ? from.frame.width : from.frame.height;
   const seen = from.scale * Math.abs(across ? from.scaleX : from.scaleY);
-  const pull = Math.max(outwards(edge, way, from.rotation) / seen, MIN_SIDE / Math.min(1, seen) - side);
-  // The layer is turned and scaled about its middle, which moves along with the edge.
+  const pull = Math.max(outwards(edge, moved, from.rotation) / seen, MIN_SIDE / Math.min(1, seen) - side);
+  // The layer is rotated and scaled about its centre, which moves with the edge.
   const middle = across ? { x: pull / 2, y: 0 } : { x: 0, y: -pull / 2 };
   const shown = rotate(middle.x * seen, middle.y * seen, from.rotation);
   const place = { x: from.x + shown.x - middle.x, y: from.y + shown.y - middle.y };

@@ -11,28 +11,28 @@ import type { Size } from '../../../core/geometry';
 import { letListScroll } from '../../../platform/scrolling/letListScroll';
 import type { Point } from '../../model/geometry';
 
-/** In points: a finger that moves less still taps. */
+/** In points. If the finger moves less, the touch is still a tap. */
 const TAP_SLOP = 10;
 /** In ms. */
 const MAX_TAP_MS = 500;
 
-/** Worklets. The points are those of the window, so they don't move with the view. */
+/** The functions are worklets. Points are relative to the window, so moving the view doesn't change them. */
 export interface FingerHandlers {
-  /** How far a single finger moves before `onMove` hears of it. */
+  /** How far a single finger must move before `onMove` is called. */
   slop?: number;
-  /** A finger came or went, and these are down now. */
+  /** Called when a finger is put down or lifted, with all fingers that are down now. */
   onGrip?(fingers: Point[]): void;
-  /** Answers whether it uses the move: then buttons and scroll views under the fingers lose them. */
+  /** Returns true if it uses the move. Buttons and scroll views under the fingers are then cancelled. */
   onMove?(fingers: Point[]): boolean;
   onEnd?(tapped: boolean): void;
 }
 
-/** How the panel and what lies on it share the fingers: both hear all of them. */
+/** Lets the panel, and the layers and handles on it, receive the same fingers. */
 export interface PanelFingers {
   gesture: ManualGesture;
-  /** The most fingers that one layer or handle has taken since the first came down. */
+  /** The highest number of fingers on one layer or handle since the first one was put down. */
   taken: SharedValue<number>;
-  /** The panel's, once it is laid out. */
+  /** The panel's size, once it is laid out. */
   size: SharedValue<Size | undefined>;
 }
 
@@ -42,7 +42,7 @@ interface Touch {
   began: number;
   mayTap: boolean;
   active: boolean;
-  /** Where a single finger rests, until it has left the slop. */
+  /** Where a single finger was put down, until it has moved further than `slop`. */
   resting?: Point;
   last: Point[];
 }
@@ -62,9 +62,9 @@ export function distance(a: Point, b: Point): number {
 }
 
 /**
- * The plain fingers on a view. The ready-made pan and pinch swallow their first 15 and 45 points, which a layer
- * would lag behind, and their taps would cancel the buttons inside it. With `scrolls`, a browser scrolls what lies
- * around the view.
+ * A gesture that reports the fingers on a view. The library's pan and pinch gestures ignore the first 15 and
+ * 45 points, so a layer would lag behind, and its tap gesture would cancel the buttons inside the view. With
+ * `scrolls`, the user can scroll the page with a finger on this view in a browser.
  */
 export function useFingers(
   handlers: FingerHandlers,
@@ -122,7 +122,7 @@ export function useFingers(
       onTouchesUp: ({ allTouches, changedTouches, handlerTag }: GestureTouchEvent) => {
         'worklet';
         const staying = allTouches.filter(({ id }) => changedTouches.every((lifted) => lifted.id !== id));
-        // The browser's half doesn't report the move with which a finger leaves the view.
+        // In the browser, the move with which a finger leaves the view isn't reported.
         move(pointsOf([...staying, ...changedTouches]), handlerTag);
         if (staying.length > 0) return grip(pointsOf(staying));
         const active = touch.get()?.active;

@@ -10,20 +10,20 @@ import type { CanvasSharedValues } from './sharedValues';
 import { useLiveLayer } from './useLiveTransform';
 
 export interface LayerReports {
-  /** A move, pinch, turn or stretch has ended. */
+  /** Called after a move, pinch, rotation or stretch. */
   onStop(trans: Transform): void;
-  /** A bar was pulled. A store that needs time answers a promise; the pulled size shows until then. */
+  /** Called after a bar was pulled. The layer shows the pulled size until the returned promise settles. */
   onResized?(place: Pick<PlacedLayer, 'frame' | 'trans'>): unknown;
 }
 
 /** How fingers, handles and the wheel change one layer. The functions are worklets. */
 export interface LayerControls {
   shown: DerivedValue<LiveTransform>;
-  /** Unlike `shown`, it knows of a change at once. */
+  /** Unlike `shown`, it includes a change at once. */
   current(): LiveTransform;
   change(change: Partial<LiveTransform>): void;
   showCentreLines(): void;
-  /** Tells the store, if anything was changed. */
+  /** Ends the gesture. If it has changed anything, the store gets the result. */
   release(): void;
 }
 
@@ -45,7 +45,7 @@ export function useLayerControls(
     }
   });
 
-  // The record has the last word, also when the store left it as it was.
+  // After the report the layer shows its record again, even if the store has not changed it.
   const showRecord = useLatest((step: number) => {
     const record = atRest(id, frame, trans, step + 1);
     scheduleOnUI(() => {
@@ -57,7 +57,7 @@ export function useLayerControls(
     if (reportedStep !== undefined) showRecord(reportedStep);
   }, [reportedStep, showRecord]);
 
-  // A layer that goes while it is held would keep every other from moving.
+  // If a layer is removed during a gesture, the gesture must end, or no other layer could be moved.
   useEffect(
     () => () =>
       scheduleOnUI(() => {

@@ -9,14 +9,14 @@ import type { CanvasSharedValues } from './sharedValues';
 import { type FingerHandlers, PanelFingersContext, useFingers } from './useFingers';
 import type { LayerControls } from './useLayerControls';
 
-/** The gesture of a layer itself: it is moved, pinched and turned, with snapping, or tapped. */
+/** The gestures on a layer: moving, pinching and rotating, all with snapping, and taps. */
 export function useLayerFingers(
-  channels: CanvasSharedValues,
-  hand: LayerControls,
+  sharedValues: CanvasSharedValues,
+  controls: LayerControls,
   movable: boolean,
   onTap: () => void,
 ) {
-  const { sharedAnchors, activeAnchors, panelTransform } = channels;
+  const { sharedAnchors, activeAnchors, panelTransform } = sharedValues;
   const panel = use(PanelFingersContext)!;
   const { taken } = panel;
   const grip = useSharedValue<Grip | undefined>(undefined);
@@ -24,37 +24,37 @@ export function useLayerFingers(
   const handlers = useMemo<FingerHandlers>(() => {
     const slide = ({ x, y, velocity }: Grip) => {
       'worklet';
-      const layer = { ...hand.current(), x, y };
+      const layer = { ...controls.current(), x, y };
       const { offset, lines } = snapMove(
         layer.id,
         transformRect(layer.frame, layer),
         velocity,
         sharedAnchors.get(),
       );
-      hand.change({ x: x - offset.x, y: y - offset.y });
+      controls.change({ x: x - offset.x, y: y - offset.y });
       if (lines.length > 0) activeAnchors.set(lines);
     };
 
     const twist = ({ scale, rotation, spin }: Grip) => {
       'worklet';
       const quarterTurn = snapRotation(rotation, spin);
-      hand.change({ scale, rotation: quarterTurn ?? rotation });
-      if (quarterTurn !== undefined) hand.showCentreLines();
+      controls.change({ scale, rotation: quarterTurn ?? rotation });
+      if (quarterTurn !== undefined) controls.showCentreLines();
     };
 
     return {
       onGrip: (fingers) => {
         'worklet';
         if (movable) taken.set(Math.max(taken.get(), fingers.length));
-        grip.set(gripAt(hand.current(), fingers, Date.now()));
+        grip.set(gripAt(controls.current(), fingers, Date.now()));
       },
       onMove: (fingers) => {
         'worklet';
         const before = grip.get();
         if (!movable || !before) return false;
         if (panelTransform.get().dragging) {
-          // This finger is half of the panel's pinch.
-          grip.set(gripAt(hand.current(), fingers, Date.now()));
+          // This finger is one of the two that pinch the panel.
+          grip.set(gripAt(controls.current(), fingers, Date.now()));
           return true;
         }
         const moved = moveGrip(before, fingers, Date.now());
@@ -65,11 +65,11 @@ export function useLayerFingers(
       },
       onEnd: (tapped) => {
         'worklet';
-        hand.release();
+        controls.release();
         if (tapped) scheduleOnRN(onTap);
       },
     };
-  }, [hand, movable, onTap, grip, taken, sharedAnchors, activeAnchors, panelTransform]);
+  }, [controls, movable, onTap, grip, taken, sharedAnchors, activeAnchors, panelTransform]);
 
   return useFingers(handlers, panel);
 }

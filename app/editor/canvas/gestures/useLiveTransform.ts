@@ -11,9 +11,9 @@ import type { Rect, Transform } from '../../model/geometry';
 import { atRest, type LiveTransform, resizedFrame } from './liveTransform';
 
 /**
- * Where a layer is shown: under the finger while it is held, after that where it was let go, and where its record
- * says from the moment that changes. The value stays the same object while another layer moves, so nothing
- * derived from it runs. It needs no context, and works inside a drawing canvas.
+ * The current transform of a layer. It follows the fingers during a gesture, then stays as it was at the end,
+ * and follows the record as soon as that changes. While another layer moves, the value stays the same object,
+ * so derived values don't run again. It uses no React context, so it also works inside a Skia canvas.
  */
 export function useLiveLayer(
   activeTransform: SharedValue<LiveTransform>,
@@ -38,7 +38,10 @@ export function useLiveLayer(
   });
 }
 
-/** The `transform` of the group that draws a layer in its frame. The origin is in it: give the group none. */
+/**
+ * The `transform` of the Skia group that draws a layer. It includes the origin, so the group must not set
+ * one.
+ */
 export function useGroupTransform(layer: DerivedValue<LiveTransform>): DerivedValue<Transforms3d> {
   return useDerivedValue<Transforms3d>(() => {
     const live = layer.get();

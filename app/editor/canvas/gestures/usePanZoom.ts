@@ -6,19 +6,19 @@ import { watchWheel } from '../../../platform/desktop/watchWheel';
 import type { Point } from '../../model/geometry';
 import { distance, type FingerHandlers, useFingers } from './useFingers';
 
-/** All that the fingers have done since they came down, or the wheel since it began to turn. */
+/** The total change since the fingers were put down, or since the wheel began to turn. */
 export interface PanZoom {
   dx: number;
   dy: number;
   scale: number;
 }
 
-/** Worklets. Keep the record the same between drawings. */
+/** The functions are worklets. Keep this object stable between renders. */
 export interface PanZoomHandlers {
-  /** A gesture is either a pan or a pinch, whichever it began as. Else both count at once. */
+  /** If true, a gesture stays a pan or a pinch, as it began. Otherwise it can be both at once. */
   exclusive?: boolean;
   onChange(change: PanZoom): void;
-  /** Only after a change, and with the last one. */
+  /** Called only after a change, with the last one. */
   onEnd(change: PanZoom): void;
 }
 
@@ -35,7 +35,7 @@ function spread([first, second]: Point[]): number {
 }
 
 /**
- * Moves and sizes a picture by fingers, or by mouse and wheel:
+ * Pan and zoom with fingers, or with the mouse and its wheel:
  * `<GestureDetector gesture={gesture}><View ref={ref} collapsable={false} /></GestureDetector>`.
  */
 export function usePanZoom(handlers: PanZoomHandlers) {
@@ -72,7 +72,7 @@ export function usePanZoom(handlers: PanZoomHandlers) {
       onGrip: (down) => {
         'worklet';
         fingers.set(down);
-        // A first finger that slipped must not keep the second from pinching.
+        // If the first finger has slipped, end its pan, so that the second one can start a pinch.
         if (exclusive) end();
       },
       onMove: (now) => {

@@ -8,7 +8,10 @@ export interface TapActions {
   onDoublePress?(): void;
 }
 
-/** Tells single taps from double ones. With `waits`, a single tap counts only when no second can follow. */
+/**
+ * Distinguishes single from double taps. With `waits`, a single tap counts only when no second one can
+ * follow.
+ */
 export function useTaps({ onPress, onDoublePress }: TapActions, waits: boolean): () => void {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   const press = useLatest(onPress);

@@ -23,25 +23,25 @@ import { movingStyle } from '../../../platform/views/styles';
 import type { CanvasSharedValues } from '../gestures/sharedValues';
 import type { Anchor } from './anchors';
 
-/** In ms, after the last snap. */
+/** How long the lines stay after the last snap, in ms. */
 const HOLD = 700;
 // With reduced motion the lines would be gone before they were seen.
 const reduceMotion = ReduceMotion.Never;
-// Begun anew with every snapped move, so it must not start slowly.
+// It restarts with every snapped move, so it must not start slowly.
 const fadeIn = { duration: 80, easing: Easing.out(Easing.quad), reduceMotion };
 const fadeOut = { duration: 300, reduceMotion };
 
 const tick = () => haptics.play('impactMedium');
 
-/** Shows the lines that a layer has snapped to, and ticks once for each new one. */
+/** Shows the lines that a layer has snapped to, with a haptic tick for each new one. */
 export const AnchorLines = memo(function AnchorLines({
-  channels,
+  sharedValues,
   size,
 }: {
-  channels: CanvasSharedValues;
+  sharedValues: CanvasSharedValues;
   size: Size;
 }) {
-  const { activeAnchors } = channels;
+  const { activeAnchors } = sharedValues;
   const opacity = useSharedValue(0);
   const known = useSharedValue<string[]>([]);
 
@@ -81,7 +81,7 @@ interface GuideProps {
   ofPanel?: boolean;
 }
 
-/** One kind of line. It is drawn once, and then only moved and faded. */
+/** One guide line. It renders once, and is then only moved and faded. */
 function Guide({ lines, opacity, length, vertical = false, ofPanel = false }: GuideProps) {
   const color = useTheme()[ofPanel ? 'color-danger-active-border' : 'color-success-active-border'];
   const thickness = ofPanel ? 2 : 1;

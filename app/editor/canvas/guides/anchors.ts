@@ -9,13 +9,13 @@ export interface Anchor {
   vertical: boolean;
   /** Its x if it is vertical, else its y. */
   at: number;
-  /** Absent for a line of the panel. */
+  /** Undefined for a line of the panel. */
   layerId?: string;
 }
 
 export type PlacedLayer = Pick<DraggableItem, 'id' | 'frame' | 'trans'>;
 
-/** The edges and the centre lines of a layer. A turned layer offers those of its unturned box. */
+/** The edges and the centre lines of a layer, without its rotation. */
 export function anchorsFromDraggable(layerId: string, frame: Rect, trans: Transform): Anchor[] {
   'worklet';
   const { x, y, width, height } = transformRect(frame, trans);
@@ -44,7 +44,7 @@ function panelAnchors({ width, height }: Size, margin: number): Anchor[] {
   ];
 }
 
-/** All lines of a canvas. The panel's come first, so they win over a layer's line in the same place. */
+/** All lines on a panel. Its own come first, so they win over a layer's line in the same place. */
 export function anchorsOf(panelSize: Size, margin: number, layers: readonly PlacedLayer[]): Anchor[] {
   return [
     ...panelAnchors(panelSize, margin),

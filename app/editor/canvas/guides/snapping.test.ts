@@ -53,7 +53,7 @@ test('edges and centre snap, each axis by its own speed, and never to the own li
   expect(snap(101, 0, [layer('1', 60, 40)])).toEqual([0, 0]);
 });
 
-test('of two lines the smallest signed offset wins, and then the earlier', () => {
+test('the line with the smallest signed offset wins, and among equal ones the first', () => {
   expect(snap(102, 30, [layer('2', 100, 200), layer('3', 106, 200)])).toEqual([-4, 0, '3-left']);
   expect(snap(8, 0, [layer('2', 7, 200)])).toEqual([1, 0, 'left']);
 });
@@ -65,6 +65,6 @@ test.each([
   [-0.03, 0, 0],
   [0.1, 0, undefined],
   [Math.PI / 2, -0.8, undefined],
-])('a rotation of %d at %d a second is caught by %s', (rotation, velocity, caught) => {
+])('a rotation of %d at %d a second snaps to %s', (rotation, velocity, caught) => {
   expect(snapRotation(rotation, velocity)).toBe(caught);
 });

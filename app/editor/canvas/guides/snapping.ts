@@ -1,14 +1,16 @@
 import type { Point, Rect } from '../../model/geometry';
 import type { Anchor } from './anchors';
 
-/** In points a second, across the line: a faster move passes it. */
+/** In points per second, at right angles to the line. A faster layer doesn't snap. */
 const VELOCITY_THRESHOLD = 50;
-/** In radians a second. */
+/** In radians per second. */
 const ROTATION_VELOCITY_THRESHOLD = Math.PI / 4;
 const ROTATION_THRESHOLD = Math.PI / 36;
 const QUARTER_TURN = Math.PI / 2;
 
-/** How near an edge must come, in points. The slowest moves are the most deliberate, and are bent the least. */
+/**
+ * The distance at which a layer snaps, in points. Slow moves are deliberate, so their distance is smaller.
+ */
 function rangeByVelocity(velocity: number): number {
   'worklet';
   const speed = Math.abs(velocity);
@@ -17,7 +19,9 @@ function rangeByVelocity(velocity: number): number {
   return speed < VELOCITY_THRESHOLD ? 5 : 0;
 }
 
-/** How far the first of the near edge, the far edge and the centre that is within range lies past the line. */
+/**
+ * The distance between a line and the near edge, else the far edge, else the centre, if it is within `range`.
+ */
 function anchorOffset(start: number, length: number, at: number, range: number): number | undefined {
   'worklet';
   const near = start - at;
@@ -26,7 +30,7 @@ function anchorOffset(start: number, length: number, at: number, range: number):
   return Math.abs(near + length / 2) < range ? near + length / 2 : undefined;
 }
 
-function catchingLine(lines: Anchor[], start: number, length: number, velocity: number) {
+function findSnapLine(lines: Anchor[], start: number, length: number, velocity: number) {
   'worklet';
   const range = rangeByVelocity(velocity);
   let best: { line: Anchor; offset: number } | undefined;
@@ -38,26 +42,26 @@ function catchingLine(lines: Anchor[], start: number, length: number, velocity: 
 }
 
 export interface Snap {
-  /** Taking it off the move puts the layer exactly on the lines. */
+  /** Subtract it from the layer's position to put the layer exactly on the lines. */
   offset: Point;
-  /** At most a vertical and a horizontal one, in this order. */
+  /** At most one vertical and one horizontal line, in this order. */
   lines: Anchor[];
 }
 
-/** Pulls a moving layer's box onto the lines of the panel and of the other layers. */
+/** Snaps the box of a moving layer to the lines of the panel and of the other layers. */
 export function snapMove(layerId: string, box: Rect, velocity: Point, anchors: Anchor[]): Snap {
   'worklet';
   const vertical = anchors.filter((line) => line.vertical && line.layerId !== layerId);
   const horizontal = anchors.filter((line) => !line.vertical && line.layerId !== layerId);
-  const across = catchingLine(vertical, box.x, box.width, velocity.x);
-  const down = catchingLine(horizontal, box.y, box.height, velocity.y);
+  const across = findSnapLine(vertical, box.x, box.width, velocity.x);
+  const down = findSnapLine(horizontal, box.y, box.height, velocity.y);
   return {
     offset: { x: across?.offset ?? 0, y: down?.offset ?? 0 },
     lines: [across, down].flatMap((hit) => (hit ? [hit.line] : [])),
   };
 }
 
-/** The quarter turn that catches a slowly turned layer, in the rotation's own winding. */
+/** The quarter turn that a slowly rotated layer snaps to. It has as many full turns as `rotation`. */
 export function snapRotation(rotation: number, velocity: number): number | undefined {
   'worklet';
   if (Math.abs(velocity) >= ROTATION_VELOCITY_THRESHOLD) return undefined;

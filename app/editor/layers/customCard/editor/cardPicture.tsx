@@ -18,11 +18,11 @@ const withLargePicture = (record: LayerRecord): LayerRecord =>
 
 /** The card as one picture, on a clear ground. */
 export async function cardPicture({ paneSize, layers }: DocumentContent): Promise<RemoteImage> {
-  const channels = { activeTransform: makeMutable(noLayer) };
+  const sharedValues = { activeTransform: makeMutable(noLayer) };
   const draw = (records: LayerRecord[]) =>
     drawToFile(
       records.map((record) => (
-        <DrawnLayer key={record.id} layer={new DraggableItemStore(record)} channels={channels} />
+        <DrawnLayer key={record.id} layer={new DraggableItemStore(record)} sharedValues={sharedValues} />
       )),
       { ...paneSize, scale: WIDTH / paneSize.width },
     );
