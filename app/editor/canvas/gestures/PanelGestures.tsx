@@ -21,7 +21,7 @@ interface PanelGesturesProps {
   children: ReactNode;
 }
 
-/** Wraps the layers. Pinches beside them, the mouse wheel and the arrow keys change the selected layer. */
+/** Wraps the layers. Pinches that no layer handles, the wheel and the arrow keys change the selected layer. */
 export function PanelGestures({
   sharedValues: { panelTransform },
   selected,

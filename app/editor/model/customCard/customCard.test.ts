@@ -39,7 +39,7 @@ function player(version: Partial<Version> = {}, fields: Partial<PlayerList> = {}
 const tagged = (card: DocumentContent, tag: Tag) => card.layers.find((layer) => layer.tag === tag)!;
 const textOf = (card: DocumentContent, tag: Tag) =>
   layersOf(card, 'text').find((each) => each.tag === tag)?.text;
-const addressOf = (card: DocumentContent, tag?: Tag) =>
+const uriOf = (card: DocumentContent, tag?: Tag) =>
   uriFromImageSource(layersOf(card, 'image').find((each) => each.tag === tag)?.source);
 
 describe('the layouts', () => {
@@ -57,7 +57,7 @@ describe('the layouts', () => {
     expect(card.paneSize.height / card.paneSize.width).toBeCloseTo(height);
     expect(top).toMatchObject({ tag: Tag.Name, text: name, order: count - 1 });
     expect(top.frame.x + top.frame.width / 2).toBeCloseTo(card.paneSize.width / 2);
-    expect(addressOf(card)).toContain(tinyCard ? '/tiny/' : '/regular/');
+    expect(uriOf(card)).toContain(tinyCard ? '/tiny/' : '/regular/');
     expect(readDocument(JSON.parse(JSON.stringify(writeDocument(card)))).layers).toHaveLength(count);
   });
 
@@ -86,10 +86,10 @@ describe('the layouts', () => {
 
   test("the flag is of the player's season and the badges of the design's; a hero shows his league", async () => {
     const card = await makeCardContentCreator(player(older, { season: '17' }));
-    expect(addressOf(card, Tag.Nation)).toContain('/nations/17/');
-    expect(addressOf(card, Tag.Club)).toContain('/clubs/22/');
+    expect(uriOf(card, Tag.Nation)).toContain('/nations/17/');
+    expect(uriOf(card, Tag.Club)).toContain('/clubs/22/');
     const hero = await makeCardContentCreator(player({}, { club: '114605' }));
-    expect(addressOf(hero, Tag.Club)).toContain('/leagues/24/');
+    expect(uriOf(hero, Tag.Club)).toContain('/leagues/24/');
   });
 
   test('an empty element, or a text without its font, makes no layer', async () => {
@@ -177,8 +177,8 @@ describe('a rebuild', () => {
 
     const { content } = card.document!;
     expect([textOf(content, Tag.Name), textOf(content, Tag.PaceValue)]).toEqual(['NINE', '??']);
-    expect(addressOf(content, Tag.Nation)).toBe(flag);
-    expect(addressOf(content)).toContain('/cards/22/regular/');
+    expect(uriOf(content, Tag.Nation)).toBe(flag);
+    expect(uriOf(content)).toContain('/cards/22/regular/');
   });
 
   test("keeps the capitals of a typed name, not those of the player's own", async () => {
@@ -202,7 +202,7 @@ describe('a rebuild', () => {
     });
     const { content, paneSize } = card.document!;
     expect(textOf(content, Tag.Name)).toBe('Nine');
-    expect(addressOf(content, Tag.Image)).toBe('https://pictures.test/tall.png');
+    expect(uriOf(content, Tag.Image)).toBe('https://pictures.test/tall.png');
     expect(tagged(content, Tag.Image).frame).toMatchObject(paneSize);
   });
 
@@ -269,7 +269,7 @@ describe('on the panel', () => {
     });
   });
 
-  test('a ready-made card keeps its form, its hidden parts and its chemistry style when it is taken apart', async () => {
+  test('a ready-made card keeps its form, its hidden parts and its chemistry style when it is converted', async () => {
     const { record } = testDocument().add(testLayers.lightPlayer);
     const shown = async (changes: Partial<PlayerCard>) => {
       const look = { ...record.card, player: player(), emptyLeague: false, ...changes };
@@ -282,7 +282,7 @@ describe('on the panel', () => {
     expect(tagged(short.content, Tag.Image)).toMatchObject({ tintColor: '#808080' });
 
     const icons = ['hunter', 'from a stranger', ''].map(async (chemistryStyle) =>
-      addressOf((await shown({ chemistryStyle })).content, Tag.Chemistry),
+      uriOf((await shown({ chemistryStyle })).content, Tag.Chemistry),
     );
     expect(await Promise.all(icons)).toEqual([
       expect.stringMatching(/hunter.png$/),

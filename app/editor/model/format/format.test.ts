@@ -200,8 +200,8 @@ describe('files on the device', () => {
     nested.add({ ...testLayers.image, source: new RemoteImage('file:///nested') });
     const player = { ...testPlayer(), avatar: 'file:///face', nation: '/flag', club: '241' };
     const document = documentOfAllKinds();
-    document.background.setBackground(file('ground'));
-    document.add({ ...testLayers.shape, fill: file('ground') });
+    document.background.setBackground(file('background'));
+    document.add({ ...testLayers.shape, fill: file('background') });
     document.add({
       ...testLayers.shape,
       fill: createBackgroundFromSource(serializableImage('texture', '1')),
@@ -224,7 +224,7 @@ describe('files on the device', () => {
       document.content,
       async (path) => `https://files.test/${sent.push(path)}`,
     );
-    const names = ['bubble', 'card', 'face', 'flag', 'ground', 'letters', 'marker', 'nested'];
+    const names = ['background', 'bubble', 'card', 'face', 'flag', 'letters', 'marker', 'nested'];
     expect(sent.map((path) => path.split('/').at(-1)).sort()).toEqual(names);
     expect(JSON.stringify(writeDocument(saved))).not.toMatch(/file:|ph:|"\/flag/);
     expect(saved.background).toMatchObject({ type: 'localImage', source: { uri: 'https://files.test/1' } });

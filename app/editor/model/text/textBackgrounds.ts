@@ -23,7 +23,7 @@ export type BackgroundShapeId = keyof typeof marginsOf;
 
 export interface BackgroundShape {
   id: BackgroundShapeId;
-  /** Mirrors the shape. Only "ComicBubble" and "ChatBox" can be mirrored. */
+  /** Mirrors the shape. It has no effect on shapes with a fixed direction, such as "ComicBubbleRound". */
   flip?: boolean;
 }
 
