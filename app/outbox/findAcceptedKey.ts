@@ -8,7 +8,7 @@ import type { QueryExtensions, ResponseExtensions } from '../platform/backend/pr
 import { scheduleRetry } from '../platform/backend/retry';
 import { onlyAsThisUser, UserChangedError } from '../platform/backend/session';
 
-/** Every server answers it. What the local one is asked goes beside it. */
+/** Any server can respond to this query. The id is in its `extensions`, which only the local server reads. */
 const FIND_ACCEPTED = gql`
   query FIND_ACCEPTED {
     __typename
@@ -16,8 +16,8 @@ const FIND_ACCEPTED = gql`
 `;
 
 /**
- * Asks, until the server can be reached, which submission of a thing it has made: the answer to that submission was lost. Answers its
- * key, or nothing if none was made.
+ * Returns the idempotency key of the submission that the server has accepted, if any. For submissions whose response
+ * was lost. Retries until the server responds.
  */
 export async function findAcceptedKey(id: string): Promise<string | undefined> {
   const client = ApiClient.getInstance();
@@ -26,9 +26,9 @@ export async function findAcceptedKey(id: string): Promise<string | undefined> {
   for (let attempt = 0; ; attempt++) {
     try {
       checkAuthor();
-      const question = { query: FIND_ACCEPTED, extensions, context: { silent: true } };
-      const answer = await firstValueFrom(execute(client.link, question, { client }));
-      const { acceptedKey }: ResponseExtensions = answer.extensions ?? {};
+      const request = { query: FIND_ACCEPTED, extensions, context: { silent: true } };
+      const response = await firstValueFrom(execute(client.link, request, { client }));
+      const { acceptedKey }: ResponseExtensions = response.extensions ?? {};
       if (acceptedKey) refetchWhenOnline(client);
       return acceptedKey;
     } catch (failure) {

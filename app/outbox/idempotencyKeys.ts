@@ -2,14 +2,14 @@ import { codeOf } from '../core/errors/reasonOf';
 import { newUuid } from '../platform/device/uuid';
 import { fingerprint } from '../platform/fingerprint';
 
-/** One version of a thing, as its user has sent it. */
+/** A version that the user has sent. */
 interface Submission {
-  /** Begins with the id of the thing. */
+  /** `<id of the Sendable>/<fingerprint of the content>` */
   key: string;
   content: string;
 }
 
-/** What a user sends once, in whichever version gets through: of all its submissions the server makes one. */
+/** A text or a post that the user may change and send again. The server accepts only one of its submissions. */
 export interface Sendable {
   id: string;
   submissions: Submission[];
@@ -17,17 +17,16 @@ export interface Sendable {
 
 export const newSendable = (): Sendable => ({ id: newUuid(), submissions: [] });
 
-/**
- * Notes a submission, and answers its key: the same whenever the same is sent, also by a copy of the thing that was kept before
- * this submission.
- */
-export function idempotencyKeyOf(thing: Sendable, content: string): string {
-  const key = `${thing.id}/${fingerprint(content)}`;
-  if (!thing.submissions.some((submission) => submission.key === key))
-    thing.submissions = [...thing.submissions, { key, content }];
+/** Records a submission and returns its idempotency key. The same content always has the same key. */
+export function idempotencyKeyOf(sendable: Sendable, content: string): string {
+  const key = `${sendable.id}/${fingerprint(content)}`;
+  if (!sendable.submissions.some((submission) => submission.key === key))
+    sendable.submissions = [...sendable.submissions, { key, content }];
   return key;
 }
 
-/** Refused because an earlier submission has got through, whose answer was lost. */
+export const sendableIdOf = (idempotencyKey: string): string => idempotencyKey.split('/')[0]!;
+
+/** The server has an earlier submission. Its response was lost. */
 export const isAlreadyAccepted = (failure: unknown) =>
   ['already-accepted', 'ALREADY_ACCEPTED'].includes(codeOf(failure) ?? '');

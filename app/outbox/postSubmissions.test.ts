@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { PlayerList } from '../api/generated/playerFragments';
 import { PostDraft } from '../feed/create/PostDraft';
 import { setSession } from '../platform/backend/session';
+import { sendableIdOf } from './idempotencyKeys';
 import { postSubmissions } from './postSubmissions';
 
 const signIn = (id: string) => setSession({ userId: () => id, idToken: async () => undefined });
@@ -13,9 +14,8 @@ beforeEach(() => {
 });
 
 const keyFor = (version: string) => postSubmissions.keyFor('draft', version);
-const idOf = (key: string) => key.split('/')[0];
 
-test('what is sent again is the same request until something is changed', () => {
+test('a post that is sent again keeps its key until something is changed', () => {
   const draft = new PostDraft({});
   const submission = (picture = 'picture') => postSubmissions.keyFor(draft.id, draft.versionWith(picture));
   const key = submission();
@@ -27,17 +27,17 @@ test('what is sent again is the same request until something is changed', () => 
     () => draft.tagPlayer({ id: 'a', season: '25' } as PlayerList),
   ];
   const keys = [key, ...changes.map((change) => (change(), submission())), submission('other picture')];
-  expect([new Set(keys).size, new Set(keys.map(idOf)).size]).toEqual([6, 1]);
+  expect([new Set(keys).size, new Set(keys.map(sendableIdOf)).size]).toEqual([6, 1]);
 });
 
-test('what is changed after a version is out is another post, and each is told as out once', () => {
+test('a post that is changed after it was accepted is a new post, and each is reported once', () => {
   const [first, second] = [keyFor('Suberb'), keyFor('Superb')];
   expect([first, second, first].map(postSubmissions.noteMade)).toEqual(['Suberb', undefined, undefined]);
   expect(keyFor('Suberb')).toBe(first);
-  expect(idOf(keyFor('Superb'))).not.toBe(idOf(second));
+  expect(sendableIdOf(keyFor('Superb'))).not.toBe(sendableIdOf(second));
 });
 
-test("what a user has sent is forgotten with his account, and no other user's", () => {
+test("a user's submissions are deleted with the account, and no other user's", () => {
   const key = keyFor('Superb');
   for (const owner of ['guest', 'ana']) {
     postSubmissions.forget(owner);
@@ -46,13 +46,16 @@ test("what a user has sent is forgotten with his account, and no other user's", 
 });
 
 test.each([
-  ['is out', { made: true, text: 'Hello', hours: 0, same: false }],
-  ['got no answer', { made: false, text: '', hours: 0.5, same: true }],
-  ['got no answer days ago', { made: false, text: '', hours: 50, same: false }],
-  ['got no answer days ago, and still has its text', { made: false, text: 'Hello', hours: 50, same: true }],
-])('a post that %s is begun again', (_, { made, text, hours, same }) => {
+  ['was accepted', { accepted: true, text: 'Hello', hours: 0, same: false }],
+  ['got no response', { accepted: false, text: '', hours: 0.5, same: true }],
+  ['got no response days ago', { accepted: false, text: '', hours: 50, same: false }],
+  [
+    'got no response days ago, and still has its text',
+    { accepted: false, text: 'Hello', hours: 50, same: true },
+  ],
+])('a post that %s is the same when it is begun again: $same', (_, { accepted, text, hours, same }) => {
   const key = keyFor(text);
-  if (made) postSubmissions.noteMade(key);
+  if (accepted) postSubmissions.noteMade(key);
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
   postSubmissions.beginAgain('draft', text);
   expect(keyFor(text) === key).toBe(same);

@@ -1,19 +1,19 @@
 import { hasTexts, isListOf, StoredValue } from '../core/storage';
 import { sessionUserId } from '../platform/backend/session';
-import { idempotencyKeyOf, newSendable, type Sendable } from './idempotencyKeys';
+import { idempotencyKeyOf, newSendable, type Sendable, sendableIdOf } from './idempotencyKeys';
 
 interface SubmittedPost extends Sendable {
-  /** The user who has sent it. */
+  /** The id of the user who has sent it. */
   owner: string;
-  /** Who leaves a post on its way and begins it again has another draft of the same one. */
+  /** Shared by all drafts of one post: the user may leave the screen and come back. */
   draftId: string;
-  /** The version that is out. */
-  made?: string;
+  /** The version that the server has accepted. */
+  accepted?: string;
   /** When it was first sent. */
-  at: number;
+  sentAt: number;
 }
 
-const latest = new StoredValue<SubmittedPost[]>(
+const stored = new StoredValue<SubmittedPost[]>(
   'postSubmissions',
   () => [],
   isListOf(hasTexts('owner', 'draftId', 'id')),
@@ -22,42 +22,42 @@ const ownerNow = () => sessionUserId() ?? '';
 const MAX_STORED = 20;
 const HOUR_MS = 60 * 60 * 1000;
 
-const keep = (sent: SubmittedPost): void =>
-  latest.update((all) =>
+const store = (sent: SubmittedPost): void =>
+  stored.update((all) =>
     [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, MAX_STORED),
   );
 
-/** What was sent of the latest posts. */
+/** The submissions of the latest posts. */
 export const postSubmissions = {
-  forget: (owner: string): void => latest.update((all) => all.filter((sent) => sent.owner !== owner)),
+  forget: (owner: string): void => stored.update((all) => all.filter((sent) => sent.owner !== owner)),
 
   /**
-   * Whoever begins a post again means another one if the first is out. If the app has ended before its answer, the text
-   * that is still there tells that it is missed. Without one only the time does.
+   * Call it when the user opens the screen for a post. If the server has accepted the previous one, this is a new post.
+   * If there was no response, it is the same post while its text is still in the field, or else for an hour.
    */
   beginAgain(draftId: string, text: string): void {
-    const isMissed = ({ made, at }: SubmittedPost) =>
-      made === undefined && (text !== '' || at > Date.now() - HOUR_MS);
-    latest.update((all) => all.filter((each) => each.draftId !== draftId || isMissed(each)));
+    const isSamePost = ({ accepted, sentAt }: SubmittedPost) =>
+      accepted === undefined && (text !== '' || sentAt > Date.now() - HOUR_MS);
+    stored.update((all) => all.filter((each) => each.draftId !== draftId || isSamePost(each)));
   },
 
-  /** Of all versions with keys from here the server makes one. What is changed after that is another post. */
+  /** The server accepts only one version of a post. What is changed after that is a new post, with another id. */
   keyFor(draftId: string, version: string): string {
-    const before = latest.get().find((each) => each.draftId === draftId);
-    const isOut = before?.made !== undefined && before.made !== version;
-    const sent = before && !isOut ? before : { owner: ownerNow(), draftId, at: Date.now(), ...newSendable() };
-    const key = idempotencyKeyOf(sent, version);
-    keep(sent);
+    const previous = stored.get().find((each) => each.draftId === draftId);
+    const isNewPost = !previous || (previous.accepted !== undefined && previous.accepted !== version);
+    const post = isNewPost ? { owner: ownerNow(), draftId, sentAt: Date.now(), ...newSendable() } : previous;
+    const key = idempotencyKeyOf(post, version);
+    store(post);
     return key;
   },
 
-  /** Notes which submission has got through, and answers its version, unless that was known. */
+  /** Records the accepted submission and returns its version, or undefined if that was known already. */
   noteMade(key: string): string | undefined {
-    const sent = latest.get().find(({ id }) => key.startsWith(id));
-    if (!sent || sent.made !== undefined) return undefined;
-    // Of a full device no submission is there any more after a restart.
-    const made = sent.submissions.find((submission) => submission.key === key)?.content ?? '{}';
-    keep({ ...sent, made });
-    return made;
+    const post = stored.get().find(({ id }) => id === sendableIdOf(key));
+    if (!post || post.accepted !== undefined) return undefined;
+    // On a full device the submissions were not stored, so they are gone after a restart.
+    const accepted = post.submissions.find((submission) => submission.key === key)?.content ?? '{}';
+    store({ ...post, accepted });
+    return accepted;
   },
 };

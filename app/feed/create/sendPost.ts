@@ -9,7 +9,7 @@ import { logCatch } from '../../core/errors/logError';
 import { convertImageToJpg } from '../../core/media/jpegCopies';
 import { saveImage } from '../../core/media/uploads';
 import { memoizeAsync } from '../../core/media/memoizeAsync';
-import { isAlreadyAccepted } from '../../outbox/idempotencyKeys';
+import { isAlreadyAccepted, sendableIdOf } from '../../outbox/idempotencyKeys';
 import { checkProfanity } from '../../core/text/profanity';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
@@ -121,7 +121,7 @@ export async function sendPost(
   }
 
   async function checkAccepted(): Promise<void> {
-    const acceptedKey = await findAcceptedKey(key.split('/')[0]!);
+    const acceptedKey = await findAcceptedKey(sendableIdOf(key));
     const published = acceptedKey && postSubmissions.noteMade(acceptedKey);
     if (published) finish(published);
   }
