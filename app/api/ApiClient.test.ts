@@ -13,7 +13,7 @@ describe('a request', () => {
     const sent = vi.spyOn(globalThis, 'fetch');
     onTestFinished(() => sent.mockRestore());
     return {
-      answer: api.mutate({ mutation: CHANGE_NATION, variables: { nation: '14' } }),
+      response: api.mutate({ mutation: CHANGE_NATION, variables: { nation: '14' } }),
       headers: () =>
         sent.mock.calls.flatMap(([, init]) =>
           String(init?.body).includes('CHANGE_NATION') ? [init?.headers] : [],
@@ -25,8 +25,8 @@ describe('a request', () => {
     const app = await launchAs();
     const { token: expired, version } = app.auth;
     server.services.clock.advance(2 * 3_600_000);
-    const { answer, headers } = changeNation(app);
-    expect((await answer).data).toEqual({ changeNation: '14' });
+    const { response, headers } = changeNation(app);
+    expect((await response).data).toEqual({ changeNation: '14' });
     expect(headers()).toMatchObject([
       { authorization: `Bearer ${expired}`, koviraVersion: version },
       { authorization: expect.not.stringContaining(expired!), koviraVersion: version },
@@ -37,41 +37,41 @@ describe('a request', () => {
     [403, 2],
     [401, 1],
     [500, 1],
-  ])('that is always answered %d fails after %d attempts', async (status, attempts) => {
+  ])('that always gets status %d fails after %d attempts', async (status, attempts) => {
     const app = await launchAs();
     server.faults.add({ path: '/graphql', body: 'CHANGE_NATION', status, times: 5 });
-    const { answer, headers } = changeNation(app);
-    await expect(answer).rejects.toMatchObject({ statusCode: status });
+    const { response, headers } = changeNation(app);
+    await expect(response).rejects.toMatchObject({ statusCode: status });
     expect(headers()).toHaveLength(attempts);
   });
 
-  test('is tried again with the old token when no new one can be had', async () => {
+  test('is retried with the old token when the refresh fails', async () => {
     const app = await launchAs();
     server.faults.add({ path: '/graphql', body: 'CHANGE_NATION', status: 403 });
     server.faults.add({ path: '/auth/refresh', status: 500 });
-    expect((await changeNation(app).answer).data).toEqual({ changeNation: '14' });
+    expect((await changeNation(app).response).data).toEqual({ changeNation: '14' });
     expect(app.logged).toContain('Unable to refresh token');
   });
 
-  test('that is never answered fails in the end', async () => {
+  test('that gets no response fails after a time limit', async () => {
     const app = await launchAs();
-    // By this answer the app knows that the server makes a change only once.
+    // This response tells the app that the server supports idempotency keys.
     await app.api.query({ query: CURRENT_USER_QUERY });
     const held = server.faults.hold({ path: '/graphql', body: 'CHANGE_NATION' });
     onTestFinished(held.release);
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
     onTestFinished(() => void vi.useRealTimers());
-    const { answer, headers } = changeNation(app);
-    const failure = expect(answer).rejects.toThrow('No answer in time');
+    const { response, headers } = changeNation(app);
+    const failure = expect(response).rejects.toThrow('No answer in time');
     await held.arrived;
     vi.advanceTimersByTime(20_000);
     await failure;
     expect(headers()).toHaveLength(1);
   });
 
-  test('without a user is not tried again', async () => {
-    const { answer, headers } = changeNation(await launchApp());
-    await expect(answer).rejects.toThrow();
+  test('without a user is not retried', async () => {
+    const { response, headers } = changeNation(await launchApp());
+    await expect(response).rejects.toThrow();
     expect(headers()).toHaveLength(1);
   });
 });
@@ -87,7 +87,7 @@ describe('the stored cache', () => {
     return app;
   }
 
-  test('is there when the splash ends, and gone after signing out', async () => {
+  test('is loaded when the splash ends, and deleted at sign-out', async () => {
     const app = await launchApp({ after: await fillAndLeave(await launchAs()) });
     expect(cachedUserId(app)).toBe(app.auth.safeUid);
 
@@ -97,7 +97,7 @@ describe('the stored cache', () => {
     expect(app.disk.has('apiCache')).toBe(false);
   });
 
-  test('goes with a session that was ended from elsewhere', async () => {
+  test('is deleted when the server has ended the session', async () => {
     const before = await fillAndLeave(await launchAs());
     server.services.sessions.endAll(before.auth.safeUid);
     const { disk } = await launchApp({ after: before });
@@ -111,7 +111,7 @@ describe('the stored cache', () => {
     expect(cachedUserId(app)).toBeUndefined();
   });
 
-  test('is not shown to somebody else after a start that failed', async () => {
+  test('is not shown to another user after a start that failed', async () => {
     const before = await fillAndLeave(await launchAs());
     server.faults.add({ path: '/records/read', status: 500 });
     const app = await launchApp({ after: before });
@@ -129,7 +129,7 @@ describe('the stored cache', () => {
   });
 });
 
-test('a short link leads to the long one, also when the token has expired', async () => {
+test('a short link resolves to the long one, also when the token has expired', async () => {
   await launchAs();
   const { buildLink, playerShareItem } = await import('./shareLinks');
   server.services.clock.advance(2 * 3_600_000);

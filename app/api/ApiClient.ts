@@ -10,7 +10,7 @@ import { CachePersistor } from './CachePersistor';
 import { refetchWhenOnline } from './refetchActive';
 import { createRequestChain } from './requestChain';
 
-/** The one GraphQL client of the app. */
+/** The app's GraphQL client. */
 export class ApiClient {
   static readonly cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
   static readonly persistor = new CachePersistor(ApiClient.cache);
@@ -40,7 +40,7 @@ export class ApiClient {
     return ApiClient.persistor.restore();
   }
 
-  /** Drops whatever was cached for another user, in memory and on the device. */
+  /** Deletes the cache of any other user, in memory and on the device. */
   static async reserveCacheFor(uid: string): Promise<void> {
     const previous = ApiClient.cachedUserId;
     ApiClient.cachedUserId = uid;
@@ -53,13 +53,13 @@ function keepStoredCopy(persistor: CachePersistor, client: ApolloClient): void {
   const { auth } = rootStore;
   appState.onChange((state) => {
     if (state !== 'background') return;
-    // The system ends the apps that hold most memory first.
+    // The system first ends the background apps that use most memory.
     ApiClient.cache.gc({ resetResultCache: true });
-    // Before the copy has been read back, the empty cache would overwrite it.
+    // Before the stored copy has been read, an empty cache would overwrite it.
     if (auth.registrationCompleted)
       persistor.persist(activeQueries(client)).catch(logCatch('Unable to store the cache'));
   });
-  // Also at a start that finds the session ended from elsewhere. Without a line, the copy stays.
+  // Also when the server has ended the session since the last start. While offline, the copy stays.
   void authClient.watchUser(
     (user) => user || persistor.purge().catch(logCatch('Unable to delete the stored cache')),
   );

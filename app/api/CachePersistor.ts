@@ -2,12 +2,12 @@ import type { InMemoryCache, NormalizedCacheObject, ObservableQuery } from '@apo
 
 import { logError } from '../core/errors/logError';
 import { cacheStorage } from '../platform/storage/cacheStorage';
-import { recordsBehind } from './activeQueries';
+import { cacheOfFirstPages } from './activeQueries';
 
 const COPY_KEY = 'apiCache';
 const OWNER_KEY = 'apiCacheOwner';
 
-/** In letters. A larger copy would slow down every start. */
+/** In characters. A larger copy would slow down every start. */
 const MAX_COPY_LENGTH = 1_500_000;
 
 function parseCopy(text: string): NormalizedCacheObject {
@@ -17,7 +17,7 @@ function parseCopy(text: string): NormalizedCacheObject {
   return copy as NormalizedCacheObject;
 }
 
-/** The copy of the cache on the device, which lets the first screens show something at once. */
+/** Stores the cache on the device, so that the first screens have data at once. */
 export class CachePersistor {
   readonly #cache: InMemoryCache;
   readonly #storage: typeof cacheStorage;
@@ -27,10 +27,11 @@ export class CachePersistor {
     this.#storage = storage;
   }
 
-  /** When there is no room for everything, the copy holds what the screens in `shown` begin with. */
-  async persist(shown: ObservableQuery[]): Promise<void> {
+  /** If the cache is too large, only the first pages of the `active` queries are stored. */
+  async persist(active: ObservableQuery[]): Promise<void> {
     const all = JSON.stringify(this.#cache.extract());
-    const text = all.length <= MAX_COPY_LENGTH ? all : JSON.stringify(recordsBehind(shown, MAX_COPY_LENGTH));
+    const text =
+      all.length <= MAX_COPY_LENGTH ? all : JSON.stringify(cacheOfFirstPages(active, MAX_COPY_LENGTH));
     await this.#storage.setItem(COPY_KEY, text);
   }
 
@@ -39,7 +40,7 @@ export class CachePersistor {
     if (text === null) return;
     try {
       const records = parseCopy(text);
-      // Screens may have fetched while the copy was being read, and what they got is newer.
+      // Screens may have fetched newer data while the copy was being read.
       for (const [id, fields] of Object.entries(this.#cache.extract())) {
         records[id] = { ...records[id], ...fields };
       }
@@ -53,7 +54,7 @@ export class CachePersistor {
     return this.#storage.removeItem(COPY_KEY);
   }
 
-  /** Deletes a copy that an earlier run left for somebody else. */
+  /** Deletes the copy if it belongs to another user. */
   async reserveFor(uid: string): Promise<void> {
     if ((await this.#storage.getItem(OWNER_KEY)) === uid) return;
     await this.purge();

@@ -1,6 +1,6 @@
 import { LiveRecords } from '../platform/backend/records';
 
-/** The handle to the live records. Each account gets a fresh one. */
+/** The connection to the live records. Each account gets a new one. */
 export class FB {
   private static databaseInstance: LiveRecords | undefined;
 

@@ -15,18 +15,18 @@ test.each([
   ['players', '{ players(first: $first) { ...Row } }', (players: object[]) => ({ players })],
   ['user.players', '{ user { id name players(first: $first) { ...Row } } }', user],
   ['post.0.players', '{ post { id text players(first: $first) { ...Row } } }', post],
-])('a longer list at %s leaves the rows alone that it had', (path, selection, answer) => {
+])('appending to a list at %s does not change its earlier rows', (path, selection, dataWith) => {
   const query = gql(`query Players($first: Int) ${selection} fragment Row on Player { id season price }`);
   const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
-  cache.writeQuery({ query, variables, data: answer(rows) });
+  cache.writeQuery({ query, variables, data: dataWith(rows) });
   cache.modify({ id: '25_a', fields: { price: () => 7 } });
-  expect(appendToList(cache, { query, variables, data: answer(rows) }, path, grown)).toBe(true);
-  // The last page brings nothing.
-  expect(appendToList(cache, { query, variables, data: answer(grown) }, path, grown)).toBe(true);
-  expect(cache.readQuery({ query, variables })).toEqual(answer([player('a', 7), ...grown.slice(1)]));
+  expect(appendToList(cache, { query, variables, data: dataWith(rows) }, path, grown)).toBe(true);
+  // The last page is empty.
+  expect(appendToList(cache, { query, variables, data: dataWith(grown) }, path, grown)).toBe(true);
+  expect(cache.readQuery({ query, variables })).toEqual(dataWith([player('a', 7), ...grown.slice(1)]));
 });
 
-test('rows that are no records of their own are left to the client', () => {
+test('a list whose rows have no cache ids is not changed', () => {
   const query = gql('query Tags { tags { text } }');
   const cache = new InMemoryCache({ dataIdFromObject: cacheIdOf });
   const tag = (text: string) => ({ __typename: 'Tag', text });

@@ -5,39 +5,39 @@ import { valueAt, withValueAt } from './dottedPath';
 
 const select = (...selections: FieldNode[]): SelectionSetNode => ({ kind: Kind.SELECTION_SET, selections });
 
-/** The fields by which the cache knows a record. */
-const keysOf = (record: StoreObject): FieldNode[] =>
+/** Selects the fields that make up a record's cache id. */
+const idFieldsOf = (record: StoreObject): FieldNode[] =>
   ['__typename', 'id', 'season']
     .filter((name) => name in record)
     .map((value) => ({ kind: Kind.FIELD, name: { kind: Kind.NAME, value } }));
 
-/** Of what is selected only the list at the path, and of its rows only which records they are. */
-function selectRecords(
-  selected: SelectionSetNode | undefined,
+/** Narrows a selection to the list at the path, and its rows to the fields of their cache ids. */
+function selectIds(
+  selection: SelectionSetNode | undefined,
   value: unknown,
   [key, ...path]: string[],
 ): SelectionSetNode | undefined {
-  if (key === undefined) return select(...keysOf((value as StoreObject[])[0]!));
+  if (key === undefined) return select(...idFieldsOf((value as StoreObject[])[0]!));
   const inner = (value as StoreObject)[key];
-  if (Array.isArray(value)) return selectRecords(selected, inner, path);
-  const field = selected?.selections.find(
+  if (Array.isArray(value)) return selectIds(selection, inner, path);
+  const field = selection?.selections.find(
     (each): each is FieldNode => each.kind === Kind.FIELD && (each.alias ?? each.name).value === key,
   );
-  const selectionSet = selectRecords(field?.selectionSet, inner, path);
-  return field && selectionSet && select(...keysOf(value as StoreObject), { ...field, selectionSet });
+  const selectionSet = selectIds(field?.selectionSet, inner, path);
+  return field && selectionSet && select(...idFieldsOf(value as StoreObject), { ...field, selectionSet });
 }
 
 interface CachedQuery<Data> {
   query: DocumentNode;
   variables: OperationVariables;
-  /** As it is cached. */
+  /** The cached data. */
   data: Data;
 }
 
 /**
- * Puts a longer list in the place of a cached one. Only what is new in it is written whole: a phone would need half a
- * second for writing a hundred posts again with each page. Call it in a batch. Answers false, and does nothing, where
- * the rows are no records of their own.
+ * Appends rows to a cached list: `rows` is the longer list. Writes all fields only for the new rows. On a phone,
+ * rewriting a hundred posts with each page takes half a second. Call it in a batch. Returns false and changes nothing if
+ * the rows have no cache ids.
  */
 export function appendToList<Data>(
   cache: ApolloCache,
@@ -45,18 +45,18 @@ export function appendToList<Data>(
   path: string,
   rows: readonly unknown[],
 ): boolean {
-  const held = new Set(valueAt(data, path) as unknown[]);
-  const added = rows.filter((row) => !held.has(row));
+  const cached = new Set(valueAt(data, path) as unknown[]);
+  const added = rows.filter((row) => !cached.has(row));
   if (rows.length === 0 || !rows.every((row) => cache.identify(row as StoreObject))) return false;
 
   const [operation] = query.definitions;
   if (operation?.kind !== Kind.OPERATION_DEFINITION) return false;
   const grown = withValueAt(data, path, rows);
-  const selectionSet = selectRecords(operation.selectionSet, grown, path.split('.'));
+  const selectionSet = selectIds(operation.selectionSet, grown, path.split('.'));
   if (!selectionSet) return false;
   if (added.length > 0) {
     const page = withValueAt(data, path, added) as StoreObject;
-    // Without `overwrite` the cache warns developers of the rows that this leaves out.
+    // Without `overwrite`, Apollo warns about the rows that are missing here.
     cache.writeQuery({ query, variables, data: page, overwrite: true });
   }
   const records: DocumentNode = { kind: Kind.DOCUMENT, definitions: [{ ...operation, selectionSet }] };

@@ -39,7 +39,7 @@ function like(liked: Post) {
   return liked;
 }
 
-test('a change may be made in place, and shows wherever the record does', () => {
+test('an update may modify the record in place, and every query shows it', () => {
   const cache = cacheWith('goal', post('p1'));
   const shown = cache.readQuery(tagged('goal'));
   updateCachedNode(cache, 'p1', LIKES, 'Likes', like);
@@ -51,7 +51,7 @@ test('a change may be made in place, and shows wherever the record does', () => 
   expect(shown).toEqual({ posts: [post('p1')] });
 });
 
-test('what is not cached whole, or fails to change, is left alone', () => {
+test('an update changes nothing if fields are missing or it fails', () => {
   const cache = cacheWith('goal', post('p1'));
   const before = cache.extract();
   updateCachedNode(cache, 'unknown', LIKES, 'Likes', () => post('unknown'));
@@ -70,7 +70,7 @@ function fakeStorage() {
   };
 }
 
-test('the stored copy fills in around what has been fetched since', async () => {
+test('the stored copy adds to newer data and does not replace it', async () => {
   const storage = fakeStorage();
   await new CachePersistor(cacheWith('old', post('p1', 1), post('p2', 1)), storage).persist([]);
   const cache = cacheWith('new', post('p1', 5));
@@ -79,7 +79,7 @@ test('the stored copy fills in around what has been fetched since', async () => 
   expect(cache.readQuery(tagged('new'))).toEqual({ posts: [post('p1', 5)] });
 });
 
-test('without room for everything, the stored copy holds the first page of what is on screen', async () => {
+test('if the cache is too large, the stored copy holds only the first pages on screen', async () => {
   const many = Array.from({ length: 100 }, (_, index) => post('x'.repeat(20_000) + index));
   const client = new ApolloClient({ cache: cacheWith('feed', ...many), link: ApolloLink.empty() });
   const variables = { tag: 'feed', first: 2 };

@@ -16,14 +16,14 @@ function rewrite<Data>(
 ): void {
   try {
     const cached = read() as Data | null;
-    // A copy, since `change` may alter it in place, and the cache shares what it answers with every screen.
+    // A copy, since `change` may modify it, and every screen shares the cached objects.
     if (cached !== null) write(change(klona(cached)));
   } catch (error) {
     console.debug('Unable to update the cache', error);
   }
 }
 
-/** Changes one cached record. Does nothing when it is not cached with all fields of the fragment, and never throws. */
+/** Changes a cached record. Does nothing unless all fields of the fragment are cached. Never throws. */
 export function updateCachedNode<Data>(
   cache: ApolloCache,
   id: string,
@@ -54,8 +54,8 @@ export function updateCachedQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * Changes single fields of a record: `{ likesCount: (count) => count + 1 }`. Unlike a change through a fragment
- * it works with however few fields the record was loaded.
+ * Changes single fields of a record: `{ likesCount: (count) => count + 1 }`. Unlike `updateCachedNode`, it also works if
+ * only some of the record's fields are cached.
  */
 export function updateCachedFields<Fields extends object>(
   cache: ApolloCache,
@@ -68,15 +68,15 @@ export function updateCachedFields<Fields extends object>(
 type FieldArguments = Record<string, unknown>;
 
 interface CachedLists {
-  /** The record that has the list; without it, the list is a query's. */
+  /** The cache id of the record that has the list. Leave it out for a list at the root of a query. */
   id?: string;
-  /** The server's name of the field, not a document's alias. */
+  /** The field's name in the schema, not an alias. */
   field: string;
-  /** Only the pages asked with these arguments, whatever others they have. */
+  /** Selects the pages that were fetched with these arguments. Other arguments may have any value. */
   args?: FieldArguments;
 }
 
-/** Changes every cached page of a list. `change` also gets the arguments that page was asked with. */
+/** Changes every cached page of a list. `change` also gets the arguments of that page. */
 export function updateCachedLists(
   cache: ApolloCache,
   { id = 'ROOT_QUERY', field, args = {} }: CachedLists,
@@ -86,21 +86,21 @@ export function updateCachedLists(
     id,
     fields: {
       [field](entries, { storeFieldName, canRead }) {
-        // A page is filed as `field({"first":15,"skip":0})`.
-        const asked: FieldArguments = JSON.parse(storeFieldName.slice(field.length + 1, -1) || '{}');
-        const meant = Object.entries(args).every(([name, value]) => asked[name] === value);
-        if (!meant || !Array.isArray(entries)) return entries;
+        // `storeFieldName` has the form `field({"first":15,"skip":0})`.
+        const pageArgs: FieldArguments = JSON.parse(storeFieldName.slice(field.length + 1, -1) || '{}');
+        const matches = Object.entries(args).every(([name, value]) => pageArgs[name] === value);
+        if (!matches || !Array.isArray(entries)) return entries;
         return change(
           entries.filter((entry) => canRead(entry)),
-          asked,
+          pageArgs,
         );
       },
     },
   });
 }
 
-/** Forgets a record, and so takes it out of every list that holds it. */
+/** Deletes a record from the cache, and so from every list that holds it. */
 export function dropCachedRecord(cache: ApolloCache, id: string): void {
-  // Not `evict`, which does nothing in an optimistic update.
+  // `evict` does nothing in an optimistic update.
   cache.modify({ id, fields: (_, { DELETE }) => DELETE });
 }

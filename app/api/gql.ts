@@ -1,6 +1,6 @@
 import { type DefinitionNode, type DocumentNode, Kind, parse } from 'graphql';
 
-/** Like the client's own, but a text is parsed at its first use: most sessions need few of them. */
+/** Like Apollo's `gql`, but parses a document when it is first used: most sessions need few of them. */
 export function gql(texts: TemplateStringsArray, ...parts: (DocumentNode | string)[]): DocumentNode {
   let definitions: DefinitionNode[] | undefined;
   const fragments = parts.filter((part) => typeof part !== 'string');
@@ -8,7 +8,7 @@ export function gql(texts: TemplateStringsArray, ...parts: (DocumentNode | strin
     String.raw({ raw: texts }, ...parts.map((part) => (typeof part === 'string' ? part : '')));
   return {
     kind: Kind.DOCUMENT,
-    // A fragment that several others bring along stands in a document once.
+    // The Set removes fragments that several other fragments include.
     get definitions() {
       return (definitions ??= [
         ...new Set([

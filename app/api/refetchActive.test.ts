@@ -10,8 +10,8 @@ import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
-const hurry = setInterval(announceOnline, 20);
-afterAll(() => clearInterval(hurry));
+const skipDelays = setInterval(announceOnline, 20);
+afterAll(() => clearInterval(skipDelays));
 
 let me: TestUser;
 let client: ApolloClient;
@@ -28,15 +28,15 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['was never answered', false, 'cache-and-network', { lost: true }],
-  ['is known from before', true, 'cache-and-network', { lost: true }],
-  ['is kept nowhere', false, 'no-cache', { lost: true }],
-  ['met a fault of the server', false, 'cache-and-network', { status: 500 }],
+  ['has no data yet', false, 'cache-and-network', { lost: true }],
+  ['has cached data', true, 'cache-and-network', { lost: true }],
+  ['is not cached', false, 'no-cache', { lost: true }],
+  ['got a server error', false, 'cache-and-network', { status: 500 }],
 ] as const)(
-  'what failed while the line was gone and %s is right once it is back, without a press',
-  async (_, known, fetchPolicy, fault) => {
+  'a query that failed while offline and %s is refetched once the app is online',
+  async (_, isCached, fetchPolicy, fault) => {
     const query = CURRENT_USER_QUIZ_STATE;
-    if (known) await client.query({ query });
+    if (isCached) await client.query({ query });
     server.faults.add({ path: '/graphql', body: 'QUIZ_STATE', times: 3, ...fault });
     const watched = client.watchQuery({ query, fetchPolicy });
     const seen: unknown[] = [];

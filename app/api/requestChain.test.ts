@@ -18,20 +18,20 @@ import { createRequestChain } from './requestChain';
 
 const server = await serverForEachTest();
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
-const doubt = vi.fn();
-// Nobody waits for the pauses between tries.
-const hurry = setInterval(announceOnline, 20);
-afterAll(() => clearInterval(hurry));
+const onOutOfSync = vi.fn();
+// Skips the delays between retries.
+const skipDelays = setInterval(announceOnline, 20);
+afterAll(() => clearInterval(skipDelays));
 
 let me: TestUser;
 let postId: string;
 let client: ApolloClient;
 
 beforeEach(async () => {
-  doubt.mockClear();
+  onOutOfSync.mockClear();
   me = await server.addUser('verified', 'ana');
   postId = await acts.post(me, 'Goal');
-  const link = createRequestChain(caller, async () => '', doubt);
+  const link = createRequestChain(caller, async () => '', onOutOfSync);
   client = new ApolloClient({ cache: new InMemoryCache(), link });
   await readPost();
 });
@@ -47,33 +47,33 @@ const stored = (field: 'commentsCount' | 'likesCount') =>
   server.services.db.get(`SELECT ${field} AS count FROM posts WHERE id = :postId`, { postId });
 
 test.each([
-  ['whose answer is lost', { lost: true }],
-  ['for which a gateway answers', { status: 502 }],
-])('a change %s is made once, and answered', async (_, fault) => {
+  ['response is lost', { lost: true }],
+  ['request fails at a gateway', { status: 502 }],
+])('a mutation whose %s is retried, and runs once', async (_, fault) => {
   server.faults.add({ path: '/graphql', times: 2, ...fault });
   expect((await comment()).data?.createComment.text).toBe('Yes');
   await comment();
   expect(stored('commentsCount')).toEqual({ count: 2 });
 });
 
-test('who presses again after all tries have failed gets what the first press has done', async () => {
+test('a user who presses again after all retries have failed gets the result of the first press', async () => {
   server.faults.add({ path: '/graphql', lost: true, times: 5 });
   await expect(like(true)).rejects.toThrow();
-  expect(doubt).toHaveBeenCalledOnce();
+  expect(onOutOfSync).toHaveBeenCalledOnce();
   expect((await like(true)).data?.likePost.like).toBe(true);
   expect((await like(false)).data?.likePost.like).toBe(false);
   expect(stored('likesCount')).toEqual({ count: 0 });
 });
 
-test('a like that is taken back is off, also when only the second press gets through', async () => {
+test('a like that is taken back is off, also when only the second mutation gets through', async () => {
   server.faults.add({ path: '/graphql', status: 502, times: 5 });
-  const presses = [like(true), like(false)];
-  await expect(presses[0]).rejects.toThrow();
-  expect((await presses[1])?.data?.likePost.like).toBe(false);
+  const mutations = [like(true), like(false)];
+  await expect(mutations[0]).rejects.toThrow();
+  expect((await mutations[1])?.data?.likePost.like).toBe(false);
   expect(stored('likesCount')).toEqual({ count: 0 });
 });
 
-test('who wants something again after its opposite gets it done anew', async () => {
+test('block, unblock, block: the second block is not taken for a retry of the first', async () => {
   const ben = await server.addUser('verified', 'ben');
   const change = (mutation: typeof BLOCK_USER | typeof UNBLOCK_USER) =>
     client.mutate({ mutation, variables: { userId: ben.id } });
@@ -85,9 +85,9 @@ test('who wants something again after its opposite gets it done anew', async () 
 });
 
 test.each([
-  ['had not got through goes out as', { status: 502 }, 0],
-  ['had got through is answered to', { worked: true }, 1],
-])('what its author %s nobody else once he has left', async (_, fault, count) => {
+  ['is not sent as the next user', { status: 502 }, 0],
+  ['gets no response as the next user', { worked: true }, 1],
+])('a mutation whose author signs out meanwhile %s', async (_, fault, count) => {
   setSession({ userId: () => me.id, idToken: async () => me.token });
   const firstTry = server.faults.hold({ path: '/graphql', body: 'COMMENT', ...fault });
   const sending = comment('Mine');
@@ -98,13 +98,13 @@ test.each([
   expect(stored('commentsCount')).toEqual({ count });
 });
 
-test('a refused change makes the screens look again, for what was pressed has changed elsewhere', async () => {
+test('a refused mutation refetches the screens: something has changed elsewhere', async () => {
   await me.ask(DELETE_POST, { postId });
   await expect(like(true)).rejects.toThrow('no such post');
-  expect(doubt).toHaveBeenCalledOnce();
+  expect(onOutOfSync).toHaveBeenCalledOnce();
 });
 
-test('a server that knows no keys is asked once, and has as long as it takes', async () => {
+test('a server without idempotency gets each mutation once, and has no time limit', async () => {
   const { fetch } = globalThis;
   const sent = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
     const { extensions: _, ...answer } = await (await fetch(...request)).json();
@@ -118,29 +118,29 @@ test('a server that knows no keys is asked once, and has as long as it takes', a
   const slow = server.faults.hold({ path: '/graphql', worked: true });
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
   onTestFinished(() => void vi.useRealTimers());
-  const made = comment();
+  const sending = comment();
   await slow.arrived;
   vi.advanceTimersByTime(60_000);
   slow.release();
-  expect((await made).data?.createComment.text).toBe('Yes');
+  expect((await sending).data?.createComment.text).toBe('Yes');
 
   server.faults.add({ path: '/graphql', lost: true });
   await expect(comment()).rejects.toThrow();
   expect(sent).toHaveBeenCalledTimes(3);
 });
 
-test('who waits for his turn while others get their answers has not waited in vain', async () => {
+test('a mutation that waits in the queue does not time out while others get their responses', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   detectIdempotency({ extensions: { supportsIdempotency: true } });
   const slowServer = new ApolloLink(() => timer(9000).pipe(map(() => ({ data: {} }))));
   const link = ApolloLink.from([createMutationQueueLink(), slowServer]);
-  const answers = [1, 2, 3, 4].map(() => lastValueFrom(execute(link, { query: LIKE }, { client })));
+  const responses = [1, 2, 3, 4].map(() => lastValueFrom(execute(link, { query: LIKE }, { client })));
   await vi.advanceTimersByTimeAsync(40_000);
-  expect(await Promise.all(answers)).toHaveLength(4);
+  expect(await Promise.all(responses)).toHaveLength(4);
 });
 
-test('an answer that was asked for before a change is asked for again', async () => {
+test('a query that was sent before a mutation is refetched', async () => {
   const early = server.faults.hold({ path: '/graphql', body: 'POST_DETAILS', worked: true });
   const post = readPost();
   await early.arrived;

@@ -5,7 +5,7 @@ import { urls } from '../platform/backend/urls';
 
 export interface ShareItem {
   previewUrl: string;
-  /** The long link that the short one leads to. */
+  /** The URL that the short link redirects to. */
   url: string;
   socialTitle: string;
   campaign: string;
@@ -37,7 +37,7 @@ export const postShareItem = (previewUrl: string, postId: string): ShareItem => 
   campaign: 'SharePost',
 });
 
-/** Answers the short link. */
+/** Returns the short link. */
 export function buildLink({ previewUrl, url, socialTitle, campaign }: ShareItem): Promise<string> {
   logShare(campaign);
   const description = tr('common.shareDescriptionSocial');

@@ -3,7 +3,7 @@ import type * as Typed from '../generated/fantasyPacks.ts';
 import { FantasyCardFragment } from './squadFragments.ts';
 import { PackFragment } from './rewards.ts';
 
-/** Answers all cards; the unassigned ones have the slot "res". */
+/** Returns all cards. The unassigned ones have the slot "res". */
 export const UNASSIGNED_CARDS: Typed.UNASSIGNED_CARDS = gql`
   query SQUAD_CARDS($squadId: ID!) {
     squad: Squad(id: $squadId) {

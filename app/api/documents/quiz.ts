@@ -61,7 +61,7 @@ export const ADD_QUIZ_RECORD: Typed.ADD_QUIZ_RECORD = gql`
   ${QuizRecordFragment}
 `;
 
-/** Here and below a refusal is an answer without `user`, not an error. */
+/** Here and below, a refusal is a response without `user`, not an error. */
 export const ENTER_QUIZ: Typed.ENTER_QUIZ = gql`
   mutation ENTER_QUIZ {
     user: enterQuiz {

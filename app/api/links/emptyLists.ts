@@ -10,11 +10,11 @@ import { tap } from 'rxjs';
 
 import { listFields } from '../generated/listFields';
 
-type Answered = Record<string, unknown>;
+type ResponseRecord = Record<string, unknown>;
 
 const knownFields = new WeakMap<SelectionSetNode, FieldNode[]>();
 
-/** What is selected, with all fragments resolved. */
+/** The selected fields, with all fragments resolved. */
 function fieldsOf(selected: SelectionSetNode, fragments: FragmentDefinitionNode[]): FieldNode[] {
   const known = knownFields.get(selected);
   if (known) return known;
@@ -30,18 +30,18 @@ function fieldsOf(selected: SelectionSetNode, fragments: FragmentDefinitionNode[
   return fields;
 }
 
-function fillLists({ definitions }: DocumentNode, data: Answered, rootType: string): void {
+function fillLists({ definitions }: DocumentNode, data: ResponseRecord, rootType: string): void {
   const fragments = definitions.filter((each) => each.kind === Kind.FRAGMENT_DEFINITION);
   const operation = definitions.find((each) => each.kind === Kind.OPERATION_DEFINITION)!;
 
-  function fill(record: Answered, type: unknown, selected: SelectionSetNode) {
+  function fill(record: ResponseRecord, type: unknown, selected: SelectionSetNode) {
     for (const { alias, name, selectionSet } of fieldsOf(selected, fragments)) {
       const key = (alias ?? name).value;
       const value = record[key];
       if (value == null) {
         if (listFields.has(`${type}.${name.value}`)) record[key] = [];
       } else if (selectionSet) {
-        const inner = (Array.isArray(value) ? value : [value]) as (Answered | null)[];
+        const inner = (Array.isArray(value) ? value : [value]) as (ResponseRecord | null)[];
         for (const each of inner) if (each) fill(each, each.__typename, selectionSet);
       }
     }
@@ -49,7 +49,7 @@ function fillLists({ definitions }: DocumentNode, data: Answered, rootType: stri
   fill(data, rootType, operation.selectionSet);
 }
 
-/** A server may leave out a list that has no entries. It gets one here, so that no reader has to ask. */
+/** A server may respond with null for an empty list. This link turns it into [], so that no component has to check. */
 export const createEmptyListsLink = () =>
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(

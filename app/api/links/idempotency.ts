@@ -6,40 +6,41 @@ import { MAX_RETRIES, scheduleRetry } from '../../platform/backend/retry';
 import { UserChangedError } from '../../platform/backend/session';
 import { newUuid } from '../../platform/device/uuid';
 
-/** What a mutation's `context` can tell of the change. */
-interface ChangeContext {
-  /** Made when the user began. Needed where a further try differs: each upload has a new address. */
+/** What a mutation can say in its `context`. */
+interface MutationContext {
+  /** A key made when the user began. Needed where each attempt has other variables, such as a new upload URL. */
   key?: string;
-  /** What it is about, where the ids in its variables don't tell. */
+  /** What the mutation changes, where the ids in its variables don't tell. */
   subject?: string;
   /**
-   * What the user wants of the thing that the ids name, where the other variables don't tell it: a toggle's are the same
-   * for both ways, and a picture that is drawn anew has another address.
+   * The state that the user wants, where the variables don't tell: a toggle's are the same for on and off, and a picture
+   * gets another URL each time it is drawn.
    */
   intent?: boolean | string;
-  /** Nothing on screen hangs on it, so it waits for nothing, and nothing waits for it. */
+  /** For background requests. They skip the queue of mutations, and their failure refetches nothing. */
   silent?: boolean;
-  /** What goes along beside the document. */
+  /** Sent beside the document. */
   extensions?: Omit<MutationExtensions, 'idempotencyKey'>;
 }
 
 declare module '@apollo/client' {
-  interface DefaultContext extends ChangeContext {}
+  interface DefaultContext extends MutationContext {}
 }
 
-const TRY_TIME_LIMIT = 8000;
+const ATTEMPT_TIMEOUT = 8000;
 
+/** Returns a check for failures that a retry would only repeat: HTTP errors below `status`, and a user who has left. */
 export const isFinalBelow = (status: number) => (failure: unknown) =>
   failure instanceof UserChangedError || (ServerError.is(failure) && failure.statusCode < status);
 
-/** The server has had the request. While it is away, the gateway before it answers with one of the statuses from 502 on. */
-const isAnswer = isFinalBelow(502);
+/** From 502 on, the status comes from a gateway that can't reach the server. */
+const isServerResponse = isFinalBelow(502);
 
 let isSupported = false;
 
 /**
- * A server that doesn't know a change sent again would make it twice. So with such a one each is sent once, and has as
- * long as it takes: told of a failure, the user would press again.
+ * Whether the server recognizes a repeated mutation by its key. Any other server would run it twice. So it gets each
+ * mutation once and without a timeout: after an error message, the user would press again.
  */
 export const supportsIdempotency = () => isSupported;
 
@@ -47,46 +48,49 @@ export const detectIdempotency = ({ extensions }: { extensions?: ResponseExtensi
   isSupported ||= !!extensions?.supportsIdempotency;
 };
 
-/** Two opposites, such as block and unblock, are about the same. A card or a design has a namesake in each season. */
+/**
+ * Opposites such as BLOCK_USER and UNBLOCK_USER have the same subject. The season belongs to it because a card has the
+ * same id in each season.
+ */
 function subjectOf({ operationName = '', variables }: ApolloLink.Operation): string {
   const ids = Object.entries(variables).filter(([name]) => /(ids?|season)$/i.test(name));
   return JSON.stringify([operationName.replace(/^UN/, ''), ids]);
 }
 
 /**
- * Gives each change a key, by which the server makes it once. So a lost answer is asked for again, and when that fails
- * too and the user presses once more, his second press goes by the key of the first.
+ * Retry with idempotency keys: the server runs a mutation once per key, so one without a response can be sent again. If
+ * all attempts fail and the user presses the button again, the mutation keeps its key.
  */
 export function createIdempotencyLink(): ApolloLink {
+  /** The latest mutation of each subject. Like, unlike, like: the third is a new mutation, not a retry of the first. */
   const unanswered = new Map<string, { intent: string; key: string }>();
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
-    const { key, subject, intent: told, extensions } = operation.getContext();
-    // The newest intent for one thing counts: who wants the first again after another wants it done anew.
-    const thing = key ?? subject ?? subjectOf(operation);
+    const { extensions, ...context } = operation.getContext();
+    const subject = context.key ?? context.subject ?? subjectOf(operation);
     const intent = JSON.stringify([
       operationName,
-      told ?? { ...variables, ...extensions, created: '', updated: '' },
+      context.intent ?? { ...variables, ...extensions, created: '', updated: '' },
     ]);
-    const earlier = unanswered.get(thing);
-    const current = { intent, key: key ?? (earlier?.intent === intent ? earlier.key : newUuid()) };
-    unanswered.set(thing, current);
-    operation.extensions = { ...operation.extensions, ...extensions, idempotencyKey: current.key };
-    operation.setContext({ isRepeated: earlier?.key === current.key });
+    const earlier = unanswered.get(subject);
+    const key = context.key ?? (earlier?.intent === intent ? earlier.key : newUuid());
+    unanswered.set(subject, { intent, key });
+    operation.extensions = { ...operation.extensions, ...extensions, idempotencyKey: key };
+    operation.setContext({ isRepeated: earlier?.key === key });
 
-    const gotNoAnswer = (failure: unknown) => isSupported && !isAnswer(failure);
+    const canRetry = (failure: unknown) => isSupported && !isServerResponse(failure);
     return defer(() =>
-      isSupported ? forward(operation).pipe(timeout({ first: TRY_TIME_LIMIT })) : forward(operation),
+      isSupported ? forward(operation).pipe(timeout({ first: ATTEMPT_TIMEOUT })) : forward(operation),
     ).pipe(
       retry({
         count: MAX_RETRIES,
         delay: (failure, attempt) =>
-          gotNoAnswer(failure) ? nextTry(attempt - 1) : throwError(() => failure),
+          canRetry(failure) ? nextAttempt(attempt - 1) : throwError(() => failure),
       }),
-      tap(({ errors }) => errors || unanswered.delete(thing)),
+      tap(({ errors }) => errors || unanswered.delete(subject)),
     );
   });
 }
 
-const nextTry = (attempt: number) =>
+const nextAttempt = (attempt: number) =>
   new Observable<void>((observer) => scheduleRetry(attempt, () => observer.next()));

@@ -12,7 +12,7 @@ vi.mock('../../platform/device/appState', () => ({ appState: appStates }));
 const appChanges = new Listeners<AppStateStatus>();
 appStates.onChange.mockImplementation(appChanges.add);
 
-test('a change that is on its way when the user leaves the app is not overtaken by the next', async () => {
+test('a mutation that is under way when the user leaves the app is not overtaken by the next', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const send = vi.fn(() => NEVER);

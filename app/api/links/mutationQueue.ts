@@ -5,38 +5,39 @@ import { afterTimeInFront } from '../../platform/device/timeInFront';
 import { supportsIdempotency } from './idempotency';
 import { markResponsesStale } from './staleResponses';
 
-/** A server that answers no change for so long has made none, as far as the user is told. */
-const MAX_SILENCE = 20_000;
+/** After this time, the user gets an error and the next mutation starts. Time in the background doesn't count. */
+const RESPONSE_TIMEOUT = 20_000;
 
-const longSilence = new Observable<never>((observer) =>
-  afterTimeInFront(MAX_SILENCE, () => observer.error(new Error('No answer in time'))),
+const failAfterTimeout = new Observable<never>((observer) =>
+  afterTimeInFront(RESPONSE_TIMEOUT, () => observer.error(new Error('No answer in time'))),
 );
 
+/** The queue of mutations: each starts when the one before it has ended. */
 export function createMutationQueueLink(): ApolloLink {
   let last: Promise<unknown> = Promise.resolve();
-  const answers = new Subject<void>();
-  // Who waits for his turn while others get their answers isn't waiting in vain.
-  const silence = answers.pipe(
+  const responses = new Subject<void>();
+  // Each response restarts the timeout: a mutation that waits in the queue has not failed.
+  const silence = responses.pipe(
     startWith(undefined),
-    switchMap(() => longSilence),
+    switchMap(() => failAfterTimeout),
   );
   return new ApolloLink((operation, forward) => {
     if (operation.getContext().silent) return forward(operation);
-    const inTurn = defer(() => {
-      const earlier = last;
+    const queued = defer(() => {
+      const previous = last;
       let end!: () => void;
-      last = Promise.all([earlier, new Promise<void>((resolve) => (end = resolve))]);
-      return from(earlier).pipe(
+      last = Promise.all([previous, new Promise<void>((resolve) => (end = resolve))]);
+      return from(previous).pipe(
         switchMap(() => {
-          const stopClock = afterTimeInFront(MAX_SILENCE, end);
-          return forward(operation).pipe(finalize(stopClock));
+          const stopTimer = afterTimeInFront(RESPONSE_TIMEOUT, end);
+          return forward(operation).pipe(finalize(stopTimer));
         }),
         finalize(() => end()),
       );
     });
-    return (supportsIdempotency() ? race(inTurn, silence) : inTurn).pipe(
-      tap({ next: () => answers.next() }),
-      // Before the answer is handed on: what is asked for because of it is new enough.
+    return (supportsIdempotency() ? race(queued, silence) : queued).pipe(
+      tap({ next: () => responses.next() }),
+      // Before the caller gets the response: queries that it sends then are not stale.
       tap({ next: markResponsesStale, error: markResponsesStale }),
     );
   });

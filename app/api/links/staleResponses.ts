@@ -3,21 +3,22 @@ import { defer, type Observable, of, switchMap } from 'rxjs';
 
 const MAX_REQUESTS = 3;
 
-let newestEvent = 0;
+let changes = 0;
 
-/** To be called when something has changed on the server: answers that are under way may not know of it. */
-export const markResponsesStale = (): void => void newestEvent++;
+/** Call it when something has changed on the server: responses that are under way may lack the change. */
+export const markResponsesStale = (): void => void changes++;
 
+/** Refetches a query if something has changed on the server since it was sent. */
 export const createStaleResponseLink = () =>
   new ApolloLink((operation, forward) => {
-    const ask = (questionsLeft: number): Observable<ApolloLink.Result> =>
+    const load = (requestsLeft: number): Observable<ApolloLink.Result> =>
       defer(() => {
-        const known = newestEvent;
+        const changesBefore = changes;
         return forward(operation).pipe(
-          switchMap((answer) =>
-            known === newestEvent || questionsLeft === 0 ? of(answer) : ask(questionsLeft - 1),
+          switchMap((response) =>
+            changesBefore === changes || requestsLeft === 0 ? of(response) : load(requestsLeft - 1),
           ),
         );
       });
-    return ask(MAX_REQUESTS - 1);
+    return load(MAX_REQUESTS - 1);
   });

@@ -1,15 +1,15 @@
 import { ApolloLink } from '@apollo/client';
 import { of, switchMap } from 'rxjs';
 
-/** The new state that a toggle's answer tells: the answer itself, or one of its fields. */
+/** The new state: the response itself, or one of its fields. */
 function stateIn(data: ApolloLink.Result['data']): unknown {
-  const [answer] = Object.values(data ?? {});
-  return answer?.following ?? answer?.like ?? answer;
+  const [response] = Object.values(data ?? {});
+  return response?.following ?? response?.like ?? response;
 }
 
 /**
- * The server only toggles a like or a follow. If the first of two presses has not got through, or another device was
- * faster, the answer is the opposite of the user's `intent`: then this link toggles once more.
+ * The server can only toggle a like or a follow. If an earlier request was lost, or another device was faster, the
+ * response is the opposite of the user's `intent`. Then this link toggles once more.
  */
 export const createToggleLink = () =>
   new ApolloLink((operation, forward) => {
@@ -17,8 +17,10 @@ export const createToggleLink = () =>
     if (!/^(LIKE|FOLLOW)/.test(operationName)) return forward(operation);
     const { intent } = operation.getContext();
     if (typeof intent !== 'boolean')
-      throw new Error(`${operationName} turns something on and off: tell which in "context: { intent }".`);
+      throw new Error(
+        `${operationName} is a toggle: pass "context: { intent }", true for on and false for off.`,
+      );
     return forward(operation).pipe(
-      switchMap((answer) => (stateIn(answer.data) === !intent ? forward(operation) : of(answer))),
+      switchMap((response) => (stateIn(response.data) === !intent ? forward(operation) : of(response))),
     );
   });

@@ -16,11 +16,11 @@ const count = (length: number, firstId = 0) => ({
 });
 
 function openList(firstId?: number) {
-  const answers = new ApolloLink(({ variables }) =>
+  const server = new ApolloLink(({ variables }) =>
     defer(() => of({ data: count(Math.min(variables.first, MAX_PAGE_SIZE), firstId) }).pipe(delay(10))),
   );
   const cache = new InMemoryCache();
-  const client = new ApolloClient({ cache, link: createWholeListsLink().concat(answers) });
+  const client = new ApolloClient({ cache, link: createWholeListsLink().concat(server) });
   const open = (listId: string) => {
     const list = client.watchQuery({ ...request, context: { listPath: 'rows', listId } });
     list.subscribe({});
@@ -41,20 +41,20 @@ test.each([
     6,
   ],
   [
-    'whole if its reader goes on meanwhile',
+    'whole if the user scrolls on meanwhile',
     ({ open, pageTo }: Opened) => {
-      const asked = open('second').refetch();
+      const refetching = open('second').refetch();
       setTimeout(() => pageTo(8));
-      return asked;
+      return refetching;
     },
     8,
   ],
   ['at its first page once it is pulled', ({ list }: Opened) => list.refetch(), 2],
-])('a list is %s', async (_, ask, length) => {
+])('a list is %s', async (_, refetch, length) => {
   const opened = openList();
   await expect.poll(opened.length).toBe(2);
   opened.pageTo(6);
-  await ask(opened);
+  await refetch(opened);
   await expect.poll(opened.length).toBe(length);
 });
 

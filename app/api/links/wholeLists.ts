@@ -7,79 +7,79 @@ import { valueAt, withValueAt } from '../dottedPath';
 
 declare module '@apollo/client' {
   interface DefaultContext {
-    /** Where a query's answer holds the list that its screen pages through. */
+    /** The path in a query's data to the list that its screen pages through. */
     listPath?: string;
-    /** Names the list on screen that asks. It may start anew itself: it has just opened, or was pulled. */
+    /** The list on screen that sends the query. It may return to its first page: it has just opened, or was pulled. */
     listId?: string;
   }
 }
 
-interface ShownList {
+interface ActiveList {
   path: string;
   rows: readonly object[];
 }
 
-function listOf(shown: ObservableQuery): ShownList {
-  const { listPath: path = '' } = shown.options.context ?? {};
-  const rows = valueAt(shown.getCurrentResult().data, path);
+function listOf(query: ObservableQuery): ActiveList {
+  const { listPath: path = '' } = query.options.context ?? {};
+  const rows = valueAt(query.getCurrentResult().data, path);
   return { path, rows: Array.isArray(rows) ? rows : [] };
 }
 
-/** The longest of the lists on screen, or below it, that have paged through what an operation asks for. */
-function longestShown(
+/** The longest list of an open screen that uses the operation's query with the same variables. */
+function longestActive(
   { client, operationName, getContext }: ApolloLink.Operation,
   variables: OperationVariables,
-): ShownList | undefined {
+): ActiveList | undefined {
   const { listId } = getContext();
-  const asked = canonicalStringify(variables);
+  const wanted = canonicalStringify(variables);
   const others = [...client.getObservableQueries()].filter(
-    (shown) =>
-      shown.queryName === operationName &&
-      (listId === undefined || shown.options.context?.listId !== listId) &&
-      canonicalStringify(shown.variables) === asked,
+    (query) =>
+      query.queryName === operationName &&
+      (listId === undefined || query.options.context?.listId !== listId) &&
+      canonicalStringify(query.variables) === wanted,
   );
   return others.map(listOf).sort((a, b) => b.rows.length - a.rows.length)[0];
 }
 
-/** The answer, and behind its largest possible page the rows that are shown there. */
+/** Appends the rows on screen that lie beyond the server's largest page. */
 function withRest(
-  answer: ApolloLink.Result,
+  response: ApolloLink.Result,
   { cache }: ApolloClient,
-  { path, rows }: ShownList,
+  { path, rows }: ActiveList,
 ): ApolloLink.Result {
-  const fresh = valueAt(answer.data, path);
-  if (!Array.isArray(fresh) || fresh.length < MAX_PAGE_SIZE) return answer;
-  const nameOf = (row: object) => cache.identify({ ...row }) ?? canonicalStringify(row);
-  const held = rows.map(nameOf);
-  const names = fresh.map(nameOf);
-  // Not from a fixed place on: new rows at the top have pushed others out of the answer.
-  const end = held.indexOf(names.findLast((name) => held.includes(name)) ?? '');
-  const known = new Set(names);
-  const rest = rows.filter((_, index) => index > end && !known.has(held[index]!));
-  return { ...answer, data: withValueAt(answer.data, path, [...fresh, ...rest]) };
+  const fresh = valueAt(response.data, path);
+  if (!Array.isArray(fresh) || fresh.length < MAX_PAGE_SIZE) return response;
+  const idOf = (row: object) => cache.identify({ ...row }) ?? canonicalStringify(row);
+  const shownIds = rows.map(idOf);
+  const freshIds = fresh.map(idOf);
+  // Not from a fixed index: new rows at the top may have pushed others off the page.
+  const end = shownIds.indexOf(freshIds.findLast((id) => shownIds.includes(id)) ?? '');
+  const known = new Set(freshIds);
+  const rest = rows.filter((_, index) => index > end && !known.has(shownIds[index]!));
+  return { ...response, data: withValueAt(response.data, path, [...fresh, ...rest]) };
 }
 
 /**
- * A first page takes the place of all that is cached of its list, and would throw whoever has scrolled further down back
- * to the top. So a list is asked for as far as it is shown, whoever asks: another screen, a change or a message.
+ * Fetches a list as far as it is shown. Another screen, a mutation or a push may refetch the first page. It replaces the
+ * cached list, so a user who has scrolled further down would be thrown back to the top.
  */
 export const createWholeListsLink = () =>
   new ApolloLink((operation, forward) => {
     const { variables } = operation;
     const { first = 0 } = variables;
-    const reach = () => Math.max(first, longestShown(operation, variables)?.rows.length ?? 0);
-    const ask = (): Observable<ApolloLink.Result> =>
+    const shownLength = () => Math.max(first, longestActive(operation, variables)?.rows.length ?? 0);
+    const load = (): Observable<ApolloLink.Result> =>
       defer(() => {
-        const rows = reach();
-        if (rows > first) operation.variables = { ...variables, first: rows };
+        const length = shownLength();
+        if (length > first) operation.variables = { ...variables, first: length };
         return forward(operation).pipe(
-          // Meanwhile the reader may have gone on.
-          switchMap((answer) => {
-            if (reach() > rows) return ask();
-            const shown = longestShown(operation, variables);
-            return of(shown ? withRest(answer, operation.client, shown) : answer);
+          // The user may have scrolled on meanwhile.
+          switchMap((response) => {
+            if (shownLength() > length) return load();
+            const active = longestActive(operation, variables);
+            return of(active ? withRest(response, operation.client, active) : response);
           }),
         );
       });
-    return ask();
+    return load();
   });
