@@ -5,7 +5,7 @@ import type { Table } from './tables';
 
 export type Placeholders = Record<string, string | number | null | undefined>;
 
-/** "%{count}" becomes the value, "%{count|life|lives}" the form of the word that goes with it. */
+/** "%{count}" becomes the value, "%{count|life|lives}" the plural form for it. */
 export const placeholderPattern = /%\{([A-Za-z]+)(?:\|([^}]*))?\}/g;
 
 function textAt(table: Table, key: string): string | undefined {
@@ -24,7 +24,7 @@ const fillIn = (text: string, values: Placeholders, language: LanguageTag) =>
       : forms.split('|')[pluralForm(Number(values[name]), language)]!,
   );
 
-/** `language` is the table's: it decides which form goes with a count. */
+/** `language` is the language of the table. It decides the plural form. */
 export function lookUp(
   table: Table,
   key: string,
@@ -33,9 +33,9 @@ export function lookUp(
 ): string {
   const text = textAt(table, key);
   if (text !== undefined) return fillIn(text, values, language);
-  // While a new text is being written, the other languages lack it.
+  // During development, a new text is missing in the other languages.
   const englishText = textAt(english, key);
   if (englishText !== undefined) return fillIn(englishText, values, 'en');
-  // The account server knows more error codes than we have texts, and a code means nothing to the user.
+  // The server has more `auth/` error codes than there are texts, and a code tells the user nothing.
   return key.startsWith('auth/') ? lookUp(table, 'errors.tryAgain') : key;
 }

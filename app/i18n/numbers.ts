@@ -2,12 +2,12 @@ import type { LanguageTag } from './languageTags';
 
 type Amount = number | null | undefined;
 
-/** All digits of a price, grouped by commas in every language: "1,250,000". Counts are written plainly. */
+/** A price with all digits: "1,250,000". It has commas in every language. */
 export function priceFormat(price: Amount): string {
   return price ? String(price).replace(/\B(?=(\d{3})+(?!\d))/g, ',') : '0';
 }
 
-/** A price in a few characters: "950", "1.5K", "16K", "1.25M". */
+/** A short price: "950", "1.5K", "16K", "1.25M". */
 export function formatPrice(price: Amount): string {
   if (!price) return '0';
   if (price > 1_000_000) return `${(price / 1_000_000).toFixed(2).replace('.00', '')}M`;
@@ -16,7 +16,7 @@ export function formatPrice(price: Amount): string {
   return String(price);
 }
 
-/** Which of a noun's forms stands beside a count: that for one is the first, that for many the last. */
+/** The index of the plural form for a count. The form for 1 comes first, the one for many last. */
 export function pluralForm(count: number, language: LanguageTag): number {
   if (language !== 'ru' && language !== 'pl')
     return count === 1 || (count === 0 && language === 'fr') ? 0 : 1;

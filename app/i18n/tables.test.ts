@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import config from '../../app.json';
 import { english } from './en/english';
 import { type LanguageTag, languageTags } from './languageTags';
 import { lookUp, placeholderPattern } from './lookup';
@@ -13,7 +14,7 @@ const chemistryStyles = under(
   Object.keys(english.chemistry).filter((name) => name !== 'select'),
 );
 
-/** Pickers turn the chosen text back into its value, so no two rows of one picker may read the same. */
+/** A picker finds the chosen value by its text, so each row needs a different one. */
 const pickers = [
   { keys: chemistryStyles, fixedRows: ['Kovira'] },
   { keys: under('screens.squads.sort', ['new', 'ratingD', 'ratingA', 'priceD', 'priceA', 'popular']) },
@@ -29,11 +30,11 @@ const pickers = [
   { keys: under('screens.squads.records', Object.keys(english.screens.squads.records)) },
 ];
 
-/** The agreement's links are found by searching the sentence for these texts. */
+/** `splitAt` finds the links of the agreement by these texts. */
 const agreementLinks = under('screens.signUp', ['tos', 'privacyPolicy']);
 
-/** Screens join these to a name or a number without a blank of their own. */
-const joinedTexts = [
+/** Screens put a name or a number next to these texts without adding a space. */
+const textsWithSpaces = [
   'screens.feed.likedBy',
   'screens.comments.addReply',
   'screens.profile.gotLikes1',
@@ -56,9 +57,9 @@ const formsIn = (text: string) =>
   placeholdersIn(text)
     .map((placeholder) => placeholder.split('|').length - 1)
     .filter((forms) => forms > 0);
-const edgeBlanksOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
+const outerSpacesOf = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
 
-/** The keys of a language's table, by what is wrong with them. That it has them all is checked by its type. */
+/** Returns the keys with faulty texts, by fault. Missing keys are type errors. */
 function checkTable(table: Table, language: LanguageTag = 'en') {
   const base = new Map(flatten(english));
   const own = new Map(flatten(table));
@@ -72,7 +73,7 @@ function checkTable(table: Table, language: LanguageTag = 'en') {
     wrongForms: [...own.keys()].filter((key) =>
       formsIn(own.get(key)!).some((forms) => forms !== lastForm + 1),
     ),
-    wrongBlanks: joinedTexts.filter((key) => own.has(key)).filter(differs(edgeBlanksOf)),
+    wrongSpaces: textsWithSpaces.filter((key) => own.has(key)).filter(differs(outerSpacesOf)),
     ambiguous: pickers.flatMap(({ keys, fixedRows = [] }) =>
       keys.filter((key, index) => [...fixedRows, ...keys.slice(0, index).map(shown)].includes(shown(key))),
     ),
@@ -80,10 +81,17 @@ function checkTable(table: Table, language: LanguageTag = 'en') {
   };
 }
 
-const sound = { wrongPlaceholders: [], wrongForms: [], wrongBlanks: [], ambiguous: [], lostLinks: [] };
+const noFaults = { wrongPlaceholders: [], wrongForms: [], wrongSpaces: [], ambiguous: [], lostLinks: [] };
 
-test.each(languageTags)('the table "%s" is sound', (tag) => {
-  expect(checkTable(tables[tag], tag)).toEqual(sound);
+test.each(languageTags)('the texts in "%s" have no faults', (tag) => {
+  expect(checkTable(tables[tag], tag)).toEqual(noFaults);
+});
+
+test('app.json lists the same languages', () => {
+  const { plugins, locales } = config.expo;
+  const localization = plugins.find(([name]) => name === 'expo-localization');
+  expect(localization?.[1]).toMatchObject({ supportedLocales: { ios: languageTags } });
+  expect(['en', ...Object.keys(locales)]).toEqual(languageTags);
 });
 
 test.each(languageTags)('in "%s" the first tip names the tabs of the feed as they do', (tag) => {
@@ -102,7 +110,7 @@ test.each([
   ['fr', 'et 1 autre', 'et 2 autres', 'et 5 autres', 'et 21 autres'],
   ['es', 'y 1 más', 'y 2 más', 'y 5 más', 'y 21 más'],
   ['nl', 'en 1 andere', 'en 2 anderen', 'en 5 anderen', 'en 21 anderen'],
-] as const)('in "%s" the line of likers ends with a word that fits the count', (tag, ...endings) => {
+] as const)('in "%s" the names of likers end with a word in the right plural form', (tag, ...endings) => {
   const text = (key: TextKey, count: number) => lookUp(tables[tag], key, { count }, tag);
   expect(
     [1, 2, 5, 21].map(
@@ -114,10 +122,10 @@ test.each([
 test.each([
   ['wrongPlaceholders', { fantasySquad: { sellPlayers: '%{nom} vendre' } }, 'fantasySquad.sellPlayers'],
   ['wrongForms', { common: { likes: '%{count|Like}' } }, 'common.likes'],
-  ['wrongBlanks', { screens: { feed: { likedBy: 'Gefällt' } } }, 'screens.feed.likedBy'],
+  ['wrongSpaces', { screens: { feed: { likedBy: 'Gefällt' } } }, 'screens.feed.likedBy'],
   ['ambiguous', { chemistry: { sentinel: 'Wächter', guardian: 'Wächter' } }, 'chemistry.guardian'],
   ['ambiguous', { chemistry: { basic: 'Kovira' } }, 'chemistry.basic'],
   ['lostLinks', { screens: { signUp: { tos: 'Bedingungen' } } }, 'screens.signUp.tos'],
 ])('finds %s keys', (fault, table, key) => {
-  expect(checkTable(table)).toEqual({ ...sound, [fault]: [key] });
+  expect(checkTable(table)).toEqual({ ...noFaults, [fault]: [key] });
 });

@@ -24,7 +24,7 @@ test.each([
   expect(chooseLanguage(preferred)).toBe(tag);
 });
 
-test('no key gives no text, and a wrong literal key does not compile', () => {
+test('without a key there is no text, and a wrong literal key does not compile', () => {
   expect([tr(undefined), tr(null), tr('')]).toEqual([undefined, undefined, undefined]);
   // @ts-expect-error
   expect(tr('common.nothing')).toBe('common.nothing');

@@ -8,7 +8,7 @@ export type { TextKey };
 
 setUpDates(locale);
 
-/** A literal must be a key of the English table; a key built from data passes as any text. */
+/** A literal key must be in the English table. A key that is built at run time may be any string. */
 type Checked<Key extends string> =
   {} extends Record<Key, true> ? Key : Key extends TextKey | '' ? Key : TextKey;
 

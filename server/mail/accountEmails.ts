@@ -1,3 +1,4 @@
+import type { LanguageTag } from '../../app/i18n/languageTags.ts';
 import type { Letter } from './Outbox.ts';
 
 export type Purpose = 'verify' | 'reset';
@@ -87,7 +88,7 @@ const languages = new Map<string, Texts>(
       ],
       notYou: 'Если вы этого не запрашивали, просто не обращайте внимания на это письмо.',
     },
-  } satisfies Record<string, Texts>),
+  } satisfies Record<LanguageTag, Texts>),
 );
 
 export function accountLetter(purpose: Purpose, language: string): Letter {

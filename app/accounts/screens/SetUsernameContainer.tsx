@@ -9,6 +9,7 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
 import { PersonIconFill, ProgressButton, Text, ValidationInput } from '../../ui';
 import { SetUsernameService } from '../SetUsernameService';
+import { splitAt } from '../splitAt';
 import { UsernameValidator } from '../validators';
 import { AuthPage } from './AuthPage';
 import { useAccountRequest } from './useAccountRequest';
@@ -22,7 +23,7 @@ export function SetUsernameContainer() {
     <SetUsername
       pending={pending}
       onSetPress={(username) => run('set', () => new SetUsernameService().addUsername(username))}
-      // A second press would find nobody in the store, and lead to onboarding.
+      // On a second press the store has no user, and `reset` would lead to onboarding.
       onSignInPress={() => rootStore.auth.authorized && rootStore.auth.reset()}
       onTermsPress={() => navigate(navigation, ProfileNavigatorNodes.Terms)}
       onPrivacyPress={() => navigate(navigation, ProfileNavigatorNodes.Privacy)}
@@ -76,8 +77,7 @@ function Agreement({ onTermsPress, onPrivacyPress }: AgreementProps) {
     [tr('screens.signUp.tos'), onTermsPress],
     [tr('screens.signUp.privacyPolicy'), onPrivacyPress],
   ]);
-  // In parentheses, so that the links stay among the passages.
-  const passages = tr('screens.signUp.agreeTerms').split(new RegExp(`(${[...links.keys()].join('|')})`));
+  const passages = splitAt(tr('screens.signUp.agreeTerms'), [...links.keys()]);
   return (
     <Text category="p2" appearance="hint" style={styles.sentence}>
       {passages.map((text) =>
