@@ -35,9 +35,9 @@ interface CachedQuery<Data> {
 }
 
 /**
- * Appends rows to a cached list: `rows` is the longer list. Writes all fields only for the new rows. On a phone,
- * rewriting a hundred posts with each page takes half a second. Call it in a batch. Returns false and changes nothing if
- * the rows have no cache ids.
+ * Appends rows to a cached list: `rows` is the longer list. Writes all fields only for the new rows. On a
+ * phone, rewriting a hundred posts with each page takes half a second. Call it in a batch. Returns false and
+ * changes nothing if the rows have no cache ids.
  */
 export function appendToList<Data>(
   cache: ApolloCache,

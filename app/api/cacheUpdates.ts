@@ -54,8 +54,8 @@ export function updateCachedQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * Changes single fields of a record: `{ likesCount: (count) => count + 1 }`. Unlike `updateCachedNode`, it also works if
- * only some of the record's fields are cached.
+ * Changes single fields of a record: `{ likesCount: (count) => count + 1 }`. Unlike `updateCachedNode`, it
+ * also works if only some of the record's fields are cached.
  */
 export function updateCachedFields<Fields extends object>(
   cache: ApolloCache,

@@ -16,7 +16,7 @@ import { createToggleLink } from './links/toggles';
 import { createRefreshLink } from './links/tokenRefresh';
 import { createWholeListsLink } from './links/wholeLists';
 
-/** The Apollo links that every request passes from top to bottom. Its response passes them from bottom to top. */
+/** Each request passes these Apollo links from top to bottom, and its response from bottom to top. */
 export function createRequestChain(
   caller: () => Caller,
   refreshToken: () => Promise<unknown>,
@@ -25,7 +25,8 @@ export function createRequestChain(
   const mutations = ApolloLink.from([
     // Sends one at a time. Otherwise the first of two choices could arrive last and win.
     createMutationQueueLink(),
-    // Above the idempotency link: with the first request's key, the second toggle would get the first response again.
+    // Above the idempotency link: with the first request's key, the second toggle would get the first
+    // response again.
     createToggleLink(),
     // Retries. All attempts together are one entry of the queue.
     createIdempotencyLink(),

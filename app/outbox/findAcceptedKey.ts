@@ -16,8 +16,8 @@ const FIND_ACCEPTED = gql`
 `;
 
 /**
- * Returns the idempotency key of the submission that the server has accepted, if any. For submissions whose response
- * was lost. Retries until the server responds.
+ * Returns the idempotency key of the submission that the server has accepted, if any. For submissions whose
+ * response was lost. Retries until the server responds.
  */
 export async function findAcceptedKey(id: string): Promise<string | undefined> {
   const client = ApiClient.getInstance();

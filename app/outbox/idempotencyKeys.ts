@@ -9,7 +9,7 @@ interface Submission {
   content: string;
 }
 
-/** A text or a post that the user may change and send again. The server accepts only one of its submissions. */
+/** A text or post that the user may change and send again. The server accepts one submission of it. */
 export interface Sendable {
   id: string;
   submissions: Submission[];

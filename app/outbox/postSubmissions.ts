@@ -32,8 +32,9 @@ export const postSubmissions = {
   forget: (owner: string): void => stored.update((all) => all.filter((sent) => sent.owner !== owner)),
 
   /**
-   * Call it when the user opens the screen for a post. If the server has accepted the previous one, this is a new post.
-   * If there was no response, it is the same post while its text is still in the field, or else for an hour.
+   * Call it when the user opens the screen for a post. If the server has accepted the previous one, this is a
+   * new post. If there was no response, it is the same post while its text is still in the field, or else for
+   * an hour.
    */
   beginAgain(draftId: string, text: string): void {
     const isSamePost = ({ accepted, sentAt }: SubmittedPost) =>
@@ -41,7 +42,7 @@ export const postSubmissions = {
     stored.update((all) => all.filter((each) => each.draftId !== draftId || isSamePost(each)));
   },
 
-  /** The server accepts only one version of a post. What is changed after that is a new post, with another id. */
+  /** The server accepts only one version of a post. If it is changed after that, it is a new post. */
   keyFor(draftId: string, version: string): string {
     const previous = stored.get().find((each) => each.draftId === draftId);
     const isNewPost = !previous || (previous.accepted !== undefined && previous.accepted !== version);

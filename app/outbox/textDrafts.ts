@@ -46,8 +46,8 @@ const mentionOf = (target?: ReplyTarget) => (target ? `@${target.username} ` : '
 const hasText = ({ text, target }: TextDraft) => text.trim() !== '' && text !== mentionOf(target);
 
 /**
- * Removes empty drafts, and replies that hold only the name. A draft that was sent before it was emptied stays: the
- * server may have its text, and then the user is told.
+ * Removes empty drafts, and replies that hold only the name. A draft that was sent before it was emptied
+ * stays: the server may have its text, and then the user is told.
  */
 const tidy = (all: TextDraft[]): TextDraft[] => [
   ...all.filter(hasText),
@@ -57,8 +57,9 @@ const tidy = (all: TextDraft[]): TextDraft[] => [
 ];
 
 /**
- * The texts that the server doesn't have yet, by place: the comments of a post, a chat, a report. They are stored on
- * the device, so they survive a closed screen and the end of the app. README.md follows a text on its way.
+ * The texts that the server doesn't have yet, by place: the comments of a post, a chat, a report. They are
+ * stored on the device, so they survive a closed screen and the end of the app. README.md follows a text on
+ * its way.
  */
 export class TextDrafts {
   /** Notified after each text that has arrived. */
@@ -113,8 +114,9 @@ export class TextDrafts {
   }
 
   /**
-   * Empties the field and returns what `deliver` returns. After a failure the text comes back. If the server already
-   * has an earlier version, the user is told, the new version stays in the field, and the result is undefined.
+   * Empties the field and returns what `deliver` returns. After a failure the text comes back. If the server
+   * already has an earlier version, the user is told, the new version stays in the field, and the result is
+   * undefined.
    */
   async send<Result>(place: string, deliver: Deliver<Result>): Promise<Result | undefined> {
     const draft = this.shown(place);
@@ -165,7 +167,7 @@ export class TextDrafts {
     if (found.key.startsWith(prefixOf())) showSuccess(tr('common.wellDone'), text);
   }
 
-  /** Removes the text that has arrived and returns it. A version that was changed since becomes a new draft. */
+  /** Removes the text that has arrived and returns it. A newer version becomes a new draft. */
   #removeAccepted(acceptedKey: string): string | undefined {
     let accepted: string | undefined;
     this.#replace(sendableIdOf(acceptedKey), (draft) => {
@@ -218,7 +220,7 @@ export const textDrafts = new TextDrafts(findAcceptedKey);
 
 const EMPTY: Pick<TextDraft, 'text' | 'target'> = { text: '' };
 
-/** The draft in a place's field. Pass each change to `textDrafts.write`, and send it with `textDrafts.send`. */
+/** The draft in a place's field. `textDrafts.write` changes it, `textDrafts.send` sends it. */
 export function useTextDraft(place: string): typeof EMPTY {
   const all = useStored(storedAt(storageKeyOf(place)));
   useEffect(() => {

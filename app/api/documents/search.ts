@@ -15,8 +15,8 @@ export const ACTIVE_EVENTS_QUERY: Typed.ACTIVE_EVENTS_QUERY = gql`
 const eventDocuments = new Map<string, Typed.USERS_FOR_EVENT_QUERY>();
 
 /**
- * The standing in an event is a field named after the event, so each event has its own document. It is cached: with a
- * new document at each render, `useQuery` would fetch again.
+ * The standing in an event is a field named after the event, so each event has its own document. It is
+ * cached: with a new document at each render, `useQuery` would fetch again.
  */
 export function USERS_FOR_EVENT_QUERY(eventId: string): Typed.USERS_FOR_EVENT_QUERY {
   const document: Typed.USERS_FOR_EVENT_QUERY =

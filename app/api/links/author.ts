@@ -4,8 +4,8 @@ import { tap } from 'rxjs';
 import { onlyAsThisUser } from '../../platform/backend/session';
 
 /**
- * Fails a request whose user has signed out. Its response would be shown to the next user and would change their cache.
- * `createHeadersLink` calls `checkAuthor` before each attempt.
+ * Fails a request whose user has signed out. Its response would be shown to the next user and would change
+ * their cache. `createHeadersLink` calls `checkAuthor` before each attempt.
  */
 export const createAuthorLink = () =>
   new ApolloLink((operation, forward) => {

@@ -49,7 +49,7 @@ function fillLists({ definitions }: DocumentNode, data: ResponseRecord, rootType
   fill(data, rootType, operation.selectionSet);
 }
 
-/** A server may respond with null for an empty list. This link turns it into [], so that no component has to check. */
+/** Turns null into [] for every list: a server may respond with null for an empty one. */
 export const createEmptyListsLink = () =>
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(

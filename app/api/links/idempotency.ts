@@ -8,13 +8,13 @@ import { newUuid } from '../../platform/device/uuid';
 
 /** What a mutation can say in its `context`. */
 interface MutationContext {
-  /** A key made when the user began. Needed where each attempt has other variables, such as a new upload URL. */
+  /** A key made when the user began. Needed if each attempt has other variables, such as upload URLs. */
   key?: string;
   /** What the mutation changes, where the ids in its variables don't tell. */
   subject?: string;
   /**
-   * The state that the user wants, where the variables don't tell: a toggle's are the same for on and off, and a picture
-   * gets another URL each time it is drawn.
+   * The state that the user wants, where the variables don't tell: a toggle's are the same for on and off,
+   * and a picture gets another URL each time it is drawn.
    */
   intent?: boolean | string;
   /** For background requests. They skip the queue of mutations, and their failure refetches nothing. */
@@ -29,7 +29,7 @@ declare module '@apollo/client' {
 
 const ATTEMPT_TIMEOUT = 8000;
 
-/** Returns a check for failures that a retry would only repeat: HTTP errors below `status`, and a user who has left. */
+/** Returns a check for failures that a retry would only repeat: a lower status, or another user. */
 export const isFinalBelow = (status: number) => (failure: unknown) =>
   failure instanceof UserChangedError || (ServerError.is(failure) && failure.statusCode < status);
 
@@ -39,8 +39,8 @@ const isServerResponse = isFinalBelow(502);
 let isSupported = false;
 
 /**
- * Whether the server recognizes a repeated mutation by its key. Any other server would run it twice. So it gets each
- * mutation once and without a timeout: after an error message, the user would press again.
+ * Whether the server recognizes a repeated mutation by its key. Any other server would run it twice. So it
+ * gets each mutation once and without a timeout: after an error message, the user would press again.
  */
 export const supportsIdempotency = () => isSupported;
 
@@ -49,8 +49,8 @@ export const detectIdempotency = ({ extensions }: { extensions?: ResponseExtensi
 };
 
 /**
- * Opposites such as BLOCK_USER and UNBLOCK_USER have the same subject. The season belongs to it because a card has the
- * same id in each season.
+ * Opposites such as BLOCK_USER and UNBLOCK_USER have the same subject. The season belongs to it because a
+ * card has the same id in each season.
  */
 function subjectOf({ operationName = '', variables }: ApolloLink.Operation): string {
   const ids = Object.entries(variables).filter(([name]) => /(ids?|season)$/i.test(name));
@@ -58,11 +58,11 @@ function subjectOf({ operationName = '', variables }: ApolloLink.Operation): str
 }
 
 /**
- * Retry with idempotency keys: the server runs a mutation once per key, so one without a response can be sent again. If
- * all attempts fail and the user presses the button again, the mutation keeps its key.
+ * Retry with idempotency keys: the server runs a mutation once per key, so one without a response can be sent
+ * again. If all attempts fail and the user presses the button again, the mutation keeps its key.
  */
 export function createIdempotencyLink(): ApolloLink {
-  /** The latest mutation of each subject. Like, unlike, like: the third is a new mutation, not a retry of the first. */
+  /** The latest mutation per subject. Like, unlike, like: the third is new, not a retry of the first. */
   const unanswered = new Map<string, { intent: string; key: string }>();
   return new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;

@@ -8,8 +8,8 @@ function stateIn(data: ApolloLink.Result['data']): unknown {
 }
 
 /**
- * The server can only toggle a like or a follow. If an earlier request was lost, or another device was faster, the
- * response is the opposite of the user's `intent`. Then this link toggles once more.
+ * The server can only toggle a like or a follow. If an earlier request was lost, or another device was
+ * faster, the response is the opposite of the user's `intent`. Then this link toggles once more.
  */
 export const createToggleLink = () =>
   new ApolloLink((operation, forward) => {

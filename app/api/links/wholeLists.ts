@@ -9,7 +9,7 @@ declare module '@apollo/client' {
   interface DefaultContext {
     /** The path in a query's data to the list that its screen pages through. */
     listPath?: string;
-    /** The list on screen that sends the query. It may return to its first page: it has just opened, or was pulled. */
+    /** Identifies the list that sends the query. Its own refetch returns to the first page. */
     listId?: string;
   }
 }
@@ -60,8 +60,8 @@ function withRest(
 }
 
 /**
- * Fetches a list as far as it is shown. Another screen, a mutation or a push may refetch the first page. It replaces the
- * cached list, so a user who has scrolled further down would be thrown back to the top.
+ * Fetches a list as far as it is shown. Another screen, a mutation or a push may refetch the first page. It
+ * replaces the cached list, so a user who has scrolled further down would be thrown back to the top.
  */
 export const createWholeListsLink = () =>
   new ApolloLink((operation, forward) => {
