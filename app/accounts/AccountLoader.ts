@@ -13,10 +13,10 @@ import * as records from './userRecords';
 const { Onboarding, SetUsername, SignIn, SignUp } = AuthNavigatorNodes;
 const { Domain } = RootNavigatorNodes;
 
-const nobody = { uid: '', username: '' };
-const lastMember = new StoredValue('lastMember', () => nobody, hasTexts('uid', 'username'));
+const NO_MEMBER = { uid: '', username: '' };
+const lastMember = new StoredValue('lastMember', () => NO_MEMBER, hasTexts('uid', 'username'));
 
-/** Brings whoever is signed in at the server into the store, and decides where he must go. */
+/** Loads the signed-in user's account into the store and decides which screen comes next. */
 export class AccountLoader {
   readonly #store: AuthStore;
   readonly #runningUpdates = new Map<string, Promise<void>>();
@@ -29,17 +29,17 @@ export class AccountLoader {
       const { uid, username, isAnonymous } = store;
       if (uid && username && !isAnonymous) lastMember.set({ uid, username });
     });
-    authClient.watchEnd(() => lastMember.set(nobody));
+    authClient.watchEnd(() => lastMember.set(NO_MEMBER));
   }
 
-  /** Opens the tabs for the member who was in them last. Whether he may stay is for `updateUser` to find out. */
+  /** Opens the tabs for the member who used them last. `updateUser` then checks the session. */
   async enterAsBefore(): Promise<void> {
     const { uid, username } = lastMember.get();
     await authClient.restore();
-    const isHeld = () => authClient.currentUser?.uid === uid;
-    if (!isHeld()) return;
+    const isSignedIn = () => authClient.currentUser?.uid === uid;
+    if (!isSignedIn()) return;
     await openCache(uid);
-    if (!isHeld()) return;
+    if (!isSignedIn()) return;
     runInAction(() => {
       this.#store.setUser(authClient.currentUser);
       this.#store.setUsername(username);
@@ -53,8 +53,8 @@ export class AccountLoader {
   }
 
   /**
-   * Fails when the account can't be loaded now. It is then tried again for as long as the session is kept.
-   * Two runs for one new guest would give him two names, so they share one.
+   * Loads the account. If that fails, this rejects, and retries follow until the session ends. Calls for the
+   * same user share one run, because two would give a new guest two names.
    */
   updateUser(user: AuthUser): Promise<void> {
     this.#stopWaiting();
@@ -62,77 +62,77 @@ export class AccountLoader {
       this.#runningUpdates.get(user.uid) ??
       this.#loadAccount(user)
         .then(() => this.#onLoaded())
-        .catch((error: unknown) => this.#giveUp(user, error))
+        .catch((error: unknown) => this.#onFailed(user, error))
         .finally(() => this.#runningUpdates.delete(user.uid));
     this.#runningUpdates.set(user.uid, running);
     return running;
   }
 
-  #isIn(user: AuthUser | undefined): boolean {
+  #isInTabs(user: AuthUser | undefined): boolean {
     return this.#store.registrationCompleted && this.#store.uid === user?.uid;
   }
 
   #onLoaded(): void {
-    const lineIsBack = this.#failures > 0;
+    const isBackOnline = this.#failures > 0;
     this.#failures = 0;
-    if (lineIsBack) announceOnline();
+    if (isBackOnline) announceOnline();
   }
 
-  #giveUp(user: AuthUser, error: unknown): void {
-    const held = authClient.currentUser;
-    // Somebody else has signed in meanwhile, and this failure is not his.
-    if (held && held.uid !== user.uid) return;
+  #onFailed(user: AuthUser, error: unknown): void {
+    const current = authClient.currentUser;
+    // Another user has signed in meanwhile.
+    if (current && current.uid !== user.uid) return;
     const { nextRoute } = this.#store;
     const inForm = nextRoute === SignIn || nextRoute === SignUp;
-    if (!this.#isIn(held))
+    if (!this.#isInTabs(current))
       runInAction(() => {
         this.forgetUser();
-        // Whoever has just filled in a form stays there. A guest has nothing to type into one.
-        if (held && inForm) this.#store.setNextRoute(nextRoute);
-        else this.#store.setNextRoute(held || user.isAnonymous ? Onboarding : SignIn);
+        // A user who has just filled in a form stays there. Guests haven't filled in any.
+        if (current && inForm) this.#store.setNextRoute(nextRoute);
+        else this.#store.setNextRoute(current || user.isAnonymous ? Onboarding : SignIn);
       });
-    if (held) this.#stopWaiting = scheduleProbe(this.#failures++, () => this.#tryAgain(user.uid));
+    if (current) this.#stopWaiting = scheduleProbe(this.#failures++, () => this.#retry(user.uid));
     throw error;
   }
 
-  #tryAgain(uid: string): void {
+  #retry(uid: string): void {
     const user = authClient.currentUser;
     if (user?.uid === uid) this.updateUser(user).catch(() => {});
   }
 
   async #loadAccount(user: AuthUser): Promise<void> {
     const store = this.#store;
-    const isIn = this.#isIn(user);
-    // Whoever is in stays in, also without a line: a token that has run out is renewed when it is needed.
-    if (isIn && store.nextRoute === Domain) {
+    const isInTabs = this.#isInTabs(user);
+    // A signed-in user stays signed in offline. An expired token is renewed when it is needed.
+    if (isInTabs && store.nextRoute === Domain) {
       store.setUser(authClient.currentUser);
       return store.setLoaded(true);
     }
     const token = await authClient.getIdToken();
     if (authClient.currentUser?.uid !== user.uid) return;
-    // Somebody else has signed in in another tab, and must not go by the name of this one's user.
-    if (!isIn && store.registrationCompleted) store.reset();
+    // Another user has signed in in another browser tab, and must not get this one's name.
+    if (!isInTabs && store.registrationCompleted) store.reset();
     store.setToken(token);
     store.setUser(authClient.currentUser);
 
-    const gone = () => store.uid !== user.uid;
+    const hasLeft = () => store.uid !== user.uid;
     const [record] = await Promise.all([
       records.usernameByUid(user.uid),
-      // Read back once more, the copy would bring back what has been deleted since.
-      isIn || openCache(user.uid),
+      // Not again: the stored copy would bring back records that were deleted since.
+      isInTabs || openCache(user.uid),
     ]);
-    if (gone()) return;
+    if (hasLeft()) return;
     const username =
       record.username ?? (user.isAnonymous ? await records.addAnonUserRecord(user) : undefined);
     if (username === undefined) await records.addUserRecord(user);
-    if (gone()) return;
+    if (hasLeft()) return;
     store.setUsername(username);
     store.setNextRoute(username === undefined ? SetUsername : Domain);
     store.setLoaded(true);
   }
 }
 
-/** Waited for before the tabs open, or the first screens would show empty. */
+/** Runs before the tabs open. Otherwise the first screens would be empty. */
 async function openCache(uid: string): Promise<void> {
   await ApiClient.reserveCacheFor(uid);
   await ApiClient.persistCache().catch(logCatch('Restore cache'));

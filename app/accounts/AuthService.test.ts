@@ -13,7 +13,7 @@ const ownerOf = ({ auth }: { auth: AuthStore }) => (auth.isAnonymous ? undefined
 const signedOut = { user: undefined, username: undefined, token: undefined, loaded: true };
 
 describe('a guest', () => {
-  test('gets a claimed name, and keeps his account over a restart', async () => {
+  test('gets a reserved name, and keeps the account after a restart', async () => {
     const app = await launchApp();
     expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
 
@@ -32,18 +32,24 @@ describe('a guest', () => {
     ['reading the record', { path: '/records/read' }],
     ['writing the record', { path: '/records/swap' }],
     ['claiming the name', { path: '/records/write', body: 'usernames/' }],
-  ])('stays on onboarding when %s fails, and the next try goes on with him', async (_, step) => {
-    const app = await launchApp();
-    server.faults.add({ ...step, status: 500 });
-    await expect(app.service.signInAnonymously()).rejects.toThrow();
-    expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
+  ])(
+    'stays on onboarding when %s fails, and the next attempt continues with the same account',
+    async (_, step) => {
+      const app = await launchApp();
+      server.faults.add({ ...step, status: 500 });
+      await expect(app.service.signInAnonymously()).rejects.toThrow();
+      expect(app.auth).toMatchObject({ ...signedOut, nextRoute: 'onboarding' });
 
-    const held = app.authClient.currentUser;
-    await app.service.signInAnonymously();
-    expect(app.auth).toMatchObject({ registrationCompleted: true, uid: held?.uid ?? expect.any(String) });
-  });
+      const created = app.authClient.currentUser;
+      await app.service.signInAnonymously();
+      expect(app.auth).toMatchObject({
+        registrationCompleted: true,
+        uid: created?.uid ?? expect.any(String),
+      });
+    },
+  );
 
-  test('who signs up keeps id and name, and is verified once he has followed the mail', async () => {
+  test('keeps id and name when signing up, and is verified after opening the link in the e-mail', async () => {
     const app = await launchAsGuest();
     const { uid, username } = app.auth;
     const email = 'upgraded@mail.example';
@@ -67,7 +73,7 @@ describe('a guest', () => {
     await soon(() => restarted.auth.emailVerified).toBe(true);
   });
 
-  test('whose sign-up was cut off before the answer is a member at the next start', async () => {
+  test('becomes a member at the next start if the app ended during the sign-up', async () => {
     const before = await launchAsGuest();
     const email = 'cut-off@mail.example';
     await before.authClient.call('/auth/link', {
@@ -80,7 +86,7 @@ describe('a guest', () => {
     await soon(() => server.mailedLink(email)).toBeDefined();
   });
 
-  test('has one name, even if two tabs set him up at once', async () => {
+  test('has one name, even if two browser tabs create the account at once', async () => {
     const slow = await launchApp();
     const writing = server.faults.hold({ path: '/records/swap' });
     const signingIn = slow.service.signInAnonymously();
@@ -92,7 +98,7 @@ describe('a guest', () => {
     expect(slow.record()).toMatchObject({ username: quick.auth.username });
   });
 
-  test('is linked to a new provider account, and left behind for one that is in use', async () => {
+  test('is linked to a new provider account, but dropped if that account already has a user', async () => {
     const [first, second] = [await launchAsGuest(), await launchAsGuest()];
     const { uid, username } = first.auth;
     for (const app of [first, second]) {
@@ -105,7 +111,7 @@ describe('a guest', () => {
   });
 });
 
-test("a guest's texts belong to the member he signs in as, also if that account is loaded only by the next run", async () => {
+test("a guest's texts move to the account they sign in to, even if it loads only after a restart", async () => {
   const member = await server.addUser();
   const before = await launchAsGuest();
   before.textDrafts.write('post', 'Superb');
@@ -126,7 +132,7 @@ describe('a start without the server', () => {
   test.each([
     ['a guest', false],
     ['a guest with an expired token', true],
-  ])('costs %s neither his account nor his unfinished post', async (_, expired) => {
+  ])('keeps the account and the unfinished post of %s', async (_, expired) => {
     const before = await launchAsGuest();
     const backToNow = expired ? hourLater() : undefined;
     server.faults.add({ path: '/', status: 503, times: Infinity });
@@ -146,33 +152,36 @@ describe('a start without the server', () => {
     ['offline', { online: false, expired: false }],
     ['offline, with an expired token', { online: false, expired: true }],
     ['while the server is down', { online: true, expired: false }],
-  ])('leaves a member in his stored tabs %s, and tells all that waits when it is back', async (_, start) => {
-    const before = await launchAs();
-    const stored = { ROOT_QUERY: { seen: 'yesterday' } };
-    before.api.cache.restore(stored);
-    before.setAppState('background');
-    await soon(() => before.disk.has('apiCache')).toBe(true);
-    const backToNow = start.expired ? hourLater() : undefined;
-    server.faults.add({ path: '/', status: 503, times: Infinity });
-    const app = await launchApp({ after: before, online: start.online }).finally(backToNow);
-    const { username, uid } = before.auth;
-    expect(app.auth).toMatchObject({ uid, username, registrationCompleted: true });
-    expect(app.api.cache.extract()).toMatchObject(stored);
-    await soon(() => app.logged).toContain('Update user:');
-    expect(app.auth.registrationCompleted).toBe(true);
-    expect(app.flash()).toBeUndefined();
+  ])(
+    'shows a member the stored tabs %s, and retries everything once the server is back',
+    async (_, start) => {
+      const before = await launchAs();
+      const stored = { ROOT_QUERY: { seen: 'yesterday' } };
+      before.api.cache.restore(stored);
+      before.setAppState('background');
+      await soon(() => before.disk.has('apiCache')).toBe(true);
+      const backToNow = start.expired ? hourLater() : undefined;
+      server.faults.add({ path: '/', status: 503, times: Infinity });
+      const app = await launchApp({ after: before, online: start.online }).finally(backToNow);
+      const { username, uid } = before.auth;
+      expect(app.auth).toMatchObject({ uid, username, registrationCompleted: true });
+      expect(app.api.cache.extract()).toMatchObject(stored);
+      await soon(() => app.logged).toContain('Update user:');
+      expect(app.auth.registrationCompleted).toBe(true);
+      expect(app.flash()).toBeUndefined();
 
-    const { scheduleRetry } = await import('../platform/backend/retry');
-    const goOn = vi.fn();
-    onTestFinished(scheduleRetry(Infinity, goOn));
-    const renamed = { path: `users/${uid}/username`, value: `moved${Date.now()}` };
-    server.faults.clear();
-    await before.user.call('/records/write', renamed);
-    await soon(() => app.auth.username).toBe(renamed.value);
-    await soon(() => goOn.mock.calls.length).toBe(1);
-  });
+      const { scheduleRetry } = await import('../platform/backend/retry');
+      const retry = vi.fn();
+      onTestFinished(scheduleRetry(Infinity, retry));
+      const renamed = { path: `users/${uid}/username`, value: `moved${Date.now()}` };
+      server.faults.clear();
+      await before.user.call('/records/write', renamed);
+      await soon(() => app.auth.username).toBe(renamed.value);
+      await soon(() => retry.mock.calls.length).toBe(1);
+    },
+  );
 
-  test('ends the session of a member who is in his tabs once the server can say so', async () => {
+  test('signs a member out of the tabs when the server is back and has ended the session', async () => {
     const before = await launchAs();
     server.services.sessions.endAll(before.user.id);
     server.faults.add({ path: '/', status: 503, times: Infinity });
@@ -184,20 +193,20 @@ describe('a start without the server', () => {
     expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
   });
 
-  test('makes a newcomer a guest as soon as it can be reached, and all else that waits hears of it', async () => {
+  test('signs a new user in as a guest once the server is back, and retries everything else', async () => {
     server.faults.add({ path: '/', status: 503, times: Infinity });
     const app = await launchApp();
     const { scheduleRetry } = await import('../platform/backend/retry');
-    const goOn = vi.fn();
-    onTestFinished(scheduleRetry(Infinity, goOn));
+    const retry = vi.fn();
+    onTestFinished(scheduleRetry(Infinity, retry));
     await expect(app.service.startByItself()).rejects.toThrow();
     expect(app.auth.nextRoute).toBe('onboarding');
     server.faults.clear();
     await soon(() => app.auth.userType).toBe('anon');
-    expect(goOn).toHaveBeenCalled();
+    expect(retry).toHaveBeenCalled();
   });
 
-  test('makes no guest of a member who has not chosen his name yet', async () => {
+  test('does not replace a member without a user name by a guest', async () => {
     const before = await launchApp();
     await before.service.signUp('nameless@mail.example', TEST_PASSWORD);
     server.faults.add({ path: '/records/read', status: 500 });
@@ -207,7 +216,7 @@ describe('a start without the server', () => {
     expect(app.auth).toMatchObject({ uid: before.auth.uid, nextRoute: 'setUsername' });
   });
 
-  test('ends the splash at once when the device is offline, and still takes up the kept user', async () => {
+  test('ends the splash at once when the device is offline, and loads the stored user later', async () => {
     const before = await launchAsGuest();
     const reading = server.faults.hold({ path: '/records/read' });
     const app = await launchApp({ after: before, online: false });
@@ -245,7 +254,7 @@ describe('a session that the server has ended', () => {
   });
 });
 
-test('a refused sign-in or sign-up names its reason and changes nothing', async () => {
+test('a refused sign-in or sign-up rejects with the reason and changes nothing', async () => {
   const { username, email } = await server.addUser();
   const { service, auth, askForTicket } = await launchApp();
   askForTicket.mockResolvedValueOnce(undefined).mockResolvedValueOnce('forged');
@@ -268,8 +277,8 @@ test('a refused sign-in or sign-up names its reason and changes nothing', async 
   }
 });
 
-describe('a lost answer', () => {
-  test('to a sign-up leaves no dead end', async () => {
+describe('a lost response', () => {
+  test('to a sign-up does not prevent another one', async () => {
     const { service, auth } = await launchApp();
     const email = 'lost@mail.example';
     server.faults.add({ path: '/auth/sign-up', lost: true });
@@ -279,7 +288,7 @@ describe('a lost answer', () => {
     expect(auth).toMatchObject({ email, nextRoute: 'setUsername' });
   });
 
-  test("to a guest's sign-up costs him nothing, not even a second press", async () => {
+  test("to a guest's sign-up goes unnoticed", async () => {
     const { service, auth, record } = await launchAsGuest();
     const { uid, username } = auth;
     const email = 'lost-guest@mail.example';
@@ -291,7 +300,7 @@ describe('a lost answer', () => {
     await soon(() => server.mailedLink(email)).toBeDefined();
   });
 
-  test('to the wish for a mail brings one mail', async () => {
+  test('to a request for an e-mail does not send it twice', async () => {
     const { service, user, flash } = await launchAs('unverified');
     const { sendVerificationEmail } = await import('./verificationEmail');
     const mails = () => server.services.outbox.latest().filter(({ to }) => to === user.email);
@@ -304,21 +313,21 @@ describe('a lost answer', () => {
     expect(mails()).toHaveLength(2);
   });
 
-  test("to a deletion still ends the session, also if the server's word that it is over comes first", async () => {
+  test('to a deletion still ends the session, even if another request finds the account gone first', async () => {
     const { service, auth, authClient } = await launchAs();
     server.faults.add({ path: '/records/remove', lost: true });
-    const secondTry = server.faults.hold({ path: '/records/remove' });
+    const retry = server.faults.hold({ path: '/records/remove' });
     const deletion = service.deleteAccount();
-    await secondTry.arrived;
+    await retry.arrived;
     await authClient.getIdToken(true).catch(() => {});
     expect(authClient.currentUser).toBeUndefined();
-    secondTry.release();
+    retry.release();
     await deletion;
     expect(auth).toMatchObject({ ...signedOut, nextRoute: 'signIn' });
   });
 });
 
-test('a slow sign-in does not overwrite the one that came after it', async () => {
+test('a slow sign-in does not overwrite a later one', async () => {
   const [slow, quick] = [await server.addUser(), await server.addUser()];
   const { service, auth } = await launchApp();
   for (const status of [undefined, 500]) {
@@ -333,7 +342,7 @@ test('a slow sign-in does not overwrite the one that came after it', async () =>
 });
 
 describe('leaving', () => {
-  test('signing out takes the push token of this device along, also one from an earlier run', async () => {
+  test('signing out removes the push token of this device, also one from an earlier run', async () => {
     const before = await launchAs();
     await before.user.call('/records/write', {
       path: `users/${before.user.id}/fcmTokens`,
@@ -349,7 +358,7 @@ describe('leaving', () => {
     expect((await launchApp({ after: app })).auth).toMatchObject(signedOut);
   });
 
-  test('signing out leaves nowhere who was signed in', async () => {
+  test('signing out removes the user name from the device and from crash reports', async () => {
     const { service, user, disk } = await launchAs();
     const { crashReporting } = await import('../platform/tracking/crashReporting');
     const reported = vi.spyOn(crashReporting, 'setUser');
@@ -376,7 +385,7 @@ describe('leaving', () => {
     ['a guest has signed out', launchAsGuest, ownerOf, 'signOut', ''],
     ['an account is deleted', launchAs, ownerOf, 'deleteAccount', ''],
   ] as const)(
-    'an unfinished post waits only for somebody who can return: %s',
+    'an unfinished post stays only if its author can sign in again: %s',
     async (_, launch, owner, leave, left) => {
       const app = await launch();
       app.editorDraft.write('unfinished', owner(app));

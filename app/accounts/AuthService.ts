@@ -26,11 +26,11 @@ import * as records from './userRecords';
 import { refreshAccount, sendVerificationEmail } from './verificationEmail';
 
 const OFFLINE_NOTICE_DELAY = 5000;
-const TOKEN_REMOVAL_TIME_LIMIT = 3000;
+const TOKEN_REMOVAL_TIMEOUT = 3000;
 
 /**
- * Signs users in and out. It never navigates: it writes the account store, which the screens follow.
- * A sign-in settles only once the account is loaded, so that its screen learns of every failure.
+ * Signs users in and out. It never navigates: it updates the account store, and the screens follow.
+ * A sign-in resolves when the account is loaded, so that its screen gets every error.
  */
 export class AuthService {
   private static instance: AuthService | undefined;
@@ -50,7 +50,7 @@ export class AuthService {
 
   async autoLogin(): Promise<void> {
     appState.onChange((state) => state === 'active' && refreshAccount(this.#store));
-    // Records and uploads renew the token too, and GraphQL should not go on with the old one.
+    // Records and uploads also renew the token. GraphQL must use the new one too.
     authClient.watchRenewals((token) => {
       if (this.#store.uid === authClient.currentUser?.uid) this.#store.setToken(token);
     });
@@ -62,40 +62,41 @@ export class AuthService {
     if (!(await network.isConnected())) {
       if (!this.#store.registrationCompleted) this.#loader.forgetUser();
       const notice = 'No internet connection. Please check your network settings.';
-      const tell = async () => (await network.isConnected()) || showError('Error', notice);
-      setTimeout(tell, OFFLINE_NOTICE_DELAY);
+      const showNotice = async () => (await network.isConnected()) || showError('Error', notice);
+      setTimeout(showNotice, OFFLINE_NOTICE_DELAY);
     }
-    const kept = authClient.currentUser?.uid;
-    // Also if his account can be loaded only later.
+    const lastUid = authClient.currentUser?.uid;
+    // Waits, because the account may load only after retries.
     when(
-      () => this.#store.uid === kept && this.#store.nextRoute === RootNavigatorNodes.Domain,
+      () => this.#store.uid === lastUid && this.#store.nextRoute === RootNavigatorNodes.Domain,
       () => void this.#resume().catch(logCatch('Resume last run')),
     );
     await authClient.watchUser((user) => this.#onAuthStateChanged(user));
   }
 
-  /** Makes a newcomer a guest as soon as the server can be reached. Whom the device still holds goes on. */
+  /** Signs a new user in as a guest as soon as the server can be reached. A stored session continues. */
   async startByItself(attempt = 0): Promise<void> {
     await authClient.restore();
     if (this.#store.nextRoute !== AuthNavigatorNodes.Onboarding) return;
-    const tryAgain = (error: unknown) => {
+    const retry = (error: unknown) => {
       scheduleProbe(attempt, () => this.startByItself(attempt + 1).catch(() => {}));
       throw error;
     };
-    const user = authClient.currentUser ?? (await this.#becomeGuest().catch(tryAgain));
+    const user = authClient.currentUser ?? (await this.#becomeGuest().catch(retry));
     if (attempt > 0) announceOnline();
     await this.#loader.updateUser(user);
   }
 
-  /** Goes on with the user whom the device still holds, so that a start without network costs nobody his account. */
+  /** Continues a stored session, so that nobody loses their account after a start without network. */
   async signInAnonymously(): Promise<void> {
     await authClient.restore();
-    const held = authClient.currentUser;
-    const goesOn = held && (held.isAnonymous || (await records.usernameByUid(held.uid)).username !== null);
-    await this.#loader.updateUser(goesOn ? held : await this.#becomeGuest());
+    const user = authClient.currentUser;
+    const canContinue =
+      user && (user.isAnonymous || (await records.usernameByUid(user.uid)).username !== null);
+    await this.#loader.updateUser(canContinue ? user : await this.#becomeGuest());
   }
 
-  /** Leaves the forms for the tabs. A guest who came from there keeps his account. */
+  /** Leaves the sign-in forms for the tabs. A guest who came from the tabs keeps the same account. */
   async skipLogin(): Promise<void> {
     this.#store.cancelLogin();
     if (!this.#store.registrationCompleted) await this.signInAnonymously();
@@ -109,7 +110,7 @@ export class AuthService {
     return this.#enter(() =>
       authClient.currentUser?.isAnonymous
         ? this.#upgradeGuest({ kind: 'email', email, password })
-        : this.#makeAccount(email, password),
+        : this.#createAccount(email, password),
     );
   }
 
@@ -121,7 +122,7 @@ export class AuthService {
     return authClient.sendPasswordResetEmail(email.trim(), locale);
   }
 
-  /** Answers the empty text when the server gives no new token. */
+  /** Returns an empty string if the server gives no new token. */
   async refreshToken(): Promise<string> {
     if (!this.#store.authorized) throw new Error('Nobody is signed in');
     return authClient.getIdToken(true).catch((error: unknown) => {
@@ -136,13 +137,13 @@ export class AuthService {
     await this.#leave();
   }
 
-  /** With the record the server deletes the account and all it owns. */
+  /** When the record is removed, the server deletes the account and everything it owns. */
   async deleteAccount(): Promise<void> {
     const { uid, username } = this.#store;
     if (uid === undefined) return;
     logUserDeleteAccount(username);
     await records.removeUserRecord(uid).catch((error: unknown) => {
-      // An earlier try has done it, and only its answer was lost.
+      // An earlier attempt has deleted it, and only its response was lost.
       if (!hasCode(error, 'auth/account-gone')) throw error;
     });
     logUserSignedOut();
@@ -157,13 +158,13 @@ export class AuthService {
   async #removePushToken(): Promise<void> {
     const { uid, fcmToken } = this.#store;
     if (uid === undefined) return;
-    // An earlier run may have stored the token that this one has not asked for yet.
+    // An earlier run may have stored the token, and this one hasn't requested it yet.
     const removal = records.removeFcmToken(fcmToken ?? (await push.getToken()), uid);
-    const tooLate = wait(TOKEN_REMOVAL_TIME_LIMIT).then(() => Promise.reject(new Error('No answer in time')));
-    await Promise.race([removal, tooLate]);
+    const timeout = wait(TOKEN_REMOVAL_TIMEOUT).then(() => Promise.reject(new Error('No answer in time')));
+    await Promise.race([removal, timeout]);
   }
 
-  /** A press while the app tries by itself would make a second guest. */
+  /** Shared, because the automatic start and a press on the button would create two guests. */
   #becomeGuest(): Promise<AuthUser> {
     return (this.#newGuest ??= authClient.signInAnonymously().finally(() => (this.#newGuest = undefined)));
   }
@@ -187,18 +188,18 @@ export class AuthService {
     });
   }
 
-  /** A try whose answer was lost has made the account all the same. Then he only has to sign in to it. */
-  #makeAccount(email: string, password: string): Promise<AuthUser> {
+  /** If the response is lost, the account may exist all the same. Then this signs in to it. */
+  #createAccount(email: string, password: string): Promise<AuthUser> {
     return authClient.signUp(email, password).catch((failure: unknown) => {
       if (!hasCode(failure, NO_ANSWER) && !hasCode(failure, 'auth/email-already-in-use')) throw failure;
       return authClient.signIn({ kind: 'email', email, password }).catch(() => Promise.reject(failure));
     });
   }
 
-  /** The account keeps its id, its user name and all it owns. */
+  /** Turns a guest into a member. The account keeps its id, its user name and everything it owns. */
   async #upgradeGuest(credential: Credential): Promise<AuthUser> {
     const linked = authClient.link(credential).catch(async (failure: unknown) => {
-      // Here too an answer may have been lost.
+      // The response may have been lost.
       const user = await authClient.reload().catch(() => undefined);
       if (!user || user.isAnonymous) throw failure;
       return user;
@@ -206,7 +207,7 @@ export class AuthService {
     return this.#finishUpgrade(await linked);
   }
 
-  /** The last run may have ended in the middle of a guest's sign-up or a member's change of name. */
+  /** Finishes a guest's sign-up or a member's change of name that the end of the last run interrupted. */
   async #resume(): Promise<void> {
     if (!this.#store.isAnonymous) {
       await refreshAccount(this.#store);

@@ -39,21 +39,21 @@ interface AdTargeting {
 const whenever = (condition: () => boolean, effect: () => unknown) =>
   reaction(condition, (holds) => holds && effect());
 
-/** Who is signed in on this device, and how far the sign-in has come. The account services write it. */
+/** The signed-in user and the state of the sign-in. Only the account services change it. */
 export class AuthStore {
   username: string | undefined = undefined;
   token: string | undefined = undefined;
   fcmToken: string | undefined = undefined;
-  /** The first sign-in decision has been made, so the splash may end. */
+  /** Whether the automatic sign-in has ended, so that the splash may end. */
   loaded = false;
-  /** The splash has ended. */
+  /** Whether the splash has ended. */
   hideLoader = false;
   user: AuthUser | undefined = undefined;
   emailVerifiedInDB: boolean | undefined = undefined;
   nextRoute: NextRoute | undefined = undefined;
   /** The last push message that arrived in the foreground. */
   message: PushMessage | undefined = undefined;
-  /** An opened link that no screen has taken yet. */
+  /** An opened deep link that no screen has handled yet. */
   link: OpenedLink | undefined = undefined;
   appState: AppStateStatus | undefined = undefined;
   metadata: UpdateMetadata | undefined = undefined;
@@ -119,7 +119,7 @@ export class AuthStore {
     return userTypeOf(this.user, this.emailVerifiedInDB);
   }
 
-  /** Decides between the tabs and the sign-in screens. */
+  /** Whether the app shows the tabs or the sign-in screens. */
   get registrationCompleted(): boolean {
     return this.username !== undefined && this.authorized;
   }
@@ -180,14 +180,14 @@ export class AuthStore {
     setCurrentVersion(metadata?.label);
   }
 
-  /** Leads a guest to the sign-up screen. He stays signed in, so that signing up keeps his account. */
+  /** Opens the sign-up screen for a guest, who stays signed in: signing up keeps the account. */
   gotoLogin(): void {
     if (this.registrationCompleted) this.#beforeLogin = { uid: this.uid, username: this.username };
     this.nextRoute = AuthNavigatorNodes.SignUp;
     this.setUsername(undefined);
   }
 
-  /** Undoes `gotoLogin`, without the network. Does nothing when that guest is signed in no longer. */
+  /** Undoes `gotoLogin`, also offline. Does nothing if that guest is no longer signed in. */
   cancelLogin(): void {
     if (!this.isAnonymous || this.uid !== this.#beforeLogin.uid) return;
     this.nextRoute = RootNavigatorNodes.Domain;
@@ -201,7 +201,7 @@ export class AuthStore {
     this.token = this.fcmToken = this.emailVerifiedInDB = undefined;
     this.#pushSetUpFor = undefined;
     this.#endSubscriptions();
-    // Not `resetStore`, which would send all running queries again, without a user.
+    // Not `resetStore`: it would refetch all active queries without a user.
     ApiClient.getInstance().clearStore().catch(logCatch('Reset store'));
   }
 
@@ -209,7 +209,7 @@ export class AuthStore {
     const { uid } = this;
     if (uid === undefined) return;
     smoothTimer(this.requestPushNotificationPermission, PERMISSION_DELAY);
-    // No `reset` follows `gotoLogin`, and with the old subscriptions every message would arrive twice.
+    // After `gotoLogin` there was no `reset`, and with the old subscriptions each push would arrive twice.
     this.#endSubscriptions();
     this.#subscriptions = [
       push.onMessage(this.setRemoteMessage),
@@ -223,7 +223,7 @@ export class AuthStore {
     }
   }
 
-  /** Asks once a run. Token and language are stored once for each account, whatever the answer was. */
+  /** Asks once per start of the app. Stores token and language once per account, even if the user refuses. */
   async requestPushNotificationPermission(): Promise<void> {
     const { uid } = this;
     if (!this.registrationCompleted || uid === undefined || this.#pushSetUpFor === uid) return;

@@ -18,8 +18,8 @@ async function signUp() {
 
 const ownerOf = (name: string) => server.services.records.ownerOfName(name);
 
-describe('the first name', () => {
-  test('is asked for at every start until one is chosen, and then the verification mail goes out', async () => {
+describe('the first user name', () => {
+  test('is requested at each start until it is set, and then the verification e-mail is sent', async () => {
     const { email, name, ...before } = await signUp();
     const app = await launchApp({ after: before });
     for (const { auth } of [before, app]) {
@@ -32,7 +32,7 @@ describe('the first name', () => {
     await expect.poll(() => server.mailedLink(email), { timeout: 10_000 }).toBeDefined();
   });
 
-  test('goes to exactly one of two who ask at once', async () => {
+  test('goes to only one of two users who want it at once', async () => {
     const apps = [await signUp(), await signUp()];
     const outcomes = await Promise.allSettled(apps.map((app) => app.names.addUsername('Wanted')));
     expect(outcomes.filter(({ status }) => status === 'rejected')).toMatchObject([
@@ -41,7 +41,7 @@ describe('the first name', () => {
     expect(apps.filter(({ auth }) => auth.username === 'Wanted')).toHaveLength(1);
   });
 
-  test('can be tried again after a failure, and is never a path', async () => {
+  test('can be set after a failure, and may not be a path', async () => {
     const { names, name, auth } = await signUp();
     await expect(names.addUsername('/path')).rejects.toMatchObject({ domain: 'auth' });
     server.faults.add({ path: '/records/merge', status: 500 });
@@ -50,7 +50,7 @@ describe('the first name', () => {
     expect(auth.username).toBe(name);
   });
 
-  test('is the same for everybody when an earlier try got through unnoticed', async () => {
+  test('is the same everywhere if the response to an earlier attempt was lost', async () => {
     const { names, name, auth, authClient } = await signUp();
     await authClient.call('/records/merge', { path: `users/${auth.uid}`, value: { username: 'FirstTry' } });
     await names.addUsername(name);
@@ -59,7 +59,7 @@ describe('the first name', () => {
     expect(ownerOf('FirstTry')).toBeNull();
   });
 
-  test('does not sign in a user who has gone back to sign-in meanwhile', async () => {
+  test('does not sign in a user who has returned to the sign-in form meanwhile', async () => {
     const { names, name, auth } = await signUp();
     const writing = server.faults.hold({ path: '/records/merge' });
     const adding = names.addUsername(name);
@@ -70,7 +70,7 @@ describe('the first name', () => {
     expect(auth).toMatchObject({ username: undefined, nextRoute: 'signIn' });
   });
 
-  test('is given up when the server has not activated the account after 30 seconds', async () => {
+  test('fails if the server has not activated the account after 30 seconds', async () => {
     const { names, name, auth } = await signUp();
     const silentSocket = vi.fn(
       class {
@@ -92,9 +92,9 @@ describe('the first name', () => {
 });
 
 describe('a change of name', () => {
-  async function whereNamesStand(
+  async function storedNames(
     { auth, api, record, user }: Awaited<ReturnType<typeof launchAs>>,
-    wish: string,
+    newName: string,
   ) {
     return {
       names: [
@@ -103,7 +103,7 @@ describe('a change of name', () => {
         (await user.ask(CURRENT_USER_QUERY)).user?.username,
         api.readQuery({ query: CURRENT_USER_QUERY })?.user?.username,
       ],
-      claims: [user.username, wish].filter((name) => ownerOf(name) === user.id),
+      claims: [user.username, newName].filter((name) => ownerOf(name) === user.id),
     };
   }
 
@@ -112,7 +112,7 @@ describe('a change of name', () => {
     ['the claim', { path: '/records/swap' }, 'old', ['old']],
     ['the record', { path: '/records/merge' }, 'old', ['old']],
     ['the mutation', { path: '/graphql', body: 'CHANGE_USERNAME' }, 'old', ['old']],
-    ['freeing the old name', { path: '/records/remove' }, 'new', ['old', 'new']],
+    ['releasing the old name', { path: '/records/remove' }, 'new', ['old', 'new']],
   ] as const)('leaves one name everywhere when %s fails', async (_, step, outcome, claims) => {
     const app = await launchAs();
     const name = { old: app.user.username, new: `${app.user.username}_new` };
@@ -121,13 +121,13 @@ describe('a change of name', () => {
 
     const [{ status }] = await Promise.allSettled([app.names.changeUsername(name.old, name.new)]);
     expect(status).toBe(outcome === 'new' ? 'fulfilled' : 'rejected');
-    expect(await whereNamesStand(app, name.new)).toEqual({
+    expect(await storedNames(app, name.new)).toEqual({
       names: Array(4).fill(name[outcome]),
       claims: claims.map((which) => name[which]),
     });
   });
 
-  test('to a name that is taken leaves it with its owner', async () => {
+  test('to a name that is taken fails', async () => {
     const owner = await server.addUser();
     const { names, user } = await launchAs();
     await expect(names.changeUsername(user.username, owner.username)).rejects.toMatchObject({
@@ -137,20 +137,20 @@ describe('a change of name', () => {
   });
 });
 
-test('a change of name whose answers are lost is done', async () => {
+test('a change of name succeeds although its responses are lost', async () => {
   const { names, user, auth, api } = await launchAs();
   await api.query({ query: CURRENT_USER_QUERY });
   server.faults.add({ path: '/graphql', body: 'CHANGE_USERNAME', lost: true, times: Infinity });
-  // Each try would have to wait longer for the next.
+  // Skips the growing delays between retries.
   const { announceOnline } = await import('../platform/backend/retry');
-  const hurry = setInterval(announceOnline, 50);
-  await names.changeUsername(user.username, 'Renamed').finally(() => clearInterval(hurry));
+  const skipDelays = setInterval(announceOnline, 50);
+  await names.changeUsername(user.username, 'Renamed').finally(() => clearInterval(skipDelays));
   expect(auth.username).toBe('Renamed');
   expect(api.readQuery({ query: CURRENT_USER_QUERY })?.user?.username).toBe('Renamed');
   expect(ownerOf(user.username)).toBeNull();
 });
 
-test('a change of name that was cut off is finished at the next start', async () => {
+test('an interrupted change of name is finished at the next start', async () => {
   const { user, ...before } = await launchAs();
   await user.call('/records/merge', { path: `users/${user.id}`, value: { username: 'Halfway' } });
   await launchApp({ after: before });
@@ -158,7 +158,7 @@ test('a change of name that was cut off is finished at the next start', async ()
   expect(findUser(server.services.db, user.id)?.username).toBe('Halfway');
 });
 
-test('a changed e-mail address must be verified anew, and needs a recent sign-in', async () => {
+test('a changed e-mail address must be verified again, and needs a recent sign-in', async () => {
   const { names, auth, record } = await launchAs();
   const email = 'moved@mail.example';
   await expect.poll(() => auth.emailVerifiedInDB, { timeout: 10_000 }).toBe(true);

@@ -25,7 +25,7 @@ function signedInUid(): string {
   return uid;
 }
 
-/** Gives an account its first user name, and changes its name or its e-mail address later. */
+/** Sets the first user name of an account, and later changes its name or e-mail address. */
 export class SetUsernameService {
   readonly #store: AuthStore;
 
@@ -35,8 +35,8 @@ export class SetUsernameService {
 
   async addUsername(username: string): Promise<void> {
     const uid = signedInUid();
-    const gone = () => this.#store.uid !== uid;
-    // A try whose answer was lost has made the user all the same, and only a change gives him another name.
+    const hasLeft = () => this.#store.uid !== uid;
+    // An earlier attempt may have set a name although its response was lost. Then this is a change of name.
     const earlier = (await usernameByUid(uid)).username ?? username;
     if (earlier === username) {
       await this.#claim(username, uid);
@@ -45,15 +45,15 @@ export class SetUsernameService {
     } else {
       await this.changeUsername(earlier, username);
     }
-    if (gone()) return;
+    if (hasLeft()) return;
     this.#store.setUsername(username);
-    // A provider has vouched for the address already.
+    // A sign-in provider has already verified the address.
     if (!this.#store.emailVerified) void sendVerificationEmail();
     await ApiClient.persistCache().catch(logCatch('Restore cache'));
-    if (!gone()) this.#store.setNextRoute(RootNavigatorNodes.Domain);
+    if (!hasLeft()) this.#store.setNextRoute(RootNavigatorNodes.Domain);
   }
 
-  /** The new name is claimed first and the old one freed last, so the account is never without one. */
+  /** Claims the new name first and releases the old one last, so that the account always has a name. */
   async changeUsername(oldName: string, newName: string): Promise<void> {
     const uid = signedInUid();
     const show = (name: string) => this.#store.uid === uid && this.#store.setUsername(name);
@@ -72,7 +72,7 @@ export class SetUsernameService {
     await this.removeUsername(oldName).catch(logCatch('Release old username'));
   }
 
-  /** A change that was cut off leaves the user with one name in his record and another for everybody else. */
+  /** Finishes an interrupted change, after which the user's record and the server have different names. */
   async resumeChange(): Promise<void> {
     const { username } = this.#store;
     const publicName = (await fetchCurrentUser())?.username;
@@ -90,7 +90,7 @@ export class SetUsernameService {
     if (this.#store.uid !== uid) throw new Error('No user');
     this.#store.setUser(user);
     void this.#store.setUserEmailVerified(false);
-    // The address has changed whatever becomes of its copy in the record, so it must be verifiable.
+    // Before the record is updated: if that fails, the address has changed all the same.
     void sendVerificationEmail();
     await updateUserRecord(uid, { email: user.email });
   }
@@ -106,12 +106,12 @@ export class SetUsernameService {
   }
 }
 
-// The answer is the user's own record, so every screen that shows it follows by itself.
+// The response updates the cached user, and so every screen that shows the name.
 async function renameOnServer(username: string): Promise<void> {
   try {
     await ApiClient.getInstance().mutate({ mutation: CHANGE_USERNAME, variables: { username } });
   } catch (error) {
-    // Only the answer may have been lost.
+    // The server may have changed the name although its response was lost.
     const user = await fetchCurrentUser('network-only').catch(() => undefined);
     if (user?.username !== username) throw fromGraphQLError(error);
   }

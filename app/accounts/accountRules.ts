@@ -12,14 +12,14 @@ export function userTypeOf(user: AuthUser | undefined, verifiedOnServer: boolean
   return user?.emailVerified || verifiedOnServer ? 'regular' : 'unverified';
 }
 
-/** The sign-in form has one field for both kinds of login. */
+/** The sign-in form has one field for user names and e-mail addresses. */
 export function credentialFor(login: string, password: string): Credential {
   return EmailValidator(login)
     ? { kind: 'email', email: login.trim(), password }
     : { kind: 'username', username: login.trim(), password };
 }
 
-/** The screen that a focused auth screen must move to, if any. The tabs come by themselves. */
+/** The screen that a focused auth screen must open next, if any. The tabs open by themselves. */
 export function routeToFollow(nextRoute: NextRoute | undefined, ownRoute: AuthRoute): AuthRoute | undefined {
   return nextRoute === ownRoute || nextRoute === 'domain' ? undefined : nextRoute;
 }

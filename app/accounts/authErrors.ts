@@ -5,7 +5,7 @@ import { BackendError } from '../platform/backend/serverCall';
 
 export const CODE_USERNAME_IN_USE = 'usernameInUse';
 
-/** Whatever does not come from the server comes from a provider's dialog, and reads as a cancellation. */
+/** An error that is not the server's comes from a sign-in provider's dialog, and counts as cancelled. */
 export function onAuthError(failure: unknown): never {
   if (failure instanceof KoviraError) throw failure;
   if (failure instanceof BackendError) throw new KoviraError('auth', failure.message, failure.code);
@@ -15,6 +15,6 @@ export function onAuthError(failure: unknown): never {
 export function showAuthError(failure: unknown): void {
   const code = failure instanceof KoviraError || failure instanceof BackendError ? failure.code : undefined;
   const hasText = code === undefined || code === CODE_USERNAME_IN_USE || code.startsWith('auth/');
-  // Other codes ("permission-denied", a network error's name) are no keys, and would be shown as they are.
+  // Other codes, such as "permission-denied", have no text, and the user would see the code itself.
   showError(tr('error'), hasText ? tr(code) : tr('errors.tryAgain'), failure);
 }

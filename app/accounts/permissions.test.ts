@@ -5,7 +5,7 @@ import { dialogs } from '../platform/dialogs/dialogs';
 import type { UserType } from './accountRules';
 import { type ActionKind, checkPermission } from './permissions';
 
-/** Tries the action, and takes the way out if a prompt offers one. */
+/** Tries the action, and presses the second button of any prompt. */
 function attempt(kind: ActionKind, userType: UserType, username?: string) {
   const happened: (string | undefined)[] = [];
   const note = (what: string) => () => void happened.push(what);

@@ -6,13 +6,13 @@ import type { UserType } from './accountRules';
 import { refreshAccount, sendVerificationEmail } from './verificationEmail';
 
 type Outcome = 'run' | 'askToVerify' | 'askToJoin' | 'askToJoinForLike';
-type Rights = Record<Exclude<UserType, 'regular'>, Outcome>;
+type Permissions = Record<Exclude<UserType, 'regular'>, Outcome>;
 
-const verifiedOnly: Rights = { unverified: 'askToVerify', anon: 'askToJoin' };
-const anyAccount: Rights = { unverified: 'run', anon: 'askToJoin' };
-const liking: Rights = { unverified: 'askToVerify', anon: 'askToJoinForLike' };
+const verifiedOnly: Permissions = { unverified: 'askToVerify', anon: 'askToJoin' };
+const anyAccount: Permissions = { unverified: 'run', anon: 'askToJoin' };
+const liking: Permissions = { unverified: 'askToVerify', anon: 'askToJoinForLike' };
 
-const rightsByKind = {
+const permissionsByKind = {
   post: verifiedOnly,
   upload: verifiedOnly,
   fantasySquad: verifiedOnly,
@@ -22,12 +22,12 @@ const rightsByKind = {
   profile: anyAccount,
   like: liking,
   likeSquad: liking,
-} satisfies Record<string, Rights>;
+} satisfies Record<string, Permissions>;
 
-export type ActionKind = keyof typeof rightsByKind;
+export type ActionKind = keyof typeof permissionsByKind;
 
 interface PermissionParams {
-  /** The author of what is being liked. */
+  /** The author of the liked post, card or squad. */
   username?: string | null;
 }
 
@@ -54,7 +54,7 @@ export function checkPermission(
   onCancel?: () => void,
   params?: PermissionParams,
 ): void {
-  switch (userType === 'regular' ? 'run' : rightsByKind[kind]?.[userType]) {
+  switch (userType === 'regular' ? 'run' : permissionsByKind[kind]?.[userType]) {
     case 'run':
       return action();
     case 'askToVerify':
@@ -66,10 +66,13 @@ export function checkPermission(
   }
 }
 
-const LOOK_TIME_LIMIT = 2000;
-let looking = false;
+const REFRESH_TIMEOUT = 2000;
+let refreshing = false;
 
-/** Runs the action at once if the account may do it. Else it offers the way out, and the action is forgotten. */
+/**
+ * Runs the action if the account may do it. Otherwise offers to sign up or to verify the e-mail address, and
+ * drops the action.
+ */
 export function actionWithPermissionCheck(
   kind: ActionKind,
   action: () => void,
@@ -86,12 +89,12 @@ export function actionWithPermissionCheck(
       undefined,
       params,
     );
-  if (auth.userType !== 'unverified' || rightsByKind[kind]?.unverified !== 'askToVerify') return check();
-  if (looking) return;
-  // He may have followed the e-mail's link on another device.
-  looking = true;
-  void Promise.race([refreshAccount(auth), wait(LOOK_TIME_LIMIT)]).then(() => {
-    looking = false;
+  if (auth.userType !== 'unverified' || permissionsByKind[kind]?.unverified !== 'askToVerify') return check();
+  if (refreshing) return;
+  // The user may have verified the address on another device.
+  refreshing = true;
+  void Promise.race([refreshAccount(auth), wait(REFRESH_TIMEOUT)]).then(() => {
+    refreshing = false;
     check();
   });
 }

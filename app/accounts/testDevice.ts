@@ -9,21 +9,21 @@ import {
 import type { AppStateStatus } from '../platform/device/appState';
 import { Listeners } from '../platform/Listeners';
 
-/** Set once `runTestServer` has started it. */
+/** Set by `runTestServer`. */
 export let server: TestServer;
 
 export function runTestServer(): void {
   beforeAll(async () => {
     server = await startTestServer();
     vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
-    // Compiling the app takes seconds on a busy machine, which the first test should not have to pay.
+    // Compiles the app. On a busy machine that takes seconds, and the first test would time out.
     await import('../RootStore');
   });
   afterEach(() => server.faults.clear());
   afterAll(() => server.close());
 }
 
-/** Puts a storage, an app state and a provider dialog in place that a test can see and steer. */
+/** Mocks the device's storage, app state and provider dialog. */
 function fakeDevice(disk: Map<string, string>, online: boolean) {
   const storage = {
     getItem: async (key: string) => disk.get(key) ?? null,
@@ -71,12 +71,12 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
 }
 
 interface LaunchOptions {
-  /** An earlier run of the app on the same device. */
+  /** An earlier run of the app on this device. */
   after?: { disk: Map<string, string> };
   online?: boolean;
 }
 
-/** The app without its screens, freshly loaded and talking to the test server. Waits for the splash to end. */
+/** Starts the app without its screens, connected to the test server. Resolves when the splash ends. */
 export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   vi.resetModules();
   const device = fakeDevice(new Map(after?.disk), online);
@@ -100,7 +100,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   ApiClient.setUp({ refreshToken: () => service.refreshToken() });
   receivePushes();
   const api = ApiClient.getInstance();
-  // Left signed in, its timers would send requests into later tests.
+  // Otherwise its timers would send requests during later tests.
   onTestFinished(() => authClient.signOut());
 
   await service.autoLogin();

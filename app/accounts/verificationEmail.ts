@@ -7,7 +7,7 @@ import { authClient } from '../platform/backend/auth';
 import type { AuthStore } from './AuthStore';
 import { updateEmailVerified } from './userRecords';
 
-/** Tells the user itself how it went, so nobody needs to wait for it. */
+/** Shows the result to the user, so callers needn't wait for it. */
 export async function sendVerificationEmail(): Promise<void> {
   await setWaitingForVerification(true);
   try {
@@ -19,7 +19,7 @@ export async function sendVerificationEmail(): Promise<void> {
   }
 }
 
-/** Takes over what was done elsewhere: the e-mail's link may have been opened, or the address changed, on another device. */
+/** Reloads the account: the user may have verified or changed the e-mail address on another device. */
 export async function refreshAccount(store: AuthStore): Promise<void> {
   if (!store.authorized || store.isAnonymous) return;
   try {

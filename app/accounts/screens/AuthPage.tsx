@@ -11,13 +11,13 @@ import { DarkScene } from './DarkScene';
 interface Props {
   title: string;
   subtitle?: string;
-  /** The way to another auth screen, at the foot of the page. */
+  /** The link to another auth screen, at the bottom of the page. */
   link: { text: string; onPress(): void };
   onSkipLogin?(): void;
   children: ReactNode;
 }
 
-/** What the sign-in, sign-up, forgot-password and set-user-name screens have in common. */
+/** The layout of the sign-in, sign-up, forgot-password and set-user-name screens. */
 export function AuthPage({ title, subtitle, link, onSkipLogin, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(6) },
   middle: { flexGrow: 1, justifyContent: 'center' },
-  // As tall as the longest form, so that logo and title stay where they are from one page to the next.
+  // As tall as the longest form, so that logo and title have the same position on each page.
   form: { minHeight: 480, gap: space(3) },
   heading: { alignItems: 'center', gap: space(3), marginBottom: space(3) },
   logo: { width: 64, height: 64 },

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { DarkTheme } from '../../core/theme/DarkTheme';
 import { DynamicStatusBar } from '../../ui';
 
-/** For screens on a dark picture: in the light theme's colours their hints and links could not be read. */
+/** For screens on a dark picture, where the light theme's hints and links would be unreadable. */
 export function DarkScene({ children }: { children: ReactNode }) {
   const focused = useIsFocused();
   return (

@@ -30,12 +30,12 @@ export function EditEmail() {
   const goBack = () => leave(navigation);
   const [text, setText] = useState(rootStore.auth.email);
   const { pending, run } = useAccountRequest();
-  const tellFailure = (failure: unknown) =>
+  const showFailure = (failure: unknown) =>
     hasCode(failure, 'auth/requires-recent-login') ? askToSignInAgain(goBack) : showAuthError(failure);
 
   function save() {
     if (!text || text.trim() === rootStore.auth.email) return;
-    void run('done', () => new SetUsernameService().changeEmail(text).then(goBack), tellFailure);
+    void run('done', () => new SetUsernameService().changeEmail(text).then(goBack), showFailure);
   }
 
   return (

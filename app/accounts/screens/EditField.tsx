@@ -22,7 +22,7 @@ interface Props extends ValidationInputProps {
 export function EditField({ text, pending, onDone, ...field }: Props) {
   const navigation = useNavigation();
 
-  // Set again with each new handler, or the button would send the text of its first drawing.
+  // Updated with each new `onDone`. Otherwise the button would send the text of the first render.
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (

@@ -20,7 +20,7 @@ export const OnboardingContainer = observer(function OnboardingContainer() {
   const service = AuthService.getInstance();
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.Onboarding);
 
-  // Nobody has asked for it, so nobody is told when it fails.
+  // The user didn't ask for it, so a failure is only logged.
   const startByItself = useEffectEvent(() =>
     run('start', () => service.startByItself(), logCatch('Unable to Sign In Anonymously')),
   );
@@ -29,11 +29,11 @@ export const OnboardingContainer = observer(function OnboardingContainer() {
     return () => clearTimeout(timer);
   }, []);
 
-  // After a sign-out the stack starts here too, only to go on to the form.
-  const passing = routeToFollow(rootStore.auth.nextRoute, AuthNavigatorNodes.Onboarding) !== undefined;
+  // After a sign-out this screen opens too, but goes straight on to the form.
+  const isSkipped = routeToFollow(rootStore.auth.nextRoute, AuthNavigatorNodes.Onboarding) !== undefined;
   return (
     <DarkScene>
-      {!passing && (
+      {!isSkipped && (
         <Onboarding pending={pending} onSkipLogin={() => run('skip', () => service.signInAnonymously())} />
       )}
     </DarkScene>

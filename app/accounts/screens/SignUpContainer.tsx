@@ -24,7 +24,7 @@ export function SignUpContainer() {
   const hintWanted = useRef(false);
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.SignUp);
 
-  /** Told after every key, but the hint is shown only when the password turns invalid. */
+  /** Called after each key, but shows the hint only when the password becomes invalid. */
   function showPasswordHint(wanted: boolean) {
     if (wanted === hintWanted.current) return;
     hintWanted.current = wanted;

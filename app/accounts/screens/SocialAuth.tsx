@@ -8,7 +8,7 @@ import { providerSignIn } from '../../platform/backend/providerSignIn';
 import { AppleIcon, FacebookIconFill, GoogleIconFill, type IconRenderer, Text, Touchable } from '../../ui';
 import { AuthService } from '../AuthService';
 
-// The providers prescribe their own colours, whatever the theme.
+// The providers require their own colours in both themes.
 const brandColors = { Google: '#F04535', Facebook: '#3c5a97' };
 
 export interface SocialPresses {
@@ -17,7 +17,7 @@ export interface SocialPresses {
   onFacebookPress(): void;
 }
 
-/** The three provider sign-ins, each run through the screen's own `run`. */
+/** The sign-ins with the three providers. `run` is the one of `useAccountRequest`. */
 export function useSocialSignIn(run: (button: string, request: () => Promise<void>) => void): SocialPresses {
   useEffect(() => rootStore.auth.initSocialSDK(), []);
   const service = AuthService.getInstance();
@@ -73,7 +73,7 @@ const AppleIdAuthButton = ({ onPress }: { onPress(): void }) => (
   </NamedButton>
 );
 
-// The icons are not the providers' own marks, so only the name tells which is which.
+// The icons are not the providers' logos, so each button needs its name.
 function NamedButton({ name, onPress, children }: { name: string; onPress(): void; children: ReactNode }) {
   return (
     <Touchable activeOpacity={0.75} onPress={onPress} style={styles.button}>

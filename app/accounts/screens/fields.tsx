@@ -13,7 +13,7 @@ import { EmailValidator, PasswordValidator } from '../validators';
 type FieldProps = Partial<ValidationInputProps>;
 
 export function EmailField(props: FieldProps) {
-  /** Every address is malformed while it is typed. */
+  /** While the user types, every address is still invalid. */
   const [typed, setTyped] = useState(false);
   return (
     <ValidationInput

@@ -4,16 +4,16 @@ import { useEffect, useState } from 'react';
 import { showAuthError } from '../authErrors';
 
 /**
- * Runs the requests of an account screen. A button whose request is under way ignores a second press.
- * After a success the screen is about to be left, so it stays pending until then.
+ * Runs the requests of an account screen. Each button ignores further presses while its request runs.
+ * After a success, `pending` stays true until the next screen opens.
  */
 export function useAccountRequest({ startsPending = false } = {}) {
   const navigation = useNavigation();
   const [pending, setPending] = useState(startsPending);
-  // Not state: two quick presses both come before the next drawing.
+  // Not in the state: two quick presses both come before the next render.
   const [requests] = useState(() => new Map<string, 'running' | 'done'>());
 
-  // The user may come back to a screen that he left with its spinner turning.
+  // The user may come back to this screen, and must not find the old spinner.
   useEffect(
     () =>
       navigation.addListener('blur', () => {
@@ -26,7 +26,7 @@ export function useAccountRequest({ startsPending = false } = {}) {
   async function run(
     button: string,
     request: () => Promise<unknown>,
-    tellFailure: (failure: unknown) => void = showAuthError,
+    showFailure: (failure: unknown) => void = showAuthError,
   ): Promise<void> {
     if (requests.has(button)) return;
     requests.set(button, 'running');
@@ -35,7 +35,7 @@ export function useAccountRequest({ startsPending = false } = {}) {
       await request();
       if (navigation.isFocused()) return void requests.set(button, 'done');
     } catch (failure) {
-      tellFailure(failure);
+      showFailure(failure);
     }
     requests.delete(button);
     setPending(requests.size > 0);

@@ -7,13 +7,13 @@ import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
 import { type AuthRoute, routeToFollow } from '../accountRules';
 
-/** Navigates once nothing moves any more, unless the store has changed its mind by then. */
+/** Navigates when all animations have ended, unless `nextRoute` has changed by then. */
 function authNavigation(route: AuthRoute, navigation: Navigation): void {
   const { auth } = rootStore;
   smoothTimer(() => auth.nextRoute === route && !auth.registrationCompleted && navigate(navigation, route));
 }
 
-/** While the screen is focused it follows the account store's `nextRoute`, also one that was set before. */
+/** Opens the account store's `nextRoute` while this screen is focused, also if it was set before. */
 export function useAuthNavigation(navigation: Navigation, ownRoute: AuthRoute): void {
   useFocusEffect(
     useCallback(

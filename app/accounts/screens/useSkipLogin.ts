@@ -5,9 +5,9 @@ import { takeBackButton } from '../../platform/device/backButton';
 import { AuthService } from '../AuthService';
 import type { useAccountRequest } from './useAccountRequest';
 
-/** The way from a form into the tabs. Plain going back is none: the screen below follows `nextRoute` here again. */
+/** Leaves a form for the tabs. `goBack` would not work: the previous screen opens `nextRoute` again. */
 export function useSkipLogin({ pending, run }: ReturnType<typeof useAccountRequest>): () => void {
-  // A new guest would take the place of the account that is just being signed in.
+  // Not while a sign-in runs: a new guest would replace that account.
   const skipLogin = () => void (pending || run('skip', () => AuthService.getInstance().skipLogin()));
   const onBack = useEffectEvent(skipLogin);
   const focused = useIsFocused();
