@@ -22,7 +22,7 @@ import { postSubmissions } from './outbox/postSubmissions';
 import { textDrafts } from './outbox/textDrafts';
 import { authClient } from './platform/backend/auth';
 
-/** Built once and kept over every sign-out. A store may lean only on those that stand above it here. */
+/** The application state. It survives sign-outs. A store may only use the stores above it. */
 export class RootStore {
   readonly currentSeason = { id: currentSeason, name: seasonName(currentSeason), current: true };
 
@@ -37,7 +37,7 @@ export class RootStore {
   readonly keyboardStore = new KeyboardStore();
   impressions = new ImpressionsStore();
   readonly navigation = new NavigationStore();
-  /** Only while the editor is open. */
+  /** Set while the editor is open. */
   history: HistoryStore | undefined = undefined;
 
   constructor() {
@@ -56,7 +56,7 @@ export class RootStore {
         saveLostPhoto().catch(logCatch('Unable to save the lost photo'));
       },
     );
-    // Not whenever `authorized` is lost: an account that can't be loaded for want of a line keeps its unfinished post.
+    // Not each time `authorized` turns false: offline it does too, and the unfinished post must stay.
     authClient.watchEnd(({ user, canReturn }) => {
       editorDraft.onUserLeft(user.uid, canReturn);
       if (!canReturn) {
@@ -65,7 +65,7 @@ export class RootStore {
       }
       void cleanUp(Infinity);
     });
-    // Not once the account is loaded: that may fail, and the app may end before it succeeds.
+    // Before the account is loaded: that may fail, and the app may end before a retry succeeds.
     authClient.watchGuestLeft((guestId) => textDrafts.takeOverFrom(guestId));
   }
 

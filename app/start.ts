@@ -1,4 +1,4 @@
-// These two come first, in this order: titles and style sheets are made while the other modules load.
+// Keep these two first, in this order: the other modules create titles and style sheets while they load.
 import 'react-native-gesture-handler';
 
 import './i18n/tr';

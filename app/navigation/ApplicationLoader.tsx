@@ -11,7 +11,7 @@ import { appInfo } from '../platform/device/appInfo';
 import { nativeShell } from '../platform/launch/nativeShell';
 import { preloadScreen } from './FeatureScreen';
 
-/** Keeps the launch picture up while automatic sign-in runs, however long that takes. */
+/** Shows the splash screen until the automatic sign-in has ended. */
 export const ApplicationLoader = observer(function ApplicationLoader() {
   const fontsLoaded = useAppFonts();
   const { loaded, registrationCompleted } = rootStore.auth;
@@ -19,13 +19,13 @@ export const ApplicationLoader = observer(function ApplicationLoader() {
   useEffect(() => {
     if (!loaded) return;
     preloadScreen('feed');
-    // For members too: signing out must not end in a loader, or without a network in an error.
+    // Also for signed-in users: after a sign-out, this screen must open at once, even offline.
     preloadScreen('onboarding');
   }, [loaded]);
 
   return (
-    // The auth screens are dark in both themes: fading towards them over a light ground would flash.
-    <View style={[styles.ground, !registrationCompleted && styles.dark]}>
+    // The auth screens are dark in both themes. Fading to them over a light background would flash.
+    <View style={[styles.background, !registrationCompleted && styles.dark]}>
       <ApplicationLoaderComponent
         isLoaded={loaded && fontsLoaded}
         animationCompleted={() => rootStore.auth.setHideLoader(true)}
@@ -65,9 +65,9 @@ function ApplicationLoaderComponent({ isLoaded, animationCompleted }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1 },
+  background: { flex: 1 },
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dark: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] },
-  // As wide as on the launch picture (app.json), or the logo would jump when that goes.
+  // The same width as in the native splash screen (app.json). Otherwise the logo would jump.
   logo: { width: 130, height: 130 },
 });

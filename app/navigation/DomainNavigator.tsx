@@ -39,8 +39,11 @@ const squadsIcon: TabIcon = ({ color }) =>
 
 const isBrowser = appInfo.system === 'web';
 
-/** The Tab key goes by the page's order, in which the tabs would follow all posts. So they come first, and look last. */
-const firstInPage = (bottom: number) =>
+/**
+ * Puts the tab bar first in the DOM and shows it at the bottom. The Tab key follows the DOM order, so a user
+ * would otherwise have to pass all posts to reach the tabs.
+ */
+const firstInDom = (bottom: number) =>
   ({
     order: 1,
     height: 49 + bottom,
@@ -53,14 +56,14 @@ const firstInPage = (bottom: number) =>
 const barOptions = (theme: Theme, bottom: number): BottomTabNavigationOptions => ({
   headerShown: false,
   tabBarShowLabel: false,
-  // In a low window the tabs would lie down, and their badges leave the icons.
+  // In a low window, React Navigation would put the labels beside the icons and misplace the badges.
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: theme['text-primary-color'],
   tabBarInactiveTintColor: theme['color-primary-100'],
   tabBarPosition: isBrowser ? 'top' : 'bottom',
   tabBarStyle: [
     { backgroundColor: theme['background-basic-color-1'], borderColor: theme['border-basic-color-3'] },
-    isBrowser && firstInPage(bottom),
+    isBrowser && firstInDom(bottom),
   ],
   tabBarIconStyle: { flex: 1 },
   tabBarAllowFontScaling: false,
@@ -80,16 +83,16 @@ function openEditor(navigation: Navigation): void {
   logAnalyticEvent(AnalyticsEventType.PostButton);
 }
 
-/** A tab's name with its badge, which a screen reader would else pass over. */
-const badged = (title: string, badge: number | undefined): BottomTabNavigationOptions => ({
+/** Adds the badge also to the accessibility label, because screen readers skip badges. */
+const withBadge = (title: string, badge: number | undefined): BottomTabNavigationOptions => ({
   tabBarAccessibilityLabel: badge === undefined ? title : `${title}, ${badge}`,
   tabBarBadge: badge,
 });
 
 const NeverShown = () => null;
 
-/** A browser keeps the other tabs in the page, where the Tab key would walk through them. */
-function isCovered({ key }: { key: string }, { routes, index }: NavigationState): boolean {
+/** Browsers keep the other tabs in the DOM, where the Tab key would reach them. */
+function isHiddenTab({ key }: { key: string }, { routes, index }: NavigationState): boolean {
   return isBrowser && routes[index]?.key !== key;
 }
 
@@ -105,7 +108,7 @@ export const DomainNavigator = observer(function DomainNavigator() {
     <Tabs.Navigator
       screenOptions={({ navigation, route }) => ({
         ...barOptions(theme, bottom),
-        sceneStyle: isCovered(route, navigation.getState()) && hiddenStyle,
+        sceneStyle: isHiddenTab(route, navigation.getState()) && hiddenStyle,
       })}
     >
       <Tabs.Screen
@@ -138,14 +141,14 @@ export const DomainNavigator = observer(function DomainNavigator() {
       <Tabs.Screen
         name={Tab.Squad}
         component={SquadNavigator}
-        options={{ tabBarIcon: squadsIcon, ...badged(tr('screens.squads.title'), badges.squads) }}
+        options={{ tabBarIcon: squadsIcon, ...withBadge(tr('screens.squads.title'), badges.squads) }}
       />
       <Tabs.Screen
         name={Tab.Profile}
         component={ProfileNavigator}
         options={{
           tabBarIcon: glyph('person-outline'),
-          ...badged(tr('screens.profile.title'), badges.profile),
+          ...withBadge(tr('screens.profile.title'), badges.profile),
         }}
       />
     </Tabs.Navigator>

@@ -17,7 +17,7 @@ const open = (name: string) =>
     </NavigationRouteContext>,
   );
 
-test('what failed to load comes once the line is back, and then the other screens of the feature need no wait', async () => {
+test('a screen that failed to load appears once online, and the others of its feature then open at once', async () => {
   const screens = { tagFeed: () => <Text>Tagged</Text>, comments: () => <Text>Comments</Text> };
   load.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ screens });
 
@@ -31,7 +31,7 @@ test('what failed to load comes once the line is back, and then the other screen
   expect(screen.queryByText('Comments')).not.toBeNull();
 });
 
-test('a route that no feature knows ends in the failed state, and is not marked as a screen', async () => {
+test('an unknown route shows the error state, and gets no test id', async () => {
   open('nowhere');
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByTestId('screen-nowhere')).toBeNull();

@@ -26,14 +26,14 @@ async function loadScreen(name: string): Promise<ComponentType<object>> {
   return screen;
 }
 
-/** Fetches the code of a screen that is about to open. If that fails, the screen says so. */
+/** Loads the code of a screen that will soon open. If that fails, the screen shows the error. */
 export const preloadScreen = (name: ScreenName) => void loadScreen(name).catch(() => {});
 
-/** Draws the screen of its route, fetching that feature's code first if need be. */
+/** Renders the screen of its route. Loads the code of its feature first if needed. */
 export function FeatureScreen(props: object) {
   const { name } = useRoute();
   const [Screen, setScreen] = useState(() => {
-    // Not once it is drawn, or a crash in its first drawing would be reported of the screen before.
+    // Before the first render, so that a crash in it is reported for this screen and not the previous one.
     crashReporting.setTransactionName(name);
     return loaded.get(name);
   });
@@ -56,7 +56,7 @@ export function FeatureScreen(props: object) {
   useUntilDone(!!Screen, load);
 
   function retry() {
-    // The code may be gone for good because the server has a newer build.
+    // The server may have a newer build and no longer have this code.
     checkForUpdate({ isWanted: true });
     return load();
   }
@@ -69,14 +69,14 @@ export function FeatureScreen(props: object) {
     );
   }
   return (
-    <Leavable>
+    <WithBackButton>
       {failed ? <LoadFailure message={tr('errors.tryAgain')} onRetry={retry} /> : <LoaderPlaceholder />}
-    </Leavable>
+    </WithBackButton>
   );
 }
 
-/** A modal's screen brings its own bar. Until it is there, the user still needs a way out. */
-function Leavable({ children }: { children: ReactNode }) {
+/** The screen of a modal brings its own header. While it loads, the user needs another back button. */
+function WithBackButton({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
   const hasHeader = use(HeaderShownContext);
   return (

@@ -25,12 +25,12 @@ export const RootApp = observer(function RootApp() {
   const themeContext = useAppliedTheme();
   const { currentTheme } = themeContext;
   const { hideLoader, registrationCompleted } = rootStore.auth;
-  const ground = { flex: 1, backgroundColor: resolvedThemes[currentTheme]['background-basic-color-1'] };
+  const background = { flex: 1, backgroundColor: resolvedThemes[currentTheme]['background-basic-color-1'] };
 
   return (
     <ThemeContext value={themeContext}>
-      <SafeAreaProvider style={ground}>
-        <GestureHandlerRootView style={ground} {...rootTouches}>
+      <SafeAreaProvider style={background}>
+        <GestureHandlerRootView style={background} {...rootTouches}>
           <KeyboardRoot>
             <OverDialogsContext value={messages}>
               <DynamicStatusBar currentTheme={currentTheme} />
@@ -40,7 +40,7 @@ export const RootApp = observer(function RootApp() {
                 </TourProvider>
                 <ToastHost />
               </ApolloProvider>
-              {/* These stand outside the GraphQL client and the navigator: their hooks would crash here. */}
+              {/* From here on, components can't use the hooks of Apollo and the navigator. */}
               <ManagedKeyboard />
               <PickerHost />
               <PlatformHost />

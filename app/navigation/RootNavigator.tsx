@@ -39,20 +39,20 @@ interface Props {
 export const RootNavigator = observer(function RootNavigator({ hideLoader, signedIn }: Props) {
   const container = useNavigationContainerRef();
   const [logScreen] = useState(() => screenLogger(logCurrentScreen));
-  const noteWay = useRestoreScreens(container, signedIn);
-  function noteRoute() {
+  const saveScreens = useRestoreScreens(container, signedIn);
+  function onRouteChange() {
     const screen = container.getCurrentRoute()?.name;
     logScreen(screen);
     toast.screenChanged(screen);
-    noteWay();
+    saveScreens();
   }
   const theme = useNavigationTheme();
   useEffect(
     () =>
       passBackButtonTo(() => {
-        const possible = container.isReady() && container.canGoBack();
-        if (possible) container.goBack();
-        return possible;
+        const canGoBack = container.isReady() && container.canGoBack();
+        if (canGoBack) container.goBack();
+        return canGoBack;
       }),
     [container],
   );
@@ -63,8 +63,8 @@ export const RootNavigator = observer(function RootNavigator({ hideLoader, signe
       ref={container}
       theme={theme}
       documentTitle={{ formatter: (options) => options?.title || 'Kovira' }}
-      onReady={noteRoute}
-      onStateChange={noteRoute}
+      onReady={onRouteChange}
+      onStateChange={onRouteChange}
       onUnhandledAction={(action) => {
         const redirected = intoTabs(action, container.getRootState(), tabStacks);
         if (redirected) container.dispatch(redirected);
@@ -77,7 +77,7 @@ export const RootNavigator = observer(function RootNavigator({ hideLoader, signe
         groupKey={signedIn ? 'signedIn' : 'signedOut'}
         options={{
           headerShown: false,
-          // Once there is a stack, iOS asks the outermost one, and no longer React Native's own bar.
+          // On iOS, the outermost stack controls the status bar, and React Native's StatusBar has no effect.
           ...(appInfo.system === 'ios' && { statusBarStyle: statusBarTheme() === 'dark' ? 'light' : 'dark' }),
         }}
         navigators={navigators}

@@ -16,20 +16,20 @@ import { FeatureScreen } from './FeatureScreen';
 
 type Options = NativeStackNavigationOptions;
 
-/** The routes of a stack, in order, each with its options. The first is where the stack starts. */
+/** The routes of a stack with their options. The stack starts at the first one. */
 export type RouteTable = {
   [Name in ScreenName]?: Options | ((params: RouteParams[Name] | undefined, theme: Theme) => Options);
 };
 
-// Phones have edges of their own, and there a long title makes way for the buttons. Their headers don't know these styles.
+// Only for browsers. Native headers have their own margins, and shorten a long title to fit the buttons.
 const browserHeader = {
   headerLeftContainerStyle: { paddingStart: topBarEdge, minWidth: 'auto' },
   headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: 0 },
   headerRightContainerStyle: { paddingEnd: topBarEdge, minWidth: 'auto' },
 } as const;
 
-// The browser's own arrow tells screen readers "Go back" in every language.
-const drawnArrow: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
+// React Navigation's back button in browsers has the label "Go back" in every language.
+const translatedBackButton: Options['headerLeft'] = ({ canGoBack }) => canGoBack && <BackButton />;
 
 function headerStyle(theme: Theme): Options {
   return {
@@ -41,11 +41,11 @@ function headerStyle(theme: Theme): Options {
     headerTitleAlign: 'center',
     headerTitleStyle,
     headerTitle: screenTitle(),
-    // Newer iPhones would take any swipe to the right for "back", so also that of a slider, a layer or a carousel.
+    // From iOS 26 on, a swipe anywhere goes back, also on a slider, a layer or a carousel.
     fullScreenGestureEnabled: false,
     headerLeftBackgroundVisible: false,
     headerRightBackgroundVisible: false,
-    ...(appInfo.system === 'web' && { headerLeft: drawnArrow, ...browserHeader }),
+    ...(appInfo.system === 'web' && { headerLeft: translatedBackButton, ...browserHeader }),
   };
 }
 
@@ -53,32 +53,32 @@ const Stack = createNativeStackNavigator();
 
 let endTransition: (() => void) | undefined;
 
-/** Lets `smoothTimer` wait for transitions: an alert opened in the middle of one jams it. */
+/** Lets `smoothTimer` wait for transitions: an alert that opens during one blocks it. */
 const transitionListeners = {
   transitionStart() {
     endTransition?.();
     endTransition = trackInteraction();
   },
   transitionEnd: () => endTransition?.(),
-  // iOS ends a swipe back that is let go early with nothing else.
+  // When the user cancels a swipe back, iOS sends only this event.
   gestureCancel: () => endTransition?.(),
 };
 
 interface Props {
   routes: RouteTable;
-  /** When it changes, all open screens go, also those whose name the new table has too. */
+  /** When it changes, all open screens close, also those that are in both route tables. */
   groupKey?: string;
-  /** Laid over the header style, for all routes. */
+  /** Options for all routes. They override the header style. */
   options?: Options;
-  /** Stands around each screen. */
+  /** Wraps each screen. */
   layout?: ComponentProps<typeof Stack.Navigator>['screenLayout'];
-  /** What a screen gets when whoever opens it passes nothing. */
+  /** The default parameters of each screen. */
   initialParams?: object;
   /** The routes that hold a navigator instead of a feature's screen. */
   navigators?: Partial<Record<string, ComponentType>>;
 }
 
-/** Draws a table of routes as a native stack. */
+/** Renders a route table as a native stack. */
 export function ScreenStack({ routes, groupKey, options, layout, initialParams, navigators }: Props) {
   const theme = useTheme();
   return (

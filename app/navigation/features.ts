@@ -14,7 +14,7 @@ import { searchRoutes } from '../search/searchRoutes';
 import { squadRoutes } from '../squad/squadRoutes';
 import { tourRoutes } from '../tours/tourRoutes';
 
-/** In the browser, each feature's screens are a download of their own. */
+/** Browsers download the screens of each feature when one of them opens. */
 export const features = [
   { routes: accountRoutes, load: () => import('../accounts/accountScreens') },
   { routes: createPostRoutes, load: () => import('../feed/create/createPostScreens') },
@@ -30,7 +30,7 @@ export const features = [
   { routes: tourRoutes, load: () => import('../tours/tourScreens') },
 ];
 
-/** A navigator may be told which of its screens to show. */
+/** The parameters may name the screen to show. */
 const navigator = route<NavigatorScreenParams<Record<string, object | undefined>> | undefined>();
 
 export const declaredRoutes = {

@@ -3,9 +3,10 @@ import type { NavigationAction, NavigationState, PartialState } from '@react-nav
 import { RootNavigatorNodes } from '../core/navigation/routes';
 
 /**
- * An action only travels outwards, so from a modal no route of the tabs is found. This answers the action
- * that leaves the modal the normal way (its screens may object) and opens the route in the current tab, or
- * in the one tab that has it. Nothing when no tab has it or the tabs are not there.
+ * Redirects a navigation from a modal to a screen of the tabs. React Navigation searches only the parent
+ * navigators, so it doesn't find these. Returns an action that closes the modal, unless its screens prevent
+ * that, and opens the route in the current tab or else in a tab that has it. Returns undefined if no tab has
+ * it or the tabs aren't open.
  */
 export function intoTabs(
   action: NavigationAction,

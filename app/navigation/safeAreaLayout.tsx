@@ -10,11 +10,14 @@ interface Props {
   children: ReactElement;
 }
 
-/** The layout of a stack without tabs: screens that are made to stand above them find the system's own bar there. */
+/**
+ * The layout of a stack without tabs. Screens that are also used in the tabs leave room for the tab bar. Here
+ * they leave room for the system's navigation bar instead.
+ */
 export const safeAreaLayout = ({ route, children }: Props) =>
-  Object.hasOwn(sharedScreens, route.name) ? <AboveEdge>{children}</AboveEdge> : children;
+  Object.hasOwn(sharedScreens, route.name) ? <AboveSystemBar>{children}</AboveSystemBar> : children;
 
-function AboveEdge({ children }: Pick<Props, 'children'>) {
+function AboveSystemBar({ children }: Pick<Props, 'children'>) {
   const { bottom } = useSafeAreaInsets();
   return (
     <BottomTabBarHeightContext value={bottom}>

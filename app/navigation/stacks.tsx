@@ -1,4 +1,4 @@
-// All stacks and their screens. A screen without a place of its own belongs to the shared ones.
+// All stacks and their screens. A screen that belongs to no particular stack is one of the `sharedScreens`.
 import {
   AuthNavigatorNodes as Auth,
   ChatNavigatorNodes as Chat,
@@ -20,7 +20,7 @@ import { BackButton } from '../ui';
 import { NewChatButton } from './headerButtons';
 import type { RouteTable } from './ScreenStack';
 
-/** These screens are dark in both themes, and so is the ground on which they appear. */
+/** These screens are dark in both themes, so their background must be dark too. */
 const dark = { contentStyle: { backgroundColor: resolvedThemes.dark['background-basic-color-1'] } };
 
 export const signedOutStack = {
@@ -33,7 +33,7 @@ export const signedOutStack = {
   [Profile.Privacy]: {},
 } satisfies RouteTable;
 
-// These draw their own headers. The title is that of the browser's page.
+// These screens have their own headers. The title is for the browser tab.
 const modal = { presentation: 'containedModal' } as const;
 const newPost = { ...modal, title: tr('screens.posts.createTitle') };
 
@@ -54,8 +54,8 @@ export const signedInStack = {
 const backButton = { headerLeft: () => <BackButton /> };
 
 function workbench(_params: unknown, theme: Theme) {
-  const ground = { backgroundColor: theme['background-basic-color-2'] };
-  return { headerStyle: ground, contentStyle: ground };
+  const background = { backgroundColor: theme['background-basic-color-2'] };
+  return { headerStyle: background, contentStyle: background };
 }
 
 const overlay = {
@@ -151,7 +151,7 @@ const profileStack = {
   [Profile.BlockedUsers]: { title: tr('screens.profile.settings.blockedUsers') },
 } satisfies RouteTable;
 
-/** A swipe back would lose a squad that is not saved. */
+/** A swipe back would lose an unsaved squad. */
 const noSwipeBack = { gestureEnabled: false };
 
 const squadStack = {
@@ -174,7 +174,7 @@ const squadStack = {
   [Squad.PlayerFeed]: {},
 } satisfies RouteTable;
 
-type PlacedAbove = keyof (typeof signedOutStack &
+type OtherScreens = keyof (typeof signedOutStack &
   typeof signedInStack &
   typeof editorScreens &
   typeof playersListScreens &
@@ -182,8 +182,8 @@ type PlacedAbove = keyof (typeof signedOutStack &
   typeof searchTab &
   typeof squadTab);
 
-/** Any stack with players, posts or people in it needs them all, or a press on one leads out of it. */
-export const sharedScreens: Required<Omit<RouteTable, PlacedAbove | `${string}Domain`>> = {
+/** Each stack with players, posts or users needs all of these. Otherwise a tap would leave the stack. */
+export const sharedScreens: Required<Omit<RouteTable, OtherScreens | `${string}Domain`>> = {
   ...feedStack,
   ...profileStack,
   ...squadStack,

@@ -4,7 +4,7 @@ interface Belongings {
   quizEntersLeft?: number | null;
 }
 
-/** The numbers on the squads and profile tabs. Nothing, not 0, hides a badge. */
+/** The numbers on the squads and profile tabs. Undefined hides a badge, 0 would not. */
 export function tabBadges(user: Belongings | null | undefined, entryRestorable: boolean) {
   const squads = (user?.quizEntersLeft ?? 0) + (entryRestorable ? 1 : 0);
   const profile = (user?.packs?.length ?? 0) + (user?.rewards?.length ?? 0);

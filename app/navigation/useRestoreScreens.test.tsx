@@ -9,7 +9,7 @@ vi.mock('../core/rootStore', () => ({ rootStore: { auth: { safeUid: 'guest', aut
 
 const stack = (...routes: object[]) => ({ index: routes.length - 1, routes });
 
-test('whoever signs up or in is back at the screens that he has left, but in no picker or quiz', () => {
+test('after signing up or in, the user is back at the same screens, except for pickers and quizzes', () => {
   const comments = { name: 'playerComments', params: { player: { id: '7' } } };
   const open = stack(
     {
@@ -25,8 +25,8 @@ test('whoever signs up or in is back at the screens that he has left, but in no 
   const resetRoot = vi.fn();
   const container = { getRootState: () => open, resetRoot } as never;
   function App({ signedIn }: { signedIn: boolean }) {
-    const noteWay = useRestoreScreens(container, signedIn);
-    useEffect(noteWay);
+    const saveScreens = useRestoreScreens(container, signedIn);
+    useEffect(saveScreens);
     return null;
   }
   const { rerender } = draw(<App signedIn />);

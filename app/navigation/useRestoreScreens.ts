@@ -12,27 +12,27 @@ type State = NavigationState | PartialState<NavigationState>;
 
 const { Editor, NewPost, PlayerEditor } = EditorNavigatorNodes;
 const { PlayersList, CardQuiz, QuizStore } = SquadNavigatorNodes;
-const workbenches = new Set<string>([Editor, NewPost, PlayerEditor]);
-// Nobody waits any more for what a picker hands back, and a quiz would begin anew, for another entry.
-const passing = new Set<string>([PlayersList, CardQuiz, QuizStore, ...Object.values(EditorNavigatorNodes)]);
+const editors = new Set<string>([Editor, NewPost, PlayerEditor]);
+// A picker has nobody left to return its choice to, and a quiz would start again and cost another entry.
+const temporary = new Set<string>([PlayersList, CardQuiz, QuizStore, ...Object.values(EditorNavigatorNodes)]);
 
-const comesBack = ({ name }: { name: string }) => workbenches.has(name) || !passing.has(name);
+const isRestored = ({ name }: { name: string }) => editors.has(name) || !temporary.has(name);
 
-/** The open screens without what belongs to the navigators that held them. */
+/** The open screens, without the state of their old navigators. */
 function screensOf({ index = 0, routes }: State): PartialState<NavigationState> {
-  const kept = routes.filter(comesBack);
+  const restored = routes.filter(isRestored);
   return {
-    index: Math.min(index, kept.length - 1),
-    routes: kept.map(({ name, params, state }) =>
-      // A navigator's own parameters name the screen that it was opened with, and would lead back there.
+    index: Math.min(index, restored.length - 1),
+    routes: restored.map(({ name, params, state }) =>
+      // Without the navigator's parameters: they name the screen that it first opened with.
       state ? { name, state: screensOf(state) } : { name, params },
     ),
   };
 }
 
 /**
- * Whoever is led from the tabs to the sign-up forms finds the screens again that he has left, above all the post for
- * which he signs up. Answers a function to call with each change of the open screens.
+ * Reopens the user's screens after the sign-up forms, such as the post they wanted to like. Returns a handler
+ * for `onStateChange`.
  */
 export function useRestoreScreens(
   container: NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>,
@@ -43,7 +43,7 @@ export function useRestoreScreens(
 
   useEffect(() => {
     if (!signedIn) {
-      // After a sign-out, or when another user has signed in in another tab, nobody comes back.
+      // Not after a sign-out, or if another user has signed in in another browser tab.
       const { authorized, safeUid } = rootStore.auth;
       left.current = authorized && latest.current?.uid === safeUid ? latest.current : undefined;
     } else if (left.current) {
