@@ -72,7 +72,7 @@ export class SetUsernameService {
     await this.removeUsername(oldName).catch(logCatch('Release old username'));
   }
 
-  /** Finishes an interrupted change, after which the user's record and the server have different names. */
+  /** Finishes a change that was interrupted after updating the user's record and before the mutation. */
   async resumeChange(): Promise<void> {
     const { username } = this.#store;
     const publicName = (await fetchCurrentUser())?.username;

@@ -107,8 +107,8 @@ test('a refused mutation refetches the screens: something has changed elsewhere'
 test('a server without idempotency gets each mutation once, and has no time limit', async () => {
   const { fetch } = globalThis;
   const sent = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-    const { extensions: _, ...answer } = await (await fetch(...request)).json();
-    return Response.json(answer);
+    const { extensions: _, ...body } = await (await fetch(...request)).json();
+    return Response.json(body);
   });
   onTestFinished(() => sent.mockRestore());
   vi.resetModules();

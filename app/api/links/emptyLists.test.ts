@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 import { createEmptyListsLink } from './emptyLists';
 
-test('lists that a server answers with null, or leaves out, are empty', async () => {
+test('lists that the server returns as null, or leaves out, are empty', async () => {
   const query = gql`
     query {
       feed: userFeed {
@@ -30,8 +30,8 @@ test('lists that a server answers with null, or leaves out, are empty', async ()
   const post = { __typename: 'Post', achievement: null, players: [player] };
   const server = new ApolloLink(() => of({ data: { feed: [post], userSquads: null } }));
   const client = new ApolloClient({ cache: new InMemoryCache(), link: server });
-  const answer = execute(ApolloLink.from([createEmptyListsLink(), server]), { query }, { client });
-  expect((await lastValueFrom(answer)).data).toEqual({
+  const response = execute(ApolloLink.from([createEmptyListsLink(), server]), { query }, { client });
+  expect((await lastValueFrom(response)).data).toEqual({
     feed: [{ ...post, players: [{ ...player, altPositions: [] }], friends: [] }],
     userSquads: [],
   });
