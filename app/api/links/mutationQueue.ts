@@ -5,7 +5,7 @@ import { afterTimeInFront } from '../../platform/device/timeInFront';
 import { supportsIdempotency } from './idempotency';
 import { markResponsesStale } from './staleResponses';
 
-/** After this time the user gets an error, and the next mutation starts. */
+/** After this time without a response the user gets an error, and the next mutation starts. */
 const RESPONSE_TIMEOUT = 20_000;
 
 const failAfterTimeout = new Observable<never>((observer) =>
