@@ -1,4 +1,4 @@
-/** What another user did, after their name. The server needs these too: it writes the titles of pushes. */
+/** The texts after the name of the other user. The server needs them too, for the titles of pushes. */
 export const notificationTexts = {
   followingYou: 'started following you',
   likedPost: 'liked your post',
