@@ -76,7 +76,9 @@ const floors: Record<string, string[][]> = {
     ['base'],
     words(`users accounts records players squads packs quiz feed likes chat activity standings library designs sharing
       ai files pictures pages links ads push mail desk graph settings`),
-    ['Services', 'routes', 'startServer', 'seed', 'control', 'testing', 'bench'],
+    words(
+      'Services routes startServer startFailure schemaVersion sqlScripts main seed control testing bench',
+    ),
   ],
 };
 
