@@ -12,7 +12,7 @@ const statuses: Partial<Record<ErrorCode, ContentfulStatusCode>> = {
   unavailable: 503,
 };
 
-/** Thrown in a route, it becomes the answer. */
+/** When a route throws this, the server responds with its `status` and `body`. */
 export class ApiError extends Error {
   readonly code: ErrorCode;
 

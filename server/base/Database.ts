@@ -3,21 +3,27 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlit
 
 import { StorageError, storingError } from './StorageError.ts';
 
-/** Values for the `:name` places of a statement. Booleans become 0 and 1, undefined becomes null. */
+/** Values for the `:name` parameters of a statement. Booleans become 0 and 1, undefined becomes null. */
 export type SqlValues = Record<string, SQLInputValue | boolean | undefined>;
 
-/** A search builds its statement from the request, so there is no end to the different ones. */
-const STATEMENTS_KEPT = 2000;
-/** In characters, and far above all others. Each takes some twenty bytes. */
+/** Searches build their SQL from the request, so the cache of prepared statements needs a limit. */
+const MAX_CACHED_STATEMENTS = 2000;
+/** In characters, each of which takes some 20 bytes. Only statements built from a request are longer. */
 const MAX_CACHED_LENGTH = 2000;
 
-/** One page of a large feed touches more of the file than the 2 MB that SQLite keeps by itself. */
+/**
+ * A 64 MB page cache. One page of a large feed reads more of the file than SQLite's default cache of 2 MB
+ * holds.
+ */
 export const MEMORY_USE = 'PRAGMA cache_size = -64000; PRAGMA temp_store = MEMORY';
 
-/** In pages. Smaller logs are for `checkpointInBackground`. */
-const LONGEST_LOG = 20_000;
+/** In pages. `checkpointInBackground` usually empties the write-ahead log long before. */
+const MAX_LOG_PAGES = 20_000;
 
-/** While another connection writes (a test's reset, a second server), a statement waits instead of failing. */
+/**
+ * In ms. A statement waits so long while another connection writes, such as a test's reset or a second
+ * server.
+ */
 const BUSY_TIMEOUT = 5000;
 
 interface Prepared {
@@ -27,7 +33,9 @@ interface Prepared {
 
 const idOnDisk = (file: string) => statSync(file, { throwIfNoEntry: false })?.ino;
 
-/** The one data file. Statements are prepared once and always take their values by name. */
+/**
+ * The SQLite database in the data file. Statements are prepared once and always take their values by name.
+ */
 export class Database {
   readonly #sqlite: DatabaseSync;
   readonly #statements = new Map<string, Prepared>();
@@ -38,7 +46,7 @@ export class Database {
     this.#file = file;
     this.#sqlite = new DatabaseSync(file, { allowUnknownNamedParameters: true, timeout: BUSY_TIMEOUT });
     this.exec(
-      `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = ${LONGEST_LOG};
+      `PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = ${MAX_LOG_PAGES};
        PRAGMA foreign_keys = ON; ${MEMORY_USE}`,
     );
     this.#idOnDisk = idOnDisk(file);
@@ -55,7 +63,7 @@ export class Database {
     return found && (rowOf(found) as Row);
   }
 
-  /** Answers the number of rows changed. */
+  /** Returns the number of changed rows. */
   run(sql: string, values: SqlValues = {}): number {
     if (!this.#sqlite.isTransaction) this.requireFile();
     try {
@@ -65,11 +73,11 @@ export class Database {
     }
   }
 
-  /** The table's name and the row's keys become part of the statement: they must not come from a request. */
+  /** The table's name and the row's keys become part of the SQL, so they must not come from a request. */
   insert(table: string, row: SqlValues): void {
     const columns = Object.keys(row);
-    const places = columns.map((column) => `:${column}`);
-    this.run(`INSERT INTO ${table} ("${columns.join('", "')}") VALUES (${places.join(', ')})`, row);
+    const parameters = columns.map((column) => `:${column}`);
+    this.run(`INSERT INTO ${table} ("${columns.join('", "')}") VALUES (${parameters.join(', ')})`, row);
   }
 
   exec(script: string): void {
@@ -80,7 +88,7 @@ export class Database {
     }
   }
 
-  /** All or nothing; may be nested. `work` must not wait for anything, or other requests slip in. */
+  /** Can be nested. `work` must be synchronous: otherwise other requests would write into its transaction. */
   transaction<Result>(work: () => Result): Result {
     const isNested = this.#sqlite.isTransaction;
     if (isNested) this.exec('SAVEPOINT work');
@@ -90,13 +98,13 @@ export class Database {
       this.exec(isNested ? 'RELEASE work' : 'COMMIT');
       return result;
     } catch (error) {
-      // A full disk has undone everything by itself.
+      // On a full disk, SQLite has already rolled back.
       if (this.#sqlite.isTransaction) this.exec(isNested ? 'ROLLBACK TO work; RELEASE work' : 'ROLLBACK');
       throw storingError(error);
     }
   }
 
-  /** For what a reader leaves behind: when nothing can be stored, it is left out and the reading goes on. */
+  /** For writes that come with reading, such as view counts. If nothing can be stored, they are skipped. */
   transactionIfPossible(work: () => void): void {
     const isNested = this.#sqlite.isTransaction;
     try {
@@ -106,7 +114,10 @@ export class Database {
     }
   }
 
-  /** As a writer from the start: another server that wrote between its reading and its writing would fail it. */
+  /**
+   * Takes the write lock at once. A transaction that begins by reading fails at its first write if another
+   * server has written in between.
+   */
   begin(busyTimeout = BUSY_TIMEOUT): void {
     this.requireFile();
     this.exec(`PRAGMA busy_timeout = ${busyTimeout}; BEGIN IMMEDIATE`);
@@ -116,7 +127,7 @@ export class Database {
     this.#sqlite.close();
   }
 
-  /** What is written into a deleted file seems to be stored until the server ends. */
+  /** Writes into a deleted file seem to succeed, but they are lost when the server ends. */
   requireFile(): void {
     if (idOnDisk(this.#file) !== this.#idOnDisk)
       throw new StorageError(
@@ -128,14 +139,17 @@ export class Database {
     let prepared = this.#statements.get(sql);
     if (!prepared) {
       prepared = withOwnRows(this.#sqlite.prepare(sql));
-      if (this.#statements.size >= STATEMENTS_KEPT) this.#statements.clear();
+      if (this.#statements.size >= MAX_CACHED_STATEMENTS) this.#statements.clear();
       if (sql.length <= MAX_CACHED_LENGTH) this.#statements.set(sql, prepared);
     }
     return prepared;
   }
 }
 
-/** The driver's rows are hash tables, slow to make and to read. Copies of one blank row share a shape. */
+/**
+ * The driver's row objects are slow to create and to read. Copies of one blank row share a hidden class in
+ * V8.
+ */
 function withOwnRows(statement: StatementSync): Prepared {
   statement.setReturnArrays(true);
   const columns = statement.columns().map((column) => column.name);

@@ -1,16 +1,16 @@
 import { ApiError } from './ApiError.ts';
 
 /**
- * To one key: the apps of one user, also those on lines that broke without a word some minutes ago. Each costs time
- * whenever there is news.
+ * The listeners to one key are usually the open apps of one user. Apps whose connection broke silently count
+ * for some minutes too. Every event costs time for each listener.
  */
 const MAX_LISTENERS = 200;
 
-/** Who wants to hear of what, by a key. */
+/** Event listeners, grouped by a key such as a user's id. */
 export class Listeners<Event> {
   readonly #byKey = new Map<string, Set<(event: Event) => void>>();
 
-  /** Answers the function that ends the listening. */
+  /** Returns the function that removes the listener. */
   add(key: string, listener: (event: Event) => void): () => void {
     const listeners = this.#byKey.get(key) ?? new Set();
     if (listeners.size >= MAX_LISTENERS)
@@ -21,7 +21,7 @@ export class Listeners<Event> {
     };
   }
 
-  /** Often called outside any request, where one listener's error would end the process. */
+  /** This often runs outside a request, where an uncaught error of a listener would end the process. */
   tell(key: string, event: Event): void {
     for (const listener of this.#byKey.get(key) ?? []) {
       try {

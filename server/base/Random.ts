@@ -1,4 +1,4 @@
-/** Chance that is the same on every machine: equal seeds give equal sequences. */
+/** A seeded random number generator: equal seeds give equal sequences on every machine. */
 export class Random {
   #state = 2166136261;
 
@@ -6,7 +6,7 @@ export class Random {
     for (const letter of seed) this.#state = Math.imul(this.#state ^ letter.codePointAt(0)!, 16777619);
   }
 
-  /** From 0 up to, not including, 1. */
+  /** Returns a number from 0 up to, but not including, 1. */
   next(): number {
     this.#state = (this.#state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.#state ^ (this.#state >>> 15), 1 | this.#state);
@@ -14,7 +14,7 @@ export class Random {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   }
 
-  /** A whole number; both ends can come. */
+  /** Returns an integer from `min` to `max`, both included. */
   int(min: number, max: number): number {
     return min + Math.floor(this.next() * (max - min + 1));
   }
@@ -27,7 +27,7 @@ export class Random {
     return items[this.int(0, items.length - 1)]!;
   }
 
-  /** Up to `count` different items, in a new order. */
+  /** Returns up to `count` different items in random order. */
   sample<Item>(items: readonly Item[], count: number): Item[] {
     const rest = [...items];
     const length = Math.min(count, rest.length);

@@ -1,16 +1,16 @@
 import { ApiError } from './ApiError.ts';
 
-/** Nothing can be stored at present, and the message says why. Reading goes on. */
+/** Nothing can be stored at present, and the message says why. Reading still works. */
 export class StorageError extends ApiError {
   constructor(reason: string) {
     super('unavailable', reason);
   }
 }
 
-/** From the system, and from SQLite for its file and for the index that its readers share. */
+/** The operating system's error code, and SQLite's for the data file and for its shared-memory file. */
 const fullDisk: unknown[] = ['ENOSPC', 13, 4874];
 
-/** What a failed write is to be thrown as. */
+/** Turns the error of a full disk into a `StorageError` and returns any other error unchanged. */
 export function storingError(error: unknown): unknown {
   const { code, errcode } = error as { code?: string; errcode?: number };
   return fullDisk.includes(errcode ?? code)

@@ -4,7 +4,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { Database } from './Database.ts';
 import { Upkeep } from './Upkeep.ts';
 
-/** Makes a job that notes each piece, and is due until all are done. */
+/** Returns a job that is due until all its pieces are done. */
 function slowJob(pieces: number, end = () => {}) {
   const done: number[] = [];
   return {
@@ -28,7 +28,7 @@ function upkeep() {
   return { upkeep, logged };
 }
 
-test('others get their turn during a long job', async () => {
+test('a long job leaves time for other work', async () => {
   const job = slowJob(50);
   void upkeep().upkeep.run([job]);
   await setTimeout(1);
@@ -36,7 +36,7 @@ test('others get their turn during a long job', async () => {
   await expect.poll(() => job.done.length, { timeout: 10_000 }).toBe(50);
 });
 
-test('a job begins anew on the data that a test puts in place', async () => {
+test('a job starts again after a test has replaced the data', async () => {
   let starts = 0;
   const endless = {
     isDue: () => true,

@@ -2,24 +2,29 @@ import { setTimeout } from 'node:timers/promises';
 
 import type { Database } from './Database.ts';
 
-/** In milliseconds. Requests that come during a step wait until it ends. */
+/** In milliseconds, like all times here. Requests that arrive during a step wait until it ends. */
 const STEP = 8;
 const PAUSE_BETWEEN_STEPS = 8;
-/** Or the database's log would grow faster than `checkpointInBackground` writes it into the data file. */
+/**
+ * Then a longer pause lets `checkpointInBackground` empty the database's log, which would grow without end.
+ */
 const STEPS_IN_A_ROW = 30;
 const PAUSE_FOR_CHECKPOINT = 700;
 const PAUSE_BETWEEN_LOOKS = 250;
 const PAUSE_AFTER_FAILURE = 60_000;
 
-/** Work that would hold all requests up if it was done at once. */
+/** A background job: work that would block all requests if it ran in one go. */
 export interface Job {
-  /** Writes nothing. */
+  /** Must not write. */
   isDue(): boolean;
-  /** Yields after each millisecond or so. The server may stop there, and starts the job anew when it is back. */
+  /**
+   * Yields about once a millisecond. The server may end at any `yield`, and starts the job again after a
+   * restart.
+   */
   work(): Generator<unknown>;
 }
 
-/** Does jobs in the background, in small steps. Each step is a transaction. */
+/** Runs background jobs in small steps. Each step is a transaction. */
 export class Upkeep {
   readonly #db: Database;
   readonly #log: (line: string) => void;
@@ -32,7 +37,7 @@ export class Upkeep {
     this.#log = log;
   }
 
-  /** Goes on until it is closed. */
+  /** Runs until `close` is called. */
   async run(jobs: Job[]): Promise<void> {
     while (!this.#isClosed) {
       const pause = await this.#doWhatIsDue(jobs).then(
@@ -50,7 +55,10 @@ export class Upkeep {
     this.#isClosed = true;
   }
 
-  /** For a test that puts other data in place: nothing is written meanwhile, and a job that was under way begins anew. */
+  /**
+   * For tests that replace the data: no job writes during `work`, and an interrupted job starts again
+   * afterwards.
+   */
   async pauseDuring(work: () => Promise<unknown>): Promise<void> {
     this.#isPaused = true;
     this.#work?.return(undefined);
@@ -66,7 +74,7 @@ export class Upkeep {
     }
   }
 
-  /** Answers whether the work is done. */
+  /** Returns whether the work is done. */
   #step(work: Generator<unknown>): boolean {
     if (this.#isPaused) return false;
     const end = performance.now() + STEP;

@@ -6,10 +6,10 @@ const PAUSE = 500;
 const sqlite = new DatabaseSync(workerData, { timeout: 5000 });
 const timer = setInterval(() => {
   try {
-    // "Passive": it waits for nobody, and nobody waits for it.
+    // A passive checkpoint neither waits for other connections nor blocks them.
     sqlite.exec('PRAGMA wal_checkpoint(PASSIVE)');
   } catch {
-    // On a full disk. The log keeps everything until a later checkpoint succeeds.
+    // The disk is full. Everything stays in the log until a later checkpoint succeeds.
   }
 }, PAUSE);
 

@@ -1,8 +1,8 @@
 import { Worker } from 'node:worker_threads';
 
 /**
- * Writes the database's log into the data file, on a thread of its own: the disk can take a tenth of a second to confirm
- * that, and every request would wait. Answers how to end it.
+ * Copies the write-ahead log into the data file on a worker thread. On the main thread every request would
+ * wait for the disk, which can take 100 ms. Returns the function that ends the worker.
  */
 export function checkpointInBackground(file: string, log: (line: string) => void): () => Promise<void> {
   const worker = new Worker(new URL('./checkpointWorker.ts', import.meta.url), { workerData: file });

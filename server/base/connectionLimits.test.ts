@@ -11,15 +11,15 @@ const PAUSE = 100;
 
 test.each([
   ['is silent', '', 'is dropped'],
-  ['is silent after his answer', 'GET /short HTTP/1.1\r\nhost: a\r\n\r\n', 'is dropped'],
+  ['is silent after the response', 'GET /short HTTP/1.1\r\nhost: a\r\n\r\n', 'is dropped'],
   [
-    'stops in the middle of his request',
+    'stops in the middle of a request',
     'POST /form HTTP/1.1\r\nhost: a\r\ncontent-length: 2\r\n\r\na',
     'is dropped',
   ],
   ['stops reading', 'GET /endless HTTP/1.1\r\nhost: a\r\n\r\n', 'is dropped'],
   ['waits for a long job', 'GET /long HTTP/1.1\r\nhost: a\r\n\r\n', 'is answered'],
-])('whoever %s', async (_, request, outcome) => {
+])('a client that %s', async (_, request, outcome) => {
   const routes = new Hono()
     .get('/short', (c) => c.text('short'))
     .post('/form', async (c) => c.text(await c.req.text()))
@@ -39,12 +39,12 @@ test.each([
   socket.destroy();
 });
 
-test('all that was asked for on a connection ends with it', async () => {
-  let answers = 0;
+test('all responses of a connection end with it', async () => {
+  let responses = 0;
   const routes = new Hono().get('/', (c) => {
-    answers++;
+    responses++;
     return c.body(
-      new ReadableStream({ pull: (to) => to.enqueue(new Uint8Array(1000)), cancel: () => void answers-- }),
+      new ReadableStream({ pull: (to) => to.enqueue(new Uint8Array(1000)), cancel: () => void responses-- }),
     );
   });
   const server = createServer();
@@ -54,17 +54,17 @@ test('all that was asked for on a connection ends with it', async () => {
 
   const socket = connect((server.address() as AddressInfo).port).on('error', () => {});
   socket.write('GET / HTTP/1.1\r\nhost: a\r\n\r\n'.repeat(4));
-  await expect.poll(() => answers).toBe(4);
-  // Node itself ends only the first of them then.
+  await expect.poll(() => responses).toBe(4);
+  // By itself, Node would end only the first response now.
   socket.write('CONNECT a:1 HTTP/1.1\r\nhost: a\r\n\r\n');
-  await expect.poll(() => answers, { timeout: 3000 }).toBe(0);
+  await expect.poll(() => responses, { timeout: 3000 }).toBe(0);
 });
 
 test.each([
   ['::ffff:127.0.0.1', undefined, '::ffff:127.0.0.1'],
   ['::ffff:127.0.0.1', 'made.up, 10.0.0.7', '10.0.0.7'],
   ['10.0.0.8', '10.0.0.7', '10.0.0.8'],
-])('from %s, forwarded for %s, asks %s', (remoteAddress, forwarded, address) => {
+])('a request from %s, forwarded for %s, counts for %s', (remoteAddress, forwarded, address) => {
   const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': forwarded } };
   expect(addressOf(request as unknown as IncomingMessage)).toBe(address);
 });

@@ -3,17 +3,19 @@ import type { Socket } from 'node:net';
 
 import { ApiError } from './ApiError.ts';
 
-/** For whom something is done now. `serveWithLimits` sets it for each request. */
+/** The client whose request is being served. `serveWithLimits` sets it for each request. */
 export const currentClient = new AsyncLocalStorage<{
-  /** In the network. */
+  /** The IP address. */
   address: string;
   socket?: Socket;
 }>();
 
-/** In milliseconds. */
 const MAX_BREAK_MS = 5;
 
-/** Meanwhile this thread gets to what has no line: it takes up one new connection a round. */
+/**
+ * Lets Node do what doesn't go through a queue: it accepts one new connection in each round of its event
+ * loop.
+ */
 function afterBreak(end: number, next: () => void): void {
   if (performance.now() < end) setImmediate(afterBreak, end, next);
   else next();
@@ -21,56 +23,62 @@ function afterBreak(end: number, next: () => void): void {
 
 interface Queue {
   waiting: (() => void)[];
-  /** In milliseconds. Who comes back after a while has used as much as whoever is next. */
+  /**
+   * Time used so far, in ms. A client that comes back starts at the current minimum, so idle time earns no
+   * credit.
+   */
   used: number;
 }
 
 /**
- * Gives work its turn, so much at a time. For lines in which strangers wait for one another: each network address has a
- * line of its own, and the one that has used the least time is next. So whoever asks for hundreds of things, or for long
- * ones, keeps his own waiting. What its currentClient no longer waits for is refused, not done.
+ * Fair queueing: each IP address has its own queue, and the one that has used the least time is served next.
+ * A client that sends hundreds of requests, or slow ones, delays only itself. Returns `enqueue(work)`, which
+ * runs up to `concurrency` pieces of work at once. It throws instead if the client has disconnected.
  */
-export function fairQueue(places: number, order: 'newest first' | 'oldest first' = 'newest first') {
-  const lines = new Map<string, Queue>();
-  let free = places;
-  let leastUsed = 0;
+export function fairQueue(concurrency: number, order: 'newest first' | 'oldest first' = 'newest first') {
+  const queues = new Map<string, Queue>();
+  let free = concurrency;
+  let minUsed = 0;
 
   function next() {
     let first: Queue | undefined;
-    for (const [address, line] of lines) {
-      if (line.waiting.length === 0) {
-        if (line.used < leastUsed) lines.delete(address);
-      } else if (!first || line.used < first.used) first = line;
+    for (const [address, queue] of queues) {
+      if (queue.waiting.length === 0) {
+        if (queue.used < minUsed) queues.delete(address);
+      } else if (!first || queue.used < first.used) first = queue;
     }
     if (!first) return void free++;
-    // The place goes straight to the next: nobody slips in between.
+    // The next one takes over the slot, so `free` stays 0 and newcomers can't jump the queue.
     (order === 'newest first' ? first.waiting.pop() : first.waiting.shift())!();
   }
 
-  return async function inTurn<Result>(work: () => Result | Promise<Result>): Promise<Result> {
+  return async function enqueue<Result>(work: () => Result | Promise<Result>): Promise<Result> {
     const { address, socket } = currentClient.getStore() ?? { address: '' };
-    const line = lines.get(address) ?? { waiting: [], used: 0 };
-    lines.set(address, line);
-    line.used = Math.max(line.used, leastUsed);
+    const queue = queues.get(address) ?? { waiting: [], used: 0 };
+    queues.set(address, queue);
+    queue.used = Math.max(queue.used, minUsed);
     if (free > 0) free--;
-    else await new Promise<void>((begin) => line.waiting.push(begin));
-    leastUsed = Math.max(line.used, leastUsed);
+    else await new Promise<void>((begin) => queue.waiting.push(begin));
+    minUsed = Math.max(queue.used, minUsed);
     const start = performance.now();
     try {
       if (socket?.destroyed) throw new ApiError('unavailable', 'The client has disconnected.');
       return await work();
     } finally {
-      // Later, so that what the caller goes on with at once counts, too.
+      // Delayed, so that it also counts what the caller does synchronously after `await enqueue(…)`.
       setImmediate(() => {
         const end = performance.now();
-        line.used += end - start;
+        queue.used += end - start;
         afterBreak(end + Math.min((end - start) / 8, MAX_BREAK_MS), next);
       });
     }
   };
 }
 
-const onThisThread = fairQueue(1, 'oldest first');
+const enqueueOnMainThread = fairQueue(1, 'oldest first');
 
-/** One thread answers everybody. What follows without waiting for anything is the currentClient's turn on it. */
-export const waitForMainThread = () => onThisThread(() => {});
+/**
+ * Waits until it is this client's turn on the main thread, which serves all clients. The turn covers the
+ * caller's synchronous code after `await waitForMainThread()`.
+ */
+export const waitForMainThread = () => enqueueOnMainThread(() => {});

@@ -3,14 +3,18 @@ import { ReadableStream } from 'node:stream/web';
 
 import { waitForMainThread } from './fairQueue.ts';
 
-// Opens the file only when the body is read. That of a HEAD request never is, and would stay open for good.
+// Opens the file only when the body is read. For a HEAD request nobody reads it, and the file would stay open
+// forever.
 async function* chunksOf(path: string, part?: { start: number; end: number }) {
-  for await (const piece of createReadStream(path, part)) {
+  for await (const chunk of createReadStream(path, part)) {
     await waitForMainThread();
-    yield piece;
+    yield chunk;
   }
 }
 
-/** The body of an answer. Many may ask for a file and not read it, so it is never in memory as a whole. */
+/**
+ * The body of a response. It never holds the whole file in memory: many clients may request it and not read
+ * it.
+ */
 export const fileStream = (...file: Parameters<typeof chunksOf>) =>
   ReadableStream.from(chunksOf(...file)) as unknown as globalThis.ReadableStream<Uint8Array>;

@@ -1,14 +1,17 @@
-/** Lets each clientId have one piece of work at a time, so that nobody waits for all that another one asked for. */
+/**
+ * One queue for each client: its work runs one after the other, so nobody waits for everything another client
+ * sent.
+ */
 export function keyedQueue() {
   const lastOf = new Map<string, Promise<unknown>>();
 
   return async function enqueue<Result>(clientId: string, work: () => Promise<Result>): Promise<Result> {
-    const mine = Promise.allSettled([lastOf.get(clientId)]).then(() => work());
-    lastOf.set(clientId, mine);
+    const result = Promise.allSettled([lastOf.get(clientId)]).then(() => work());
+    lastOf.set(clientId, result);
     try {
-      return await mine;
+      return await result;
     } finally {
-      if (lastOf.get(clientId) === mine) lastOf.delete(clientId);
+      if (lastOf.get(clientId) === result) lastOf.delete(clientId);
     }
   };
 }

@@ -7,8 +7,8 @@ export const LOOPBACK = /^(?:::1|(?:::ffff:)?127\.\d+\.\d+\.\d+)$/;
 const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * A foreign site that is open in this machine's browser also calls from this machine. It gives itself
- * away by its origin or, when it has pointed its own name here, by the host it asks for.
+ * Serves only pages that were opened at localhost on this machine. A foreign site in this machine's browser
+ * can send requests from here too. The Origin header gives it away or, after DNS rebinding, the host name.
  */
 export const localhostOnly: MiddlewareHandler = (c, next) => {
   const { hostname, origin } = new URL(c.req.url);

@@ -1,7 +1,7 @@
-const DEEPEST = 32;
+const MAX_DEPTH = 32;
 
-/** Whatever walks a value by recursion, comparing or checking it, overflows the stack on a deep one. */
+/** Recursive functions that compare or validate a value would overflow the stack on a deeply nested one. */
 export function isTooDeep(value: unknown, depth = 0): boolean {
   if (typeof value !== 'object' || value === null) return false;
-  return depth >= DEEPEST || Object.values(value).some((inner) => isTooDeep(inner, depth + 1));
+  return depth >= MAX_DEPTH || Object.values(value).some((inner) => isTooDeep(inner, depth + 1));
 }

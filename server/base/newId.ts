@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-/** Unique over all types: the app's cache tells records apart by id alone. */
+/** The id is unique across all types, because the app's cache identifies records by id alone. */
 export function newId(): string {
   return randomBytes(12).toString('hex');
 }

@@ -8,18 +8,20 @@ import { isTooDeep } from './nesting.ts';
 
 export const SMALL_BODY = 16 * 1024;
 
-/** The length of a body that nobody has read yet. One that doesn't tell it could go on until the memory is full. */
-export function bodySize({ headers }: Request, most: number): number {
+/**
+ * Returns the length of an unread body from its header. A chunked body has none, and could fill the memory.
+ */
+export function bodySize({ headers }: Request, maxSize: number): number {
   if (headers.has('transfer-encoding'))
     throw new ApiError('bad-request', 'Send a Content-Length header, not a chunked body.');
   const size = Number(headers.get('content-length') ?? 0);
-  if (size > most) throw new ApiError('too-large', `This request can have at most ${most} bytes.`);
+  if (size > maxSize) throw new ApiError('too-large', `This request can have at most ${maxSize} bytes.`);
   return size;
 }
 
-export function limitBody(most: number): MiddlewareHandler {
+export function limitBody(maxSize: number): MiddlewareHandler {
   return (c, next) => {
-    bodySize(c.req.raw, most);
+    bodySize(c.req.raw, maxSize);
     return next();
   };
 }
@@ -31,7 +33,10 @@ export function checked<Value>(shape: z.ZodType<Value>, value: unknown): Value {
   return result.data;
 }
 
-/** Read before its turn, or one byte held back would keep everybody waiting. Unpacked, it can be thirty times as large. */
+/**
+ * Reads the body first and then waits for the main thread: a client that holds back one byte delays nobody.
+ * The caller parses during that turn, since the parsed value can take thirty times as much memory.
+ */
 async function bodyText(request: Request): Promise<string> {
   const text = await request.text();
   await waitForMainThread();
@@ -51,18 +56,21 @@ export async function formBody(request: Request): Promise<Record<string, string>
   return Object.fromEntries(new URLSearchParams(await bodyText(request)));
 }
 
-/** Serves one of the protocol's calls. The compiler holds `shape` and `answer` to what the app expects. */
+/**
+ * Serves one of the protocol's calls. The compiler checks `shape` and `handle` against the types that the app
+ * uses.
+ */
 export function serveCall<Path extends keyof Calls>(
   routes: Hono,
   path: Path,
   shape: z.ZodType<Calls[Path]['request']>,
-  answer: (
+  handle: (
     body: Calls[Path]['request'],
     request: Request,
   ) => Calls[Path]['response'] | Promise<Calls[Path]['response']>,
 ): void {
   routes.post(path, limitBody(SMALL_BODY), async (c) => {
     const body = checked(shape, await jsonBody(c.req.raw));
-    return Response.json(await answer(body, c.req.raw));
+    return Response.json(await handle(body, c.req.raw));
   });
 }

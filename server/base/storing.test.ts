@@ -22,7 +22,7 @@ beforeEach(() => {
 const add = (text: string) => db.insert('notes', { text });
 const notes = () => db.all<{ text: string }>('SELECT text FROM notes').map(({ text }) => text);
 
-test('on a full disk a change is undone and told why; what a reader leaves behind is left out', () => {
+test('on a full disk a transaction is undone and says why, and optional writes are skipped', () => {
   db.exec('PRAGMA max_page_count = 1');
   const fill = () => {
     add('second');
@@ -31,7 +31,7 @@ test('on a full disk a change is undone and told why; what a reader leaves behin
   expect(() => db.transaction(fill)).toThrow('disk is full');
   expect(() => add('x'.repeat(10_000))).toThrow('disk is full');
   db.transactionIfPossible(fill);
-  // Part of a larger change, it must not go missing unnoticed.
+  // Within a larger transaction, an optional write must not be lost unnoticed.
   expect(() => db.transaction(() => db.transactionIfPossible(fill))).toThrow('disk is full');
   expect(notes()).toEqual(['first']);
   db.transaction(() => add('third'));

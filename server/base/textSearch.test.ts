@@ -26,6 +26,6 @@ test.each([
   expect(bestMatches(names, text, searchKey)).toEqual(expected);
 });
 
-test('only the start of an endless text is searched for', () => {
+test('only the start of a very long text is searched for', () => {
   expect(bestMatches(names, `${'enzo '.repeat(20_000)}nobody`, searchKey)).toEqual(['Enzo Rosvaux']);
 });

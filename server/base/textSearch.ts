@@ -1,9 +1,9 @@
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', đ: 'd', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe' };
 
-/** Each word is held against every item: a text of any length would keep the server busy for minutes. */
+/** Each word is compared with every item, so a very long text would keep the server busy for minutes. */
 const MAX_TEXT_LENGTH = 100;
 
-/** The form in which names are kept and asked for: "Søren  Müller-Vik" becomes "soren muller vik". */
+/** Normalizes names and search texts: "Søren  Müller-Vik" becomes "soren muller vik". */
 export function searchKey(text: string): string {
   return text
     .toLowerCase()
@@ -17,8 +17,8 @@ export function searchKey(text: string): string {
 export const searchWords = (text: string) => searchKey(text.slice(0, MAX_TEXT_LENGTH)).split(' ');
 
 /**
- * The items whose key holds every word of the text, closest first and otherwise in their given order.
- * Typing errors are forgiven only when nothing matches as typed.
+ * Fuzzy search: returns the items whose key contains every word of the text. The closest matches come first,
+ * and equally close ones keep their order. Typing errors are allowed only when nothing matches exactly.
  */
 export function bestMatches<Item>(
   items: readonly Item[],
@@ -38,14 +38,14 @@ export function bestMatches<Item>(
   return [];
 }
 
-const errorsForgivenIn = (word: string) => (word.length < 4 ? 0 : word.length < 8 ? 1 : 2);
+const maxErrorsIn = (word: string) => (word.length < 4 ? 0 : word.length < 8 ? 1 : 2);
 
 const alphabet = [...'abcdefghijklmnopqrstuvwxyz'];
 
-/** For an index to look up: what a name starts with if the word has one typing error at most. */
+/** Returns how a name can start if the word has at most one typing error. An index can look these up. */
 export function mendedStarts(word: string): string[] {
-  if (errorsForgivenIn(word) === 0) return [word];
-  // Whatever went wrong with the last letter, the ones before it stand.
+  if (maxErrorsIn(word) === 0) return [word];
+  // This covers every error in the last letter.
   const starts = new Set([word.slice(0, -1)]);
   for (let at = 0; at < word.length - 1; at++) {
     const [before, letter, after] = [word.slice(0, at), word[at]!, word.slice(at + 1)];
@@ -64,13 +64,16 @@ function distanceAsTyped(word: string, key: string): number {
 
 function distanceWithErrors(word: string, key: string): number {
   if (key.includes(word)) return 0;
-  const forgiven = errorsForgivenIn(word);
-  const fewest = Math.min(...key.split(' ').map((name) => errorsInStartOf(name, word, forgiven)));
-  return fewest <= forgiven ? fewest : Infinity;
+  const maxErrors = maxErrorsIn(word);
+  const errors = Math.min(...key.split(' ').map((name) => errorsInStartOf(name, word, maxErrors)));
+  return errors <= maxErrors ? errors : Infinity;
 }
 
-/** Missing, extra, wrong and swapped letters between the word and the best start of the name. */
-function errorsInStartOf(name: string, word: string, forgiven: number): number {
+/**
+ * The edit distance (missing, extra, wrong and swapped letters) between the word and the closest start of the
+ * name.
+ */
+function errorsInStartOf(name: string, word: string, maxErrors: number): number {
   let twoAbove: number[] = [];
   let above = [...Array(name.length + 1).keys()];
   for (let w = 1; w <= word.length; w++) {
@@ -81,7 +84,7 @@ function errorsInStartOf(name: string, word: string, forgiven: number): number {
       const bySwap = swapped ? twoAbove[n - 2]! + 1 : Infinity;
       row.push(Math.min(above[n]! + 1, row[n - 1]! + 1, above[n - 1]! + wrong, bySwap));
     }
-    if (Math.min(...row) > forgiven) return Infinity;
+    if (Math.min(...row) > maxErrors) return Infinity;
     [twoAbove, above] = [above, row];
   }
   return Math.min(...above);
