@@ -5,18 +5,18 @@ import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { DAY } from '../base/durations.ts';
 
-/** An unfinished post may wait for weeks before its user tries again. */
-const KEPT_FOR = 60 * DAY;
+/** A user may leave a draft for weeks before sending it again. */
+const STORED_FOR = 60 * DAY;
 
-/** As a request has it. One that can't be kept counts as none. */
+/** The idempotency key in a request. An invalid one counts as none. */
 export const idempotencyKey = z.string().min(1).max(100).optional().catch(undefined);
 
-interface Wish {
+interface Change {
   db: Database;
   clock: Clock;
   uid: string;
   key?: string;
-  /** What is asked for: one request may ask for several things. */
+  /** Identifies the change within its request, which can hold several. */
   name: string;
 }
 
@@ -27,8 +27,9 @@ export class AlreadyAcceptedError extends ApiError {
 }
 
 /**
- * A text that got no answer is sent again, perhaps changed. Each such press has a key `<id of the text>/<id of the press>`,
- * and of all that begin with one id, one is made. Answers its key.
+ * Returns the key under which a draft was accepted. After a lost response the user may edit the draft and
+ * submit it again. The key of each submission is `<id of the draft>/<id of the submission>`, and only one per
+ * draft is accepted.
  */
 export const findAcceptedKey = (db: Database, uid: string, id: string) =>
   db.get<{ key: string }>(
@@ -37,25 +38,25 @@ export const findAcceptedKey = (db: Database, uid: string, id: string) =>
   )?.key;
 
 /**
- * A change with its answer, both stored or neither. For each key the work is done runOnce, however often it is asked for,
- * and the first answer counts each time.
+ * Runs `work` once per idempotency key and stores its result in the same transaction. Repeated requests get
+ * the stored result.
  */
-export function runOnce<Answer>({ db, clock, uid, key, name }: Wish, work: () => Answer): Answer {
+export function runOnce<Result>({ db, clock, uid, key, name }: Change, work: () => Result): Result {
   return db.transaction(() => {
     if (key === undefined) return work();
-    const wish = { uid, key, name };
-    const kept = db.get<{ answer: string }>(
+    const change = { uid, key, name };
+    const stored = db.get<{ answer: string }>(
       'SELECT answer FROM idempotency_keys WHERE uid = :uid AND key = :key AND name = :name',
-      wish,
+      change,
     );
-    if (kept) return JSON.parse(kept.answer);
-    const [id, press] = key.split('/');
-    if (press && findAcceptedKey(db, uid, id!)) throw new AlreadyAcceptedError();
-    const text = JSON.stringify(work() ?? null);
+    if (stored) return JSON.parse(stored.answer);
+    const [draftId, submissionId] = key.split('/');
+    if (submissionId && findAcceptedKey(db, uid, draftId!)) throw new AlreadyAcceptedError();
+    const json = JSON.stringify(work() ?? null);
     const now = clock.now();
-    db.run('DELETE FROM idempotency_keys WHERE created < :oldest', { oldest: now - KEPT_FOR });
-    db.insert('idempotency_keys', { ...wish, answer: text, created: now });
-    // Not as `work` gave it: an answer that can't be kept shows at runOnce, not only when one was lost.
-    return JSON.parse(text);
+    db.run('DELETE FROM idempotency_keys WHERE created < :oldest', { oldest: now - STORED_FOR });
+    db.insert('idempotency_keys', { ...change, answer: json, created: now });
+    // Every request gets the parsed copy, so a result that JSON can't hold is noticed at the first one.
+    return JSON.parse(json);
   });
 }

@@ -2,7 +2,7 @@ import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import type { Services } from '../Services.ts';
 
-/** The account behind a request, as it stands now. It has a user only once it has chosen a name. */
+/** The account that sends the request. It has a row in `users` only after choosing a name. */
 interface Caller {
   id: string;
   anonymous: boolean;
@@ -14,13 +14,13 @@ export interface Context {
   db: Database;
   clock: Clock;
   caller: Caller;
-  /** The request as it came: its `extensions` can hold anything. */
+  /** The GraphQL request. Its `extensions` are unchecked. */
   params?: { extensions?: Record<string, unknown> };
-  /** Where this request reached the server: stored paths are answered as addresses below it. */
+  /** The origin under which the client reached the server. Responses turn stored paths into URLs below it. */
   origin: string;
 }
 
 export type Resolver<Parent, Args, Value> = (parent: Parent, args: Args, context: Context) => Value;
 
-/** By type, then by field. A field that is a column of the parent's row needs no resolver. */
+/** Grouped by type, then by field. A field that is a column of the parent's row needs no resolver. */
 export type Resolvers = Record<string, Record<string, Resolver<never, never, unknown>>>;

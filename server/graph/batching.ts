@@ -1,23 +1,27 @@
 import type { Context, Resolver } from './Context.ts';
 
 /**
- * Rows that were read together. The first of them to be asked for a relation reads it for all, and what
- * that brings is a batch in turn: a page costs one query a relation, however many rows it has.
+ * Rows that were loaded together. When one of them resolves a relation, it is loaded for all, and the loaded
+ * rows are a batch too. This avoids N+1 queries: a page costs one query per relation.
  */
 interface Batch {
   rows: object[];
   relations: Map<unknown, unknown>;
 }
 
-// Weak by request only: a weak entry for each row costs the garbage collector more than reading the row.
+// Only the requests are weak keys. With one for each row, garbage collection would take longer than the
+// queries.
 const batchesByRequest = new WeakMap<Context, Map<object, Batch>>();
 
 type KeyOf<Parent> = (parent: Parent) => string | null | undefined;
 
-/** `keys` is a JSON list, made for `json_each(:keys)`. Each row says in `key` whose it is. */
+/**
+ * Loads the rows for many parents. `keys` is a JSON list for `json_each(:keys)`. `key` in each row names its
+ * parent.
+ */
 type Read<Row, Args> = (keys: string, context: Context, args: Args) => (Row & { key: string })[];
 
-/** Rows that already are in a batch stay there. */
+/** Puts rows that were loaded together into a batch. Rows that are already in one stay there. */
 export function formBatch(context: Context, rows: unknown[]): void {
   const batches = batchesOf(context);
   const batch: Batch = { rows: [], relations: new Map() };
@@ -28,7 +32,7 @@ export function formBatch(context: Context, rows: unknown[]): void {
   }
 }
 
-/** A field that lists related rows, in the order in which `read` gives them. */
+/** Returns the resolver of a field that lists related rows, in the order of `read`. */
 export function loadMany<Parent extends object, Row, Args = unknown>(
   keyOf: KeyOf<Parent>,
   read: Read<Row, Args>,
@@ -44,13 +48,13 @@ export function loadMany<Parent extends object, Row, Args = unknown>(
     const key = keyOf(parent);
     if (key == null) return [];
     const { rows, relations } = batchOf(context, parent);
-    const byArgs = remembered(relations, readFor, () => new Map<string, Map<string, Row[]>>());
-    const byKey = remembered(byArgs, JSON.stringify(args), () => readFor(rows as Parent[], args, context));
+    const byArgs = getOrCreate(relations, readFor, () => new Map<string, Map<string, Row[]>>());
+    const byKey = getOrCreate(byArgs, JSON.stringify(args), () => readFor(rows as Parent[], args, context));
     return byKey.get(key) ?? [];
   };
 }
 
-/** A field that holds one related row, or null. */
+/** Returns the resolver of a field that holds one related row, or null. */
 export function loadOne<Parent extends object, Row, Args = unknown>(
   keyOf: KeyOf<Parent>,
   read: Read<Row, Args>,
@@ -59,7 +63,11 @@ export function loadOne<Parent extends object, Row, Args = unknown>(
   return (parent, args, context) => rowsOf(parent, args, context)[0] ?? null;
 }
 
-/** Makes fields that hold the row of this table with the id that the parent names, or null. `condition` is SQL. */
+/**
+ * Returns a function that makes resolvers for fields of this table's rows:
+ * `author: rowsById<UserRow>('users')((post: PostRow) => post.authorId)`. The field is null if there is no such
+ * row. `condition` is SQL.
+ */
 export const rowsById =
   <Row>(table: 'posts' | 'squads' | 'users', condition = 'true') =>
   <Parent extends object>(idOf: KeyOf<Parent>) =>
@@ -70,7 +78,7 @@ export const rowsById =
       ),
     );
 
-/** A field that is true where `read` gives a row. */
+/** Returns the resolver of a field that is true if `read` returns a row for its parent. */
 export function loadFlag<Parent extends object, Args = unknown>(
   keyOf: KeyOf<Parent>,
   read: Read<unknown, Args>,
@@ -79,7 +87,10 @@ export function loadFlag<Parent extends object, Args = unknown>(
   return (parent, args, context) => rowsOf(parent, args, context).length > 0;
 }
 
-/** A field that makes an object out of its parent's row. Those made of one batch are a batch too. */
+/**
+ * Returns the resolver of a field that derives an object from its parent's row. The objects of a batch form a
+ * batch too.
+ */
 export function derive<Parent extends object, Part>(
   make: (parent: Parent) => Part,
 ): Resolver<Parent, unknown, Part> {
@@ -91,7 +102,7 @@ export function derive<Parent extends object, Part>(
 
   return (parent, _args, context) => {
     const { rows, relations } = batchOf(context, parent);
-    return remembered(relations, makeFor, () => makeFor(rows as Parent[], context)).get(parent)!;
+    return getOrCreate(relations, makeFor, () => makeFor(rows as Parent[], context)).get(parent)!;
   };
 }
 
@@ -106,7 +117,7 @@ function batchOf(context: Context, row: object): Batch {
   return batches.get(row)!;
 }
 
-function remembered<Key, Value>(memory: Map<Key, unknown>, key: Key, make: () => Value): Value {
-  if (!memory.has(key)) memory.set(key, make());
-  return memory.get(key) as Value;
+function getOrCreate<Key, Value>(map: Map<Key, unknown>, key: Key, create: () => Value): Value {
+  if (!map.has(key)) map.set(key, create());
+  return map.get(key) as Value;
 }

@@ -22,8 +22,8 @@ export function buildSchema(eventIds: string[]): GraphQLSchema {
 function withRootRules({ Query = {}, Mutation = {}, ...types }: Resolvers) {
   return {
     ...types,
-    Query: wrapEach(Query, batchingItsRows),
-    Mutation: wrapEach(Mutation, (resolver) => batchingItsRows(onceInTransaction(resolver))),
+    Query: wrapEach(Query, withBatch),
+    Mutation: wrapEach(Mutation, (resolver) => withBatch(withIdempotency(resolver))),
   };
 }
 
@@ -31,19 +31,22 @@ function wrapEach(fields: Record<string, AnyResolver>, wrap: (resolver: AnyResol
   return Object.fromEntries(Object.entries(fields).map(([name, resolver]) => [name, wrap(resolver)]));
 }
 
-function batchingItsRows(resolver: AnyResolver): AnyResolver {
+/** The rows that the resolver returns load their relations together. */
+function withBatch(resolver: AnyResolver): AnyResolver {
   return (parent, args, context, info) => {
-    const answer = resolver(parent, args, context, info);
-    if (Array.isArray(answer)) formBatch(context, answer);
-    return answer;
+    const result = resolver(parent, args, context, info);
+    if (Array.isArray(result)) formBatch(context, result);
+    return result;
   };
 }
 
-/** A refusal undoes what was written before it. */
-function onceInTransaction(resolver: AnyResolver): AnyResolver {
+/**
+ * Runs a mutation once per idempotency key, in a transaction: `refuse` undoes everything that was written.
+ */
+function withIdempotency(resolver: AnyResolver): AnyResolver {
   return (parent, args, context, info) => {
     const { db, clock, params, caller, services } = context;
-    // By its name in the answer, which tells apart two equal changes of one request.
+    // The name in the response (the alias) distinguishes two equal mutations of one request.
     const name = String(info.path.key);
     const key = idempotencyKey.parse(params?.extensions?.idempotencyKey);
     try {

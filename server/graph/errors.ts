@@ -3,8 +3,8 @@ import { createGraphQLError } from 'graphql-yoga';
 import type { GraphQLErrorCode } from '../../app/platform/backend/protocol.ts';
 
 /**
- * Ends an operation with an error that the caller may read. Any other error is logged and masked. Where the user can do
- * something about it, a code of its own lets the app tell him what.
+ * Ends an operation with an error message that the client receives. Any other error is logged and masked.
+ * Where the user can do something about the error, an error code of its own lets the app say what.
  */
 export function refuse(message: string, code: GraphQLErrorCode = 'REFUSED'): never {
   throw createGraphQLError(message, { extensions: { code } });

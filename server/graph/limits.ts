@@ -21,32 +21,41 @@ import { createGraphQLError, type Plugin } from 'graphql-yoga';
 import { isTooDeep } from '../base/nesting.ts';
 import { page } from './paging.ts';
 
-/** Of a request's text. Parsed texts are cached, so their length also bounds that memory. */
-const most = { characters: 20_000, tokens: 3000, brackets: 40 };
-const DEEPEST_FIELD = 10;
+/** Limits for the text of a request. Parsed texts are cached, so the limits also bound that memory. */
+const max = { characters: 20_000, tokens: 3000, brackets: 40 };
+const MAX_FIELD_DEPTH = 10;
 const MAX_RESPONSE_LENGTH = 10_000_000;
 
-/** The unit of cost is one value of the answer. The others are what a search and a query cost beside it. */
-const cost = { most: 490_000, rootField: 100_000, nestedField: 200, argumentCharacter: 0.1 };
+/**
+ * One value in the response costs 1. The other costs are those of a search and of an SQL query, in the same
+ * unit.
+ */
+const cost = { max: 490_000, rootField: 100_000, nestedField: 200, argumentCharacter: 0.1 };
 
-/** A list that takes no page size is short within a row (a player's positions), but not at the root (his prices). */
+/**
+ * The assumed length of a list without a page size. Such lists are short within a row (a player's positions),
+ * but not at the root (a player's prices).
+ */
 const unpagedList = { nested: 10, root: 200 };
 
 const tooMuch = () =>
   createGraphQLError('This request asks for too much.', { extensions: { code: 'REFUSED' } });
 
-/** One thread answers everybody, so a request that could keep it for long is refused before it starts. */
+/**
+ * Query complexity limits. One thread serves all clients, so a request that could block it is refused before
+ * it runs.
+ */
 export const limits: Plugin = {
   onParse: ({ setParseFn }) =>
     setParseFn((text: string, options) => {
-      if (text.length > most.characters || hasTooDeepBrackets(text)) throw tooMuch();
-      return parse(text, { ...options, maxTokens: most.tokens });
+      if (text.length > max.characters || hasTooDeepBrackets(text)) throw tooMuch();
+      return parse(text, { ...options, maxTokens: max.tokens });
     }),
   onExecute({ args, setResultAndStopExecution }) {
-    if (isTooDeep(args.variableValues) || costOf(args) > cost.most)
+    if (isTooDeep(args.variableValues) || costOf(args) > cost.max)
       return setResultAndStopExecution({ errors: [tooMuch()] });
     return {
-      // A long text or alias costs nothing to repeat in each row, until the answer is written out.
+      // A long text or alias that is repeated in each row costs nothing before the response is serialized.
       onExecuteDone({ result, setResult }) {
         if (lengthOf(result) > MAX_RESPONSE_LENGTH) setResult({ errors: [tooMuch()] });
       },
@@ -54,18 +63,18 @@ export const limits: Plugin = {
   },
 };
 
-/** The parser recurses, and would overflow the stack. */
+/** The parser is recursive: deeply nested brackets would overflow the stack. */
 function hasTooDeepBrackets(text: string): boolean {
   const lexer = new Lexer(new Source(text));
   let depth = 0;
-  while (depth <= most.brackets && lexer.advance().kind !== TokenKind.EOF) {
+  while (depth <= max.brackets && lexer.advance().kind !== TokenKind.EOF) {
     if ('[{'.includes(lexer.token.kind)) depth++;
     if (']}'.includes(lexer.token.kind)) depth--;
   }
-  return depth > most.brackets;
+  return depth > max.brackets;
 }
 
-/** About that of its JSON, without writing it. */
+/** Estimates the length of the value's JSON without serializing it. */
 function lengthOf(value: unknown): number {
   if (typeof value === 'string') return value.length + 1;
   if (typeof value !== 'object' || value === null) return 1;
@@ -75,7 +84,10 @@ function lengthOf(value: unknown): number {
   return length;
 }
 
-/** As if every list were full. Counting stops at the limit: fragments can multiply without end. */
+/**
+ * Estimates the cost of a request as if every list were full. Counting stops at the limit, since nested
+ * fragments can multiply the fields endlessly.
+ */
 function costOf({ schema, document, operationName, variableValues }: ExecutionArgs): number {
   const operation = getOperationAST(document, operationName);
   if (!operation) return 0;
@@ -84,7 +96,7 @@ function costOf({ schema, document, operationName, variableValues }: ExecutionAr
     variable.name.value,
     defaultValue && valueFromASTUntyped(defaultValue),
   ]);
-  // Without a prototype, or a variable named "constructor" would count as given.
+  // The object has no prototype: with one, a variable named "constructor" would always seem to have a value.
   const variables = Object.assign(Object.create(null), Object.fromEntries(defaults), variableValues);
   let total = 0;
 
@@ -95,8 +107,8 @@ function costOf({ schema, document, operationName, variableValues }: ExecutionAr
     depth: number,
   ) {
     for (const selection of selections) {
-      total += depth > DEEPEST_FIELD ? Infinity : rows;
-      if (total > cost.most) return;
+      total += depth > MAX_FIELD_DEPTH ? Infinity : rows;
+      if (total > cost.max) return;
       if (selection.kind !== Kind.FIELD) {
         const fragment =
           selection.kind === Kind.INLINE_FRAGMENT
@@ -132,7 +144,7 @@ function rowsOf(
   atRoot: boolean,
 ): number {
   if (!isListType(getNullableType(field.type))) return 1;
-  // `Post(id:)` answers one post as a list. In `userPlayers(id:)` the id only says whose list it is.
+  // `Post(id:)` returns a list with one post. In `userPlayers(id:)` the id is that of the list's owner.
   if (args.id != null && field.name === getNamedType(field.type).name) return 1;
   const isPaged = field.args.some(({ name }) => name === 'first' || name === 'limit');
   return isPaged ? page(args).limit : unpagedList[atRoot ? 'root' : 'nested'];

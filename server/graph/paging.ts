@@ -15,7 +15,7 @@ export function page({ first, limit, offset, skip }: PageArgs): { limit: number;
   };
 }
 
-/** The same page of a list that is already in memory. */
+/** Returns the same page of a list that is already in memory. */
 export function pageOf<Item>(items: readonly Item[], args: PageArgs): Item[] {
   const { limit, offset } = page(args);
   return items.slice(offset, offset + limit);

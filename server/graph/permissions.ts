@@ -1,7 +1,7 @@
 import type { Context } from './Context.ts';
 import { refuse } from './errors.ts';
 
-/** What each action asks of an account. Whatever is not listed is open to anonymous users too. */
+/** The kind of account that each action needs. Anonymous users can do everything that is not listed. */
 const needs = {
   post: 'verified',
   upload: 'verified',

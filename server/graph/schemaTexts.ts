@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import { eventFields } from '../standings/eventFields.ts';
 
-/** Every `schema.graphql` of the server, and the fields of these events. */
+/** Returns the text of every `schema.graphql`, and the fields of these events. */
 export function schemaTexts(eventIds: string[]): string[] {
   const serverFolder = join(import.meta.dirname, '..');
   const files = globSync('*/schema.graphql', { cwd: serverFolder }).sort();
