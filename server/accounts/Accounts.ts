@@ -4,7 +4,7 @@ import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 
-/** How somebody gets into an account. An anonymous account has none. */
+/** The ways to sign in to an account. An anonymous account has none. */
 export interface Login {
   email: string;
   emailVerified: boolean;
@@ -44,7 +44,7 @@ export class Accounts {
     return this.#db.get<{ hash: string | null }>(sql, { uid })?.hash ?? null;
   }
 
-  /** Answers the new user id. */
+  /** Returns the new user's id. */
   create(login?: Login, uid = newId()): string {
     this.#db.transaction(() => {
       this.#db.run('INSERT INTO accounts (id, created) VALUES (:uid, :now)', { uid, now: this.#clock.now() });
@@ -54,7 +54,8 @@ export class Accounts {
   }
 
   link(uid: string, { email, emailVerified, passwordHash, identity }: Login): void {
-    // His own address too: he repeats a sign-up whose answer was lost, and should be told to sign in.
+    // The account's own address counts too: a user who repeats a sign-up after a lost response should sign
+    // in.
     this.#refuseTaken(email);
     const linked = this.#db.run(
       `UPDATE accounts
@@ -76,8 +77,9 @@ export class Accounts {
   }
 
   /**
-   * For whoever has shown that the address is his. A provider's account under another address may belong to somebody
-   * who had put this one on his own account, and opens it no longer.
+   * Sets a new password after the user has proved to own the email address. A provider's account with another
+   * address can no longer open this account: it may belong to somebody who had entered this address as
+   * theirs.
    */
   resetLogin(uid: string, passwordHash: string): void {
     this.#db.run(

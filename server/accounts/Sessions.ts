@@ -27,7 +27,7 @@ export class Sessions {
     this.#signer = signer;
   }
 
-  /** Answers the refresh token. */
+  /** Returns the refresh token. */
   open(uid: string): string {
     const refreshToken = `${uid}.${newSecret()}`;
     this.#db.run('INSERT INTO sessions (id, uid, refreshHash, signedIn) VALUES (:id, :uid, :hash, :now)', {
@@ -42,7 +42,7 @@ export class Sessions {
   issueToken(refreshToken: string): { uid: string; token: string } {
     const hash = fingerprint(refreshToken);
     const session = this.#db.get<SessionRow>(`${SELECT} WHERE refreshHash = :hash`, { hash });
-    if (!session) throw this.#refusalOf(refreshToken);
+    if (!session) throw this.#errorFor(refreshToken);
     return { uid: session.uid, token: this.#signer.sign('token', session.id, TOKEN_LIFETIME) };
   }
 
@@ -63,8 +63,11 @@ export class Sessions {
     this.#db.run('DELETE FROM sessions WHERE uid = :uid', { uid });
   }
 
-  /** A device keeps its user's unfinished work for a later sign-in, unless there can be none. */
-  #refusalOf(refreshToken: string): ApiError {
+  /**
+   * Distinguishes an ended session from a deleted account. Only for the latter does the app delete the user's
+   * unfinished work.
+   */
+  #errorFor(refreshToken: string): ApiError {
     const [uid] = refreshToken.split('.');
     return this.#db.get('SELECT id FROM accounts WHERE id = :uid', { uid })
       ? new ApiError('auth/user-token-expired', 'This session has ended. Sign in again.')

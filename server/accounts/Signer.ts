@@ -5,10 +5,10 @@ import type { Clock } from '../base/Clock.ts';
 import { newId } from '../base/newId.ts';
 import { newSecret } from './secrets.ts';
 
-/** Part of the signature, so that a text signed for one purpose is worthless for the other. */
+/** The purpose is part of the signature, so a ticket can't be used as a token. */
 type Purpose = 'token' | 'ticket';
 
-/** Signs short-lived texts with a key that is made at the first start. */
+/** Signs short-lived tokens with a key that is created at the first start. */
 export class Signer {
   readonly #key: Buffer;
   readonly #clock: Clock;
@@ -26,7 +26,7 @@ export class Signer {
     return this.#withSignature(purpose, Buffer.from(claims).toString('base64url'));
   }
 
-  /** The subject, unless the text is forged or expired. */
+  /** Returns the subject, or undefined if the text is forged or expired. */
   verify(purpose: Purpose, signed: string): string | undefined {
     const [payload = ''] = signed.split('.');
     const given = Buffer.from(signed);

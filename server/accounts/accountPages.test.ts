@@ -34,7 +34,7 @@ describe('verification', () => {
   test.each([
     ['de', 'E-Mail-Adresse bestätigen'],
     ['constructor', 'Verify your email address'],
-  ])('asked for in "%s", the subject is "%s"', async (language, subject) => {
+  ])('in the language "%s" the subject is "%s"', async (language, subject) => {
     await mailedLink(await server.addUser('unverified'), language);
     expect(services.outbox.latest()[0]?.subject).toBe(subject);
   });
@@ -81,11 +81,11 @@ describe('a new password', () => {
 
   test.each([
     [
-      'closes the account to the test account of whoever had put the address there',
+      "locks out a provider's account whose user had entered this address",
       'ben@club.example',
       false,
     ],
-    ["leaves a test account's own address its way in", 'eve@google.example', true],
+    ["still lets in the provider's account that has this address", 'eve@google.example', true],
   ])('%s', async (_, email, opens) => {
     const enter = () => {
       const ticket = issueTicket(services, 'google', 'eve');
@@ -112,7 +112,7 @@ describe('a new password', () => {
     expect((await submit(link, { password: 'new-password' })).status).toBe(410);
   });
 
-  test('an address is shown as text', async () => {
+  test('the email address is escaped in the page', async () => {
     const email = '"><script>alert(1)</script>@mail.example';
     await stranger.call('/auth/sign-up', { email, password: TEST_PASSWORD });
     const page = await (await fetch(await resetLink(email))).text();
@@ -120,7 +120,7 @@ describe('a new password', () => {
     expect(page).not.toContain('<script>');
   });
 
-  test('an unknown address is said to be so', async () => {
+  test('an unknown address is refused', async () => {
     await expect(resetLink('nobody@mail.example')).rejects.toMatchObject({ code: 'auth/user-not-found' });
   });
 });
@@ -144,9 +144,9 @@ describe('choosing a test account', () => {
 
   const signInAs = async (account: string) => signInWith(await ticketFor(account));
 
-  test('gives everybody who asks a new account, however old his page, and offers each from then on', async () => {
+  test('gives each user a new account, however old their page is, and lists it from then on', async () => {
     const [newAccount] = await offered();
-    // All choose before the first of them is back in the app.
+    // All of them choose before the first one is back in the app.
     const tickets = await Promise.all(Array.from({ length: 25 }, () => ticketFor(newAccount!)));
     const users = [];
     for (const ticket of tickets) users.push(await signInWith(ticket));

@@ -12,7 +12,7 @@ import { normalEmail } from './loginRules.ts';
 import { type Addressee, mailLink } from './mailedLinks.ts';
 import { link, resumeSession, signIn, signUp, startSession } from './signIn.ts';
 
-/** For so long after a sign-in the e-mail address may be changed. */
+/** The email address can be changed only within this time after a sign-in. */
 const RECENT_SIGN_IN = 5 * 60_000;
 
 const text = z.string();
@@ -54,13 +54,14 @@ export function accountRoutes(services: Services): Hono {
   serveCall(routes, '/auth/reload', nothing, (_, request) => callerOf(services, request));
 
   serveCall(routes, '/auth/change-email', z.object({ email: text }), ({ email }, request) => {
-    const { uid } = addresseeBehind(request);
+    const { uid } = addresseeOfRequest(request);
     if (clock.now() - sessionOf(services, request).signedIn > RECENT_SIGN_IN) {
       throw new ApiError('auth/requires-recent-login', 'Sign in again to change the email address.');
     }
     accounts.changeEmail(uid, normalEmail(email));
     const user = accounts.find(uid)!;
-    // The app reports this too, but may be closed before it does, and would then never offer a new mail.
+    // The app reports this too. If it is closed before, it would never offer to send a new verification
+    // email.
     if (!user.emailVerified) db.run('UPDATE users SET emailVerified = 0 WHERE id = :uid', { uid });
     return user;
   });
@@ -69,7 +70,7 @@ export function accountRoutes(services: Services): Hono {
     routes,
     '/auth/send-verification',
     z.object({ language: text, idempotencyKey }),
-    (body, request) => mailOnce('verify', addresseeBehind(request), body),
+    (body, request) => mailOnce('verify', addresseeOfRequest(request), body),
   );
 
   serveCall(routes, '/auth/send-reset', z.object({ email: text, language: text, idempotencyKey }), (body) => {
@@ -90,7 +91,7 @@ export function accountRoutes(services: Services): Hono {
     });
   }
 
-  function addresseeBehind(request: Request) {
+  function addresseeOfRequest(request: Request) {
     const { uid, email } = callerOf(services, request);
     if (email === null)
       throw new ApiError('auth/operation-not-allowed', 'An anonymous account has no email address.');

@@ -24,14 +24,14 @@ const ticketOf = (provider: Provider, name: string): Credential => ({
 });
 
 describe('e-mail and password', () => {
-  test('who signs up can sign in, however he spells the address', async () => {
+  test('a user can sign in after signing up, also with other capitals in the address', async () => {
     const { user } = await stranger.call('/auth/sign-up', { email: ' Mia@Mail.example ', password });
     expect(user).toMatchObject({ email: 'mia@mail.example', emailVerified: false, isAnonymous: false });
     const { token } = await signIn({ kind: 'email', email: 'MIA@mail.example', password });
     expect(await reloadWith(token)).toEqual(user);
   });
 
-  test('neither the password nor the refresh token is stored as it is', async () => {
+  test('neither the password nor the refresh token is stored as plain text', async () => {
     const { refreshToken } = await stranger.call('/auth/sign-up', { email: 'a@b.example', password });
     const stored = JSON.stringify(
       services.db.all('SELECT * FROM accounts JOIN sessions ON uid = accounts.id'),
@@ -103,7 +103,7 @@ describe('tokens', () => {
     expect(await user.ask('{ __typename }')).toEqual({ __typename: 'Query' });
   });
 
-  test('only a token that this server signed as a token counts', async () => {
+  test('only a token that this server signed as a token is valid', async () => {
     const [mia, leo] = [await server.addUser(), await server.addUser()];
     const [miaClaims, leoSignature] = [mia.token!.split('.')[0]!, leo.token!.split('.')[1]];
     const sessionId = services.sessions.findByToken(mia.token!)!.id;
@@ -122,16 +122,16 @@ describe('tokens', () => {
     expect(keys[0]).not.toBe(keys[1]);
   });
 
-  test('who is signed out while he holds the end of a request back gets no answer to it', async () => {
+  test('a user who is signed out before the end of their request arrives gets no data', async () => {
     const mia = await server.addUser();
     const body = '{"query": "{ currentUser { id } }"}';
     const headers = { authorization: `Bearer ${mia.token}`, 'content-length': body.length };
-    const asking = request(`${server.url}/graphql`, { method: 'POST', headers });
-    const answered = once(asking, 'response');
-    asking.write(body.slice(0, -1));
+    const sending = request(`${server.url}/graphql`, { method: 'POST', headers });
+    const answered = once(sending, 'response');
+    sending.write(body.slice(0, -1));
     await mia.call('/auth/reload', {});
     await mia.call('/auth/sign-out', { refreshToken: mia.refreshToken });
-    asking.end(body.slice(-1));
+    sending.end(body.slice(-1));
     expect((await answered)[0].statusCode).toBe(403);
   });
 
@@ -152,7 +152,7 @@ describe('providers and linking', () => {
     expect((await signIn(ticketOf('apple', 'robin'))).user.uid).toBe(user.uid);
   });
 
-  test('a ticket counts for its own provider, for a short time', async () => {
+  test('a ticket is valid for its own provider and for a short time', async () => {
     const ticket = issueTicket(services, 'google', 'robin');
     const refusal = { code: 'auth/sign-in-expired' };
     await expect(signIn({ kind: 'provider', provider: 'apple', ticket })).rejects.toMatchObject(refusal);
@@ -180,7 +180,7 @@ describe('providers and linking', () => {
     expect((await signIn(credential())).user.uid).toBe(guest.user.uid);
   });
 
-  test('linking takes nothing that is in use, and replaces no login', async () => {
+  test('linking refuses a login that is in use, and replaces no existing login', async () => {
     const [guest, mia] = [await server.addUser('anonymous'), await server.addUser('verified', 'mia')];
     await signIn(ticketOf('google', 'robin'));
     const attempts: [Visitor, Credential, string][] = [

@@ -6,7 +6,7 @@ const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
 
 export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting with a letter or number.';
 
-/** The address as it is stored and looked up. */
+/** Returns the email address in the form in which it is stored and looked up. */
 export function normalEmail(typed: string): string {
   const email = typed.trim().toLowerCase();
   if (email.length > MAX_EMAIL_LENGTH || !EMAIL.test(email)) {
@@ -15,7 +15,7 @@ export function normalEmail(typed: string): string {
   return email;
 }
 
-/** The rule of the app's sign-in screen: any other password could never be typed there. */
+/** The same rule as in the app's sign-in screen, which accepts no other passwords. */
 export function isGoodPassword(password: string): boolean {
   return PASSWORD.test(password);
 }

@@ -8,20 +8,20 @@ import type { Services } from '../Services.ts';
 import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
 import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
 
-const deadLinkPage: Page = {
+const expiredLinkPage: Page = {
   status: 410,
   title: 'This link no longer works',
   lead: 'It has expired, has already been used, or was sent to an address that has since changed. Request a new email in the app.',
 };
 
-/** Where the links in verification and reset mails lead. */
+/** The pages behind the links in verification and reset emails. */
 export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
   const routes = new Hono();
-  const deadLink = (request: Request) => pageResponse({ ...deadLinkPage, body: openInApp(request, webApp) });
+  const expiredLink = (request: Request) => pageResponse({ ...expiredLinkPage, body: openInApp(request, webApp) });
 
   routes.get('/auth/verify', (c) => {
     const addressee = verifyEmail(services, c.req.query('code') ?? '');
-    if (!addressee) return deadLink(c.req.raw);
+    if (!addressee) return expiredLink(c.req.raw);
     return pageResponse({
       title: 'Your email address is verified',
       lead: `${addressee.email} is confirmed. Go back to the app: you can now post, like, comment and chat.`,
@@ -31,17 +31,17 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
 
   routes.get('/auth/reset', (c) => {
     const addressee = addresseeOf(services, 'reset', c.req.query('code') ?? '');
-    return addressee ? pageResponse(passwordForm(addressee.email)) : deadLink(c.req.raw);
+    return addressee ? pageResponse(passwordForm(addressee.email)) : expiredLink(c.req.raw);
   });
 
   routes.post('/auth/reset', limitBody(SMALL_BODY), async (c) => {
     const code = c.req.query('code') ?? '';
     const { password = '' } = await formBody(c.req.raw);
     const addressee = addresseeOf(services, 'reset', code);
-    if (!addressee) return deadLink(c.req.raw);
+    if (!addressee) return expiredLink(c.req.raw);
     if (!isGoodPassword(password))
       return pageResponse(passwordForm(addressee.email, "That password won't work."));
-    if (!(await resetPassword(services, code, password))) return deadLink(c.req.raw);
+    if (!(await resetPassword(services, code, password))) return expiredLink(c.req.raw);
     return pageResponse({
       title: 'Your password has been changed',
       lead: "You've been signed out on all devices. Sign in with your new password.",
@@ -52,9 +52,9 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
   return routes;
 }
 
-function passwordForm(email: string, complaint?: string): Page {
+function passwordForm(email: string, error?: string): Page {
   return {
-    status: complaint ? 400 : 200,
+    status: error ? 400 : 200,
     title: 'Choose a new password',
     lead: `For ${email}`,
     body: html`<form method="post">
@@ -70,7 +70,7 @@ function passwordForm(email: string, complaint?: string): Page {
           autofocus
         />
       </label>
-      <small id="rule" role="${complaint ? 'alert' : 'note'}">${complaint} ${PASSWORD_RULE}</small>
+      <small id="rule" role="${error ? 'alert' : 'note'}">${error} ${PASSWORD_RULE}</small>
       <button>Save password</button>
     </form>`,
   };

@@ -25,7 +25,10 @@ export function mailLink(
   });
 }
 
-/** Whom the code was sent to, while it counts and the address is still his. */
+/**
+ * Returns the account to which the code was sent, if the code is valid and the account still has that
+ * address.
+ */
 export function addresseeOf({ db, clock }: Services, purpose: Purpose, code: string): Addressee | undefined {
   return db.get(
     `SELECT uid, accounts.email FROM mail_codes
@@ -35,18 +38,20 @@ export function addresseeOf({ db, clock }: Services, purpose: Purpose, code: str
   );
 }
 
-/** A second visit of the link does no harm, so it is told the same good news. */
+/** The link can be opened repeatedly, with the same result. */
 export function verifyEmail(services: Services, code: string): Addressee | undefined {
   const addressee = addresseeOf(services, 'verify', code);
   if (!addressee) return undefined;
   const { uid } = addressee;
   services.accounts.markVerified(uid);
-  // The app that asked for the mail reports this too, but may never be opened again.
+  // The app that requested the email reports this too, but may never be opened again.
   services.db.run('UPDATE users SET emailVerified = 1 WHERE id = :uid', { uid });
   return addressee;
 }
 
-/** Whether the code counted. Whoever had another way in is signed out. */
+/**
+ * Returns whether the code was valid. Ends all sessions, also those of somebody who knew the old password.
+ */
 export async function resetPassword(services: Services, code: string, password: string): Promise<boolean> {
   const hash = await hashPassword(password);
   const uid = addresseeOf(services, 'reset', code)?.uid;

@@ -5,14 +5,14 @@ import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
 import type { Login } from './Accounts.ts';
 
-// No real provider can be asked from here. Each stands in with test accounts that are open to anybody.
+// A local server can't use the real sign-in providers. Test accounts, open to anybody, stand in for theirs.
 
 const TICKET_LIFETIME = 5 * 60_000;
 
 export const TEST_ACCOUNTS_PAGE = 100;
 
 export interface TestAccount {
-  /** As the provider knows it. The one that its user may have given us instead is nobody else's business. */
+  /** The provider's email address. The user may have a different one at Kovira, which stays private. */
   address: string;
   username: string | null;
   avatarPath: string | null;
@@ -23,7 +23,7 @@ export function testAccountLogin(provider: Provider, name: string): Login & { id
   return { email: address, emailVerified: true, identity: address };
 }
 
-/** The provider's word that its account `name` was chosen a moment ago. */
+/** Signs, on behalf of the provider, that its account `name` was chosen just now. */
 export function issueTicket({ signer }: Services, provider: Provider, name: string): string {
   return signer.sign('ticket', `${provider}:${name}`, TICKET_LIFETIME);
 }
@@ -35,7 +35,10 @@ export function redeemTicket({ signer }: Services, provider: Provider, ticket: s
   return testAccountLogin(provider, name);
 }
 
-/** Those in use, the newest first. One that is on no page could never be opened again. */
+/**
+ * Returns a page of the test accounts that are in use, newest first. The pages list all of them: nobody knows
+ * the names.
+ */
 export function testAccounts({ db }: Services, provider: Provider, page = 0): TestAccount[] {
   return db.all(
     `SELECT identity AS address, username, avatarPath FROM accounts LEFT JOIN users USING (id)
@@ -45,5 +48,5 @@ export function testAccounts({ db }: Services, provider: Provider, page = 0): Te
   );
 }
 
-/** So many numbers that nobody can use them up, and that two people never get the same. */
+/** The range is so large that two people never get the same number. */
 export const newTestAccountName = () => `tester${randomInt(10 ** 12)}`;

@@ -21,14 +21,14 @@ import {
 
 const providerNames: Record<Provider, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
 
-const visit = z.object({
+const urlParameters = z.object({
   provider: z.enum(providers),
-  // Any other address would make this page a way to send people to foreign sites.
+  // With any URL allowed, this page would be an open redirect to foreign sites.
   returnTo: z.url({ protocol: new RegExp(`^${APP_SCHEME}$`) }).optional(),
   page: z.coerce.number().int().min(0).default(0),
 });
 
-// Named only when it is chosen, or two people with the page open would end up in one account.
+// The account gets its name only when it is chosen. Otherwise two people with the page open would share one.
 const NEW_ACCOUNT = '-';
 
 const choice = z.object({
@@ -42,11 +42,11 @@ export function providerPages(services: Services): Hono {
   const routes = new Hono();
 
   routes.get('/auth/choose/:provider', (c) => {
-    return pageResponse(chooser(services, checked(visit, { ...c.req.query(), ...c.req.param() })));
+    return pageResponse(chooser(services, checked(urlParameters, { ...c.req.query(), ...c.req.param() })));
   });
 
   routes.post('/auth/choose/:provider', limitBody(SMALL_BODY), async (c) => {
-    const { provider, returnTo } = checked(visit, { ...c.req.query(), ...c.req.param() });
+    const { provider, returnTo } = checked(urlParameters, { ...c.req.query(), ...c.req.param() });
     const { account } = checked(choice, await formBody(c.req.raw));
     const name = account === NEW_ACCOUNT ? newTestAccountName() : account;
     const ticket = name && issueTicket(services, provider, name);
@@ -59,7 +59,7 @@ export function providerPages(services: Services): Hono {
   return routes;
 }
 
-function chooser(services: Services, { provider, returnTo, page }: z.infer<typeof visit>): Page {
+function chooser(services: Services, { provider, returnTo, page }: z.infer<typeof urlParameters>): Page {
   const accounts = testAccounts(services, provider, page);
   const older = new URLSearchParams({ ...(returnTo && { returnTo }), page: String(page + 1) });
   return {
@@ -89,7 +89,8 @@ function accountButton({ address, username, avatarPath }: TestAccount) {
   </button>`;
 }
 
-// The app may be served from any origin, and a ticket to an account that is open to all is no secret.
+// Posts to any origin, since the app can be served from anywhere. The ticket is no secret: test accounts are
+// public.
 function answerToOpener(answer: ProviderAnswer): Page {
   return {
     title: answer.ticket ? 'Back to Kovira' : 'Canceled',

@@ -78,7 +78,7 @@ async function passwordLogin(typedEmail: string, password: string): Promise<Logi
 async function signInWithPassword(services: Services, user: AuthUser | undefined, password: string) {
   if (!user || user.isAnonymous) throw new ApiError('auth/user-not-found', 'There is no such account.');
   const hash = services.accounts.passwordHash(user.uid);
-  // The check is slow, and a password that was reset meanwhile must not open one last session.
+  // The check is slow. A password that was reset in the meantime must not open another session.
   if (!(await passwordMatches(password, hash)) || services.accounts.passwordHash(user.uid) !== hash) {
     throw new ApiError('auth/wrong-password', 'The password is wrong.');
   }

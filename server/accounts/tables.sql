@@ -3,7 +3,7 @@ CREATE TABLE IF NOT EXISTS accounts (
   email TEXT UNIQUE,
   emailVerified INTEGER NOT NULL DEFAULT 0,
   passwordHash TEXT,
-  -- The address of the provider's account that opens this one, as "robin@google.example".
+  -- The email address of the provider's account that can sign in, such as "robin@google.example".
   identity TEXT UNIQUE,
   created INTEGER NOT NULL
 );
@@ -16,7 +16,8 @@ CREATE TABLE IF NOT EXISTS sessions (
 );
 CREATE INDEX IF NOT EXISTS sessions_by_account ON sessions (uid);
 
--- The links in verification and reset mails. Each counts only for the address it went to.
+-- The codes in the links of verification and reset emails. Each is valid only for the address to which it was
+-- sent.
 CREATE TABLE IF NOT EXISTS mail_codes (
   hash TEXT PRIMARY KEY,
   purpose TEXT NOT NULL,
@@ -26,7 +27,8 @@ CREATE TABLE IF NOT EXISTS mail_codes (
 );
 CREATE INDEX IF NOT EXISTS mail_codes_by_account ON mail_codes (uid);
 
--- By the key of the request that made a change, for when its answer is lost and the app asks again.
+-- Results of mutations by idempotency key. If a response is lost and the app retries, it gets the stored
+-- result.
 CREATE TABLE IF NOT EXISTS idempotency_keys (
   uid TEXT NOT NULL,
   key TEXT NOT NULL,
@@ -36,4 +38,4 @@ CREATE TABLE IF NOT EXISTS idempotency_keys (
   created INTEGER NOT NULL,
   PRIMARY KEY (uid, key, name)
 );
-CREATE INDEX IF NOT EXISTS kept_answers_by_time ON idempotency_keys (created);
+CREATE INDEX IF NOT EXISTS idempotency_keys_by_time ON idempotency_keys (created);
