@@ -21,7 +21,7 @@ import {
   saveEmptySquad,
 } from '../testing/socialActs.ts';
 import type { TestUser } from '../testing/TestUser.ts';
-import { MOST_ENTRIES } from './notify.ts';
+import { MAX_ENTRIES } from './notify.ts';
 
 const server = await serverForEachTest();
 
@@ -30,7 +30,7 @@ const activityOf = async (user: TestUser) => (await user.ask(USER_ACTIVITY_QUERY
 test.each([
   ['de', '@ben folgt dir jetzt'],
   ['constructor', '@ben started following you'],
-])('to an app in "%s" a push says "%s"', async (locale, title) => {
+])('in the language "%s" a push says "%s"', async (locale, title) => {
   const [me, ben] = await addUsers(server, 'me', 'ben');
   await me.call('/records/write', { path: `users/${me.id}/locale`, value: locale });
   const pushes = pushesTo(server, me);
@@ -38,7 +38,7 @@ test.each([
   expect(pushes).toMatchObject([{ notification: { title } }]);
 });
 
-test('each deed gives an entry and a push with the ids that open it', async () => {
+test('each action creates an entry and a push with the ids that the app needs to open it', async () => {
   const [me, ben] = await addUsers(server, 'me', 'ben');
   const [postId, squadId] = [await post(me, 'Mine'), await saveEmptySquad(me, 'Eleven')];
   const card = addCard(server, { id: '7' });
@@ -50,52 +50,52 @@ test('each deed gives an entry and a push with the ids that open it', async () =
 
   const cases = [
     {
-      deed: () => like(ben, postId),
+      action: () => like(ben, postId),
       entry: { actionType: 'like', text: 'Mine', postId, contentUrl, meFollowingUser: null },
       push: { type: 'like', postId },
     },
     {
-      deed: () => like(ben, onBensPost),
+      action: () => like(ben, onBensPost),
       entry: { actionType: 'like', text: 'Nice', postId: onBensPost, rootPostId: bensPost },
       push: { type: 'like', postId: bensPost },
     },
     {
-      deed: () => follow(ben, me),
+      action: () => follow(ben, me),
       entry: { actionType: 'follow', userId: ben.id, meFollowingUser: false },
       push: { type: 'follow', executorUsername: 'ben' },
     },
     {
-      deed: () => comment(ben, postId, 'Wow'),
+      action: () => comment(ben, postId, 'Wow'),
       entry: { actionType: 'comment', text: 'Wow', rootPostId: postId },
       push: { type: 'comment', postId },
     },
     {
-      deed: () => ben.ask(COMMENT, { postId: onBensPost, text: '@me thanks', mentionedUsers: ['me'] }),
+      action: () => ben.ask(COMMENT, { postId: onBensPost, text: '@me thanks', mentionedUsers: ['me'] }),
       entry: { actionType: 'mention', text: '@me thanks', rootPostId: bensPost },
       push: { type: 'comment', postId: bensPost },
     },
     {
-      deed: () => comment(ben, onCard, 'Very'),
+      action: () => comment(ben, onCard, 'Very'),
       entry: { actionType: 'comment', playerId: '7', playerSeason: '25', rootPostId: null },
       push: { type: 'playerComment', ...card },
     },
     {
-      deed: () => ben.ask(SQUAD_COMMENT, { squadId, text: 'Solid' }),
+      action: () => ben.ask(SQUAD_COMMENT, { squadId, text: 'Solid' }),
       entry: { actionType: 'comment', text: 'Solid', squadId, fantasySquad: false },
       push: { type: 'squad', squadId },
     },
     {
-      deed: () => ben.ask(LIKE_SQUAD, { squadId }),
+      action: () => ben.ask(LIKE_SQUAD, { squadId }),
       entry: { actionType: 'likeSquad', text: 'Eleven', squadId },
       push: { type: 'squad', squadId },
     },
     {
-      deed: () => ben.ask(COPY_SQUAD, { squadId, cards: [] }),
+      action: () => ben.ask(COPY_SQUAD, { squadId, cards: [] }),
       entry: { actionType: 'copySquad', text: 'Eleven', squadId },
       push: { type: 'copySquad', executorUsername: 'ben' },
     },
   ];
-  for (const { deed } of cases) await deed();
+  for (const { action } of cases) await action();
 
   expect((await activityOf(me)).toReversed()).toMatchObject(
     cases.map(({ entry }) => ({ username: 'ben', ...entry })),
@@ -103,7 +103,7 @@ test('each deed gives an entry and a push with the ids that open it', async () =
   expect(pushes.map((push) => push.data)).toMatchObject(cases.map(({ push }) => push));
 });
 
-test('own deeds give no entry, and what is withdrawn or deleted takes its entry along', async () => {
+test("a user's own actions create no entry, and an undone action removes its entry", async () => {
   const [me, ben] = await addUsers(server, 'me', 'ben');
   const [kept, postId] = [await post(me, 'Kept'), await post(me, 'Mine')];
   await like(me, postId);
@@ -113,7 +113,7 @@ test('own deeds give no entry, and what is withdrawn or deleted takes its entry 
   expect(await activityOf(me)).toMatchObject([{ text: 'Kept' }]);
 });
 
-test('entries page, are bounded by time, and are unread until read', async () => {
+test('entries can be paged and filtered by time, and are unread until they are read', async () => {
   const [me, ada, ben] = await addUsers(server, 'me', 'ada', 'ben');
   await follow(ada, me);
   const [first] = await activityOf(me);
@@ -141,13 +141,13 @@ test('a user keeps the latest entries only', async () => {
     `WITH RECURSIVE count (n) AS (SELECT 3 UNION ALL SELECT n + 1 FROM count WHERE n < :most)
      INSERT INTO activity (id, receiverId, userId, actionType, time, text, contentUrl)
      SELECT n, :me, :ada, 'like', 0, '', '' FROM count`,
-    { most: MOST_ENTRIES, me: me.id, ada: ada.id },
+    { most: MAX_ENTRIES, me: me.id, ada: ada.id },
   );
   await like(ben, await post(me, 'Mine'));
   const entries = db.all<{ userId: string }>('SELECT userId FROM activity WHERE receiverId = :me', {
     me: me.id,
   });
-  expect(entries).toHaveLength(MOST_ENTRIES);
+  expect(entries).toHaveLength(MAX_ENTRIES);
   expect(entries[0]).toEqual({ userId: ben.id });
   expect(await activityOf(ben)).toHaveLength(1);
 });

@@ -5,17 +5,22 @@ import type { Context } from '../graph/Context.ts';
 import { type Deed, pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 
-/** What lies under a post, a card or a squad opens that. */
-const under =
+/**
+ * Returns the push type for a like or comment: it opens the post, card or squad to which the text belongs.
+ */
+const opening =
   (post: PushType) =>
   ({ playerId, squadId }: ActivityEvent): PushType =>
     playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
 
-/** What a user is told of. The push's type says what the app does with it. */
+/**
+ * The actions that create a notification: the text of its push, and the push type, which decides what the app
+ * opens.
+ */
 const activityTypes: Record<EntryAction, { says: Deed; push(event: ActivityEvent): PushType }> = {
-  like: { says: 'likedPost', push: under('like') },
-  comment: { says: 'leftComment', push: under('comment') },
-  mention: { says: 'mentioned', push: under('comment') },
+  like: { says: 'likedPost', push: opening('like') },
+  comment: { says: 'leftComment', push: opening('comment') },
+  mention: { says: 'mentioned', push: opening('comment') },
   follow: { says: 'followingYou', push: () => 'follow' },
   copySquad: { says: 'copy', push: () => 'copySquad' },
   likeSquad: { says: 'likedSquad', push: () => 'squad' },
@@ -35,10 +40,16 @@ export interface ActivityEvent {
   season?: string;
 }
 
-/** Entries of one user. Nobody scrolls further back, and without a limit they become the largest part of the data. */
-export const MOST_ENTRIES = 500;
+/**
+ * Entries per user. Nobody scrolls further back, and without a limit they would become the largest part of
+ * the data.
+ */
+export const MAX_ENTRIES = 500;
 
-/** An entry in the user's activity, and a push. Nobody hears of himself, or of someone he has blocked. */
+/**
+ * Adds an entry to the user's activity and sends a push notification, unless the user did it themselves or
+ * has blocked the caller.
+ */
 export function notify(context: Context, event: ActivityEvent): void {
   const { db, clock, caller, services } = context;
   const { to, action, text = '', picture = '', postId, rootPostId, squadId, playerId, season } = event;
@@ -59,7 +70,7 @@ export function notify(context: Context, event: ActivityEvent): void {
   });
   db.run(
     `DELETE FROM activity WHERE receiverId = :to AND number <= (
-       SELECT number FROM activity WHERE receiverId = :to ORDER BY number DESC LIMIT 1 OFFSET ${MOST_ENTRIES})`,
+       SELECT number FROM activity WHERE receiverId = :to ORDER BY number DESC LIMIT 1 OFFSET ${MAX_ENTRIES})`,
     { to },
   );
 
@@ -78,7 +89,7 @@ export function notify(context: Context, event: ActivityEvent): void {
   });
 }
 
-/** For a like or a follow that is withdrawn. */
+/** Removes the entry after an unlike or unfollow. */
 export function retract({ db, caller }: Context, { to, action, postId, squadId }: ActivityEvent): void {
   db.run(
     `DELETE FROM activity

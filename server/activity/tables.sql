@@ -1,4 +1,5 @@
--- What others did to a user. An entry goes with the post, comment or squad that it is about.
+-- Notifications: what other users did to the receiver. An entry is hidden once its post, comment or squad is
+-- deleted.
 CREATE TABLE IF NOT EXISTS activity (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL,
