@@ -28,7 +28,7 @@ async function write(sender: TestUser, receiver: { id: string }, text: string) {
   return (await sender.ask(chat.CREATE_CONVERSATION, { users: [receiver.id], text })).createConversation;
 }
 
-test('two users have one chat, and its messages page from the newest', async () => {
+test('two users have one chat, and its messages can be paged, newest first', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const withBen = async () =>
     (await ada.ask(chat.CONVERSATION_WITH_USER_QUERY, { userId: ben.id })).conversation;
@@ -53,7 +53,7 @@ test('two users have one chat, and its messages page from the newest', async () 
   expect(textsOf(messages)).toEqual(['Two', 'One']);
 });
 
-test('chats come by their latest message, with unread counts for each member', async () => {
+test('chats are sorted by their latest message and count unread messages for each member', async () => {
   const [me, ada, ben] = await addUsers(server, 'me', 'ada', 'ben');
   const withAda = await write(ada, me, 'One');
   const withBen = await write(ben, me, 'Two');
@@ -71,7 +71,7 @@ test('chats come by their latest message, with unread counts for each member', a
   expect(await me.ask(chat.UNREAD_COUNT)).toEqual({ unreadCount: 1 });
 });
 
-test('a message reaches the open app of the other member, whoever the request names', async () => {
+test('a message is pushed to the other member, whatever `participants` says', async () => {
   const [ada, ben, eve] = await addUsers(server, 'ada', 'ben', 'eve');
   const { id: conversationId } = await write(ada, ben, 'Hello');
   const [app, toAda, toEve] = [await ben.openApp(), pushesTo(server, ada), pushesTo(server, eve)];
@@ -131,7 +131,7 @@ test('a refused first message leaves no chat behind', async () => {
   expect(await ada.ask(chat.USER_CONVERSATIONS_QUERY)).toEqual({ conversations: [] });
 });
 
-test('nothing of a chat reaches someone who is not in it', async () => {
+test('a user who is not in a chat can read nothing of it', async () => {
   const [ada, ben, eve] = await addUsers(server, 'ada', 'ben', 'eve');
   const { id: conversationId, lastMessage } = await write(ada, ben, 'Secret');
   const postId = lastMessage!.id;

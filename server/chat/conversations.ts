@@ -30,7 +30,7 @@ export function findConversationWith(context: Context, userIds: string[]): Conve
   );
 }
 
-/** Answers the id of the caller's conversation with just these users, and starts it if need be. */
+/** Returns the id of the caller's conversation with exactly these users. Creates it if there is none. */
 export function conversationWith(context: Context, userIds: string[]): string {
   const existing = findConversationWith(context, userIds);
   if (existing) return existing.id;

@@ -16,7 +16,7 @@ import { callingUser, hasBlocked } from '../users/users.ts';
 import { conversationWith, requireConversation } from './conversations.ts';
 
 const MAX_MESSAGE_LENGTH = 3000;
-/** A list of chats shows them all. */
+/** The list of chats shows all members. */
 const MAX_USERS = 10;
 
 export interface Message {
@@ -24,7 +24,7 @@ export interface Message {
   content?: Content;
 }
 
-interface Pictured {
+interface PictureArgs {
   contentUrl?: string | null;
 }
 
@@ -37,7 +37,7 @@ export function textMessage(_context: Context, args: { text?: string | null }): 
 
 export function postMessage(context: Context, { postId }: { postId: string }): Message {
   const post = requirePost(context, postId);
-  // A message passed on would be read by people who are not in its chat.
+  // Messages are `posts` too. A forwarded one would be read by people who aren't in its chat.
   if (post.kind !== 'post') refuse('Only a post can be sent.');
   const { contentType, url, width, height } = contentOf(post)!;
   const thumbUrl = thumbnailOf(post);
@@ -48,7 +48,7 @@ export function postMessage(context: Context, { postId }: { postId: string }): M
   };
 }
 
-export function squadMessage(context: Context, args: Pictured & { squadId: string }): Message {
+export function squadMessage(context: Context, args: PictureArgs & { squadId: string }): Message {
   const { name = '' } = squadTopic(context.db, args.squadId);
   return {
     text: name,
@@ -58,14 +58,14 @@ export function squadMessage(context: Context, args: Pictured & { squadId: strin
 
 export function playerMessage(
   context: Context,
-  args: Pictured & { playerId: string; season: string },
+  args: PictureArgs & { playerId: string; season: string },
 ): Message {
   playerTopic(context.db, args);
   const player = { id: args.playerId, season: args.season };
   return { text: '', content: { contentType: 'player', player, ...pictureOf(context, args) } };
 }
 
-function pictureOf(context: Context, { contentUrl }: Pictured) {
+function pictureOf(context: Context, { contentUrl }: PictureArgs) {
   const url = toStoredUrl(contentUrl ?? '', context);
   return { url, thumbUrl: url };
 }

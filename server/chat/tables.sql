@@ -1,7 +1,7 @@
--- The messages are rows of `posts`.
+-- The messages are stored in `posts`.
 CREATE TABLE IF NOT EXISTS conversations (
   id TEXT PRIMARY KEY,
-  -- The members' ids as a sorted JSON list: the same people have one chat.
+  -- The members' ids as a sorted JSON list. It is unique, so the same people have only one chat.
   memberIds TEXT NOT NULL UNIQUE
 );
 

@@ -6,7 +6,8 @@ CREATE TRIGGER IF NOT EXISTS message_sent AFTER INSERT ON posts WHEN new.kind = 
     WHERE conversationId = new.conversationId;
 END;
 
--- A deleted account would leave the other alone in a chat without a name.
+-- When an account is deleted, its chats are too. Otherwise the other member would be left in a chat without a
+-- name.
 CREATE TRIGGER IF NOT EXISTS conversation_deserted AFTER DELETE ON conversation_members
 WHEN (SELECT count(*) FROM conversation_members WHERE conversationId = old.conversationId) < 2 BEGIN
   DELETE FROM conversations WHERE id = old.conversationId;
