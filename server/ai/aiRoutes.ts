@@ -24,24 +24,24 @@ const stickerForm = z.object({
   height: side,
 });
 
-/** `fetchOwn` asks this very server for one of its paths. */
+/** `fetchOwn` requests a path of this server. */
 export function aiRoutes(services: Services, fetchOwn: (path: string) => Response | Promise<Response>) {
   const routes = new Hono<SignedIn>();
   const enqueue = keyedQueue();
-  // Whoever sends many pictures has the next one read when the last is done, or they would fill the disk.
+  // Handles one picture per user at a time: the uploads of a user who sends many at once would fill the disk.
   routes.use('/ai/*', signedIn(services), limitBody(MAX_PICTURE_SIZE), (c, next) =>
     enqueue(c.var.user.uid, next),
   );
 
-  async function answerWithAddress(c: Context<SignedIn>, picture: Uint8Array) {
+  async function respondWithUrl(c: Context<SignedIn>, picture: Uint8Array) {
     const { uid } = c.var.user;
-    const address = filePath('main', `/users/${uid}/ai/${newId()}`);
-    await services.files.put({ address, ownerId: uid, size: picture.length }, [picture]);
-    return c.json({ image_url: toAbsolute(address, originOf(c.req.raw)) });
+    const path = filePath('main', `/users/${uid}/ai/${newId()}`);
+    await services.files.put({ address: path, ownerId: uid, size: picture.length }, [picture]);
+    return c.json({ image_url: toAbsolute(path, originOf(c.req.raw)) });
   }
 
-  /** A form can be made to take long to read, so the job does that too. */
-  async function workOn({ req }: Context, kind: Job['kind']) {
+  /** Parsing the form is part of the job, because a malicious form can take long to parse. */
+  async function runOnForm({ req }: Context, kind: Job['kind']) {
     const formType = req.header('content-type') ?? '';
     if (!/^multipart\/form-data;/i.test(formType))
       throw new ApiError('bad-request', 'Send a multipart form.');
@@ -52,18 +52,19 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
 
   for (const kind of ['extractSelfie', 'removeBackground'] as const) {
     routes.post(`/ai/${kind}`, async (c) =>
-      c.body(await workOn(c, kind), 200, { 'content-type': 'image/png' }),
+      c.body(await runOnForm(c, kind), 200, { 'content-type': 'image/png' }),
     );
   }
 
-  routes.post('/ai/enhanceImage', async (c) => answerWithAddress(c, await workOn(c, 'enhance')));
+  routes.post('/ai/enhanceImage', async (c) => respondWithUrl(c, await runOnForm(c, 'enhance')));
 
   routes.post('/ai/generateSticker', limitBody(SMALL_BODY), async (c) => {
     const form = stickerForm.safeParse(await c.req.parseBody().catch(() => ({})));
     if (!form.success) throw new ApiError('bad-request', z.prettifyError(form.error));
     const { image, ...order } = form.data;
 
-    // Only our own pictures: fetching any address would let a caller reach into this machine's network.
+    // Accepts only this server's own pictures. Fetching any URL would let a client reach into the local
+    // network (SSRF).
     const path = toStored(URL.parse(image)?.href, originOf(c.req.raw));
     async function makeJob() {
       const response = path?.startsWith('/') ? await fetchOwn(path) : undefined;
@@ -75,7 +76,7 @@ export function aiRoutes(services: Services, fetchOwn: (path: string) => Respons
         throw new ApiError('too-large', 'The picture is too large.');
       return { kind: 'sticker' as const, order, body: await response.bytes() };
     }
-    return answerWithAddress(c, await runJob(makeJob, c.req.raw.signal));
+    return respondWithUrl(c, await runJob(makeJob, c.req.raw.signal));
   });
 
   return routes;

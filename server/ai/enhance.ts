@@ -6,13 +6,13 @@ import type { Box } from '../../app/platform/cutOut/masks.ts';
 import { type Photo, readPhoto, sharpOf } from './photo.ts';
 
 const MAX_SIDE = 2000;
-/** The model would take minutes over a larger photo, which has detail enough of its own. */
+/** Larger photos are not upscaled: they have enough detail, and the model would take minutes. */
 const MAX_DOUBLED_SIDE = 1200;
 const TILE_SIDE = 128;
-/** The model needs to see past a tile's edge, or seams show. */
+/** In pixels. Without the pixels around a tile, the model would leave visible seams. */
 const OVERLAP = 8;
 
-/** With more light and sharpness, as a JPEG. A small photo comes back at twice its size. */
+/** Returns a brighter, sharper JPEG. A small photo is upscaled to twice its size. */
 export async function enhance(file: Uint8Array): Promise<Buffer> {
   const read = await readPhoto(file, MAX_SIDE);
   const photo = { ...read, rgb: withFullRange(read.rgb) };
@@ -24,21 +24,21 @@ export async function enhance(file: Uint8Array): Promise<Buffer> {
 }
 
 /**
- * Stretches the tones over the whole range and lifts a dark picture, both within limits. A pixel's three channels
- * change by one factor: stretched each by itself, skin would turn orange.
+ * Stretches the tones over the whole range and brightens a dark picture, both within limits. The three
+ * channels of a pixel are multiplied by the same factor. With a factor for each, skin would turn orange.
  */
 function withFullRange(rgb: Uint8Array): Uint8Array {
-  // The strongest channel, which so never runs over.
+  // The brightness is that of the strongest channel, so no channel overflows.
   const lights = Uint8Array.from({ length: rgb.length / 3 }, (_, pixel) =>
     Math.max(rgb[pixel * 3]!, rgb[pixel * 3 + 1]!, rgb[pixel * 3 + 2]!),
   );
   const sorted = lights.slice().sort();
   const lightAt = (share: number) => sorted[Math.floor(share * (sorted.length - 1))]!;
-  const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
+  const clamp = (min: number, value: number, max: number) => Math.min(max, Math.max(min, value));
 
   const [black, white] = [Math.min(lightAt(0.005), 30), Math.max(lightAt(0.995), 170)];
-  const stretched = (light: number) => within(0, (light - black) / (white - black), 1);
-  const gamma = within(0.7, Math.log(0.5) / Math.log(within(0.02, stretched(lightAt(0.5)), 0.95)), 1);
+  const stretched = (light: number) => clamp(0, (light - black) / (white - black), 1);
+  const gamma = clamp(0.7, Math.log(0.5) / Math.log(clamp(0.02, stretched(lightAt(0.5)), 0.95)), 1);
   const gains = Array.from({ length: 256 }, (_, light) => (255 * stretched(light) ** gamma) / (light || 1));
   return rgb.map((part, at) => Math.round(part * gains[lights[Math.floor(at / 3)]!]!));
 }
@@ -59,7 +59,7 @@ function tilesOf({ width, height }: Photo): Box[] {
 }
 
 async function doubled(photo: Photo): Promise<Photo> {
-  const large = {
+  const result = {
     rgb: new Uint8Array(photo.rgb.length * 4),
     width: photo.width * 2,
     height: photo.height * 2,
@@ -78,14 +78,14 @@ async function doubled(photo: Photo): Promise<Photo> {
     const width = Math.min(photo.width, tile.left + tile.width + OVERLAP) - left;
     const height = Math.min(photo.height, tile.top + tile.height + OVERLAP) - top;
     const rgb = await sharpOf(photo).extract({ left, top, width, height }).raw().toBuffer();
-    const answer = await upscaler.run({ rgb, width, height });
+    const upscaled = await upscaler.run({ rgb, width, height });
 
     for (let row = tile.top * 2; row < (tile.top + tile.height) * 2; row++) {
       const from = ((row - top * 2) * width + tile.left - left) * 6;
-      large.rgb.set(answer.subarray(from, from + tile.width * 6), (row * photo.width + tile.left) * 6);
+      result.rgb.set(upscaled.subarray(from, from + tile.width * 6), (row * photo.width + tile.left) * 6);
     }
   }
 
   await Promise.all(tiles.map(fill)).finally(() => upscaler.destroy());
-  return large;
+  return result;
 }

@@ -8,17 +8,17 @@ import { cutOut } from './cutOut.ts';
 import { enhance } from './enhance.ts';
 import { sticker, type StickerOrder } from './sticker.ts';
 
-/** What each kind of job makes of a picture. One that can't be done throws a `ApiError`. */
+/** The function that processes the picture for each kind of job. It throws an `ApiError` if it can't. */
 const jobs = {
   extractSelfie: (file) => cutOut(file, 'person'),
-  removeBackground: (file) => cutOut(file, 'thing'),
+  removeBackground: (file) => cutOut(file, 'object'),
   enhance,
   sticker,
 } satisfies Record<string, (file: Uint8Array, order: StickerOrder) => Promise<Buffer>>;
 
 export interface Job {
   kind: keyof typeof jobs;
-  /** Of a sticker. */
+  /** Only for a sticker. */
   order?: StickerOrder;
   /** The picture, or the form that holds it. */
   body: Uint8Array<ArrayBuffer>;
@@ -26,7 +26,7 @@ export interface Job {
 }
 export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | ErrorBody;
 
-/** More than any camera takes in a file that the app sends whole. */
+/** More pixels than any photo has that the app sends uncompressed. */
 const MAX_PIXELS = 100_000_000;
 
 process.once('message', async (job: Job) => {
@@ -54,9 +54,9 @@ async function sentFile(body: Uint8Array<ArrayBuffer>, formType: string): Promis
 
 async function checkPicture(file: Uint8Array): Promise<void> {
   try {
-    // An SVG of a few lines can take for ever to draw.
-    if (!mediaType(file).startsWith('image/')) throw new Error('Not a picture of pixels');
-    // Read to its end: a cut-off file still has a sound head.
+    // SVG is refused, because a few lines of it can take forever to render.
+    if (!mediaType(file).startsWith('image/')) throw new Error('Not a bitmap');
+    // Decodes the whole picture: a truncated file still has a valid header.
     await sharp(file, { limitInputPixels: MAX_PIXELS }).resize(8, 8).raw().toBuffer();
   } catch {
     throw new ApiError('bad-request', 'The file is not a picture.');

@@ -1,16 +1,16 @@
 import sharp, { type Sharp } from 'sharp';
 
-/** Three bytes a pixel, row by row. */
+/** An uncompressed photo: three bytes per pixel, row by row. */
 export interface Photo {
   rgb: Uint8Array;
   width: number;
   height: number;
 }
 
-/** Upright, on white where it was clear, and no larger than `largestSide`. */
-export async function readPhoto(file: Uint8Array, largestSide: number): Promise<Photo> {
+/** Decodes and rotates a photo, limits its sides to `maxSide`, and fills transparent parts with white. */
+export async function readPhoto(file: Uint8Array, maxSide: number): Promise<Photo> {
   const { data, info } = await sharp(file, { autoOrient: true })
-    .resize(largestSide, largestSide, { fit: 'inside', withoutEnlargement: true })
+    .resize(maxSide, maxSide, { fit: 'inside', withoutEnlargement: true })
     .flatten({ background: '#fff' })
     .toColourspace('srgb')
     .raw()

@@ -6,12 +6,12 @@ import { setBackend } from '@tensorflow/tfjs-core';
 
 import { artifactsOf } from '../../app/platform/cutOut/modelFinder.ts';
 
-// Once: of two models that set it at the same time, one is refused.
-const engine = setBackend('wasm');
+// Sets the TensorFlow.js backend only once: if two models set it at the same time, one call fails.
+const backendReady = setBackend('wasm');
 
-/** `folder` is seen from here. */
+/** `folder` is relative to this file. */
 export async function readModel(folder: string) {
-  await engine;
+  await backendReady;
   const read = (file: string) => readFileSync(join(import.meta.dirname, folder, file));
   return artifactsOf(JSON.parse(read('model.json').toString()), new Uint8Array(read('weights.bin')).buffer);
 }

@@ -6,18 +6,19 @@ import { fairQueue } from '../base/fairQueue.ts';
 import type { Job, JobAnswer } from './jobWorker.ts';
 
 const program = fileURLToPath(new URL('./jobWorker.ts', import.meta.url));
-/** The app waits no longer. */
+/** The app's own time limit. */
 const MAX_JOB_MS = 5 * 60_000;
 
-/** One job at a time, since one can take a gigabyte. */
-const inTurn = fairQueue(1);
+/** Runs one job at a time, since one can take a gigabyte of memory. */
+const enqueue = fairQueue(1);
 
 /**
- * In a process of its own: the threads of this one are there for files and passwords, and no thread can be
- * stopped while it unfolds a picture. The job is made when its turn comes, or all that wait would fill the memory.
+ * Runs a job in a child process. Node's own worker threads are needed for files and passwords, and a thread
+ * can't be stopped while it decodes a picture. `makeJob` loads the picture only when the job's turn comes:
+ * the pictures of all waiting jobs would fill the memory.
  */
 export const runJob = (makeJob: () => Promise<Job>, signal: AbortSignal): Promise<Uint8Array<ArrayBuffer>> =>
-  inTurn(async () => {
+  enqueue(async () => {
     const job = await makeJob();
     const worker = fork(program, {
       execArgv: [],
@@ -27,7 +28,7 @@ export const runJob = (makeJob: () => Promise<Job>, signal: AbortSignal): Promis
       killSignal: 'SIGKILL',
     });
     const answer = await new Promise<JobAnswer>((resolve, reject) => {
-      // A process that can't be had says so in several errors, and one that nobody hears would end this one too.
+      // If the process can't start, it emits several errors. One without a listener would end the server.
       worker.on('message', resolve).on('error', reject).on('exit', reject);
       worker.send(job);
     })

@@ -7,8 +7,8 @@ import { readModel } from './readModel.ts';
 const SIDE = 256;
 const PART = SIDE / 8;
 
-test('the exported model of things answers as the trained one did', async () => {
-  // A disc before a wall, as `training/export.py` makes it too.
+test('the exported model for objects returns the same mask as the trained one', async () => {
+  // A disc in front of a wall. `training/export.py` creates the same picture.
   const rgb = Uint8Array.from({ length: SIDE * SIDE * 3 }, (_, at) => {
     const [across, down, channel] = [Math.floor(at / 3) % SIDE, Math.floor(at / 3 / SIDE), at % 3];
     const isInside = (across - 120) ** 2 + (down - 150) ** 2 < 60 ** 2;

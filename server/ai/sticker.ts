@@ -11,16 +11,16 @@ export interface StickerOrder {
   height: number;
 }
 
-const rim = `<filter id="rim" x="0" y="0" width="1024" height="1024" filterUnits="userSpaceOnUse">
+const outline = `<filter id="outline" x="0" y="0" width="1024" height="1024" filterUnits="userSpaceOnUse">
   <feGaussianBlur in="SourceAlpha" stdDeviation="14"/>
-  <feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 0 30 -1.5" result="rim"/>
-  <feGaussianBlur in="rim" stdDeviation="10"/>
+  <feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 0 30 -1.5" result="outline"/>
+  <feGaussianBlur in="outline" stdDeviation="10"/>
   <feColorMatrix values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 0 0 0.45 0"/>
   <feOffset dy="8" result="shadow"/>
-  <feMerge><feMergeNode in="shadow"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge>
+  <feMerge><feMergeNode in="shadow"/><feMergeNode in="outline"/><feMergeNode in="SourceGraphic"/></feMerge>
 </filter>`;
 
-/** The person over a name plate, with a white rim and a soft shadow. */
+/** Draws the person above a name plate, with a white outline and a soft shadow. */
 export async function sticker(file: Uint8Array, { title, width, height }: StickerOrder): Promise<Buffer> {
   const { isOpaque } = await sharp(file).stats();
   const person = isOpaque ? await cutOut(file, 'person') : file;
@@ -31,7 +31,7 @@ export async function sticker(file: Uint8Array, { title, width, height }: Sticke
     .png()
     .toBuffer();
   const picture = `<image x="112" y="64" width="800" height="800" preserveAspectRatio="xMidYMax" href="data:image/png;base64,${figure.toString('base64')}"/>`;
-  const body = rim + group({ filter: 'url(#rim)' }, picture, title && namePlate(title));
+  const body = outline + group({ filter: 'url(#outline)' }, picture, title && namePlate(title));
   return render({ width: 1024, height: 1024, body })
     .resize(width, height, { fit: 'contain', background: '#0000' })
     .png()

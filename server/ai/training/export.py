@@ -1,4 +1,4 @@
-"""Writes the model as TensorFlow.js reads it, with weights of 16 bits: python3 export.py FOLDER"""
+"""Exports the model for TensorFlow.js, with 16-bit weights: python3 export.py FOLDER"""
 import base64
 import json
 import sys
@@ -23,7 +23,7 @@ def ints(*values):
 
 
 def constant(values, exact=False):
-    """Weights can do with 16 bits."""
+    """Stores floats with 16 bits unless they must be `exact`."""
     values = np.asarray(values)
     whole = values.dtype.kind == 'i'
     name, kind = f'constant_{len(weights)}', 'DT_INT32' if whole else 'DT_FLOAT'
@@ -45,7 +45,7 @@ def node(op, *inputs, name=None, **attributes):
 
 
 CHANNELS_LAST = {'data_format': {'s': text('NHWC')}}
-# As PyTorch does it: one point on each side, also where the stride is 2.
+# PyTorch pads each side by one pixel, also for a stride of 2.
 margins = constant([[0, 0], [1, 1], [1, 1], [0, 0]])
 channels = constant(3)
 
@@ -67,7 +67,7 @@ def joined(*inputs):
 
 
 def body_nodes(body, picture):
-    # The pictures come as red, green, blue from 0 to 1.
+    # The input has the channels red, green and blue, each from 0 to 1.
     mean, spread = [part.flatten().flip(0) / 255 for part in (network.MEAN, network.SPREAD)]
     x = node('Mul', node('Sub', picture, constant(mean, True)), constant(1 / spread, True))
 
@@ -94,7 +94,7 @@ def body_nodes(body, picture):
 
 def decoder_nodes(decoder, seen):
     def folded(layer):
-        """The convolution and the scaling after it as one."""
+        """Folds the batch normalization into the convolution before it."""
         convolution, scaling = layer[0], layer[1]
         scale = scaling.weight / torch.sqrt(scaling.running_var + scaling.eps)
         return convolution.weight * scale.view(-1, 1, 1, 1), scaling.bias - scaling.running_mean * scale
@@ -128,7 +128,7 @@ def export(folder):
     nodes.append({'name': 'picture', 'op': 'Placeholder', 'attr': {'dtype': {'type': 'DT_FLOAT'}, 'shape': shape}})
     seen = body_nodes(network.Body(), 'picture')
     steady, thin = [decoder_nodes(load(state), seen) for state in STATES]
-    # The second adds only what it is far surer of than the first is against it.
+    # The second decoder only adds points of which it is much more certain than the first one is of the opposite.
     both = node('AddV2', *[node('Mul', x, constant(np.float32(weight), True)) for x, weight in [(steady, 0.7), (thin, 0.3)]])
     node('Sigmoid', node('Maximum', steady, both), name='mask')
     model = {
@@ -146,7 +146,7 @@ def export(folder):
 
 
 def sample_answer():
-    """What the trained model sees in the picture of modelOfThings.test.ts, in 8 by 8 parts."""
+    """Returns the trained model's mask for the picture of segmentation.test.ts, averaged over 8 by 8 parts."""
     down, across = np.mgrid[:SIDE, :SIDE]
     inside = (across - 120) ** 2 + (down - 150) ** 2 < 60 ** 2
     picture = np.stack([np.where(inside, 220 - 60 * at, 60 + 20 * at + across // 8) for at in range(3)])

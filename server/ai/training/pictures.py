@@ -1,4 +1,4 @@
-"""Makes pictures to learn from: things before grounds, each with the shape that is to be found."""
+"""Generates training data: pictures of an object in front of a background, each with the object's mask."""
 import math
 
 import numpy as np
@@ -11,7 +11,7 @@ THING_SIDE = 160
 
 things = np.memmap('work/things.raw', np.uint8, 'r').reshape(-1, THING_SIDE, THING_SIDE, 4)
 grounds = np.memmap('work/grounds.raw', np.uint8, 'r').reshape(-1, 256, 512, 3)
-# Where each point of a thing lies, from -1 to 1.
+# The coordinates of each point of an object, from -1 to 1.
 across, down = torch.meshgrid(*[torch.linspace(-1, 1, THING_SIDE)] * 2, indexing='xy')
 
 
@@ -44,7 +44,7 @@ def any_thing():
 
 
 def any_ground(least, most, side):
-    """A part of a panorama, between `least` and `most` of its points wide."""
+    """Returns a random part of a panorama, from `least` to `most` pixels wide."""
     part = whole(least, most)
     left, top = whole(0, 512 - part), whole(0, 256 - part)
     return resized(picture_of(grounds[whole(0, len(grounds))][top:top + part, left:left + part]), side)
@@ -68,7 +68,7 @@ def in_other_light(picture):
 
 
 def placed(thing, size, x, y, side, tilt=0., stretch=1.):
-    """The thing on clear ground, its colours multiplied by how much it covers."""
+    """Returns the object on a transparent background, with premultiplied alpha."""
     turn = torch.tensor([[math.cos(tilt) * stretch, math.sin(tilt)], [-math.sin(tilt) * stretch, math.cos(tilt)]]) / size
     way = torch.cat([turn, -turn @ torch.tensor([[x], [y]])], 1)[None]
     covering = torch.cat([thing[:, :3] * thing[:, 3:], thing[:, 3:]], 1)
@@ -79,11 +79,11 @@ def over(upper, lower):
     return upper + lower * (1 - upper[:, 3:])
 
 
-# Things with thin parts
+# Objects with thin parts
 
 
 def stick(start, end, bend, width, end_width):
-    """How much of each point a bent stick covers."""
+    """Returns the opacity of each point of a bent stick."""
     distance = torch.full_like(across, 9)
     (x, y), (along_x, along_y) = start, (end[0] - start[0], end[1] - start[1])
     pieces = 10 if bend else 1
@@ -137,7 +137,7 @@ def ball():
 
 
 def with_thin_parts(thing):
-    """The thing made smaller, with thin legs or a tail, and sometimes something small at its foot."""
+    """Shrinks the object and adds thin legs or a tail, and sometimes a small object at its foot."""
     size, y, kind = between(0.45, 0.75), between(-0.45, -0.1), between(0, 1)
     made = placed(thing, size, between(-0.2, 0.2), y, THING_SIDE)
     if kind < 0.75:
@@ -156,7 +156,7 @@ def with_thin_parts(thing):
 
 
 def put(picture, thing, size, x, y, shadow):
-    """Answers the picture with the thing in it, and the thing's shape."""
+    """Returns the picture with the object in it, and the object's mask."""
     tilt = between(-0.45, 0.45) if chance(0.6) else 0.
     seen = placed(thing if chance(0.5) else thing.flip(3), size, x, y, SIDE, tilt, between(0.8, 1.25))
     shape = seen[:, 3:]
@@ -172,7 +172,7 @@ def plain():
 
 
 def blend():
-    """Colours that run into each other, sometimes behind the edge of a table."""
+    """Returns a colour gradient, sometimes behind the edge of a table."""
     picture = F.interpolate(torch.rand(1, 3, 2, 2) * between(0.2, 1), size=(SIDE, SIDE), mode='bilinear', align_corners=True)
     if chance(0.5):
         edge = whole(0.35 * SIDE, 0.85 * SIDE)
@@ -181,7 +181,7 @@ def blend():
 
 
 def pattern():
-    """Cloth and wallpaper: one piece again and again."""
+    """Returns a repeating pattern, such as cloth or wallpaper."""
     count = whole(2, 7)
     piece = resized(any_thing()[:, :3, 40:120, 40:120], SIDE // count + 1)
     return in_other_light(piece.repeat(1, 1, count + 1, count + 1)[:, :, :SIDE, :SIDE])
@@ -198,7 +198,7 @@ def ground():
     else:
         picture = in_other_light(any_ground(70, 200, SIDE))
     if chance(0.5):
-        # Small things far behind, which don't count: they are out of focus.
+        # Small blurred objects far behind, which don't belong to the mask.
         for _ in range(whole(1, 5)):
             picture, _ = put(picture, any_thing(), between(0.08, 0.3), between(-0.95, 0.95), between(-0.95, 0.95), False)
         picture = blurred(picture, between(1.5, 5))
@@ -212,7 +212,7 @@ def ground():
 
 
 def surface(thing):
-    """The thing's colours, in most pictures not those of smooth plastic."""
+    """Returns the object's colours. Most get a texture, since emoji look like smooth plastic."""
     colours = in_other_light(thing[:, :3])
     if chance(0.5):
         real = any_ground(30, 120, THING_SIDE)
@@ -228,7 +228,7 @@ def main_size():
 
 
 def sample(thin):
-    """A picture and the shape that stands out in it. In some there is none."""
+    """Returns a picture and the mask of its main object. Some have none."""
     picture, shape = ground(), torch.zeros(1, 1, SIDE, SIDE)
     for at in range(0 if chance(0.06) else 1 if chance(0.85) else 2):
         thing = any_thing()

@@ -1,4 +1,4 @@
-"""Trains a decoder and writes its state anew each minute: python3 train.py STATE MINUTES WORKERS"""
+"""Trains a decoder and saves its state once a minute: python3 train.py STATE MINUTES WORKERS"""
 import collections
 import multiprocessing
 import os
@@ -12,7 +12,7 @@ import torch.nn.functional as F
 import network
 
 BATCH = 16
-# So many pictures are kept, as the body of the network saw them, and each is learnt from a few times.
+# The number of pictures whose backbone features are kept in memory. Each is used a few times.
 KEPT = 1400
 
 
@@ -52,7 +52,7 @@ def train(state, minutes, made):
             kept.append(made.get())
             pictures += 1
 
-        # Fast at first, and ever finer towards the end.
+        # The learning rate falls towards the end.
         rate = min(1, steps / 30 + 0.05) * (0.02 + 0.49 * (1 + np.cos(np.pi * done)))
         optimizer.param_groups[0]['lr'] = 1e-3 * rate
         chosen = zip(*[kept[at] for at in np.random.randint(0, len(kept), BATCH)])
