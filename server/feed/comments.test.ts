@@ -17,7 +17,7 @@ import {
 
 const server = await serverForEachTest();
 
-test('roots page from the oldest; replies page from the newest, and each page reads oldest first', async () => {
+test('comments page from the oldest, replies from the newest, and each page shows the oldest first', async () => {
   const ada = await server.addUser();
   const postId = await post(ada, 'Topic');
   const rootId = await comment(ada, postId, 'A');
@@ -40,7 +40,7 @@ test('roots page from the oldest; replies page from the newest, and each page re
   });
 });
 
-test("an answer to a reply joins the reply's thread, and a deleted root takes the thread along", async () => {
+test("an answer to a reply joins the reply's thread, and the thread is deleted with its first comment", async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const postId = await post(ada, 'Topic');
   const rootId = await comment(ben, postId, 'Root');
@@ -53,7 +53,7 @@ test("an answer to a reply joins the reply's thread, and a deleted root takes th
   expect(await postAsSeenBy(ada, postId)).toMatchObject({ commentsCount: 0, lastComments: [] });
 });
 
-test('a comment has 1 to 280 characters and something to stand under', async () => {
+test('a comment has 1 to 280 characters and an existing post, squad or player', async () => {
   const ada = await server.addUser();
   const postId = await post(ada, 'Topic');
   await comment(ada, postId, 'x'.repeat(280));
@@ -80,7 +80,7 @@ test('a card has its own comments in each season, and counts the replies too', a
   expect((await ada.ask(documents.PLAYER_COMMENTS_QUERY, older)).comments).toEqual([]);
 });
 
-test("a squad's comments are counted, and go with the squad", async () => {
+test("a squad's comments are counted, and deleted with the squad", async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const squadId = await saveEmptySquad(ada, 'Eleven');
   const { createSquadComment } = await ben.ask(documents.SQUAD_COMMENT, { squadId, text: 'Solid' });

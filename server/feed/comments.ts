@@ -2,16 +2,16 @@ import { loadMany, loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { PlayerKey } from '../players/players.ts';
-import { findPost, isKept, readable, welcome, type PostRow } from './posts.ts';
+import { findPost, isKept, readable, notHidden, type PostRow } from './posts.ts';
 import { playerTopicKey } from './topics.ts';
 
-/** SQL: the row of `posts` stands directly under that post, comment, squad or player. */
+/** SQL condition: the row of `posts` is a direct comment on the post, comment, squad or player with this key. */
 const directlyUnder = (key: string) =>
   `posts.topic IS NOT NULL AND coalesce(posts.parentId, posts.topic) = ${key}`;
 
 function commentsUnder({ db, caller }: Context, key: string, direction: 'ASC' | 'DESC', args: PageArgs) {
   return db.all<PostRow>(
-    `SELECT * FROM posts WHERE ${directlyUnder(':key')} AND ${readable} AND ${welcome}
+    `SELECT * FROM posts WHERE ${directlyUnder(':key')} AND ${readable} AND ${notHidden}
      ORDER BY number ${direction} LIMIT :limit OFFSET :offset`,
     { key, me: caller.id, ...page(args) },
   );
@@ -22,7 +22,7 @@ function latestComments<Parent extends object>(keyOf: (parent: Parent) => string
     db.all(
       `SELECT latest.*, k.value AS key FROM json_each(:keys) k
        JOIN posts latest ON latest.number IN (
-         SELECT number FROM posts WHERE ${directlyUnder('k.value')} AND ${welcome}
+         SELECT number FROM posts WHERE ${directlyUnder('k.value')} AND ${notHidden}
          ORDER BY number DESC LIMIT :limit)
        ORDER BY latest.number DESC`,
       { keys, me: caller.id, ...page(args) },
@@ -30,28 +30,28 @@ function latestComments<Parent extends object>(keyOf: (parent: Parent) => string
   );
 }
 
-/** Left in the count, they would make the app offer more replies for ever. */
+/** Replies that are hidden from the caller are not counted: the app would offer to load more replies forever. */
 const hiddenReplies = loadOne<PostRow, { count: number }>(
   (post) => (post.kind === 'comment' && post.commentsCount > 0 ? post.id : null),
   (keys, { db, caller }) =>
     db.all(
       `SELECT parentId AS key, count(*) AS count FROM json_each(:keys) k CROSS JOIN posts ON parentId = k.value
-       WHERE NOT (${welcome}) GROUP BY parentId`,
+       WHERE NOT (${notHidden}) GROUP BY parentId`,
       { keys, me: caller.id },
     ),
 );
 
-interface Commented {
+interface Commentable {
   commentsCount: number;
 }
 
-/** The stored count, without the comments that wait for their deletion. */
-function commentsCount<Parent extends Commented>(keyOf: (parent: Parent) => string | null) {
+/** The stored count without the comments that are about to be deleted. */
+function commentsCount<Parent extends Commentable>(keyOf: (parent: Parent) => string | null) {
   const inDeletion = loadOne<Parent, { count: number }>(
     (parent) => (parent.commentsCount > 0 ? keyOf(parent) : null),
     (keys, { db }) =>
       db.all(
-        // Nearly always nobody is being deleted, and then no comment is read.
+        // The deletion queue comes first in the join. It is nearly always empty, and then SQLite reads no comments.
         `SELECT topic AS key, count(*) AS count FROM (SELECT 1 FROM deletion_queue LIMIT 1)
          CROSS JOIN json_each(:keys) k CROSS JOIN posts ON topic = k.value
          WHERE NOT ${isKept()} GROUP BY topic`,
@@ -72,11 +72,11 @@ export const commentResolvers = {
   },
   Player: {
     comments: latestComments(playerTopicKey),
-    commentsCount: commentsCount((player: Commented & PlayerKey) => playerTopicKey(player)),
+    commentsCount: commentsCount((player: Commentable & PlayerKey) => playerTopicKey(player)),
   },
   Squad: {
     comments: latestComments((squad: { id: string }) => squad.id),
-    commentsCount: commentsCount((squad: Commented & { id: string }) => squad.id),
+    commentsCount: commentsCount((squad: Commentable & { id: string }) => squad.id),
   },
   Query: {
     postComments: (_root, args: PageArgs & { postId: string }, context) =>

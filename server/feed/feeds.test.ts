@@ -53,7 +53,7 @@ test('a tag feed has posts only, whatever the case of the tag', async () => {
   expect(textsOf((await ada.ask(feeds.FEED_BY_TAG_QUERY, { tag: 'DERBY' })).posts)).toEqual(['New', 'Old']);
 });
 
-test("list and grid of a user's posts, and of what he liked or commented on, agree", async () => {
+test('the list and the grid show the same posts of a user, and the same likes and comments', async () => {
   const [me, ada] = await addUsers(server, 'me', 'ada');
   const ids = await postInTurn([ada, ada, ada, ada]);
   const [both, commented, liked, untouched] = ids;
@@ -100,28 +100,31 @@ test("a card's posts are those that tag or share it in its season, by likes or b
 test.each([
   ['older', feeds.RECOMMENDED_POSTS_V1],
   ['newer', feeds.RECOMMENDED_POSTS_V2],
-])('the %s recommended feed favours likes, and holds still between pages', async (_name, document) => {
-  const [me, ada] = await addUsers(server, 'me', 'ada');
-  const ids = await postInTurn([ada, ada, ada, ada, ada]);
-  const pageAt = async (offset: number) => textsOf((await me.ask(document, { first: 2, offset })).posts);
-  expect(await pageAt(0)).toEqual(['4', '3']);
+])(
+  'the %s recommended feed favours likes, and its order is stable between pages',
+  async (_name, document) => {
+    const [me, ada] = await addUsers(server, 'me', 'ada');
+    const ids = await postInTurn([ada, ada, ada, ada, ada]);
+    const pageAt = async (offset: number) => textsOf((await me.ask(document, { first: 2, offset })).posts);
+    expect(await pageAt(0)).toEqual(['4', '3']);
 
-  await like(me, ids[0]!);
-  await ada.ask(DELETE_POST, { postId: ids[4]! });
-  expect(await pageAt(1)).toEqual(['0', '2']);
-  await like(me, ids[1]!);
-  await post(ada, 'late');
-  expect(await pageAt(3)).toEqual(['1', 'late']);
-  expect(await pageAt(5)).toEqual([]);
+    await like(me, ids[0]!);
+    await ada.ask(DELETE_POST, { postId: ids[4]! });
+    expect(await pageAt(1)).toEqual(['0', '2']);
+    await like(me, ids[1]!);
+    await post(ada, 'late');
+    expect(await pageAt(3)).toEqual(['1', 'late']);
+    expect(await pageAt(5)).toEqual([]);
 
-  expect(await pageAt(0)).toEqual(['1', '0']);
-  await post(me, 'mine');
-  expect(await pageAt(0)).toEqual(['mine', '1']);
-  clock.advance(11 * MINUTE);
-  expect(await pageAt(0)).toEqual(['1', '0']);
-});
+    expect(await pageAt(0)).toEqual(['1', '0']);
+    await post(me, 'mine');
+    expect(await pageAt(0)).toEqual(['mine', '1']);
+    clock.advance(11 * MINUTE);
+    expect(await pageAt(0)).toEqual(['1', '0']);
+  },
+);
 
-test('impressions add up, and what was looked at for long moves behind what is new', async () => {
+test('impressions add up, and posts that the user has seen for long come after new ones', async () => {
   const [me, ada] = await addUsers(server, 'me', 'ada');
   const [old, glanced, studied] = await postInTurn([ada, ada, ada]);
   const data = [
@@ -139,7 +142,7 @@ test('impressions add up, and what was looked at for long moves behind what is n
   expect(idsOf((await me.ask(feeds.RECOMMENDED_POSTS_V1)).posts)).toEqual([studied, glanced, old]);
 });
 
-test('what is new is looked for among the hottest posts only', async () => {
+test('unseen posts are searched only among the hottest ones', async () => {
   const [me, ada] = await addUsers(server, 'me', 'ada');
   const [forgotten] = await postInTurn([ada]);
   db.run(

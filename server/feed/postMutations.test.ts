@@ -24,7 +24,7 @@ import {
 const server = await serverForEachTest();
 const { db, clock } = server.services;
 
-test('a post comes back with its pictures and known players, at the time of the server', async () => {
+test("a new post has its pictures, the existing players and the server's time", async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   for (const id of ['7', '9']) addCard(server, { id, shortname: `Number ${id}` });
   const before = clock.now();
@@ -57,7 +57,7 @@ test('a post comes back with its pictures and known players, at the time of the 
   await expect(post(ada, 'x'.repeat(3001))).rejects.toThrow('3000');
 });
 
-test('a request sent again answers what it has made, and nobody is told twice', async () => {
+test('a repeated request returns the first result, and nobody is notified twice', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   await follow(ben, ada);
   const [toBen, squadId] = [pushesTo(server, ben), await saveEmptySquad(ada, 'Eleven')];
@@ -73,7 +73,7 @@ test('a request sent again answers what it has made, and nobody is told twice', 
   expect(data!.one).not.toEqual(data!.two);
 });
 
-test('followers hear of posts and shares, and a mentioned follower only once', async () => {
+test('followers are notified of posts and shares, a mentioned follower only once', async () => {
   const [ada, fan, friend, stranger] = await addUsers(server, 'ada', 'fan', 'friend', 'stranger');
   await Promise.all([follow(fan, ada), follow(friend, ada)]);
   const [toFan, toFriend, toStranger] = [fan, friend, stranger].map((user) => pushesTo(server, user));
@@ -101,7 +101,7 @@ test('followers hear of posts and shares, and a mentioned follower only once', a
   await expect(ada.ask(SHARE_SQUAD_POST_V4, { squadId, created })).rejects.toThrow('no such squad');
 });
 
-test('tags are counted whatever their case, and found by order, then by count', async () => {
+test('tags are counted regardless of case, and sorted by order, then by count', async () => {
   const ada = await server.addUser();
   await post(ada, '', { tags: ['Goal', 'goal', 'owngoal', 'save'] });
   const postId = await post(ada, '', { tags: ['OwnGoal'] });
@@ -117,7 +117,7 @@ test('tags are counted whatever their case, and found by order, then by count', 
   ]);
 });
 
-test('only its author deletes a post, and its comments, likes and counts go with it', async () => {
+test('only its author can delete a post, and its comments, likes and counts are deleted with it', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   addCard(server, { id: '7' });
   const postId = await post(ada, 'Oops', { players: [{ id: '7', season: '25' }] });
@@ -128,7 +128,7 @@ test('only its author deletes a post, and its comments, likes and counts go with
 
   await expect(ben.ask(DELETE_POST, { postId })).rejects.toThrow('Only the author');
   expect(await ada.ask(DELETE_POST, { postId })).toEqual({ deletePost: postId });
-  // From another device, whose screen still shows it.
+  // The user deletes it again on another device, which still shows it.
   expect(await ada.ask(DELETE_POST, { postId })).toEqual({ deletePost: postId });
 
   expect(await postAsSeenBy(ben, commentId)).toBeUndefined();

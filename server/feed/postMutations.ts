@@ -8,13 +8,19 @@ import { pushTitle } from '../push/pushTitle.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { type Content, findPost, insertPost, type PostRow } from './posts.ts';
-import { itemsOf, type List, MAX_POST_LENGTH, spread, type Writing } from './tagsAndMentions.ts';
+import {
+  itemsOf,
+  type List,
+  MAX_POST_LENGTH,
+  saveTagsAndMentions,
+  type TaggedText,
+} from './tagsAndMentions.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
 
-const most = { pictures: 20, players: 200, assets: 1000 };
+const max = { pictures: 20, players: 200, assets: 1000 };
 const MAX_ID_LENGTH = 200;
 
-export interface PostArgs extends Writing {
+export interface PostArgs extends TaggedText {
   contentUrl?: string | null;
   thumbUrl?: string | null;
   width?: number | null;
@@ -42,8 +48,8 @@ type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof 
 function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requirePermission(context, 'post');
   refuseIfLonger(args.text, MAX_POST_LENGTH);
-  refuseIfMore(args.carousel, most.pictures);
-  const stored = (address?: string | null) => toStoredUrl(address ?? '', context);
+  refuseIfMore(args.carousel, max.pictures);
+  const stored = (url?: string | null) => toStoredUrl(url ?? '', context);
   const post = insertPost(context, {
     kind: 'post',
     text: args.text ?? '',
@@ -57,7 +63,7 @@ function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
     },
   });
   const topic = topicOf(context.db, post);
-  const mentioned = spread(context, post, topic, args);
+  const mentioned = saveTagsAndMentions(context, post, topic, args);
 
   const { type, says } = announcements[shared.contentType];
   const { username } = callingUser(context);
@@ -81,7 +87,7 @@ function followersOnline({ db, caller, services }: Context): string[] {
     .map((follow) => follow.followerId);
 }
 
-/** A card that does not exist, or is named twice, is passed over. */
+/** Skips cards that don't exist or are already linked. */
 function linkPlayers({ db }: Context, post: PostRow, players: PlayerKey[], tagged: boolean) {
   for (const [position, { id, season }] of players.entries()) {
     db.run(
@@ -93,8 +99,8 @@ function linkPlayers({ db }: Context, post: PostRow, players: PlayerKey[], tagge
 }
 
 export function createPost(context: Context, args: OwnPostArgs): PostRow {
-  refuseIfMore(args.players, most.players);
-  refuseIfMore(args.assets, most.assets);
+  refuseIfMore(args.players, max.players);
+  refuseIfMore(args.assets, max.assets);
   for (const id of [args.templateId, args.info?.appVersion, ...itemsOf(args.assets)])
     refuseIfLonger(id, MAX_ID_LENGTH);
   const post = publish(context, args, { contentType: args.contentType === 'video' ? 'video' : 'image' });

@@ -18,7 +18,7 @@ export interface PostRow {
   commentsCount: number;
 }
 
-/** Its addresses are stored ones. */
+/** The content of a post. Its URLs are in their stored form. */
 export interface Content {
   contentType: 'image' | 'video' | 'squad' | 'player' | 'repost';
   url: string;
@@ -35,8 +35,8 @@ type NewPost = Pick<PostRow, 'kind' | 'text'> &
   Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId'>> & { content?: Content };
 
 /**
- * SQL: the row of `posts` isn't about to be deleted with its author, its chat or what it stands under. Nobody may see such
- * rows. `row` is the name that the query has given it.
+ * SQL condition: the row of `posts` is not about to be deleted with its author, its chat or the post, comment, squad or
+ * player to which it belongs. Nobody may see such rows. `row` is the table's alias in the query.
  */
 export const isKept = (row = 'posts') => `(
   NOT EXISTS (SELECT 1 FROM deletion_queue) OR NOT EXISTS (
@@ -45,15 +45,15 @@ export const isKept = (row = 'posts') => `(
       (SELECT authorId FROM posts root WHERE root.id = ${row}.topic),
       (SELECT authorId FROM posts answered WHERE answered.id = ${row}.parentId))))`;
 
-/** SQL: `:me` may read the row of `posts`. What stands in a chat is for its members only. */
+/** SQL condition: the user `:me` may read the row of `posts`. Rows of a chat are only for its members. */
 export const readable = `(${isKept()} AND (posts.conversationId IS NULL OR EXISTS (
   SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me)))`;
 
 /**
- * SQL: `:me` has not blocked the author of the row of `posts`, nor reported the row. His own stay in any case,
- * or he could not reach them to delete them.
+ * SQL condition: the user `:me` has neither blocked the author of the row of `posts` nor reported the row. A user's own
+ * rows are never hidden, so that they can be deleted.
  */
-export const welcome = `(${isKept()} AND (posts.authorId = :me OR (
+export const notHidden = `(${isKept()} AND (posts.authorId = :me OR (
   NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)
   AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject = posts.id))))`;
 
@@ -65,7 +65,7 @@ export function requirePost(context: Context, id: string): PostRow {
   return findPost(context, id) ?? refuse('There is no such post.', 'GONE');
 }
 
-/** Writes it as the caller's, now. */
+/** Stores the post with the caller as its author and the current time. */
 export function insertPost(context: Context, post: NewPost): PostRow {
   return context.db.get<PostRow>(
     `INSERT INTO posts (id, kind, authorId, text, created, conversationId, topic, parentId, content)
@@ -75,7 +75,7 @@ export function insertPost(context: Context, post: NewPost): PostRow {
       ...post,
       id: newId(),
       authorId: callingUser(context).id,
-      // Else one post could fill the feed with nothing.
+      // Otherwise a post could fill the feed with empty lines.
       text: removeConsecutiveNewlines(post.text),
       created: context.clock.now(),
       content: post.content && JSON.stringify(post.content),
@@ -87,7 +87,7 @@ export function contentOf(post: PostRow): Content | undefined {
   return post.content === null ? undefined : (JSON.parse(post.content) as Content);
 }
 
-/** A still picture that stands for the post, or "". */
+/** Returns the URL of a preview picture, or an empty string. */
 export function thumbnailOf(post: PostRow): string {
   const content = contentOf(post);
   if (!content) return '';

@@ -1,26 +1,26 @@
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { MINUTE } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
-import { welcome, type PostRow } from './posts.ts';
+import { notHidden, type PostRow } from './posts.ts';
 
-/** Each source answers ids, best first, and is asked only when those before it have run dry. */
+/** Returns SQL for the ids of posts, best first. The feed uses a source only after all posts of the previous ones. */
 function source(condition: string, order: string): string {
   return `
     SELECT id FROM posts
-    WHERE kind = 'post' AND ${condition} AND id NOT IN (SELECT value FROM json_each(:served)) AND ${welcome}
+    WHERE kind = 'post' AND ${condition} AND id NOT IN (SELECT value FROM json_each(:served)) AND ${notHidden}
     ORDER BY ${order} DESC LIMIT :missing`;
 }
 
-/** Likes and comments make a post count as some hours younger. The index `posts_by_heat` spells it the same. */
+/** Likes and comments rank a post as if it was some hours newer. The index `posts_by_heat` has the same expression. */
 const HEAT = 'created + 3600000 * ln(1 + likesCount + 2 * commentsCount)';
 
-/** Else one request with a huge offset would read, and store, the ids of all posts. */
+/** Without this limit, one request with a huge offset would read and store the ids of all posts. */
 const MAX_FEED_LENGTH = 2000;
 
-// Without the "+", SQLite goes through all that the user ever posted.
+// The "+" makes SQLite use the index on `created`. Otherwise it would read all posts of the user.
 const justPosted = source(`+authorId = :me AND created > :now - ${10 * MINUTE}`, 'created');
 const hottest = source('true', HEAT);
-/** Only among the hottest: for a user who has seen everything, each page would else go through all posts. */
+/** Searches only the hottest posts. For a user who has seen everything, each page would otherwise read all posts. */
 const hottestUnseen = source(
   `${HEAT} >= coalesce((
      SELECT ${HEAT} FROM posts WHERE kind = 'post' ORDER BY ${HEAT} DESC LIMIT 1 OFFSET ${MAX_FEED_LENGTH}), 0)
@@ -29,8 +29,8 @@ const hottestUnseen = source(
 );
 
 /**
- * Heat changes while a user scrolls, so by offset alone he would get some posts twice and miss others.
- * What was served keeps its place until he asks for the first page again.
+ * The ranking changes while a user scrolls, so with offsets alone some posts would appear twice and others never. The
+ * served posts keep their positions until the user requests the first page again.
  */
 function recommend(sources: string[]) {
   return (_root: unknown, args: PageArgs, context: Context): PostRow[] => {
@@ -61,7 +61,7 @@ function stillServed({ db, caller }: Context): string[] {
   return db
     .all<{ id: string }>(
       `SELECT posts.id FROM recommendations CROSS JOIN json_each(postIds) k CROSS JOIN posts ON posts.id = k.value
-       WHERE recommendations.userId = :me AND ${welcome} ORDER BY k.key`,
+       WHERE recommendations.userId = :me AND ${notHidden} ORDER BY k.key`,
       { me: caller.id },
     )
     .map((post) => post.id);

@@ -1,5 +1,5 @@
--- Posts, comments and chat messages: the app knows all three as posts. Their numbers are their order: a clock that was
--- wrong for a while would put all that came after it below what came meanwhile.
+-- Posts, comments and chat messages: the app treats all three as posts. They are sorted by `number`, not by time,
+-- because the server's clock can be wrong for a while.
 CREATE TABLE IF NOT EXISTS posts (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL UNIQUE,
@@ -7,13 +7,13 @@ CREATE TABLE IF NOT EXISTS posts (
   authorId TEXT NOT NULL,
   text TEXT NOT NULL,
   created INTEGER NOT NULL,
-  -- Set on a message and on the comments under it: only the members may read them.
+  -- Set for a message and the comments on it. Only the members of the chat may read them.
   conversationId TEXT,
-  -- Of a comment: the key of the post, squad or player that its thread is about.
+  -- Only for a comment: the key of the post, squad or player to which its thread belongs.
   topic TEXT,
-  -- Of a comment: the post or comment it answers. Null directly under a squad or a player.
+  -- Only for a comment: the post or comment that it replies to. Null for a direct comment on a squad or a player.
   parentId TEXT,
-  -- JSON: contentType, url, thumbUrl, width, height, carousel, and what is shared.
+  -- JSON: contentType, url, thumbUrl, width, height, carousel, and the ids of the shared squad, player or post.
   content TEXT,
   achievement TEXT,
   likesCount INTEGER NOT NULL DEFAULT 0,
@@ -29,7 +29,7 @@ CREATE INDEX IF NOT EXISTS comments_by_thread ON posts (coalesce(parentId, topic
 CREATE INDEX IF NOT EXISTS comments_by_topic ON posts (topic, authorId) WHERE topic IS NOT NULL;
 CREATE INDEX IF NOT EXISTS comments_by_parent ON posts (parentId) WHERE parentId IS NOT NULL;
 
--- What the editor made a post from.
+-- The template and the assets that the editor used for a post.
 CREATE TABLE IF NOT EXISTS post_sources (
   postId TEXT PRIMARY KEY REFERENCES posts (id) ON DELETE CASCADE,
   appVersion TEXT,
@@ -37,7 +37,7 @@ CREATE TABLE IF NOT EXISTS post_sources (
   assetIds TEXT NOT NULL
 ) WITHOUT ROWID;
 
--- The cards that a post tags or shares. The likes are a copy, for a card's list of its best posts.
+-- The cards that a post tags or shares. `likesCount` is copied from the post, to sort a card's best posts by index.
 CREATE TABLE IF NOT EXISTS post_players (
   postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
   season TEXT NOT NULL,
@@ -52,7 +52,7 @@ CREATE INDEX IF NOT EXISTS player_posts ON post_players (season, playerId);
 CREATE INDEX IF NOT EXISTS player_posts_by_likes ON post_players (season, playerId, likesCount);
 
 CREATE TABLE IF NOT EXISTS tags (
-  -- In lower case.
+  -- Always in lower case.
   text TEXT PRIMARY KEY,
   count INTEGER NOT NULL DEFAULT 0,
   -- Above 0 for a tag that is promoted.
@@ -63,7 +63,7 @@ CREATE INDEX IF NOT EXISTS tags_by_weight ON tags ("order" DESC, count DESC, tex
 CREATE TABLE IF NOT EXISTS post_tags (
   postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
   tag TEXT NOT NULL,
-  -- 0 on a comment: a tag's count must agree with its feed, which shows posts only.
+  -- 0 for a comment: a tag's count must match its feed, which shows only posts.
   listed INTEGER NOT NULL,
   UNIQUE (postId, tag)
 );
@@ -77,7 +77,7 @@ CREATE TABLE IF NOT EXISTS impressions (
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS impressions_by_post ON impressions (postId);
 
--- What a user was recommended since he last asked for the first page, as a JSON list of post ids.
+-- The posts that a user got since they last requested the first page of recommendations, as a JSON list of ids.
 CREATE TABLE IF NOT EXISTS recommendations (
   userId TEXT PRIMARY KEY REFERENCES users ON DELETE CASCADE,
   postIds TEXT NOT NULL

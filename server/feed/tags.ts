@@ -30,7 +30,7 @@ export function tagAsDayPost(db: Database, post: PostRow): void {
 }
 
 const BY_WEIGHT = 'ORDER BY "order" DESC, count DESC, text';
-/** A post can have a thousand, and each letter that anybody types goes through all that are searched. */
+/** The search goes through so many tags for each letter that a user types. A single post can add a thousand. */
 const MAX_SEARCHED = 10_000;
 
 export const tagResolvers = {

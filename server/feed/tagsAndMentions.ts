@@ -11,8 +11,8 @@ export const MAX_POST_LENGTH = 3000;
 
 export type List<Item> = (Item | null)[] | null | undefined;
 
-/** A text as the app sends it, with what it found in it. */
-export interface Writing {
+/** A text with the tags and mentions that the app has found in it. */
+export interface TaggedText {
   text?: string | null;
   tags?: List<string>;
   mentionedUsers?: List<string>;
@@ -22,15 +22,19 @@ export function itemsOf<Item>(list: List<Item>): Item[] {
   return list?.filter((item) => item !== null) ?? [];
 }
 
-/** Files the post under its tags and tells those it mentions. Answers their ids. */
-export function spread(context: Context, post: PostRow, topic: Topic, writing: Writing): string[] {
-  // They were found in the text, so together they can't be longer than a text.
-  for (const found of [writing.tags, writing.mentionedUsers])
-    refuseIfLonger(found?.join(' '), MAX_POST_LENGTH);
-  // A comment inside a chat must not show in the tag search or in a stranger's activity.
+/** Saves the post's tags and notifies the users whom it mentions. Returns their ids. */
+export function saveTagsAndMentions(
+  context: Context,
+  post: PostRow,
+  topic: Topic,
+  input: TaggedText,
+): string[] {
+  // The tags come from the text, so together they can't be longer than a text. The same holds for the mentions.
+  for (const found of [input.tags, input.mentionedUsers]) refuseIfLonger(found?.join(' '), MAX_POST_LENGTH);
+  // A comment in a chat must not appear in the tag search or in a stranger's activity.
   if (post.conversationId !== null) return [];
-  addTags(context.db, post, itemsOf(writing.tags));
-  const mentioned = itemsOf(writing.mentionedUsers).flatMap(
+  addTags(context.db, post, itemsOf(input.tags));
+  const mentioned = itemsOf(input.mentionedUsers).flatMap(
     (mention) => findUserByName(context.db, mentionedName(mention))?.id ?? [],
   );
   for (const to of new Set(mentioned)) {

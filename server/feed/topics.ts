@@ -2,14 +2,14 @@ import type { Database } from '../base/Database.ts';
 import { refuse } from '../graph/errors.ts';
 import { thumbnailOf, type PostRow } from './posts.ts';
 
-/** What can be commented on and liked: a post, a squad or a player's card. */
+/** A post, squad or player's card that users can comment on and like. */
 export interface Topic {
   /** The id of a post or a squad, or `playerTopicKey`. */
   key: string;
-  /** The game's own cards have none. */
+  /** Null for the game's own cards. */
   ownerId: string | null;
   name?: string;
-  /** The ids by which the app opens it, and its picture. */
+  /** The ids that the app needs to open the topic, and its picture. */
   about: { rootPostId?: string; squadId?: string; playerId?: string; season?: string; picture?: string };
 }
 
@@ -46,7 +46,7 @@ export function playerTopic(db: Database, { playerId, season }: { playerId: stri
   return playerTopicByKey(db, playerTopicKey({ season, id: playerId }));
 }
 
-/** A post is its own topic; a comment has that of its thread. */
+/** Returns the topic of a post or comment. A post is its own topic, and a comment has that of its thread. */
 export function topicOf(db: Database, post: PostRow): Topic {
   const key = post.topic;
   if (key === null) return postTopic(post);

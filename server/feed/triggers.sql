@@ -1,4 +1,4 @@
--- Counts are kept here and not in code, so that they also fall when an account takes its rows along.
+-- Triggers update the counts, so that they are also right after an account was deleted with its rows.
 
 CREATE TRIGGER IF NOT EXISTS commented AFTER INSERT ON posts WHEN new.topic IS NOT NULL BEGIN
   UPDATE posts SET commentsCount = commentsCount + 1 WHERE id IN (new.topic, new.parentId);
@@ -32,7 +32,7 @@ CREATE TRIGGER IF NOT EXISTS player_unposted AFTER DELETE ON post_players BEGIN
   UPDATE players SET postsCount = postsCount - 1 WHERE season = old.season AND id = old.playerId;
 END;
 
--- At once, not with the posts: the search shows how many posts a tag has.
+-- Deletes a user's tags at once and not with the posts in the background: the search shows each tag's number of posts.
 CREATE TRIGGER IF NOT EXISTS user_takes_tags AFTER DELETE ON users BEGIN
   DELETE FROM post_tags WHERE postId IN (SELECT id FROM posts WHERE authorId = old.id AND kind = 'post');
 END;

@@ -1,7 +1,7 @@
 import { addComment } from '../../feed/commentMutations.ts';
 import type { PostRow } from '../../feed/posts.ts';
 import { topicOf } from '../../feed/topics.ts';
-import type { Writing } from '../../feed/tagsAndMentions.ts';
+import type { TaggedText } from '../../feed/tagsAndMentions.ts';
 import { DAY, HOUR } from '../../base/durations.ts';
 import { likePost } from '../../likes/likeMutations.ts';
 import { asides, exchanges, type Mood } from './commentTexts.ts';
@@ -33,7 +33,7 @@ export function answer(
   story: Story,
   to: Planned,
   author: Person,
-  writing: Writing,
+  writing: TaggedText,
   time = story.soonAfter(to.time),
 ): Planned {
   const row = story.at(time, author, (context) =>
