@@ -33,7 +33,7 @@ test("the game's designs have no author and are found by name", async () => {
   expect(await search('', { season: 'KOVIRA23' })).toEqual(await search(''));
 });
 
-test('a new design is answered whole; nonsense is refused', async () => {
+test('adding a design returns all its fields, and invalid values are refused', async () => {
   expect(await add('   ', 'private')).toMatchObject({
     ...look,
     name: '   ',
@@ -45,7 +45,7 @@ test('a new design is answered whole; nonsense is refused', async () => {
   await expect(add('Odd', 'store', { season: '../25' })).rejects.toThrow('season');
 });
 
-test('access and shares decide who sees what, newest first', async () => {
+test('the access level and sharing decide who sees a design, newest first', async () => {
   await add('Öld glory', 'community');
   const secret = await add('Secret', 'private');
   const sold = await add('Sold', 'store');
@@ -84,7 +84,7 @@ test('access and shares decide who sees what, newest first', async () => {
   expect(await tabsOf(game.ben)).toMatchObject({ STORE: ['Sold'], SHARED: [] });
 });
 
-test('only the author changes, shares or deletes a design, and sees whom it is shared with', async () => {
+test('only the author changes, shares or deletes a design, and sees with whom it is shared', async () => {
   const item = { id: (await add('Mine', 'store')).id, season };
   const sharing = { ...item, userIds: [game.ben.id] };
   const attempts = [
@@ -104,7 +104,7 @@ test('only the author changes, shares or deletes a design, and sees whom it is s
   expect(await sharedWith(game.ben, '')).toEqual([]);
 });
 
-test('a like toggles; a private design of another cannot be liked', async () => {
+test("a like toggles, and another user's private design cannot be liked", async () => {
   const like = async (versionId: string) =>
     (await game.ben.ask(designs.LIKE_PLAYER_VERSION, { versionId, season, created })).likePlayerVersion;
   const seenBy = async (user: TestUser) =>

@@ -19,7 +19,7 @@ const lookFields = [
 
 const bySeason = Map.groupBy(cardDesigns, (design) => design.season);
 
-/** From bronze up. The app's own seasons have none. */
+/** The game's designs of a season, bronze first. The app's own seasons have none. */
 export const gameDesigns = (season: string): CardDesign[] => bySeason.get(season) ?? [];
 
 export function gameDesign(season: string, id: string): CardDesign | undefined {

@@ -1,7 +1,7 @@
--- Only the designs that users made; the game's own are a table in the code.
+-- The designs of users. The game's own designs are a table in the code.
 CREATE TABLE IF NOT EXISTS custom_designs (
   id TEXT PRIMARY KEY REFERENCES shared_items ON DELETE CASCADE,
   season TEXT NOT NULL,
-  -- JSON: art key, generation and colours.
+  -- JSON: the name of the artwork, the generation and the colours.
   look TEXT NOT NULL
 );
