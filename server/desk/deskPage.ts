@@ -4,7 +4,7 @@ import type { Mail } from '../mail/Outbox.ts';
 import type { Page } from '../pages/layout.ts';
 
 export interface PushForm {
-  /** A user id; empty for every open app. */
+  /** A user's id, or an empty string for all open apps. */
   to: string;
   title: string;
   body: string;

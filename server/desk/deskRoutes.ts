@@ -29,17 +29,17 @@ export function deskRoutes({ db, outbox, push }: Services): Hono {
     const receivers = push.usersOnline().filter((uid) => to === '' || uid === to);
     if (receivers.length === 0)
       return { sent: false, text: 'Not sent: a push reaches only apps that are open.' };
-    // Also what the app doesn't know can be tried from here.
+    // The type is not checked, so that developers can also send what the app doesn't know.
     const content = { notification: { title, body }, data } as PushContent;
     for (const uid of receivers) push.send(uid, content);
     return { sent: true, text: `Sent to ${receivers.length} ${receivers.length === 1 ? 'user' : 'users'}.` };
   }
 
-  // The mails hold the links that reset passwords.
+  // Only for this machine: the emails contain links that reset passwords.
   return new Hono()
     .use('/desk', localhostOnly, async (c, next) => {
       await next();
-      // Another site could show the desk in a hidden frame, and lead the owner's click to a stranger's link.
+      // Prevents clickjacking: another site could embed the desk in an invisible frame.
       c.header('x-frame-options', 'DENY');
     })
     .get('/desk', () => show(blankForm))
