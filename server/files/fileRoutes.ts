@@ -22,11 +22,11 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
       throw new ApiError('permission-denied', "You can't write to this address.");
     }
     const origin = originOf(c.req.raw);
-    const size = bodySize(c.req.raw, largestAt(address));
-    const sent = whileSignedIn(services, c.req.raw);
+    const size = bodySize(c.req.raw, maxSizeAt(address));
+    const content = whileSignedIn(services, c.req.raw);
     await services.files.put(
       { address, ownerId, size },
-      isTemplateDocument(address) ? withStoredAddresses(sent, origin) : sent,
+      isTemplateDocument(address) ? withStoredAddresses(content, origin) : content,
     );
     return c.json({ url: toAbsolute(address, origin) } satisfies UploadResponse);
   });
@@ -42,21 +42,21 @@ export function fileRoutes(services: Services): Hono<SignedIn> {
   return routes;
 }
 
-/** An upload can take an hour, and its user may be signed out meanwhile. */
+/** Checks the session again after the upload, which can take an hour. */
 async function* whileSignedIn(services: Services, request: Request): AsyncGenerator<Uint8Array> {
   const { id } = sessionOf(services, request);
   if (request.body) yield* request.body;
   if (!services.sessions.find(id)) throw new ApiError('auth/invalid-token', 'This session has ended.');
 }
 
-function largestAt(address: string): number {
-  // Each of their addresses is changed at every reading.
+function maxSizeAt(address: string): number {
+  // The limit is low, because the URLs in a template are replaced each time it is read.
   if (isTemplateDocument(address)) return 2 * MEGABYTE;
-  // Posts carry videos.
+  // Posts can contain videos.
   return (address.startsWith('/files/posts/') ? 100 : 25) * MEGABYTE;
 }
 
-/** Video players ask for a `range`, and some play nothing without. */
+/** Video players request a `range`, and some can't play without it. */
 export function fileResponse(files: Files, address: string, range?: string): Response | undefined {
   const file = files.find(address);
   if (!file || !existsSync(files.diskPath(file))) return undefined;

@@ -27,7 +27,7 @@ test.each([
   ['application/octet-stream', Buffer.from('<svg onload="alert(1)"/>')],
   ['application/octet-stream', Buffer.from('<!--ftypavif--><svg/>')],
   ['application/octet-stream', Buffer.alloc(0)],
-])('an upload comes back to anybody, byte for byte, as %s', async (type, bytes) => {
+])('anybody can download an upload, byte for byte, as %s', async (type, bytes) => {
   const mia = await server.addUser('anonymous');
   const url = await mia.upload('posts', `/users/${mia.id}/clean/picture.html`, bytes);
   expect(await bytesAt(url)).toEqual(bytes);
@@ -59,14 +59,14 @@ test.each([
   expect(await response.json()).toMatchObject({ code: 'permission-denied' });
 });
 
-test('a stranger uploads nothing, and reads nothing outside the store', async () => {
+test('a stranger can upload nothing, and read nothing outside the store', async () => {
   await expect(server.stranger.upload('main', '/assets/a', Buffer.from('x'))).rejects.toMatchObject({
     status: 403,
   });
   expect((await server.stranger.fetch('/files/main/..%2Ftoken.key')).status).toBe(404);
 });
 
-test('a typed name stays one name, and is in the picture store at once', async () => {
+test('a name with slashes and dots stays one name, and is in the picture store at once', async () => {
   const mia = await server.addUser();
   const name = encodeURIComponent('../../50% Gold/Silber ü?#_1.png');
   const response = await mia.fetch(`/files/main/cards/25/tiny/${name}`, { method: 'PUT', body: 'art' });
@@ -81,7 +81,7 @@ test("an upload does not replace the game's own card art", async () => {
   expect(response.headers.get('content-type')).toMatch(/^image\//);
 });
 
-test('a place belongs to whoever came first, also in a race', async () => {
+test('an address belongs to the first user who uploads there, also in a race', async () => {
   const users = [await server.addUser(), await server.addUser(), await server.addUser()];
   const path = '/assets/group/regular/a.png';
   const results = await Promise.allSettled(
@@ -92,7 +92,7 @@ test('a place belongs to whoever came first, also in a race', async () => {
   expect(String(await bytesAt(await winners[0]!.upload('main', path, Buffer.from('anew'))))).toBe('anew');
 });
 
-test('no more is read than the place allows, and nothing without a length', async () => {
+test('the server reads no more than the size limit, and nothing without a length', async () => {
   const mia = await server.addUser();
   const bytes = Buffer.alloc(25 * MEGABYTE + 1);
   await expect(mia.upload('main', '/assets/big', bytes)).rejects.toMatchObject({ status: 413 });
@@ -115,7 +115,7 @@ async function beginUpload(user: TestUser, size: number) {
   return { before, sending, answered };
 }
 
-test('a file on its way takes its room at once, and gives it back when it breaks off', async () => {
+test('an upload counts towards the quota at once, and no longer when it breaks off', async () => {
   const guest = await server.addUser('anonymous');
   const { before, sending, answered } = await beginUpload(guest, 40 * MEGABYTE);
   const second = () => guest.upload('posts', '/assets/second', Buffer.alloc(20 * MEGABYTE));
@@ -127,7 +127,7 @@ test('a file on its way takes its room at once, and gives it back when it breaks
   await second();
 });
 
-test('a file that arrives after its account was deleted is not kept', async () => {
+test('a file that arrives after its account was deleted is not stored', async () => {
   const mia = await server.addUser();
   const { before, sending, answered } = await beginUpload(mia, 2);
   await mia.call('/records/remove', { path: `users/${mia.id}` });
@@ -145,7 +145,7 @@ test('uploads end before the disk is full', async () => {
   await mia.upload('main', '/assets/a', Buffer.from('a'));
 });
 
-test('a start erases what a killed server had half done, but no upload, also with a new database', async () => {
+test('a start removes the unfinished files of a killed server, but no uploads, also with a new database', async () => {
   const { clock } = server.services;
   const url = await (await server.addUser()).upload('main', '/assets/kept', Buffer.from('kept'));
   for (const name of ['old.tmp', 'young.tmp']) writeFileSync(join(folder, name), 'half');
@@ -171,7 +171,7 @@ test.each([
   ['bytes=5-99', 206, '56789', 'bytes 5-9/10'],
   ['bytes=10-', 416, '', 'bytes */10'],
   ['lines=1-2', 200, '0123456789', null],
-])('the range %s answers %d', async (range, status, text, contentRange) => {
+])('the range %s gives the status %d', async (range, status, text, contentRange) => {
   const url = await (await server.addUser()).upload('posts', '/assets/video', Buffer.from('0123456789'));
   const response = await fetch(url, { headers: { range } });
   expect([response.status, await response.text(), response.headers.get('content-range')]).toEqual([

@@ -1,5 +1,5 @@
-// Nothing that a browser would run (HTML, SVG) stands here: such an upload is served as plain bytes. Nor does a text
-// fit any of these, for an SVG can be made to take minutes to read.
+// The list has no type that a browser would run as code, such as HTML and SVG: such uploads are served as plain bytes.
+// No text can match a signature either, because a malicious SVG could take minutes to decode.
 const signatures: [type: string, start: RegExp][] = [
   ['image/png', /^\x89PNG\r\n/],
   ['image/jpeg', /^\xff\xd8\xff/],
@@ -12,7 +12,7 @@ const signatures: [type: string, start: RegExp][] = [
   ['video/webm', /^.E\xdf\xa3/s],
 ];
 
-/** What the first bytes say: uploads come without a type, and mostly without a file ending. */
+/** Detects the type by the first bytes, because uploads have no type and mostly no file extension. */
 export function mediaType(bytes: Uint8Array): string {
   const start = String.fromCharCode(...bytes.subarray(0, 12));
   return signatures.find(([, signature]) => signature.test(start))?.[0] ?? 'application/octet-stream';

@@ -1,4 +1,4 @@
--- The bytes lie in the files folder under `id`, so no name that a user chose ever reaches the disk.
+-- The files are on the disk under their `id`, so no name that a user chose is ever a file name.
 CREATE TABLE IF NOT EXISTS files (
   address TEXT PRIMARY KEY,
   id TEXT NOT NULL,

@@ -5,7 +5,7 @@ import { documentResponse, withStoredAddresses } from './templateDocuments.ts';
 const whole = '{"a":"http://laptop:4000/files/main/ü","b":"http://laptop:4000/pictures/1.png","c":"/other"}';
 const stored = '{"a":"/files/main/ü","b":"/pictures/1.png","c":"/other"}';
 
-test('own addresses are found wherever a document is cut into pieces', async () => {
+test("the server's own URLs are found wherever a document is cut into chunks", async () => {
   const origin = 'http://laptop:4000';
   const pieces = (document: string, cut: number) => {
     const bytes = Buffer.from(document, 'utf16le');
