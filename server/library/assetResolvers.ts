@@ -23,7 +23,7 @@ function addUploadedAsset(_: unknown, args: UploadArgs, context: Context) {
     refuse('There is no such group.');
   }
   const picture = ownPicture(context, args.imagePath);
-  // The editor divides by the size, so a missing one is taken from the picture.
+  // The editor divides by the size, so it must never be missing or 0.
   const size = width && height && width > 0 && height > 0 ? { width, height } : picture;
   return addAsset(context.db, {
     groupId,

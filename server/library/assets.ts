@@ -16,7 +16,7 @@ export interface Asset {
 export interface NewAsset extends Omit<Asset, 'id'> {
   id?: string;
   groupId: string;
-  /** Left out for the game's own pictures. */
+  /** Undefined for the game's own pictures. */
   authorId?: string;
 }
 
@@ -31,7 +31,7 @@ export function addAsset(db: Database, { id = newId(), ...asset }: NewAsset): As
   return { id, ...asset };
 }
 
-/** Uploads come newest first. */
+/** Returns a page of assets. Users' uploads are listed newest first. */
 export function listAssets(db: Database, args: AssetSearch): Asset[] {
   return db.all(
     `SELECT * FROM assets WHERE groupId = :groupId AND custom = :custom AND instr(searchTitle, :search)

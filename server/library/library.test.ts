@@ -34,7 +34,7 @@ describe('assets', () => {
     return (await user.ask(documents.ADD_ASSET, variables)).addAsset;
   }
 
-  test('groups come highest first, without the hidden', async () => {
+  test('groups are sorted by order, highest first, without the hidden ones', async () => {
     db.insert('asset_groups', { id: 'top', name: 'Top', imagePath: '/pictures/top.png', position: 5 });
     db.insert('asset_groups', { id: 'hidden', name: 'Hidden', imagePath: '', position: 9, hidden: true });
     const { groups } = await (await server.addUser('anonymous')).ask(documents.ASSET_GROUPS);
@@ -80,7 +80,7 @@ describe('assets', () => {
     expect((await fetch(asset.imagePath)).ok).toBe(true);
   });
 
-  test("an upload needs a verified user, a group and a picture of one's own", async () => {
+  test('adding an upload needs a verified user, a group and an own picture', async () => {
     const [mia, leo] = [await server.addUser(), await server.addUser('unverified')];
     await expect(addUpload(leo)).rejects.toThrow('Verify');
     await expect(addUpload(mia, { groupId: 'unknown' })).rejects.toThrow('no such group');
@@ -129,7 +129,7 @@ describe('templates', () => {
     expect((await tabsOf(mia)).my).toEqual([]);
   });
 
-  test('access and sharing decide who sees what', async () => {
+  test('the access level and sharing decide who sees a template', async () => {
     const [mia, leo] = [await server.addUser(), await server.addUser('verified', 'leo')];
     await save(mia, 'Draft', 'private');
     const gift = await save(mia, 'Gift', 'community');
@@ -158,7 +158,7 @@ describe('templates', () => {
     expect(await sharedWith()).toEqual([]);
   });
 
-  test('only the author changes, shares or deletes', async () => {
+  test('only the author can change, share or delete a template', async () => {
     const [mia, leo] = [await server.addUser(), await server.addUser()];
     const { id } = await save(mia, 'Premium', 'store');
     const attempts = [
@@ -180,7 +180,7 @@ describe('templates', () => {
     }
   });
 
-  test("starters show nobody else's private template, and share no id with anything", async () => {
+  test('starters contain no private template of another user, and their ids are unique', async () => {
     const [mia, leo] = [await server.addUser(), await server.addUser()];
     await save(leo, 'Secret', 'private');
     const { id, url, contentPath } = await save(mia, 'Gift', 'community');
@@ -199,7 +199,7 @@ describe('templates', () => {
     expect(new Set([id, ...assetStarters.map((starter) => starter.id)]).size).toBe(3);
   });
 
-  test('what is made from starters remembers the asset and the template themselves', async () => {
+  test('posts and templates made from starters store the ids of the asset and the template', async () => {
     const mia = await server.addUser();
     const paths = { imagePath: '/pictures/a.png', thumbImagePath: '/pictures/b.png' };
     const asset = addAsset(db, { groupId, name: 'Dusk', title: 'Dusk', ...paths, width: 1, height: 1 });

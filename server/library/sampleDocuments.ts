@@ -6,7 +6,7 @@ import { documentResponse } from '../files/templateDocuments.ts';
 
 const FOLDER = '/files/samples';
 
-/** Answers the document's address in its stored form. */
+/** Returns the document's URL in its stored form. */
 export function addSampleDocument(db: Database, id: string, document: object): string {
   db.insert('sample_documents', { id, json: JSON.stringify(document) });
   return `${FOLDER}/${id}`;

@@ -6,7 +6,7 @@ CREATE TABLE IF NOT EXISTS asset_groups (
   hidden INTEGER NOT NULL DEFAULT 0
 );
 
--- An asset with an author is custom. The game's own are listed in the order they were put in.
+-- An asset with an author is custom. The game's own assets are listed in the order of their `number`.
 CREATE TABLE IF NOT EXISTS assets (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL UNIQUE,

@@ -3,7 +3,7 @@ import { addSharedItem, type Shareable, type SharedItem } from '../sharing/shari
 
 export const templateSharing: Shareable = { name: 'templates', table: 'templates' };
 
-/** The format in which the app writes documents today. */
+/** The version of the document format that the app currently writes. */
 export const CURRENT_VERSION = 2;
 
 export interface Template extends SharedItem {
@@ -14,7 +14,7 @@ export interface Template extends SharedItem {
   version: number | null;
 }
 
-/** Asset ids that are unknown or repeated are dropped. */
+/** Skips asset ids that are unknown or repeated. */
 export function addTemplate(
   db: Database,
   template: Omit<Template, 'id'> & { id?: string },

@@ -2,7 +2,7 @@ import { toStored } from '../base/urls.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
 
-/** The library holds only what its users uploaded here: the server never fetches an address it is given. */
+/** Requires that the caller uploaded the file to this server, which never fetches URLs from a client. */
 export function ownUpload({ services, caller, origin }: Context, url: string | null | undefined) {
   const file = services.files.find(toStored(url ?? '', origin));
   return file?.ownerId === caller.id ? file : refuse('Upload the file first.');
