@@ -7,7 +7,7 @@ import type { UserRow } from '../users/users.ts';
 const allLikers = `
   SELECT userId FROM likes CROSS JOIN users liker ON liker.id = userId WHERE subject = k.value`;
 
-// The same list, found from either end: thousands of likers would be slow to go through one by one.
+// Both queries return the likers whom the user follows. With many likers it is faster to begin with the followed users.
 const MANY_LIKES = 100;
 const friendsAmongLikers = `
   ${allLikers} AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)`;
@@ -16,8 +16,8 @@ const likersAmongFriends = `
   WHERE followerId = :me AND EXISTS (SELECT 1 FROM likes WHERE subject = k.value AND userId = followedId)`;
 
 function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Parent) => string) {
-  const keyIfLikes = (least: number, most: number) => (parent: Parent) =>
-    parent.likesCount >= least && parent.likesCount <= most ? keyOf(parent) : null;
+  const keyIfLikes = (min: number, max: number) => (parent: Parent) =>
+    parent.likesCount >= min && parent.likesCount <= max ? keyOf(parent) : null;
 
   function users(ids: string, keyOfParent: (parent: Parent) => string | null) {
     const sql = `
@@ -29,8 +29,8 @@ function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Par
     );
   }
 
-  // They wait for their deletion, but are in the stored count.
-  const ofDeletedUsers = loadOne<Parent, { count: number }>(keyIfLikes(1, Infinity), (keys, { db }) =>
+  // Likes of users who are about to be deleted are still in the stored count.
+  const likesInDeletion = loadOne<Parent, { count: number }>(keyIfLikes(1, Infinity), (keys, { db }) =>
     db.all(
       `SELECT subject AS key, count(*) AS count FROM deletion_queue
        CROSS JOIN json_each(:keys) k CROSS JOIN likes ON subject = k.value AND userId = deletion_queue.id
@@ -44,7 +44,7 @@ function likeFieldsBy<Parent extends { likesCount: number }>(keyOf: (parent: Par
 
   return {
     likesCount: (parent: Parent, _args: unknown, context: Context) =>
-      parent.likesCount - (ofDeletedUsers(parent, undefined, context)?.count ?? 0),
+      parent.likesCount - (likesInDeletion(parent, undefined, context)?.count ?? 0),
     likes: users(allLikers, keyIfLikes(1, Infinity)),
     friendLikes: (parent: Parent, args: PageArgs, context: Context) =>
       (parent.likesCount < MANY_LIKES ? friendsOfFew : friendsOfMany)(parent, args, context),

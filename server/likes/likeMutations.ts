@@ -6,7 +6,7 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { requirePermission } from '../graph/permissions.ts';
 import { callingUser } from '../users/users.ts';
 
-/** Answers the new state. */
+/** Returns the new state. */
 function toggleLike(
   context: Context,
   subject: string,
@@ -39,7 +39,7 @@ export function likePost(context: Context, post: PostRow): boolean {
     postId: post.id,
     ...about,
   };
-  // Likes inside a chat raise no standing: nobody else could see what they were for.
+  // Likes in a chat don't count for the standings, because other users can't see the messages.
   return toggleLike(context, post.id, post.conversationId === null ? post.authorId : null, event);
 }
 

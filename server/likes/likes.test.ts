@@ -28,7 +28,7 @@ const server = await serverForEachTest();
 
 const secondAndThird = { first: 2, offset: 1 };
 
-/** Each makes something of the owner's that can be liked. */
+/** Each function creates something that can be liked and belongs to the owner. */
 const likeables = {
   async post(owner: TestUser) {
     const id = await post(owner, 'Look');
@@ -75,7 +75,7 @@ test.each(Object.entries(likeables))(
   },
 );
 
-test.each(Object.entries(likeables))('the likers of a %s come by rank', async (_kind, make) => {
+test.each(Object.entries(likeables))('the likers of a %s are sorted by rank', async (_kind, make) => {
   const [me, ...likers] = await addUsers(server, 'me', 'plain', 'good', 'best');
   const [plain, good, best] = likers;
   const { toggle, read, likers: laterLikers } = await make(me);
@@ -90,7 +90,7 @@ test.each(Object.entries(likeables))('the likers of a %s come by rank', async (_
   expect(idsOf((await laterLikers())[0]?.topUserLikes)).toEqual([good.id, plain.id]);
 });
 
-test('friends are found among very many likers too', async () => {
+test('friends are also found among very many likers', async () => {
   const [me, plain, best, idle] = await addUsers(server, 'me', 'plain', 'best', 'idle');
   const postId = await post(me, 'Famous');
   for (const friend of [plain, best, idle]) await follow(me, friend);
@@ -104,7 +104,7 @@ test('friends are found among very many likers too', async () => {
   expect(idsOf((await postAsSeenBy(me, postId))?.friendLikes)).toEqual([best.id, plain.id]);
 });
 
-test('a like of a post answers what was liked', async () => {
+test('liking a post returns its author, text and picture', async () => {
   const [ada, fan] = await addUsers(server, 'ada', 'fan');
   expect(await like(fan, await post(ada, 'Look'))).toEqual({
     like: true,
