@@ -38,7 +38,7 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
     return { link: found.link };
   });
 
-  // A page and not a redirect: chat apps read their preview from it.
+  // Responds with a page instead of a redirect, because chat apps read the link's preview from it.
   routes.get(`${SHORT_LINK_PATH}/:code`, (c) => {
     const request = c.req.raw;
     const found = findShortLink(db, c.req.param('code'));
@@ -51,17 +51,17 @@ export function linkRoutes(services: Services, webApp: WebApp): Hono {
         body: openInApp(request, webApp),
       });
     }
-    // Only the query is taken, so a short link can never lead to another site.
+    // Uses only the query of the link, so a short link can never lead to another site.
     const query = new URL(found.link).search;
     const image = toAbsolute(found.imageUrl, originOf(request));
-    const goAtOnce = webApp !== undefined && !isPhone(request);
+    const redirects = webApp !== undefined && !isPhone(request);
     return pageResponse({
       title: found.title,
       lead: found.description,
       head: html`<meta property="og:title" content="${found.title}" />
         <meta property="og:description" content="${found.description}" />
         <meta property="og:image" content="${image}" />
-        ${goAtOnce && html`<meta http-equiv="refresh" content="0; url=${webApp + query}" />`}`,
+        ${redirects && html`<meta http-equiv="refresh" content="0; url=${webApp + query}" />`}`,
       body: html`${image && html`<img class="preview" src="${image}" alt="" />`}
       ${openInApp(request, webApp, query)}`,
     });

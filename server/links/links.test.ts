@@ -28,13 +28,13 @@ test('a short link is short, has a preview and leads into the app', async () => 
   expect(page).toContain(`og:image" content="${request.imageUrl.replace('localhost', '127.0.0.1')}"`);
 });
 
-test('a phone may choose the installed app', async () => {
+test('on a phone the user can choose the installed app', async () => {
   const page = await (await fetch(await shorten(), { headers: { 'user-agent': 'iPhone' } })).text();
   expect(page).toContain('href="kovira://?playerId=12&amp;season=25"');
   expect(page).not.toContain('http-equiv="refresh"');
 });
 
-test('it neither leads to another site nor carries markup', async () => {
+test('a short link neither leads to another site nor injects HTML', async () => {
   const attack = '"><script>alert(1)</script>';
   const url = await shorten({
     link: 'https://evil.example/?postId=1',
@@ -45,7 +45,7 @@ test('it neither leads to another site nor carries markup', async () => {
   expect(await (await fetch(url)).text()).not.toMatch(/evil\.example|<script>/);
 });
 
-test('a stranger makes none, and an unknown one is not found', async () => {
+test('a stranger cannot create a short link, and an unknown one is not found', async () => {
   await expect(server.stranger.call('/links/create', request)).rejects.toMatchObject({ status: 403 });
   await expect(server.stranger.call('/links/resolve', { code: 'none' })).rejects.toMatchObject({
     status: 404,

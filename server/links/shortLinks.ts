@@ -3,14 +3,14 @@ import { randomInt } from 'node:crypto';
 import type { LinkRequest } from '../../app/platform/backend/protocol.ts';
 import type { Database } from '../base/Database.ts';
 
-// Without the signs that are mixed up when a link is read out.
-const SIGNS = 'abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+// The list lacks characters that people mix up, such as "l" and "1".
+const CHARACTERS = 'abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const MIN_CODE_LENGTH = 4;
 
-/** Answers the link's code, which is only as long as it has to be. */
+/** Returns the link's code. It gets longer only when the short codes run out. */
 export function addShortLink(db: Database, uid: string, request: LinkRequest): string {
   for (let length = MIN_CODE_LENGTH; ; length++) {
-    const code = Array.from({ length }, () => SIGNS[randomInt(SIGNS.length)]).join('');
+    const code = Array.from({ length }, () => CHARACTERS[randomInt(CHARACTERS.length)]).join('');
     const added = db.run(
       `INSERT OR IGNORE INTO short_links (code, uid, link, title, description, imageUrl, campaign)
        VALUES (:code, :uid, :link, :title, :description, :imageUrl, :campaign)`,
