@@ -18,14 +18,14 @@ export interface Mail extends Letter {
   created: number;
 }
 
-// The same setting as the app's, so that both mean one address.
+// The app reads the same setting, so that both use one address.
 export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_MAIL || DEFAULT_SUPPORT_ADDRESS;
 
 const SENDER = `Kovira Support <${SUPPORT_ADDRESS}>`;
 
-/** No mail leaves this machine: they are all read at /desk. */
+/** Stores all emails instead of sending them. They can be read at /desk. */
 export class Outbox {
-  /** Made whole once the server knows its port. */
+  /** `startServer` makes this absolute once it knows the port. */
   deskAddress = '/desk';
   readonly #db: Database;
   readonly #clock: Clock;
@@ -37,7 +37,7 @@ export class Outbox {
     this.#log = log;
   }
 
-  /** `uid` is the account that the mail is about. Answers the mail's id. */
+  /** `uid` is the account that caused the email. Returns the email's id. */
   add(uid: string, to: string, letter: Letter): string {
     const id = newId();
     this.#db.insert('mails', {
@@ -52,7 +52,10 @@ export class Outbox {
     return id;
   }
 
-  /** Newest first. Each account and each receiver has a share: nobody's many mails push another's link off the desk. */
+  /**
+   * Returns the latest emails, newest first. Each account and each receiver has a share of the list, so that nobody can
+   * push other users' emails out of it.
+   */
   latest(): Mail[] {
     return this.#db.all<Mail>(
       `SELECT id, sender AS "from", receiver AS "to", subject, text, language, created, linkLabel, linkPath

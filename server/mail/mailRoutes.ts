@@ -33,7 +33,7 @@ export function mailRoutes(services: Services): Hono {
   const routes = new Hono();
   serveCall(routes, '/mail', mail, ({ to, template, idempotencyKey: key }, request) => {
     const { uid, email } = callerOf(services, request);
-    // An app may have been built with another support address than this server has.
+    // The app's support address is ignored, since it may have been built with another one than this server's.
     const isOwnAddress = to.toLowerCase() === email?.toLowerCase();
     const receiver = template.name === 'issue' ? SUPPORT_ADDRESS : isOwnAddress && email;
     if (!receiver)
@@ -51,7 +51,7 @@ function letterFrom({ name, data }: MailTemplate, uid: string): Letter {
     return {
       language: 'en',
       subject: `Issue report from ${data.username}`,
-      // The id is the one behind the token, so nobody reports as another.
+      // The id comes from the token, so nobody can send a report as another user.
       text: `${data.text}\n\nUser: ${data.username} (${uid})\nApp: ${data.appVersion} on ${data.platform}\nSent: ${data.timestamp}`,
     };
   }
