@@ -5,7 +5,7 @@ export type PackKind = (typeof packKeys)[number];
 interface Draw {
   count: number;
   ratings: [lowest: number, highest: number];
-  /** Only cards of this design. */
+  /** If set, only cards of this design are drawn. */
   version?: string;
 }
 

@@ -12,9 +12,9 @@ import { packKinds } from './packKinds.ts';
 import { openPack, type PackRow } from './packs.ts';
 import { packKindsOf, redeem, type RewardRow } from './rewards.ts';
 
-type Held = Resolver<{ id: string }, unknown, unknown[]>;
+type ListField = Resolver<{ id: string }, unknown, unknown[]>;
 
-const heldIn = (table: 'packs' | 'rewards', holder: 'userId' | 'squadId'): Held =>
+const itemsOfHolder = (table: 'packs' | 'rewards', holder: 'userId' | 'squadId'): ListField =>
   loadMany(
     ({ id }) => id,
     (ids, { db }) =>
@@ -24,11 +24,11 @@ const heldIn = (table: 'packs' | 'rewards', holder: 'userId' | 'squadId'): Held 
       ),
   );
 
-const ofCallerOnly = (held: Held) => (user: { id: string }, args: unknown, context: Context) =>
-  user.id === context.caller.id ? held(user, args, context) : [];
+const onlyForOwner = (field: ListField) => (user: { id: string }, args: unknown, context: Context) =>
+  user.id === context.caller.id ? field(user, args, context) : [];
 
-const ofFantasyOnly = (held: Held) => (squad: SquadRow, args: unknown, context: Context) =>
-  squad.fantasy ? held(squad, args, context) : null;
+const onlyForFantasySquads = (field: ListField) => (squad: SquadRow, args: unknown, context: Context) =>
+  squad.fantasy ? field(squad, args, context) : null;
 
 const findReward = ({ db }: Context, id: string) =>
   db.get<RewardRow>('SELECT * FROM rewards WHERE id = :id', { id });
@@ -45,12 +45,12 @@ export const packResolvers = {
       packKindsOf(reward).map((kind, index) => ({ id: `${reward.id}-${index}`, kind })),
   },
   User: {
-    packs: ofCallerOnly(heldIn('packs', 'userId')),
-    rewards: ofCallerOnly(heldIn('rewards', 'userId')),
+    packs: onlyForOwner(itemsOfHolder('packs', 'userId')),
+    rewards: onlyForOwner(itemsOfHolder('rewards', 'userId')),
   },
   Squad: {
-    packs: ofFantasyOnly(heldIn('packs', 'squadId')),
-    rewards: ofFantasyOnly(heldIn('rewards', 'squadId')),
+    packs: onlyForFantasySquads(itemsOfHolder('packs', 'squadId')),
+    rewards: onlyForFantasySquads(itemsOfHolder('rewards', 'squadId')),
   },
   Query: {
     squadPacks: (_, args: PageArgs & { squadId: string }, { db }) =>

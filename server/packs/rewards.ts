@@ -34,14 +34,14 @@ export function grantReward(db: Database, { userId, squadId }: Holder, reward: R
 
 export const packKindsOf = (reward: RewardRow): PackKind[] => JSON.parse(reward.packKinds);
 
-/** Credits the reward to its holder and takes it away. */
+/** Gives the reward's content to its holder and deletes the reward. */
 export function redeem(db: Database, reward: RewardRow): RewardRow {
   const { id, coins, boosts, userId, squadId } = reward;
   db.run('DELETE FROM rewards WHERE id = :id', { id });
   for (const kind of packKindsOf(reward)) grantPack(db, reward, kind);
   if (userId) addCoins(db, userId, coins);
   else creditSquad(db, squadId!, coins);
-  // Only squads hold boosts: a user's go to the fantasy squad that he saved last.
+  // Only squads have boosts. Those of a user's reward go to the fantasy squad that the user saved last.
   db.run(
     `UPDATE squads SET boostsLeft = boostsLeft + :boosts WHERE id = coalesce(:squadId, (
        SELECT id FROM squads WHERE authorId = :userId AND fantasy = 1 ORDER BY updated DESC

@@ -2,7 +2,7 @@
 CREATE TABLE IF NOT EXISTS packs (
   id TEXT PRIMARY KEY,
   kind TEXT NOT NULL,
-  -- A card of the current season that is in the pack on top of those drawn when it is opened.
+  -- A card of the current season that the pack contains in addition to the random ones.
   extraPlayerId TEXT,
   userId TEXT REFERENCES users (id) ON DELETE CASCADE,
   squadId TEXT REFERENCES squads ON DELETE CASCADE,
@@ -17,7 +17,7 @@ CREATE TABLE IF NOT EXISTS rewards (
   description TEXT NOT NULL,
   coins INTEGER NOT NULL,
   boosts INTEGER NOT NULL,
-  -- JSON list of pack kinds.
+  -- A JSON list of pack kinds.
   packKinds TEXT NOT NULL,
   userId TEXT REFERENCES users (id) ON DELETE CASCADE,
   squadId TEXT REFERENCES squads ON DELETE CASCADE,

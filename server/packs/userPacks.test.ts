@@ -16,7 +16,7 @@ const game = gameServer();
 const holdings = async () => (await game.ana.ask(CURRENT_USER_PACKS_AND_REWARDS_QUERY)).user!;
 const ownCards = async () => (await game.ana.ask(USER_PLAYERS, { id: game.ana.id })).players;
 
-test("a new user's one pack is his alone and opens once, answering its best card", async () => {
+test('a new user has one pack, which only they can open, and only once', async () => {
   const { packs, ...rest } = await holdings();
   expect(rest).toEqual({ id: game.ana.id, coins: 500, rewards: [], quizEntersLeft: 3 });
   expect(packs).toHaveLength(1);
@@ -35,13 +35,13 @@ test("a new user's one pack is his alone and opens once, answering its best card
   expect((await holdings()).packs).toEqual([]);
 });
 
-test.each(Object.keys(packKinds) as PackKind[])('the players suffice to fill a %s pack', async (kind) => {
+test.each(Object.keys(packKinds) as PackKind[])('there are enough players for a %s pack', async (kind) => {
   grantPack(game.server.services.db, { userId: game.ana.id }, kind, { id: 'pack' });
   await game.ana.ask(OPEN_USER_PACK, { packId: 'pack' });
   expect(await ownCards()).toHaveLength(packKinds[kind].draws.reduce((sum, { count }) => sum + count, 0));
 });
 
-test('a reward is credited once: coins and packs to the user, boosts to his fantasy squad', async () => {
+test('a reward is redeemed once: coins and packs go to the user, boosts to a fantasy squad', async () => {
   const { createSquad } = await game.ana.ask(CREATE_FANTASY_SQUAD, {
     name: 'XI',
     formation: '433',
