@@ -26,7 +26,7 @@ function sectionCard({ title, text, facts, links }: Section) {
         <dd>${value}</dd>
       </div>`,
   );
-  const anchors = links?.map(([label, address]) => html`<a href="${address}">${label}</a>`);
+  const anchors = links?.map(([label, url]) => html`<a href="${url}">${label}</a>`);
   return html`<section class="card">
     <h2>${title}</h2>
     <p>${text}</p>

@@ -11,7 +11,7 @@ const paths = [
   '/tutorial', '/own_card', '/credits',
 ];
 
-test.each(paths)('%s is a whole page whose links lead somewhere', async (path) => {
+test.each(paths)('%s is a complete page, and its links work', async (path) => {
   const page = await pageAt(path);
   expect(page).toContain('<h2>');
   expect(page).not.toMatch(/undefined|NaN|\[object/);
@@ -19,7 +19,7 @@ test.each(paths)('%s is a whole page whose links lead somewhere', async (path) =
     expect((await stranger.fetch(link!)).status, link).toBe(200);
 });
 
-test('a refusal is a page for a person, and JSON for a script', async () => {
+test('an error is a page for a browser, and JSON for a script', async () => {
   const typeFor = async (accept: string) =>
     (await stranger.fetch('/nowhere', { headers: { accept } })).headers.get('content-type');
   expect([await typeFor('text/html'), await typeFor('*/*')]).toEqual([

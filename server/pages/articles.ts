@@ -4,7 +4,7 @@ export interface Section {
   title: string;
   text: string;
   facts?: [label: string, value: string][];
-  links?: [label: string, address: string][];
+  links?: [label: string, url: string][];
 }
 
 interface Article {
@@ -13,5 +13,5 @@ interface Article {
   sections: Section[];
 }
 
-/** By path. Numbers come from the settings, so that a page never names another price than the app charges. */
+/** Grouped by path. Prices come from the settings, so that the pages and the app always show the same ones. */
 export type Articles = Record<string, (settings: RemoteSettings) => Article>;

@@ -6,7 +6,7 @@ import { html, raw } from 'hono/html';
 
 import { resolvedThemes, type ThemeName, type ThemeToken } from '../../app/core/theme/themes.ts';
 
-/** Made with `html`, which escapes every value that is put into it. */
+/** Built with `html`, which escapes all inserted values. */
 export type Markup = ReturnType<typeof html>;
 
 const colours: Record<string, ThemeToken> = {
@@ -61,7 +61,7 @@ export interface Page {
   status?: number;
 }
 
-/** The one look of every page that the server shows to people. */
+/** Renders a page in the layout that all pages of the server share. */
 export async function pageResponse({ title, lead, body, head, status = 200 }: Page): Promise<Response> {
   const page = await html`<!doctype html>
     <html lang="en">

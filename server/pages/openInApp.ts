@@ -3,7 +3,7 @@ import { html } from 'hono/html';
 import { APP_SCHEME } from '../../app/platform/backend/protocol.ts';
 import type { Markup } from './layout.ts';
 
-/** Where the web app is served: "/" if by this server, undefined if nowhere. */
+/** The URL of the web app: "/" if this server serves it, undefined if there is none. */
 export type WebApp = string | undefined;
 
 /** Only a phone can have the app installed. */
@@ -11,7 +11,7 @@ export function isPhone(request: Request): boolean {
   return /Android|iPhone|iPad/.test(request.headers.get('user-agent') ?? '');
 }
 
-/** `query` is empty or starts with "?". */
+/** Renders the buttons that open the app. `query` is empty or starts with "?". */
 export function openInApp(request: Request, webApp: WebApp, query = ''): Markup {
   const installed = `${APP_SCHEME}://${query}`;
   if (webApp === undefined) return html`<a class="button" href="${installed}">Open Kovira</a>`;
